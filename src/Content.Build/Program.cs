@@ -1,0 +1,74 @@
+using System.Security.Cryptography;
+using System.Text;
+using Slipline.Content.Baking;
+
+// Makes every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
+// Finished files are kept by the hash of their inputs, under SLIPLINE_BAKE_CACHE or the output folder.
+if (args.Length != 2)
+{
+    Console.Error.WriteLine("Usage: Slipline.Content.Build <repository> <output folder>");
+    return 2;
+}
+
+var (repository, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
+var cache = Environment.GetEnvironmentVariable("SLIPLINE_BAKE_CACHE") ?? Path.Combine(Path.GetTempPath(), "slipline-baked");
+Directory.CreateDirectory(cache);
+var kept = new HashSet<string>();
+var failed = 0;
+
+var assets = BakedAssets.All.ToList();
+Parallel.ForEach(assets, asset =>
+{
+    var target = Path.Combine(output, asset.Path);
+    lock (kept) kept.Add(Path.GetFullPath(target));
+    try
+    {
+        var stored = Path.Combine(cache, HashOf(asset) + Path.GetExtension(asset.Path));
+        if (!File.Exists(stored))
+        {
+            var part = $"{stored}.{Guid.NewGuid():N}.part";
+            using (var stream = File.Create(part)) asset.Bake(stream);
+            File.Move(part, stored, overwrite: true);
+            Console.WriteLine($"baked {asset.Path}");
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        if (!SameFile(stored, target)) File.Copy(stored, target, overwrite: true);
+    }
+    catch (Exception e)
+    {
+        Interlocked.Increment(ref failed);
+        Console.Error.WriteLine($"{asset.Path}: error: {e}");
+    }
+});
+
+if (Directory.Exists(output))
+{
+    foreach (var file in Directory.EnumerateFiles(output, "*", SearchOption.AllDirectories))
+        if (!kept.Contains(file)) File.Delete(file);
+}
+return failed == 0 ? 0 : 1;
+
+string HashOf(IBakedAsset asset)
+{
+    using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+    hash.AppendData(Encoding.UTF8.GetBytes(asset.Path));
+    foreach (var source in asset.Sources)
+    {
+        var path = Path.Combine(repository, source);
+        var files = Directory.Exists(path)
+            ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : Enumerable.Repeat(path, 1);
+        foreach (var file in files)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(repository, file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+    }
+    return Convert.ToHexStringLower(hash.GetHashAndReset());
+}
+
+static bool SameFile(string a, string b)
+{
+    var (first, second) = (new FileInfo(a), new FileInfo(b));
+    return second.Exists && first.Length == second.Length && first.LastWriteTimeUtc == second.LastWriteTimeUtc;
+}

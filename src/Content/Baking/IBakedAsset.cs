@@ -1,0 +1,16 @@
+namespace Slipline.Content.Baking;
+
+/// <summary>Something that takes long to make and is therefore made by the build, into one file beside the program.</summary>
+public interface IBakedAsset
+{
+    /// <summary>The file's path under "baked/", with its extension: "cars/kestrel.mesh".</summary>
+    string Path { get; }
+
+    /// <summary>
+    /// Files and folders, relative to the repository, that decide what comes out: the asset is made again when one of
+    /// them changes.
+    /// </summary>
+    IReadOnlyList<string> Sources { get; }
+
+    void Bake(Stream to);
+}

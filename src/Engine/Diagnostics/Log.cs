@@ -1,0 +1,23 @@
+namespace Slipline.Engine.Diagnostics;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>The engine's console. It stays visible in every build, whatever the game's own logger does.</summary>
+public static class Log
+{
+    /// <summary>Receives every line. The program adds its log file here, tests add a list.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    /// <summary>Reports a failure that nobody else will handle, with the place where it happened.</summary>
+    public static void Failure(string where, Exception exception) => Write(LogLevel.Error, $"{where}: {exception}");
+
+    private static void Write(LogLevel level, string message)
+    {
+        (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        Written?.Invoke(level, message);
+    }
+}

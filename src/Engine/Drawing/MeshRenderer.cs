@@ -1,0 +1,22 @@
+namespace Slipline.Engine.Drawing;
+
+/// <summary>Shows a mesh at its object's place, one material per part of the mesh.</summary>
+public sealed class MeshRenderer : Component
+{
+    public Mesh? Mesh { get; set; }
+
+    /// <summary>A simpler shape for the distance, with the same material slots. None: the near one is always shown.</summary>
+    public Mesh? FarMesh { get; set; }
+
+    /// <summary>Metres from the camera at which <see cref="FarMesh"/> takes over.</summary>
+    public float FarFrom { get; set; } = 40;
+
+    /// <summary>Metres from the camera beyond which nothing is drawn.</summary>
+    public float VisibleTo { get; set; } = 5000;
+
+    public Material[] Materials { get; set; } = [];
+    public bool CastsShadow { get; set; } = true;
+
+    protected override void OnEnabled() => Host.Drawing.Renderers.Add(this);
+    protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);
+}

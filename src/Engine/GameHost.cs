@@ -1,0 +1,73 @@
+using Slipline.Engine.Assets;
+using Slipline.Engine.Cameras;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Input;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Sound;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Engine;
+
+/// <summary>
+/// One running game without a window: everything that lives from start to exit, advanced frame by frame. The desktop
+/// program feeds it real time and input, draws it and plays its sounds; a test feeds it whatever it likes.
+/// </summary>
+public sealed class GameHost
+{
+    public GameHost()
+    {
+        Tasks = new FrameTasks(Clock);
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        Scenes = new SceneManager(this);
+        Ui = new UiWorld(Input);
+        Cameras = new CameraDirector(Drawing);
+    }
+
+    public FrameClock Clock { get; } = new();
+    public FrameTasks Tasks { get; }
+    public AssetRegistry Assets { get; } = new();
+    public SceneManager Scenes { get; }
+    public InputState Input { get; } = new();
+    public PhysicsWorld Physics { get; } = new();
+    public Tweens Tweens { get; } = new();
+    public CameraDirector Cameras { get; }
+    public DrawingWorld Drawing { get; } = new();
+    public UiWorld Ui { get; }
+    public SoundWorld Sound { get; } = new();
+
+    /// <summary>Takes failures of callbacks, which end only the call they happen in. Tests set it to rethrow.</summary>
+    public Action<string, Exception> Report { get; set; } = Log.Failure;
+
+    /// <summary>Draws the frame. None: nobody looks.</summary>
+    public Action? Draw { get; set; }
+
+    /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
+    public void Frame(float realSeconds)
+    {
+        Clock.BeginFrame(realSeconds);
+        Scenes.StartNew();
+        Ui.HandleInput(Clock);
+
+        while (Clock.BeginPhysicsStep())
+        {
+            Scenes.FixedUpdate();
+            Physics.Step(Clock.FixedDeltaTime);
+            Clock.EndPhysicsStep();
+        }
+
+        Scenes.StartNew();
+        Scenes.Update();
+        Tasks.Pump();
+        Tweens.Advance(Clock);
+        Scenes.LateUpdate();
+        Cameras.Update(Clock);
+        Scenes.PostLateUpdate();
+
+        Ui.Layout();
+        Sound.Update(Clock);
+        Draw?.Invoke();
+        Scenes.DestroyDoomed();
+        Input.EndFrame();
+    }
+}

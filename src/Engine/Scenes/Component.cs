@@ -1,0 +1,79 @@
+namespace Slipline.Engine.Scenes;
+
+/// <summary>
+/// One ability of a scene object. Life: attached to a detached object, injected (<c>SetDependencies</c>), woken once when
+/// the object first becomes active, then enabled and disabled with it, started before its first update, and destroyed.
+/// </summary>
+public abstract class Component
+{
+    private bool _enabled = true;
+    private bool _woken;
+
+    public SceneObject SceneObject { get; internal set; } = null!;
+    public Transform Transform => SceneObject.Transform;
+    public GameHost Host => SceneObject.Host;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Enabled, and its object active together with everything above it.</summary>
+    public bool IsLive { get; private set; }
+
+    internal bool IsStarted { get; set; }
+
+    public bool Enabled
+    {
+        get => _enabled;
+        set { _enabled = value; Refresh(); }
+    }
+
+    public T? Get<T>() where T : class => SceneObject.Get<T>();
+
+    /// <summary>Removes the component at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (SceneObject.Scene is { } scene) scene.Host.Scenes.DestroyLater(this);
+        else DestroyNow();
+    }
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        _enabled = false;
+        Refresh();
+        IsDestroyed = true;
+        SceneObject.Remove(this);
+        if (_woken) Guarded(OnDestroyed);
+    }
+
+    protected virtual void OnWake() { }
+    protected virtual void OnEnabled() { }
+    protected virtual void OnStart() { }
+    protected virtual void OnDisabled() { }
+    protected virtual void OnDestroyed() { }
+
+    internal void Start() { IsStarted = true; Guarded(OnStart); }
+
+    internal void Refresh()
+    {
+        if (IsDestroyed) return;
+        var active = SceneObject.ActiveInHierarchy;
+        if (active && !_woken)
+        {
+            _woken = true;
+            Guarded(OnWake);
+            if (IsDestroyed) return;
+            active = SceneObject.ActiveInHierarchy;
+        }
+        var live = active && _enabled;
+        if (live == IsLive) return;
+        IsLive = live;
+        if (live) { Host.Scenes.Register(this); Guarded(OnEnabled); }
+        else { Host.Scenes.Unregister(this); Guarded(OnDisabled); }
+    }
+
+    private void Guarded(Action callback)
+    {
+        try { callback(); }
+        catch (Exception e) { Host.Report($"{GetType().Name}.{callback.Method.Name} of \"{SceneObject.Name}\"", e); }
+    }
+}

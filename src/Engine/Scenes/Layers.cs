@@ -1,0 +1,30 @@
+namespace Slipline.Engine.Scenes;
+
+/// <summary>Names of the 32 layers. What collides with what is in the physics room's layer matrix.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+    public const int Ground = 1;
+    public const int Wall = 2;
+    public const int Player = 3;
+    public const int Traffic = 4;
+    public const int IgnoreCollisions = 5;
+    public const int OnlyWithBackgroundCar = 6;
+    public const int PvpBotPlayerInteraction = 7;
+    public const int PvpBotNoPlayerInteraction = 8;
+    public const int Scenery = 9;
+    public const int Ui = 10;
+
+    private static readonly string[] Names =
+    [
+        "Default", "Ground", "Wall", "Player", "Traffic", "IgnoreCollisions", "OnlyWithBackgroundCar",
+        "PvpBot_PlayerInteraction", "PvpBot_NoPlayerInteraction", "Scenery", "UI",
+    ];
+
+    /// <summary>The layer of a name, or -1.</summary>
+    public static int Find(string name) => Array.IndexOf(Names, name);
+
+    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
+
+    public static int Mask(int layer) => 1 << layer;
+}

@@ -1,0 +1,91 @@
+namespace Slipline.Engine.Scenes;
+
+/// <summary>All loaded scenes, and the calls that their components asked for.</summary>
+public sealed class SceneManager
+{
+    private readonly GameHost _host;
+    private readonly List<Scene> _scenes = [];
+    private readonly List<Component> _toStart = [];
+    private readonly List<SceneObject> _doomedObjects = [];
+    private readonly List<Component> _doomedComponents = [];
+    private readonly CallList<IFixedUpdate> _fixedUpdates;
+    private readonly CallList<IUpdate> _updates;
+    private readonly CallList<ILateUpdate> _lateUpdates;
+    private readonly CallList<IPostLateUpdate> _postLateUpdates;
+
+    internal SceneManager(GameHost host)
+    {
+        _host = host;
+        _fixedUpdates = new(host, static c => c.FixedUpdate());
+        _updates = new(host, static c => c.Update());
+        _lateUpdates = new(host, static c => c.LateUpdate());
+        _postLateUpdates = new(host, static c => c.PostLateUpdate());
+        Persistent = Active = Create("Persistent");
+    }
+
+    public IReadOnlyList<Scene> Loaded => _scenes;
+
+    /// <summary>Survives every load and unload.</summary>
+    public Scene Persistent { get; }
+
+    /// <summary>The scene that receives new objects and whose light is drawn.</summary>
+    public Scene Active { get; set; }
+
+    public Scene Create(string name)
+    {
+        var scene = new Scene(name, _host);
+        _scenes.Add(scene);
+        return scene;
+    }
+
+    public void Unload(Scene scene)
+    {
+        if (scene == Persistent) throw new InvalidOperationException("The persistent scene cannot be unloaded.");
+        for (var i = scene.Roots.Count - 1; i >= 0; i--) scene.Roots[i].DestroyNow();
+        scene.IsLoaded = false;
+        _scenes.Remove(scene);
+        if (Active == scene) Active = _scenes[^1];
+    }
+
+    internal void Register(Component component)
+    {
+        if (!component.IsStarted) _toStart.Add(component);
+        _fixedUpdates.Add(component);
+        _updates.Add(component);
+        _lateUpdates.Add(component);
+        _postLateUpdates.Add(component);
+    }
+
+    internal void Unregister(Component component)
+    {
+        _fixedUpdates.Remove(component);
+        _updates.Remove(component);
+        _lateUpdates.Remove(component);
+        _postLateUpdates.Remove(component);
+    }
+
+    internal void StartNew()
+    {
+        for (var i = 0; i < _toStart.Count; i++)
+        {
+            if (_toStart[i] is { IsLive: true, IsStarted: false } component) component.Start();
+        }
+        _toStart.Clear();
+    }
+
+    internal void FixedUpdate() => _fixedUpdates.Call();
+    internal void Update() => _updates.Call();
+    internal void LateUpdate() => _lateUpdates.Call();
+    internal void PostLateUpdate() => _postLateUpdates.Call();
+
+    internal void DestroyLater(SceneObject item) => _doomedObjects.Add(item);
+    internal void DestroyLater(Component item) => _doomedComponents.Add(item);
+
+    internal void DestroyDoomed()
+    {
+        for (var i = 0; i < _doomedComponents.Count; i++) _doomedComponents[i].DestroyNow();
+        _doomedComponents.Clear();
+        for (var i = 0; i < _doomedObjects.Count; i++) _doomedObjects[i].DestroyNow();
+        _doomedObjects.Clear();
+    }
+}

@@ -1,0 +1,5 @@
+using Slipline.Engine;
+
+var host = new GameHost();
+host.Frame(0.02f);
+Log.Info("Slipline");
