@@ -1,0 +1,23 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Game.World.Maps;
+
+/// <summary>A map as the map selection shows it. Keys belong to the string table "Game"; the plain texts stand in for missing ones.</summary>
+public sealed record RaceMapUICardConfigEntity
+{
+    public required string MapName { get; init; }
+    public string MapNameLocalizationKey { get; init; } = "";
+    public string MapInfo { get; init; } = "";
+    public string MapInfoLocalizationKey { get; init; } = "";
+    public RaceMapLockStatus LockStatus { get; init; }
+
+    /// <summary>The campaign chapter to finish first; for <see cref="RaceMapLockStatus.LockedByCampaign"/>.</summary>
+    public int LockedByCampaignIndex { get; init; }
+
+    public IReadOnlyList<Season> Seasons { get; init; } = [];
+
+    public bool IsLockedByCampaign => LockStatus == RaceMapLockStatus.LockedByCampaign;
+}
+
+/// <summary>One card of a map.</summary>
+public sealed record Season(string SeasonName, string SeasonNameLocalizationKey, Texture? Icon, SeasonAvailabilityStatus Status);

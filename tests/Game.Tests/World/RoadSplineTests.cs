@@ -1,0 +1,75 @@
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Game.Tests.World;
+
+public class RoadSplineTests
+{
+    // About 200 m across, bends of very different sharpness.
+    private static readonly Vector3[] Knots = [new(0, 0, 0), new(0, 0, 120), new(60, 0, 200), new(190, 0, 190), new(200, 0, 60), new(90, 0, -30)];
+
+    private static RaceMapProjectedSpline Spline(float startOffset = 0) => new() { Curve = new RoadCurve(Knots), StartDistanceOffset = startOffset };
+
+    [Fact]
+    public void A_place_beside_the_road_reads_back_as_the_distance_and_offset_it_was_made_from()
+    {
+        var spline = Spline(startOffset: 35);
+        var answer = new SplinePointExtended();
+        for (var distance = 1f; distance < spline.SplineLength; distance += 1.7f)
+        {
+            foreach (var offset in (float[])[-9, -0.5f, 3, 12])
+            {
+                var place = spline.CalculatePointAtDistance(distance, new Vector3(offset, 5, 0)).Position + Vector3.UnitY * 8;
+                spline.CalculateClosestPoint(place, answer);
+                Assert.Equal(distance, answer.DistanceFromStart, 0.25f);
+                Assert.Equal(offset, answer.OffsetX, 0.1f);
+                Assert.Equal(1, Vector3.Dot(answer.Forward, spline.CalculatePointAtDistance(distance, default).Forward), 0.001f);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_grid_finds_what_looking_everywhere_finds()
+    {
+        var points = Enumerable.Range(0, 400).Select(i => new RoadCurve(Knots).At(i * 2).Position).Select(p => new Vector2(p.X, p.Z)).ToArray();
+        var nearest = new NearestSamples(points);
+        var random = new Random(4);
+        for (var i = 0; i < 3000; i++)
+        {
+            var point = new Vector2(random.Next(-400, 600), random.Next(-400, 600)) + new Vector2(random.NextSingle());
+            Assert.Equal(points.Min(p => Vector2.Distance(p, point)), Vector2.Distance(points[nearest.Find(point)], point), 0.001f);
+        }
+    }
+
+    [Fact]
+    public void Distances_wrap_into_the_loop_and_the_start_reads_as_the_full_length()
+    {
+        var spline = Spline();
+        var length = spline.SplineLength;
+        Assert.Equal(50, spline.WrapDistance(length * 2 + 50), 0.01f);
+        Assert.Equal(length - 30, spline.WrapDistance(-30), 0.01f);
+        Assert.Equal(length, spline.WrapDistance(0));
+        Assert.Equal(0, spline.WrapDistance(length));
+        Assert.Equal(length, spline.WrapDistance(-length));
+        Assert.Equal(new Vector3(3, 0, 0), Spline().CalculatePointAtDistance(0, default).Right * 3 + Spline().CalculatePointAtDistance(0, default).Position - Knots[0], (a, b) => Vector3.Distance(a, b) < 2);
+    }
+
+    [Fact]
+    public void Queries_allocate_nothing()
+    {
+        var spline = Spline();
+        var answer = new SplinePointExtended();
+        spline.CalculateClosestPoint(new Vector3(20, 0, 50), answer);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++) spline.CalculateClosestPoint(new Vector3(i % 200, 0, i % 170), answer);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
+    public void A_map_without_a_road_is_its_origin()
+    {
+        var spline = new DummyRaceMapSpline(new Vector3(0, 90, 0));
+        var point = spline.CalculatePointAtDistance(30, new Vector3(4, 0, 0));
+        Assert.Equal((100f, -5f, Vector3.Zero), (spline.SplineLength, spline.WrapDistance(-5), point.Position));
+        Assert.Equal(1, point.Forward.X, 0.001f);
+    }
+}
