@@ -20,6 +20,7 @@ public sealed class GameHost
         Tasks = new FrameTasks(Clock);
         SynchronizationContext.SetSynchronizationContext(Tasks);
         Scenes = new SceneManager(this);
+        Tweens = new Tweens(this);
         Ui = new UiWorld(Input);
         Cameras = new CameraDirector(Drawing);
     }
@@ -30,7 +31,7 @@ public sealed class GameHost
     public SceneManager Scenes { get; }
     public InputState Input { get; } = new();
     public PhysicsWorld Physics { get; } = new();
-    public Tweens Tweens { get; } = new();
+    public Tweens Tweens { get; }
     public CameraDirector Cameras { get; }
     public DrawingWorld Drawing { get; } = new();
     public UiWorld Ui { get; }

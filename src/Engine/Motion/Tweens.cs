@@ -1,7 +1,30 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>Values on their way from one number to another.</summary>
-public sealed class Tweens
+/// <summary>The motions under way. They advance once a frame, after the updates and the resumed waits.</summary>
+public sealed class Tweens(GameHost host)
 {
-    internal void Advance(FrameClock clock) { }
+    private readonly List<Tween> _running = [];
+
+    /// <summary>Begins a motion; it moves from this frame on.</summary>
+    public T Play<T>(T tween) where T : Tween
+    {
+        _running.Add(tween);
+        return tween;
+    }
+
+    internal void Advance(FrameClock clock)
+    {
+        // Whatever a finished motion sets off begins with the next frame.
+        var count = _running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            try { _running[i].Advance(clock); }
+            catch (Exception e)
+            {
+                _running[i].Kill();
+                host.Report("A tween", e);
+            }
+        }
+        _running.RemoveAll(static tween => tween.IsOver);
+    }
 }

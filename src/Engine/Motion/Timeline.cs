@@ -1,0 +1,111 @@
+namespace Slipline.Engine.Motion;
+
+/// <summary>What happens when a timeline has reached its end.</summary>
+public enum TimelineEnd { Stop, Hold, Loop }
+
+/// <summary>
+/// An animation of several values at once, put together from keyed tracks. It runs on real time, so that it ends while the
+/// game is paused too, unless <see cref="GameTime"/> is set. It stops by itself at its end, and when its object is switched off.
+/// </summary>
+public sealed class Timeline : Component, IUpdate
+{
+    private readonly List<ITimelineTrack> _tracks = [];
+    private TaskCompletionSource? _ended;
+    private float _length;
+
+    public IReadOnlyList<ITimelineTrack> Tracks => _tracks;
+
+    /// <summary>Seconds: as long as the longest track, or more if set so.</summary>
+    public float Length
+    {
+        get
+        {
+            var length = _length;
+            foreach (var track in _tracks) length = Math.Max(length, track.Length);
+            return length;
+        }
+        set => _length = value;
+    }
+
+    public float Time { get; set; }
+    public float Speed { get; set; } = 1;
+    public TimelineEnd AtEnd { get; set; }
+    public bool GameTime { get; set; }
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Ends when the timeline no longer plays.</summary>
+    public Task Ended => IsPlaying ? (_ended ??= new TaskCompletionSource()).Task : Task.CompletedTask;
+
+    public T Add<T>(T track) where T : ITimelineTrack
+    {
+        _tracks.Add(track);
+        return track;
+    }
+
+    /// <summary>A track that moves one value: give it its keys.</summary>
+    public KeyTrack<T> Track<T>(Action<T> write) => Add(new KeyTrack<T>(write));
+
+    /// <summary>Calls an action whenever the timeline plays over a moment.</summary>
+    public void Call(float at, Action action) => Add(new CueTrack(at, action));
+
+    /// <summary>Goes on from <see cref="Time"/>.</summary>
+    public void Play() => IsPlaying = IsLive;
+
+    /// <summary>Shows the first frame at once and plays to the end.</summary>
+    public Task PlayFromStart(float speed = 1)
+    {
+        Speed = speed;
+        Time = 0;
+        Play();
+        Evaluate();
+        return Ended;
+    }
+
+    /// <summary>Shows the moment at <see cref="Time"/> now, playing or not.</summary>
+    public void Evaluate()
+    {
+        foreach (var track in _tracks) track.Show(Time);
+    }
+
+    public void ShowEnd()
+    {
+        Time = Length;
+        Evaluate();
+        Stop();
+    }
+
+    /// <summary>Stops; everything stays as it is shown.</summary>
+    public void Stop()
+    {
+        IsPlaying = false;
+        var ended = _ended;
+        _ended = null;
+        ended?.TrySetResult();
+    }
+
+    public void Update()
+    {
+        if (!IsPlaying) return;
+        try { Advance(); }
+        catch
+        {
+            // Whoever awaits the end must not wait for ever.
+            Stop();
+            throw;
+        }
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    private void Advance()
+    {
+        var (from, length) = (Time, Length);
+        Time = from + Speed * (GameTime ? Host.Clock.DeltaTime : Host.Clock.UnscaledDeltaTime);
+        var over = Time >= length;
+        if (over && AtEnd == TimelineEnd.Loop && length > 0) Time %= length;
+        else if (over) Time = length;
+        Evaluate();
+        foreach (var track in _tracks) track.PlayedOver(from, over ? length : Time);
+        if (over && AtEnd == TimelineEnd.Stop) Stop();
+    }
+}
