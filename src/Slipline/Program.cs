@@ -1,5 +1,8 @@
+using Slipline.Content.TestStrip;
 using Slipline.Engine;
+using Slipline.Engine.Desktop.Window;
 
 var host = new GameHost();
-host.Frame(0.02f);
-Log.Info("Slipline");
+using var window = new GameWindow(host, 1280, 720);
+TestStrip.Build(host);
+window.Run();

@@ -1,0 +1,10 @@
+namespace Slipline.Content.Studio;
+
+/// <summary>What the studio can show. Each room lists its own.</summary>
+public static class StudioSubjects
+{
+    public static IEnumerable<StudioSubject> All =>
+    [
+        .. TestStrip.TestStrip.Subjects,
+    ];
+}

@@ -1,0 +1,21 @@
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>The four side planes of the picture and the one behind the viewer.</summary>
+internal readonly struct Frustum
+{
+    private readonly Plane _left, _right, _bottom, _top, _near;
+
+    public Frustum(in Matrix4x4 m)
+    {
+        _left = Plane.Normalize(new(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41));
+        _right = Plane.Normalize(new(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41));
+        _bottom = Plane.Normalize(new(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42));
+        _top = Plane.Normalize(new(m.M14 - m.M12, m.M24 - m.M22, m.M34 - m.M32, m.M44 - m.M42));
+        _near = Plane.Normalize(new(m.M14 + m.M13, m.M24 + m.M23, m.M34 + m.M33, m.M44 + m.M43));
+    }
+
+    public bool Sees(Vector3 centre, float radius) =>
+        Plane.DotCoordinate(_left, centre) > -radius && Plane.DotCoordinate(_right, centre) > -radius &&
+        Plane.DotCoordinate(_bottom, centre) > -radius && Plane.DotCoordinate(_top, centre) > -radius &&
+        Plane.DotCoordinate(_near, centre) > -radius;
+}

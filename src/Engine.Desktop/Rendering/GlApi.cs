@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>Finds OpenGL's functions for the window that Raylib has opened.</summary>
+internal static partial class GlApi
+{
+    public static GL Load() => GL.GetApi(OperatingSystem.IsWindows() ? OnWindows : OperatingSystem.IsMacOS() ? OnMac : OnLinux);
+
+    private static nint OnLinux(string name) => GlxAddress(name);
+
+    private static nint OnMac(string name) =>
+        NativeLibrary.GetExport(NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL"), name);
+
+    private static nint OnWindows(string name)
+    {
+        // The driver gives the newer functions only, the system's library the oldest.
+        var address = WglAddress(name);
+        return address is > 3 or < -1 ? address : NativeLibrary.GetExport(NativeLibrary.Load("opengl32"), name);
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glXGetProcAddressARB", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint GlxAddress(string name);
+
+    [LibraryImport("opengl32", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint WglAddress(string name);
+}

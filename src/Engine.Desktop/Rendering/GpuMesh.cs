@@ -1,0 +1,55 @@
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>A mesh in the memory of the graphics card, with all its parts in one list of indices.</summary>
+internal sealed unsafe class GpuMesh
+{
+    private readonly GpuTrash _trash;
+    private readonly uint _array, _vertices, _indices;
+    private readonly (int First, uint Count)[] _parts;
+
+    private GpuMesh(GL gl, GpuTrash trash, Mesh mesh)
+    {
+        _trash = trash;
+        _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        _vertices = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
+        _indices = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Parts.SelectMany(static part => part).ToArray(), BufferUsageARB.StaticDraw);
+
+        var size = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, (void*)24);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)32);
+        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+
+        _parts = new (int, uint)[mesh.Parts.Length];
+        var first = 0;
+        for (var i = 0; i < _parts.Length; i++)
+        {
+            _parts[i] = (first, (uint)mesh.Parts[i].Length);
+            first += mesh.Parts[i].Length;
+        }
+    }
+
+    ~GpuMesh() => _trash.Add(_array, _vertices, _indices);
+
+    public int PartCount => _parts.Length;
+
+    public static GpuMesh Of(GL gl, GpuTrash trash, Mesh mesh) => (GpuMesh)(mesh.GpuCopy ??= new GpuMesh(gl, trash, mesh));
+
+    public void Bind(GL gl) => gl.BindVertexArray(_array);
+
+    /// <summary>Draws one part of the mesh that is bound.</summary>
+    public void Draw(GL gl, int part)
+    {
+        var (first, count) = _parts[part];
+        if (count > 0) gl.DrawElements(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
+    }
+}

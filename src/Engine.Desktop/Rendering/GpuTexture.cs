@@ -1,0 +1,31 @@
+using Silk.NET.OpenGL;
+using Texture = Slipline.Engine.Drawing.Texture;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>A texture in the memory of the graphics card, with smaller copies for the distance.</summary>
+internal sealed class GpuTexture
+{
+    private readonly GpuTrash _trash;
+
+    private GpuTexture(GL gl, GpuTrash trash, Texture texture)
+    {
+        _trash = trash;
+        Id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+        var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+    }
+
+    ~GpuTexture() => _trash.Add(Id);
+
+    public uint Id { get; }
+
+    public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture) => (GpuTexture)(texture.GpuCopy ??= new GpuTexture(gl, trash, texture));
+}

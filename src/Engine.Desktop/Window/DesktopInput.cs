@@ -1,0 +1,50 @@
+using Raylib_cs;
+using Slipline.Engine.Input;
+
+namespace Slipline.Engine.Desktop.Window;
+
+/// <summary>Copies keyboard, mouse and pad into the game's input.</summary>
+internal static class DesktopInput
+{
+    // The game's keys have the codes that the window gives.
+    private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key != Key.None)];
+
+    private static readonly (PadButton Ours, GamepadButton Theirs)[] Buttons =
+    [
+        (PadButton.South, GamepadButton.RightFaceDown), (PadButton.East, GamepadButton.RightFaceRight),
+        (PadButton.West, GamepadButton.RightFaceLeft), (PadButton.North, GamepadButton.RightFaceUp),
+        (PadButton.LeftBumper, GamepadButton.LeftTrigger1), (PadButton.RightBumper, GamepadButton.RightTrigger1),
+        (PadButton.Back, GamepadButton.MiddleLeft), (PadButton.Start, GamepadButton.MiddleRight),
+        (PadButton.LeftStick, GamepadButton.LeftThumb), (PadButton.RightStick, GamepadButton.RightThumb),
+        (PadButton.Up, GamepadButton.LeftFaceUp), (PadButton.Right, GamepadButton.LeftFaceRight),
+        (PadButton.Down, GamepadButton.LeftFaceDown), (PadButton.Left, GamepadButton.LeftFaceLeft),
+    ];
+
+    public static void Read(InputState input)
+    {
+        input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var focused = (bool)Raylib.IsWindowFocused();
+        foreach (var key in Keys) input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
+        for (var typed = Raylib.GetCharPressed(); typed > 0; typed = Raylib.GetCharPressed())
+            if (typed < char.MaxValue) input.Type((char)typed);
+
+        input.Pointer = Raylib.GetMousePosition();
+        input.SetPointer(focused && Raylib.IsMouseButtonDown(MouseButton.Left));
+        input.Turn(Raylib.GetMouseWheelMoveV());
+        ReadPad(input);
+    }
+
+    private static void ReadPad(InputState input)
+    {
+        input.HasPad = Raylib.IsGamepadAvailable(0);
+        if (!input.HasPad) return;
+        foreach (var (ours, theirs) in Buttons) input.Set(ours, Raylib.IsGamepadButtonDown(0, theirs));
+        input.Set(PadAxis.LeftX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX));
+        input.Set(PadAxis.LeftY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+        input.Set(PadAxis.RightX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightX));
+        input.Set(PadAxis.RightY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightY));
+        // Triggers rest at -1.
+        input.Set(PadAxis.LeftTrigger, (Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftTrigger) + 1) / 2);
+        input.Set(PadAxis.RightTrigger, (Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightTrigger) + 1) / 2);
+    }
+}

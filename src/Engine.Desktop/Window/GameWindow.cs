@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Slipline.Engine.Desktop.Rendering;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Window;
+
+/// <summary>The window of one game: shows its picture and feeds it keyboard, mouse and pad.</summary>
+public sealed partial class GameWindow : IDisposable
+{
+    private readonly GameHost _host;
+    private readonly Renderer _renderer;
+
+    public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
+    {
+        _host = host;
+        KeepDriverMemory();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        _renderer = new Renderer();
+        host.Draw = Draw;
+    }
+
+    /// <summary>Drawn over the 3D picture, in this order.</summary>
+    public List<IOverlay> Overlays { get; } = [];
+
+    /// <summary>Plays until the player closes the window.</summary>
+    public void Run()
+    {
+        while (!Raylib.WindowShouldClose())
+        {
+            DesktopInput.Read(_host.Input);
+            _host.Frame(Raylib.GetFrameTime());
+        }
+    }
+
+    public void Dispose()
+    {
+        _host.Draw = null;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>A picture of any world, drawn beside the window: RGBA, the top row first.</summary>
+    public byte[] TakePicture(DrawingWorld world, int width, int height) => _renderer.TakePicture(world, width, height, _host.Clock.RealTime);
+
+    private void Draw()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.BeginDrawing();
+        _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime);
+        foreach (var overlay in Overlays) overlay.Draw(width, height);
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>Software drivers ask for the memory of every frame anew; this keeps the system from taking it back, which costs more than the drawing.</summary>
+    private static void KeepDriverMemory()
+    {
+        const int trimThreshold = -1;
+        try { if (OperatingSystem.IsLinux()) MallocOption(trimThreshold, 1 << 30); }
+        catch (EntryPointNotFoundException) { } // Not every system's library has it.
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int MallocOption(int option, int value);
+}
