@@ -52,10 +52,12 @@ public sealed class GameHost
 
         while (Clock.BeginPhysicsStep())
         {
+            Physics.ShowTruePoses();
             Scenes.FixedUpdate();
             Physics.Step(Clock.FixedDeltaTime);
             Clock.EndPhysicsStep();
         }
+        Physics.ShowPosesBetweenSteps(Clock.StepFraction);
 
         Scenes.StartNew();
         Scenes.Update();

@@ -19,6 +19,9 @@ public class Transform
     /// <summary>Raised by every change of this place or of one above it: counts up, so that caches can compare.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Raised by the same changes. It comes often: mark that something is to be done, and do it later.</summary>
+    internal event Action? Moved;
+
     public Vector3 LocalPosition { get => _localPosition; set { _localPosition = value; Touch(); } }
     public Quaternion LocalRotation { get => _localRotation; set { _localRotation = value; Touch(); } }
     public Vector3 LocalScale { get => _localScale; set { _localScale = value; Touch(); } }
@@ -61,8 +64,9 @@ public class Transform
 
     public void SetPositionAndRotation(Vector3 position, Quaternion rotation)
     {
-        Position = position;
-        Rotation = rotation;
+        _localPosition = Parent?.InverseTransformPoint(position) ?? position;
+        _localRotation = Parent == null ? rotation : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * rotation);
+        Touch();
     }
 
     /// <summary>Moves the object under another one, or to the root of its scene. Its place in the world stays, or its local values do.</summary>
@@ -108,6 +112,7 @@ public class Transform
         Version++;
         _stale = true;
         foreach (var child in _children) child.Touch();
+        Moved?.Invoke();
     }
 
     private void Refresh()

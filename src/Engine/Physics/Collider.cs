@@ -1,0 +1,127 @@
+using Jitter2.Collision.Shapes;
+using JitterBody = Jitter2.Dynamics.RigidBody;
+
+namespace Slipline.Engine.Physics;
+
+/// <summary>
+/// A shape that others bump into. It belongs to the nearest <see cref="RigidBody"/> on its object or above it, and
+/// keeps the place there that it had when it was enabled; without one it stands in the world by itself.
+/// Its layer is its object's, and may change at any time.
+/// </summary>
+public abstract class Collider : Component
+{
+    private readonly List<RigidBodyShape> _shapes = [];
+    private JitterBody? _jitter;
+
+    /// <summary>A sensor: nothing bumps into it, but both sides hear what comes in and goes out.</summary>
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (IsLive) Leave();
+            field = value;
+            if (IsLive) Join();
+        }
+    }
+
+    /// <summary>Of several colliders on one body, the last one's friction holds for all.</summary>
+    public SurfaceMaterial Surface
+    {
+        get;
+        set
+        {
+            field = value;
+            Jitter?.Wear(value);
+        }
+    } = SurfaceMaterial.Default;
+
+    public int Layer { get; private set; }
+
+    /// <summary>The body that it belongs to, or last belonged to, if any.</summary>
+    public RigidBody? Body { get; private set; }
+
+    internal IReadOnlyList<RigidBodyShape> Shapes => _shapes;
+
+    /// <summary>The library's body that its shapes hang on, while there is one.</summary>
+    internal JitterBody? Jitter => Body == null ? _jitter : Body.Jitter;
+
+    /// <summary>Its object, or the body that speaks for it: whoever listens there hears its reports.</summary>
+    internal SceneObject Speaker => Body?.SceneObject ?? SceneObject;
+
+    /// <summary>Adds the shapes, placed relative to the body that carries them.</summary>
+    private protected abstract void Build(List<RigidBodyShape> into, Pose place, Vector3 scale);
+
+    protected override void OnEnabled()
+    {
+        Layer = SceneObject.Layer;
+        SceneObject.LayerChanged += ChangeLayer;
+        Join();
+    }
+
+    protected override void OnDisabled()
+    {
+        SceneObject.LayerChanged -= ChangeLayer;
+        Leave();
+    }
+
+    /// <summary>Looks for its body again, after one has come or gone above it.</summary>
+    internal void Rejoin()
+    {
+        Leave();
+        Join();
+    }
+
+    /// <summary>Makes the shapes for a body whose own origin lies at a pose.</summary>
+    internal IReadOnlyList<RigidBodyShape> BuildFor(Pose carrier)
+    {
+        _shapes.Clear();
+        var place = new Pose(carrier.ToLocal(Transform.Position), Quaternion.Conjugate(carrier.Rotation) * Transform.Rotation);
+        Build(_shapes, place, Transform.LossyScale);
+        return _shapes;
+    }
+
+    internal void TakeMovedPlace() => _jitter?.PlaceAt(Pose.Of(Transform));
+
+    private void Join()
+    {
+        var world = Host.Physics;
+        Body = SceneObject.GetInParents<RigidBody>();
+        if (IsTrigger)
+        {
+            BuildFor(Pose.Of(Transform));
+            world.Triggers.Add(this);
+        }
+        else if (Body != null) Body.Attach(this);
+        else
+        {
+            _jitter = world.CreateFixedBody(Pose.Of(Transform));
+            world.AddShapes(_jitter, BuildFor(Pose.Of(Transform)));
+            _jitter.Wear(Surface);
+            Transform.Moved += MarkMoved;
+        }
+    }
+
+    private void Leave()
+    {
+        var world = Host.Physics;
+        if (IsTrigger) world.Triggers.Remove(this);
+        else if (_jitter == null) Body?.Detach(this);
+        else
+        {
+            Transform.Moved -= MarkMoved;
+            world.Remove(_jitter);
+            _jitter = null;
+        }
+    }
+
+    private void MarkMoved() => Host.Physics.MarkMoved(this);
+
+    private void ChangeLayer()
+    {
+        Layer = SceneObject.Layer;
+        // Pairs that may still touch are found again in the next step, the others have parted.
+        Jitter?.ForgetContacts();
+    }
+}

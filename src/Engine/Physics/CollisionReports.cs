@@ -1,0 +1,108 @@
+using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Dynamics;
+
+namespace Slipline.Engine.Physics;
+
+/// <summary>
+/// Finds out which bodies touch which colliders, adds up the pushes between them, and tells both sides when the step is
+/// over. The library's own events know no pushes yet, and miss what ends by removal.
+/// </summary>
+internal sealed class CollisionReports(World world)
+{
+    private readonly Dictionary<(SceneObject Side, Collider Other), Collision> _byPair = [];
+    private readonly List<Collision> _touching = [];
+    private long _step;
+
+    /// <summary>Whose shape has which number.</summary>
+    public Dictionary<ulong, Collider> Owners { get; } = [];
+
+    public void BeginStep() => _step++;
+
+    /// <summary>Called after each part of the step, when its pushes are known.</summary>
+    public void Collect()
+    {
+        foreach (ref var contact in world.RawData.ActiveContacts)
+        {
+            if ((contact.UsageMask & ContactData.MaskContactAll) == 0) continue;
+            if (!Owners.TryGetValue(contact.Key.Key1, out var first) || !Owners.TryGetValue(contact.Key.Key2, out var second)) continue;
+            var (one, other) = (Touch(first, second), Touch(second, first));
+            Vector3 place = contact.Body1.Data.Position;
+            if ((contact.UsageMask & ContactData.MaskContact0) != 0) Add(contact.Contact0, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact1) != 0) Add(contact.Contact1, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact2) != 0) Add(contact.Contact2, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact3) != 0) Add(contact.Contact3, place, one, other);
+        }
+    }
+
+    public void Report()
+    {
+        // Listeners may remove whatever they like, but new touches are found only in the next step.
+        for (var i = 0; i < _touching.Count; i++)
+        {
+            var touch = _touching[i];
+            if (touch.LastStep == _step)
+            {
+                // A pair that merely comes close has not met yet.
+                if (touch.Reported) Tell(touch, static (listener, collision) => listener.OnCollisionStay(collision));
+                else if (touch.Impulse != default)
+                {
+                    touch.Reported = true;
+                    Tell(touch, static (listener, collision) => listener.OnCollisionEnter(collision));
+                }
+            }
+            else if (!Sleeps(touch))
+            {
+                touch.HasEnded = true;
+                touch.Restart();
+                if (touch.Reported) Tell(touch, static (listener, collision) => listener.OnCollisionExit(collision));
+            }
+        }
+        for (var i = _touching.Count - 1; i >= 0; i--)
+        {
+            if (!_touching[i].HasEnded) continue;
+            _byPair.Remove((_touching[i].Side, _touching[i].Other));
+            _touching.RemoveAt(i);
+        }
+    }
+
+    private Collision Touch(Collider own, Collider other)
+    {
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, (own.Speaker, other), out var known);
+        if (!known) _touching.Add(touch = new Collision(own, other));
+        if (touch!.LastStep == _step) return touch;
+        touch.LastStep = _step;
+        touch.Restart();
+        touch.RelativeVelocity = SpeedBefore(other) - SpeedBefore(own);
+        return touch;
+    }
+
+    private static Vector3 SpeedBefore(Collider collider) => collider.Body?.VelocityBeforeStep ?? default;
+
+    private static void Add(in ContactData.Contact contact, Vector3 place, Collision one, Collision other)
+    {
+        Vector3 normal = contact.Normal;
+        var push = normal * contact.Impulse + (Vector3)contact.Tangent1 * contact.TangentImpulse1 + (Vector3)contact.Tangent2 * contact.TangentImpulse2;
+        one.Impulse -= push;
+        other.Impulse += push;
+        var point = place + (Vector3)contact.RelativePosition1;
+        one.AddContact(point, -normal);
+        other.AddContact(point, normal);
+    }
+
+    /// <summary>What lies still is no longer looked at, but it still touches.</summary>
+    private static bool Sleeps(Collision touch) =>
+        touch.Own is { IsLive: true, Jitter.IsActive: false } && touch.Other is { IsLive: true, Jitter.IsActive: false };
+
+    private static void Tell(Collision touch, Action<ICollisionListener, Collision> call)
+    {
+        var side = touch.Side;
+        if (side.IsGone() || !side.ActiveInHierarchy) return;
+        for (var i = 0; i < side.Components.Count; i++)
+        {
+            if (side.Components[i] is not { IsLive: true } component || component is not ICollisionListener listener) continue;
+            try { call(listener, touch); }
+            catch (Exception e) { component.Host.Report($"{component.GetType().Name} (collision)", e); }
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using Jitter2.LinearMath;
+
+namespace Slipline.Engine.Physics;
+
+public enum ForceMode
+{
+    /// <summary>In N (or N·m), for the length of a step.</summary>
+    Force,
+
+    /// <summary>The same in m/s², whatever the mass.</summary>
+    Acceleration,
+
+    /// <summary>A push in N·s.</summary>
+    Impulse,
+
+    /// <summary>A push in m/s, whatever the mass.</summary>
+    VelocityChange,
+}
+
+public sealed partial class RigidBody
+{
+    private Vector3 _force, _torque, _spinUp;
+    private Vector3 _push, _twist, _spinChange;
+    private bool _hasForces;
+
+    /// <summary>Of the centre of mass. Written values count at once.</summary>
+    public Vector3 Velocity
+    {
+        get => Jitter?.Velocity ?? default(JVector);
+        set { if (Jitter != null && !IsKinematic) Jitter.Velocity = value; }
+    }
+
+    internal Vector3 VelocityBeforeStep { get; private set; }
+
+    /// <summary>In radians a second about the world's axes.</summary>
+    public Vector3 AngularVelocity
+    {
+        get => Jitter?.AngularVelocity ?? default(JVector);
+        set { if (Jitter != null && !IsKinematic) Jitter.AngularVelocity = value; }
+    }
+
+    public Vector3 VelocityAt(Vector3 worldPoint) => Velocity + Vector3.Cross(AngularVelocity, worldPoint - WorldCenterOfMass);
+
+    /// <summary>Forces and pushes add up, and act in the step that is about to be simulated.</summary>
+    public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
+    {
+        _hasForces = true;
+        switch (mode)
+        {
+            case ForceMode.Force: _force += force; break;
+            case ForceMode.Acceleration: _force += force * Mass; break;
+            case ForceMode.Impulse: _push += force; break;
+            case ForceMode.VelocityChange: _push += force * Mass; break;
+        }
+    }
+
+    /// <inheritdoc cref="AddForce"/>
+    public void AddForceAt(Vector3 force, Vector3 worldPoint, ForceMode mode = ForceMode.Force)
+    {
+        AddForce(force, mode);
+        var mass = mode is ForceMode.Acceleration or ForceMode.VelocityChange ? Mass : 1;
+        var torque = Vector3.Cross(worldPoint - WorldCenterOfMass, force) * mass;
+        if (mode is ForceMode.Force or ForceMode.Acceleration) _torque += torque; else _twist += torque;
+    }
+
+    /// <inheritdoc cref="AddForce"/>
+    public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)
+    {
+        _hasForces = true;
+        switch (mode)
+        {
+            case ForceMode.Force: _torque += torque; break;
+            case ForceMode.Acceleration: _spinUp += torque; break;
+            case ForceMode.Impulse: _twist += torque; break;
+            case ForceMode.VelocityChange: _spinChange += torque; break;
+        }
+    }
+
+    /// <summary>The same about the object's own axes.</summary>
+    public void AddRelativeTorque(Vector3 torque, ForceMode mode = ForceMode.Force) => AddTorque(Vector3.Transform(torque, Rotation), mode);
+
+    /// <summary>Takes all speed and all forces that wait for the next step.</summary>
+    public void Stop()
+    {
+        ForgetForces();
+        if (Jitter == null) return;
+        Jitter.Velocity = default;
+        Jitter.AngularVelocity = default;
+    }
+
+    /// <summary>Called before each part of a step.</summary>
+    internal void ApplyForces(float seconds, Vector3 gravity)
+    {
+        ref var data = ref Jitter!.Data;
+        if (IsKinematic || !data.IsActive) return;
+        Vector3 velocity = data.Velocity, spin = data.AngularVelocity;
+        velocity *= MathF.Max(0, 1 - LinearDamping * seconds);
+        spin *= MathF.Max(0, 1 - AngularDamping * seconds);
+        if (UseGravity) velocity += gravity * seconds;
+        if (_hasForces)
+        {
+            velocity += (_force * seconds + _push) / Mass;
+            spin += _spinUp * seconds + _spinChange + (Vector3)JVector.Transform(_torque * seconds + _twist, data.InverseInertiaWorld);
+            _push = _twist = _spinChange = default;
+        }
+        data.Velocity = velocity;
+        data.AngularVelocity = spin;
+    }
+
+    internal void LimitSpin()
+    {
+        ref var data = ref Jitter!.Data;
+        var speed = data.AngularVelocity.Length();
+        if (speed > MaxAngularSpeed && !IsKinematic) data.AngularVelocity *= MaxAngularSpeed / speed;
+    }
+
+    internal void ForgetForces()
+    {
+        _force = _torque = _spinUp = _push = _twist = _spinChange = default;
+        _hasForces = false;
+    }
+}

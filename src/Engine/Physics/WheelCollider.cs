@@ -1,0 +1,6 @@
+namespace Slipline.Engine.Physics;
+
+public sealed class WheelCollider : Component
+{
+    internal void Rest() { }
+}
