@@ -1,0 +1,92 @@
+using Autofac;
+
+namespace Slipline.Engine.Injection;
+
+/// <summary>Builds the game's objects and gives them what they ask for.</summary>
+public sealed class Container : IDisposable
+{
+    private ILifetimeScope _scope = null!;
+    private IReadOnlyList<Container> _subContainers = [];
+
+    internal Container() { }
+
+    /// <summary>Objects that live as long as the game are put under this one.</summary>
+    public Transform DefaultParent { get; private set; } = null!;
+
+    /// <summary>The container of a game. The parts of its host are bound already.</summary>
+    public static Container Build(GameHost host, Action<Bindings> install)
+    {
+        var bindings = new Bindings();
+        BindHost(bindings, host);
+        install(bindings);
+
+        var container = new Container { DefaultParent = host.Scenes.Persistent.Add(new SceneObject("Game")).Transform };
+        var builder = new ContainerBuilder();
+        builder.RegisterSource(new UnboundClasses());
+        container.Fill(builder, bindings);
+        container.Open(builder.Build(), bindings);
+        return container;
+    }
+
+    public T Resolve<T>() where T : class => _scope.Resolve<T>();
+
+    public object Resolve(Type type) => _scope.Resolve(type);
+
+    /// <summary>Builds a new object of a class that need not be bound. Given arguments go to its constructor, the rest is injected.</summary>
+    public T Construct<T>(params object[] arguments) where T : class => (T)Construct(typeof(T), arguments);
+
+    /// <inheritdoc cref="Construct{T}"/>
+    public object Construct(Type type, params object[] arguments) =>
+        _scope.ResolveService(UnboundClasses.Of(type), new ConstructorArguments(type, arguments));
+
+    /// <summary>Calls the object's <c>SetDependencies</c> methods, those of base classes first.</summary>
+    public void Inject(object target)
+    {
+        foreach (var method in InjectionMethod.Of(target.GetType())) method.Call(target, _scope);
+    }
+
+    /// <summary>Injects all components of an object and below it, whether active or not.</summary>
+    public void Inject(SceneObject hierarchy)
+    {
+        foreach (var component in hierarchy.GetAllInChildren<Component>(includeInactive: true)) Inject((object)component);
+    }
+
+    public void Dispose()
+    {
+        foreach (var container in _subContainers) container.Dispose();
+        _scope.Dispose();
+    }
+
+    private void Fill(ContainerBuilder builder, Bindings bindings)
+    {
+        builder.RegisterInstance(this).ExternallyOwned();
+        foreach (var binding in bindings.All) binding.AddTo(builder);
+    }
+
+    private void Open(ILifetimeScope scope, Bindings bindings)
+    {
+        _scope = scope;
+        foreach (var (inner, innerBindings) in bindings.SubContainers)
+        {
+            inner.DefaultParent = DefaultParent;
+            inner.Open(scope.BeginLifetimeScope(builder => inner.Fill(builder, innerBindings)), innerBindings);
+        }
+        _subContainers = [.. bindings.SubContainers.Select(static s => s.Container)];
+    }
+
+    private static void BindHost(Bindings bind, GameHost host)
+    {
+        bind.Instance(host);
+        bind.Instance(host.Clock);
+        bind.Instance(host.Tasks);
+        bind.Instance(host.Assets);
+        bind.Instance(host.Scenes);
+        bind.Instance(host.Input);
+        bind.Instance(host.Physics);
+        bind.Instance(host.Tweens);
+        bind.Instance(host.Cameras);
+        bind.Instance(host.Drawing);
+        bind.Instance(host.Ui);
+        bind.Instance(host.Sound);
+    }
+}

@@ -1,0 +1,19 @@
+using Autofac.Builder;
+using Autofac.Core;
+
+namespace Slipline.Engine.Injection;
+
+/// <summary>Lets the container build classes that nobody has bound, when it is told to build just them.</summary>
+internal sealed class UnboundClasses : IRegistrationSource
+{
+    private static readonly object Key = new();
+
+    public bool IsAdapterForIndividualComponents => false;
+
+    public static Service Of(Type type) => new KeyedService(Key, type);
+
+    public IEnumerable<IComponentRegistration> RegistrationsFor(Service service, Func<Service, IEnumerable<ServiceRegistration>> registrationAccessor) =>
+        service is KeyedService keyed && keyed.ServiceKey == Key
+            ? [RegistrationBuilder.ForType(keyed.ServiceType).As(service).ExternallyOwned().CreateRegistration()]
+            : [];
+}

@@ -1,0 +1,22 @@
+namespace Slipline.Game.Foundation;
+
+public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices tokens) : IDateTimeService
+{
+    /// <summary>The one place where the clock is read. Dates carry no time zone, so that they survive a journey.</summary>
+    public virtual DateTime CalculateDateTime() => DateTime.SpecifyKind(DateTime.Now, DateTimeKind.Unspecified);
+
+    public DateTime CalculateDateTimeWithAdditionalSeconds(double additionalSeconds) => CalculateDateTime().AddSeconds(additionalSeconds);
+    public DateTime CalculateDateTimeWithAdditionalSeconds(DateTime dateTime, double additionalSeconds) => dateTime.AddSeconds(additionalSeconds);
+    public DateTime CalculateDateTimeWithSubtractSeconds(double subtractSeconds) => CalculateDateTime().AddSeconds(-subtractSeconds);
+    public double CalculateSecondsDifferenceWithCurrentDateTimeAbs(DateTime compareDateTime) => Math.Abs(CalculateLeftDuration(compareDateTime).TotalSeconds);
+    public bool IsTimePassed(DateTime dateTime) => dateTime <= CalculateDateTime();
+    public TimeSpan CalculateLeftDuration(DateTime dateTime) => dateTime - CalculateDateTime();
+
+    public Task WaitUntilDateTimeAsync(DateTime dateTime) => WaitUntilDateTimeAsync(dateTime, tokens.GetGameRestartCancellationToken());
+
+    public Task WaitUntilDateTimeAsync(DateTime dateTime, CancellationToken cancellationToken)
+    {
+        var left = CalculateLeftDuration(dateTime);
+        return left <= TimeSpan.Zero ? Task.CompletedTask : tasks.RealSeconds(left.TotalSeconds, cancellationToken);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Slipline.Game.Foundation;
+
+/// <summary>The logger of the game in play: console and log file.</summary>
+public class ReleaseGameLogger : IGameLogger
+{
+    public void Log(GameLogType type, string message) => Engine.Diagnostics.Log.Info(Format(type, message));
+    public void LogWarning(GameLogType type, string message) => Engine.Diagnostics.Log.Warning(Format(type, message));
+    public void LogError(GameLogType type, string message) => Engine.Diagnostics.Log.Error(Format(type, message));
+    public virtual void ThrowException(string message) => LogError(GameLogType.Game, message);
+
+    private static string Format(GameLogType type, string message) => $"[{type}] {message}";
+}
+
+/// <summary>The logger of tests and development: a reported failure stops the operation that reported it.</summary>
+public sealed class DebugGameLogger : ReleaseGameLogger
+{
+    public override void ThrowException(string message) => throw new InvalidOperationException(message);
+}

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using Slipline.Engine;
+
+namespace Slipline;
+
+/// <summary>Games for tests: a callback that fails fails the test, and flows are driven frame by frame.</summary>
+public static class TestGame
+{
+    public const float FrameSeconds = 0.02f;
+
+    private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
+
+    public static GameHost Create() => new() { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+
+    /// <summary>Runs frames until the flow ends. Its failure is thrown here.</summary>
+    public static void Run(this GameHost host, Task flow)
+    {
+        for (var started = Stopwatch.StartNew(); !flow.IsCompleted;)
+        {
+            if (started.Elapsed > LongestFlow) throw new TimeoutException($"The flow has not ended after {host.Clock.FrameCount} frames.");
+            host.Frame(FrameSeconds);
+        }
+        flow.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Run(GameHost, Task)"/>
+    public static T Run<T>(this GameHost host, Task<T> flow)
+    {
+        host.Run((Task)flow);
+        return flow.Result;
+    }
+
+    public static void RunFrames(this GameHost host, int count)
+    {
+        for (var i = 0; i < count; i++) host.Frame(FrameSeconds);
+    }
+}
