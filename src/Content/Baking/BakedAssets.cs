@@ -4,7 +4,10 @@ namespace Slipline.Content.Baking;
 public static class BakedAssets
 {
     /// <summary>Everything that the build has to make. Each room lists its own.</summary>
-    public static IEnumerable<IBakedAsset> All => [];
+    public static IEnumerable<IBakedAsset> All =>
+    [
+        new Fonts.TypeAtlas(),
+    ];
 
     public static Stream Open(string path)
     {

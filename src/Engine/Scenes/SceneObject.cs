@@ -55,6 +55,7 @@ public sealed class SceneObject
         if (_activeSelf == active) return;
         _activeSelf = active;
         Refresh();
+        Transform.OnSwitched();
     }
 
     public T Add<T>() where T : Component, new() => Add(new T());

@@ -106,11 +106,18 @@ public class Transform
 
     protected virtual void OnChildrenChanged() { }
 
+    /// <summary>This place, or one above it, has changed.</summary>
+    protected virtual void OnMoved() { }
+
+    /// <summary>The object has been switched on or off by itself, not through its parents.</summary>
+    protected internal virtual void OnSwitched() { }
+
     /// <summary>Marks this place and everything below it as moved.</summary>
     protected void Touch()
     {
         Version++;
         _stale = true;
+        OnMoved();
         foreach (var child in _children) child.Touch();
         Moved?.Invoke();
     }

@@ -1,0 +1,40 @@
+using Slipline.Content.Baking;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Content.Fonts;
+
+/// <summary>All letters and icons of the game in the four channels of one texture, so that a whole menu is drawn in one go.</summary>
+public sealed class TypeAtlas : IBakedAsset
+{
+    public const string File = "ui/type.atlas";
+
+    private const int Width = 2048, Height = 1024;
+
+    private static readonly (string Name, string FontFile)[] Cuts =
+    [
+        ("Display", "OpenSans_Condensed-ExtraBoldItalic"),
+        ("Text", "OpenSans_SemiCondensed-Medium"),
+        ("Strong", "OpenSans_SemiCondensed-Bold"),
+    ];
+
+    public string Path => File;
+
+    public IReadOnlyList<string> Sources => ["src/Content/Fonts", "src/Engine/Ui/Font.cs", "Directory.Packages.props"];
+
+    public void Bake(Stream to)
+    {
+        var pixels = new byte[Width * Height * 4];
+        var texture = new Texture("type", Width, Height, pixels);
+        var fonts = Cuts
+            .Select((cut, channel) => new FontBaker(texture, channel).Bake(cut.Name, System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", cut.FontFile + ".ttf")))
+            .ToList();
+
+        using var writer = new BinaryWriter(to);
+        writer.Write(Width);
+        writer.Write(Height);
+        writer.Write(pixels);
+        writer.Write(fonts.Count);
+        foreach (var font in fonts) font.Write(writer);
+    }
+}

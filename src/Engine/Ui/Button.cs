@@ -1,0 +1,19 @@
+namespace Slipline.Engine.Ui;
+
+/// <summary>Pressed by a click, by Enter or by the pad.</summary>
+public class Button : Control, IPointerClick
+{
+    public event Action? Clicked;
+
+    /// <summary>Esc and the pad's back button press it, too.</summary>
+    public bool IsBack { get; set; }
+
+    public virtual void PointerClick(PointerEvent e) => Submit();
+
+    public override void Submit()
+    {
+        if (IsUsable) Click();
+    }
+
+    protected void Click() => Clicked?.Invoke();
+}

@@ -1,0 +1,69 @@
+namespace Slipline.Engine.Ui;
+
+public enum ControlState { Normal, Hovered, Focused, Pressed, Disabled }
+
+/// <summary>Something that reacts to pointer, keys and pad.</summary>
+public abstract class Control : UiComponent, IPointerHover, IPointerPress
+{
+    private bool _isHovered, _isPressed, _isFocused;
+    private ControlState _shown;
+
+    public bool Interactable { get; set { field = value; RefreshState(); } } = true;
+
+    /// <summary>Keys and pad can choose it.</summary>
+    public bool TakesFocus { get; set; } = true;
+
+    /// <summary>The main one of its screen: it has the focus until the player chooses another.</summary>
+    public bool IsMain { get; set; }
+
+    /// <summary>Switched on, and so are all groups above it.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!Interactable || !IsLive) return false;
+            for (var item = SceneObject; item != null; item = item.Parent)
+                if (item.Get<CanvasGroup>() is { IsLive: true, Interactable: false }) return false;
+            return true;
+        }
+    }
+
+    public ControlState State =>
+        !IsUsable ? ControlState.Disabled :
+        _isPressed ? ControlState.Pressed :
+        _isFocused && Host.Ui.ShowsFocus ? ControlState.Focused :
+        _isHovered ? ControlState.Hovered : ControlState.Normal;
+
+    public event Action<ControlState>? StateChanged;
+
+    /// <summary>Enter, or the pad's lower button.</summary>
+    public virtual void Submit() { }
+
+    /// <summary>An arrow while it has the focus; true keeps the focus here.</summary>
+    public virtual bool Steer(Vector2 direction) => false;
+
+    public virtual void PointerEnter() { _isHovered = true; RefreshState(); }
+    public virtual void PointerExit() { _isHovered = false; RefreshState(); }
+    public virtual void PointerDown(PointerEvent e) { _isPressed = true; RefreshState(); }
+    public virtual void PointerUp(PointerEvent e) { _isPressed = false; RefreshState(); }
+
+    internal bool IsFocused { get => _isFocused; set { _isFocused = value; RefreshState(); } }
+
+    /// <summary>Reports the state, should it have changed.</summary>
+    internal void RefreshState()
+    {
+        if (SceneObject?.Scene == null) return;
+        var state = State;
+        if (state == _shown) return;
+        _shown = state;
+        StateChanged?.Invoke(state);
+    }
+
+    protected override void OnEnabled() => RefreshState();
+
+    protected override void OnDisabled()
+    {
+        _isHovered = _isPressed = false;
+        RefreshState();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Runtime.InteropServices;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Ui;
+
+/// <summary>One letter or sign. All lengths are parts of the type size.</summary>
+/// <param name="Box">Where the shape lies, from the pen's place on the baseline.</param>
+/// <param name="Part">Its place in the atlas: left, top, right, bottom in 0 to 1.</param>
+public readonly record struct Glyph(float Advance, Rect Box, Vector4 Part);
+
+/// <summary>A cut of a typeface: its letters, how they stand together, and their shapes in an atlas.</summary>
+public sealed class Font
+{
+    private const char Unknown = '?';
+
+    private readonly char[] _characters;
+    private readonly Glyph[] _glyphs;
+    private readonly Dictionary<uint, float> _kerning;
+    private readonly ushort[] _index;
+
+    /// <param name="capHeight">The height of capitals as a part of the type size.</param>
+    /// <param name="texelsPerSize">Texels of the atlas to one type size.</param>
+    /// <param name="kerning">What to add between two characters: the first one shifted left by 16 bits, and the second.</param>
+    public Font(string name, GlyphAtlas atlas, float capHeight, float texelsPerSize, char[] characters, Glyph[] glyphs, Dictionary<uint, float> kerning)
+    {
+        (Name, Atlas, CapHeight, TexelsPerSize) = (name, atlas, capHeight, texelsPerSize);
+        (_characters, _glyphs, _kerning) = (characters, glyphs, kerning);
+        _index = new ushort[characters.Max() + 1];
+        var unknown = (ushort)Math.Max(0, Array.IndexOf(characters, Unknown));
+        Array.Fill(_index, unknown);
+        for (var i = 0; i < characters.Length; i++) _index[characters[i]] = (ushort)i;
+    }
+
+    public string Name { get; }
+    public GlyphAtlas Atlas { get; }
+    public float CapHeight { get; }
+    public float TexelsPerSize { get; }
+
+    public bool Has(char character) => character < _index.Length && _characters[_index[character]] == character;
+
+    /// <summary>The glyph of a character; a question mark for what the font lacks.</summary>
+    public ref readonly Glyph this[char character] => ref _glyphs[_index[character < _index.Length ? character : Unknown]];
+
+    public float Kerning(char first, char second) => _kerning.GetValueOrDefault((uint)first << 16 | second);
+
+    public void Write(BinaryWriter to)
+    {
+        to.Write(Name);
+        to.Write(Atlas.Channel);
+        to.Write(Atlas.Range);
+        to.Write(CapHeight);
+        to.Write(TexelsPerSize);
+        to.Write(_characters.Length);
+        to.Write(MemoryMarshal.AsBytes<char>(_characters));
+        to.Write(MemoryMarshal.AsBytes<Glyph>(_glyphs));
+        to.Write(_kerning.Count);
+        foreach (var (pair, offset) in _kerning)
+        {
+            to.Write(pair);
+            to.Write(offset);
+        }
+    }
+
+    public static Font Read(BinaryReader from, Texture texture)
+    {
+        var name = from.ReadString();
+        var atlas = new GlyphAtlas(texture, from.ReadInt32(), from.ReadSingle());
+        var (capHeight, texelsPerSize) = (from.ReadSingle(), from.ReadSingle());
+        var characters = new char[from.ReadInt32()];
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(characters.AsSpan()));
+        var glyphs = new Glyph[characters.Length];
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(glyphs.AsSpan()));
+        var pairs = from.ReadInt32();
+        var kerning = new Dictionary<uint, float>(pairs);
+        for (var i = 0; i < pairs; i++) kerning.Add(from.ReadUInt32(), from.ReadSingle());
+        return new Font(name, atlas, capHeight, texelsPerSize, characters, glyphs, kerning);
+    }
+}

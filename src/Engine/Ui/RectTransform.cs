@@ -1,0 +1,142 @@
+namespace Slipline.Engine.Ui;
+
+/// <summary>
+/// A rectangle that hangs on its parent's: the anchors are points of the parent's rectangle (0 to 1, from its lower left
+/// corner), the pivot is the element's own point that <see cref="AnchoredPosition"/> moves.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 _anchorMin = new(0.5f);
+    private Vector2 _anchorMax = new(0.5f);
+    private Vector2 _pivot = new(0.5f);
+    private Vector2 _sizeDelta = new(100);
+    private Vector2 _size = new(100);
+    private Vector2 _reference;
+    private Vector2 _anchored;
+    private Vector2 _placed;
+    private RectTransform? _placedIn;
+
+    public Vector2 AnchorMin { get => _anchorMin; set { _anchorMin = value; Place(AnchoredPosition); } }
+    public Vector2 AnchorMax { get => _anchorMax; set { _anchorMax = value; Place(AnchoredPosition); } }
+    public Vector2 Pivot { get => _pivot; set { _pivot = value; Place(AnchoredPosition); } }
+
+    /// <summary>How much larger the element is than the span of its anchors.</summary>
+    public Vector2 SizeDelta { get => _sizeDelta; set { _sizeDelta = value; Place(AnchoredPosition); } }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            var local = new Vector2(LocalPosition.X, LocalPosition.Y);
+            return local == _placed ? _anchored : local - _reference;
+        }
+        set => Place(value);
+    }
+
+    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - _sizeDelta * _pivot;
+        set
+        {
+            var offset = value - OffsetMin;
+            _sizeDelta -= offset;
+            Place(AnchoredPosition + offset * (Vector2.One - _pivot));
+        }
+    }
+
+    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + _sizeDelta * (Vector2.One - _pivot);
+        set
+        {
+            var offset = value - OffsetMax;
+            _sizeDelta += offset;
+            Place(AnchoredPosition + offset * _pivot);
+        }
+    }
+
+    /// <summary>The size that anchors and <see cref="SizeDelta"/> give together. Setting it keeps the anchors.</summary>
+    public Vector2 Size
+    {
+        get => _size;
+        set => SizeDelta = value - ParentSize * (_anchorMax - _anchorMin);
+    }
+
+    /// <summary>The element in its own space, where the pivot is at 0.</summary>
+    public Rect Rect => new(-_pivot * _size, _size);
+
+    /// <summary>The canvas that showed the element last.</summary>
+    public Canvas? Canvas { get; internal set; }
+
+    private Vector2 ParentSize => (Parent as RectTransform)?._size ?? Vector2.Zero;
+
+    /// <summary>Sets all that places an element in one go.</summary>
+    public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 position, Vector2 sizeDelta)
+    {
+        (_anchorMin, _anchorMax, _pivot, _sizeDelta) = (anchorMin, anchorMax, pivot, sizeDelta);
+        Place(position);
+    }
+
+    /// <summary>Tells the canvas that the element looks different now.</summary>
+    public void Redraw()
+    {
+        for (var rect = this; rect != null; rect = rect.Parent as RectTransform)
+        {
+            if (rect.Canvas == null) continue;
+            rect.Canvas.IsStale = true;
+            return;
+        }
+    }
+
+    /// <summary>Tells the layout groups above that the element wants a different size.</summary>
+    public void Relayout()
+    {
+        Redraw();
+        SceneObject.Get<LayoutGroup>()?.Invalidate();
+        Parent?.SceneObject.Get<LayoutGroup>()?.Invalidate();
+    }
+
+    protected override void OnMoved()
+    {
+        if (Parent != _placedIn) _placedIn = null;
+        Redraw();
+    }
+
+    protected internal override void OnSwitched() => Relayout();
+
+    protected override void OnChildrenChanged()
+    {
+        foreach (var child in Children)
+        {
+            if (child is not RectTransform rect || rect._placedIn == this) continue;
+            rect.ForgetCanvas();
+            rect.Place(rect.AnchoredPosition);
+        }
+        Redraw();
+    }
+
+    private void Place(Vector2 anchored)
+    {
+        _placedIn = Parent as RectTransform;
+        var parent = _placedIn?.Rect ?? default;
+        var before = Rect;
+        _size = parent.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        _reference = parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
+        _anchored = anchored;
+        _placed = _reference + anchored;
+        if (_placed != new Vector2(LocalPosition.X, LocalPosition.Y)) LocalPosition = new Vector3(_placed, LocalPosition.Z);
+        if (Rect == before) return;
+        foreach (var child in Children)
+            if (child is RectTransform rect) rect.Place(rect.AnchoredPosition);
+        Redraw();
+    }
+
+    private void ForgetCanvas()
+    {
+        Canvas = null;
+        foreach (var child in Children) (child as RectTransform)?.ForgetCanvas();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+
+namespace Slipline.Engine.Ui;
+
+/// <summary>
+/// A text broken into lines. <c>&lt;color=#RRGGBB&gt;</c> (or #RRGGBBAA) colours what follows until <c>&lt;/color&gt;</c>.
+/// Its memory is kept from one text to the next.
+/// </summary>
+public sealed class TextBlock
+{
+    private const string ColorTag = "<color=#", ColorEnd = "</color>";
+    private const int DeepestNesting = 4;
+
+    private Letter[] _letters = new Letter[16];
+    private Line[] _lines = new Line[2];
+    private int _letterCount, _lineCount;
+
+    /// <summary>A visible letter; its place is given in type sizes from the start of its line.</summary>
+    public readonly record struct Letter(char Character, float X, Color? Color);
+
+    public readonly record struct Line(int First, int Count, float Width);
+
+    public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
+    public ReadOnlySpan<Line> Lines => _lines.AsSpan(0, _lineCount);
+
+    /// <summary>Of the longest line, in type sizes.</summary>
+    public float Width { get; private set; }
+
+    /// <param name="width">Lines are broken at spaces to keep within this many type sizes; one long word may stand out.</param>
+    /// <param name="spacing">Added after every letter, in type sizes.</param>
+    public void Set(ReadOnlySpan<char> text, Font font, float width = float.PositiveInfinity, float spacing = 0, bool capitals = false)
+    {
+        _letterCount = _lineCount = 0;
+        Width = 0;
+        Span<Color> colors = stackalloc Color[DeepestNesting];
+        var depth = 0;
+        var (first, x, end) = (0, 0f, 0f);
+        var (breakAt, breakX, breakEnd) = (-1, 0f, 0f);
+        var last = '\0';
+
+        for (var i = 0; i < text.Length; i++)
+        {
+            var c = text[i];
+            if (c == '<' && ReadTag(text[i..], colors, ref depth, out var length)) { i += length - 1; continue; }
+            if (c == '\r') continue;
+            if (c == '\n')
+            {
+                AddLine(first, end);
+                (first, x, end, breakAt, last) = (_letterCount, 0, 0, -1, '\0');
+                continue;
+            }
+            if (capitals) c = char.ToUpperInvariant(c);
+            if (last != '\0') x += font.Kerning(last, c);
+            last = c;
+            var advance = font[c].Advance + spacing;
+            if (c is ' ' or '\u00A0' or '\u202F')
+            {
+                if (c == ' ') (breakAt, breakX, breakEnd) = (_letterCount, x + advance, end);
+                x += advance;
+                continue;
+            }
+            Add(new Letter(c, x, depth > 0 ? colors[Math.Min(depth, DeepestNesting) - 1] : null));
+            x += advance;
+            end = x - spacing;
+            if (end > width + 1e-4f && breakAt > first)
+            {
+                AddLine(first, breakEnd, breakAt);
+                for (var moved = breakAt; moved < _letterCount; moved++) _letters[moved] = _letters[moved] with { X = _letters[moved].X - breakX };
+                (first, x, end, breakAt) = (breakAt, x - breakX, end - breakX, -1);
+            }
+            if (c is '-' or '–' or '/') (breakAt, breakX, breakEnd) = (_letterCount, x, end);
+        }
+        AddLine(first, end);
+    }
+
+    private void AddLine(int first, float width, int? end = null)
+    {
+        if (_lineCount == _lines.Length) Array.Resize(ref _lines, _lineCount * 2);
+        _lines[_lineCount++] = new Line(first, (end ?? _letterCount) - first, width);
+        Width = MathF.Max(Width, width);
+    }
+
+    private void Add(Letter letter)
+    {
+        if (_letterCount == _letters.Length) Array.Resize(ref _letters, _letterCount * 2);
+        _letters[_letterCount++] = letter;
+    }
+
+    private static bool ReadTag(ReadOnlySpan<char> text, Span<Color> colors, ref int depth, out int length)
+    {
+        length = ColorEnd.Length;
+        if (text.StartsWith(ColorEnd))
+        {
+            depth = Math.Max(0, depth - 1);
+            return true;
+        }
+        if (!text.StartsWith(ColorTag)) return false;
+        var digits = text[ColorTag.Length..];
+        var close = digits.IndexOf('>');
+        if (close is not (6 or 8) || !uint.TryParse(digits[..close], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+        length = ColorTag.Length + close + 1;
+        var color = close == 6 ? Color.Hex(value) : Color.Hex(value >> 8, (value & 255) / 255f);
+        colors[Math.Min(depth, DeepestNesting - 1)] = color;
+        depth++;
+        return true;
+    }
+}

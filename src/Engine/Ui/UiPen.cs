@@ -1,0 +1,115 @@
+using System.Runtime.CompilerServices;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Ui;
+
+/// <summary>How a box looks. Lengths are in canvas units.</summary>
+public readonly record struct BoxStyle
+{
+    public BoxStyle() { }
+
+    public float Radius { get; init; }
+
+    /// <summary>Draws only a frame of this width.</summary>
+    public float Border { get; init; }
+
+    /// <summary>Blurs the edge this far to both sides: shadows and glows.</summary>
+    public float Softness { get; init; }
+
+    /// <summary>Shows only a sector, clockwise from the top: 1 is all.</summary>
+    public float Turn { get; init; } = 1;
+}
+
+/// <summary>Draws into a canvas's picture, in the space of the element whose turn it is.</summary>
+public sealed class UiPen
+{
+    private Vector2 _right, _up, _origin;
+    private float _scale;
+
+    internal UiPicture Picture { get; set; } = null!;
+
+    /// <summary>In pixels from the top left corner.</summary>
+    internal Rect Clip { get; set; }
+
+    internal float Alpha { get; set; } = 1;
+
+    /// <summary>Moves the upper edges to the right by this part of the height.</summary>
+    public float Slant { get; set; }
+
+    /// <summary>Pixels to a unit of the element.</summary>
+    public float Scale => _scale;
+
+    internal void MoveTo(in Matrix4x4 place, float canvasScale, float screenHeight)
+    {
+        _right = new Vector2(place.M11, -place.M12) * canvasScale;
+        _up = new Vector2(place.M21, -place.M22) * canvasScale;
+        _origin = new Vector2(place.M41 * canvasScale, screenHeight - place.M42 * canvasScale);
+        _scale = MathF.Max(_right.Length(), _up.Length());
+    }
+
+    /// <summary>A rectangle with straight or round corners, plain or shaded from top to bottom.</summary>
+    public void Box(Rect rect, Color color, BoxStyle style, Color? below = null) =>
+        Box(rect, new Vector4(0, 0, 1, 1), color, below ?? color, style);
+
+    /// <summary>Shows only a part of a box: left, top, right and bottom in 0 to 1.</summary>
+    public void Box(Rect rect, Vector4 part, Color color, Color below, BoxStyle style)
+    {
+        if (!Start(rect, style.Softness + 1, out var quad)) return;
+        quad.Part = part;
+        quad.Shape = new Vector4(rect.Size, style.Radius, style.Border) * _scale;
+        quad.Style = new Vector4((float)UiQuadKind.Box, style.Softness * _scale, style.Turn, 0);
+        Finish(ref quad, color, below, null, null);
+    }
+
+    /// <summary>A part of a texture, given as left, top, right and bottom in 0 to 1.</summary>
+    public void Sprite(Rect rect, Texture texture, Vector4 part, Color color, BoxStyle style)
+    {
+        if (!Start(rect, 0, out var quad)) return;
+        quad.Part = part;
+        quad.Shape = new Vector4(rect.Size, style.Radius, 0) * _scale;
+        quad.Style = new Vector4((float)UiQuadKind.Picture, 0, style.Turn, 0);
+        Finish(ref quad, color, color, null, texture);
+    }
+
+    /// <summary>A shape from a distance-field atlas: crisp at every size.</summary>
+    /// <param name="weight">Makes the shape bolder by this part of the field's range; negative is thinner.</param>
+    public void Glyph(Rect rect, GlyphAtlas atlas, Vector4 part, float unitsPerTexel, Color color, Color below,
+        float softness = 0, float weight = 0, float turn = 1)
+    {
+        if (!Start(rect, 0, out var quad)) return;
+        quad.Part = part;
+        quad.Shape = new Vector4(atlas.Channel, atlas.Range * unitsPerTexel * _scale, weight, 0);
+        quad.Style = new Vector4((float)UiQuadKind.Glyph, softness * _scale, turn, 0);
+        Finish(ref quad, color, below, atlas.Texture, null);
+    }
+
+    /// <summary>Places the quad, unless it lies outside of what can be seen.</summary>
+    private bool Start(Rect rect, float margin, out UiQuad quad)
+    {
+        Unsafe.SkipInit(out quad);
+        if (Alpha <= 0) return false;
+        quad.Across = _right * rect.Width;
+        var up = _up + _right * Slant;
+        quad.Down = -up * rect.Height;
+        quad.Corner = _origin + _right * rect.Min.X + _up * rect.Min.Y - quad.Down;
+        var far = quad.Corner + quad.Across + quad.Down;
+        var room = new Vector2(margin * _scale);
+        var (a, b) = (quad.Corner + quad.Across, quad.Corner + quad.Down);
+        var min = Vector2.Min(Vector2.Min(quad.Corner, far), Vector2.Min(a, b)) - room;
+        var max = Vector2.Max(Vector2.Max(quad.Corner, far), Vector2.Max(a, b)) + room;
+        return min.X < Clip.Max.X && min.Y < Clip.Max.Y && max.X > Clip.Min.X && max.Y > Clip.Min.Y;
+    }
+
+    private void Finish(ref UiQuad quad, Color color, Color below, Texture? atlas, Texture? picture)
+    {
+        quad.Color = Pack(color, Alpha);
+        quad.ColorBelow = color == below ? quad.Color : Pack(below, Alpha);
+        Picture.Add(quad, atlas, picture, Clip);
+    }
+
+    private static uint Pack(Color c, float alpha)
+    {
+        return Byte(c.R) | Byte(c.G) << 8 | Byte(c.B) << 16 | Byte(c.A * alpha) << 24;
+        static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Ui;
+
+public enum UiQuadKind { Box = 0, Glyph = 1, Picture = 2 }
+
+/// <summary>
+/// One four-sided piece of the UI as the painter's shader takes it, in pixels from the top left corner of the screen.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct UiQuad
+{
+    public Vector2 Corner;
+    public Vector2 Across;
+    public Vector2 Down;
+
+    /// <summary>The part of the texture, or of the box, that is shown: left, top, right, bottom in 0 to 1.</summary>
+    public Vector4 Part;
+
+    /// <summary>Box, picture: width, height, corner radius, border (0 fills it). Glyph: channel, range of the distance field, weight.</summary>
+    public Vector4 Shape;
+
+    /// <summary>Kind, softness of the edge, and how far round a radial fill goes (1 is all).</summary>
+    public Vector4 Style;
+
+    public uint Color;
+    public uint ColorBelow;
+}
+
+/// <summary>Quads that are drawn in one go: they share a picture and a clipping rectangle (pixels from the top left).</summary>
+public readonly record struct UiSpan(Texture? Atlas, Texture? Picture, Rect Clip, int First, int Count);
+
+/// <summary>All that a canvas shows, ready to be painted.</summary>
+public sealed class UiPicture
+{
+    private UiQuad[] _quads = new UiQuad[64];
+    private int _count;
+    private readonly List<UiSpan> _spans = [];
+
+    public ReadOnlySpan<UiQuad> Quads => _quads.AsSpan(0, _count);
+    public IReadOnlyList<UiSpan> Spans => _spans;
+
+    /// <summary>Counts up with every new list, so that the painter sends only news to the graphics card.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Where the painter keeps its own copy.</summary>
+    public object? GpuCopy { get; set; }
+
+    internal void Clear()
+    {
+        _count = 0;
+        _spans.Clear();
+        Version++;
+    }
+
+    internal void Add(in UiQuad quad, Texture? atlas, Texture? picture, Rect clip)
+    {
+        if (_count == _quads.Length) Array.Resize(ref _quads, _count * 2);
+        _quads[_count] = quad;
+        var last = _spans.Count - 1;
+        if (last >= 0 && _spans[last] is var span && span.Clip == clip && Fits(span.Atlas, atlas) && Fits(span.Picture, picture))
+            _spans[last] = new UiSpan(span.Atlas ?? atlas, span.Picture ?? picture, clip, span.First, span.Count + 1);
+        else
+            _spans.Add(new UiSpan(atlas, picture, clip, _count, 1));
+        _count++;
+
+        static bool Fits(Texture? has, Texture? wants) => has == null || wants == null || has == wants;
+    }
+}
