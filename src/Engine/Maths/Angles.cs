@@ -54,4 +54,30 @@ public static class Angles
         if (wrapped < 0) wrapped += 360;
         return wrapped >= 360 ? 0 : wrapped;
     }
+
+    /// <summary>The short way from one angle to another: more than -180, up to 180.</summary>
+    public static float Delta(float from, float to)
+    {
+        var delta = Wrap360(to - from);
+        return delta > 180 ? delta - 360 : delta;
+    }
+
+    /// <summary>0 to 180 degrees between two directions.</summary>
+    public static float Between(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
+    }
+
+    /// <summary>The angle from one direction to another, positive where the turn about the axis is: to the right, about up.</summary>
+    public static float Signed(Vector3 from, Vector3 to, Vector3 axis) =>
+        Vector3.Dot(axis, Vector3.Cross(from, to)) < 0 ? -Between(from, to) : Between(from, to);
+
+    /// <summary>The heading of a rotation: its turn about the vertical axis, also while it looks up or down.</summary>
+    public static float Heading(Quaternion rotation)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        var flat = MathF.Abs(forward.Y) < 0.9999f ? forward : Vector3.Transform(Vector3.UnitY, rotation) * -MathF.Sign(forward.Y);
+        return MathF.Atan2(flat.X, flat.Z) * ToDegrees;
+    }
 }

@@ -78,6 +78,7 @@ public sealed class Timeline : Component, IUpdate
     public void Stop()
     {
         IsPlaying = false;
+        foreach (var track in _tracks) track.Stopped();
         var ended = _ended;
         _ended = null;
         ended?.TrySetResult();

@@ -9,6 +9,9 @@ public interface ITimelineTrack
 
     /// <summary>The timeline has played from one moment to another.</summary>
     void PlayedOver(float from, float to) { }
+
+    /// <summary>The timeline no longer plays.</summary>
+    void Stopped() { }
 }
 
 /// <summary>One value, by keys: a key's ease is that of the way to it.</summary>

@@ -1,0 +1,68 @@
+namespace Slipline.Engine.Cameras;
+
+/// <summary>
+/// One way in which the player can move an orbit. Some time after the last push it goes back to its centre by itself, if
+/// <see cref="Recentres"/> is on, or when it is told to.
+/// </summary>
+public sealed class OrbitAxis(string name, float value, float min, float max, bool wraps = false)
+{
+    private float _velocity;
+    private float _idle = float.PositiveInfinity;
+    private bool _called;
+
+    public string Name { get; } = name;
+    public float Value { get; set; } = value;
+    public float Center { get; set; } = value;
+    public float Min { get; set; } = min;
+    public float Max { get; set; } = max;
+
+    /// <summary>Beyond one end it goes on at the other.</summary>
+    public bool Wraps { get; set; } = wraps;
+
+    public bool Recentres { get; set; }
+
+    /// <summary>Seconds without a push before it goes back.</summary>
+    public float RecentringWait { get; set; } = 1;
+
+    /// <summary>Seconds that going back takes.</summary>
+    public float RecentringTime { get; set; } = 0.5f;
+
+    /// <summary>The player's hand.</summary>
+    public void Push(float by)
+    {
+        if (by == 0) return;
+        Value = Clamp(Value + by);
+        _velocity = 0;
+        _idle = 0;
+        _called = false;
+    }
+
+    /// <summary>Goes back to the centre now, whatever <see cref="Recentres"/> says.</summary>
+    public void Recentre() => _called = true;
+
+    /// <summary>Brought into the range: round to the other end, or to the nearer one.</summary>
+    public float Clamp(float value)
+    {
+        var range = Max - Min;
+        if (!Wraps || range <= 0) return Math.Clamp(value, Min, Math.Max(Min, Max));
+        return value >= Min && value <= Max ? value : value - range * MathF.Floor((value - Min) / range);
+    }
+
+    public void Advance(float deltaTime)
+    {
+        _idle += Math.Max(0, deltaTime);
+        if (!_called && (!Recentres || _idle < RecentringWait)) return;
+
+        var way = Clamp(Center) - Value;
+        var range = Max - Min;
+        // The short way round; half a turn goes the way its sign says.
+        if (Wraps && MathF.Abs(way) > range / 2) way -= range * MathF.Sign(way);
+        if (MathF.Abs(way) < 0.001f * MathF.Max(1, range / 100))
+        {
+            (Value, _velocity, _called) = (Clamp(Center), 0, false);
+            return;
+        }
+        // Damped smoothing has arrived, to the eye, after about three smooth times.
+        Value = Clamp(Smoothing.Damp(Value, Value + way, ref _velocity, RecentringTime / 3, deltaTime));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Slipline.Engine.Cameras;
+
+/// <summary>
+/// Circles what the camera follows. With all axes at 0 it stands straight behind it (<see cref="TurnsWithTarget"/>), or south
+/// of it. The point it circles can trail behind and the turn lag a little, which makes speed and corners felt.
+/// </summary>
+public sealed class OrbitBody : CameraPart
+{
+    private TargetTrail _trail;
+
+    public override CameraStage Stage => CameraStage.Body;
+
+    public float Radius { get; set; } = 6;
+
+    /// <summary>From the target's place to the point that is circled, by the target's heading.</summary>
+    public Vector3 TargetOffset { get; set; }
+
+    /// <summary>Degrees round the target, positive to its left side: the picture turns right.</summary>
+    public OrbitAxis Horizontal { get; } = new("Orbit Turn", 0, -180, 180, wraps: true);
+
+    /// <summary>Degrees up.</summary>
+    public OrbitAxis Vertical { get; } = new("Orbit Tilt", 0, -10, 60);
+
+    /// <summary>A factor of the radius.</summary>
+    public OrbitAxis Radial { get; } = new("Orbit Distance", 1, 1, 1);
+
+    public bool TurnsWithTarget { get; set; } = true;
+
+    /// <summary>Seconds in which the camera catches up: sideways, up and along the target's heading. 0 is at once.</summary>
+    public Vector3 FollowTime { get; set; }
+
+    /// <summary>Seconds in which the camera comes round after the target has turned.</summary>
+    public float TurnTime { get; set; }
+
+    /// <summary>Sends the axis of that name back to its centre.</summary>
+    public void Recentre(string axisName)
+    {
+        foreach (var axis in (ReadOnlySpan<OrbitAxis>)[Horizontal, Vertical, Radial])
+            if (axis.Name == axisName) axis.Recentre();
+    }
+
+    public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
+    {
+        Horizontal.Advance(deltaTime);
+        Vertical.Advance(deltaTime);
+        Radial.Advance(deltaTime);
+        if (camera.Follow is not { } target || target.SceneObject.IsGone()) return;
+
+        _trail.Follow(target, TurnsWithTarget, FollowTime, TurnTime, deltaTime);
+        var middle = _trail.Position + Vector3.Transform(TargetOffset, Angles.FromEuler(0, _trail.Heading, 0));
+        state.RawOrientation = Angles.FromEuler(Vertical.Value, _trail.TrailingHeading + Horizontal.Value, 0);
+        state.RawPosition = middle - Vector3.Transform(Vector3.UnitZ, state.RawOrientation) * (Radius * Radial.Value);
+    }
+}
