@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Slipline.Engine.Entities;
+
+/// <summary>What an entity needs of the context it lives in.</summary>
+public abstract class Context
+{
+    private readonly Stack<IEntityComponent>?[] _pools;
+
+    private protected Context(string name, IReadOnlyList<string> componentNames)
+    {
+        (Name, ComponentNames) = (name, componentNames);
+        _pools = new Stack<IEntityComponent>?[componentNames.Count];
+    }
+
+    public string Name { get; }
+    public IReadOnlyList<string> ComponentNames { get; }
+
+    public override string ToString() => Name;
+
+    internal bool TryTake(int index, [NotNullWhen(true)] out IEntityComponent? component)
+    {
+        component = null;
+        return _pools[index]?.TryPop(out component) == true;
+    }
+
+    internal void GiveBack(int index, IEntityComponent component)
+    {
+        component.Forget();
+        (_pools[index] ??= new()).Push(component);
+    }
+
+    internal abstract void MembershipChanged(Entity entity, int index);
+    internal abstract void ValueChanged(Entity entity, int index);
+    internal abstract void Drop(Entity entity);
+    internal abstract void Reuse(Entity entity);
+}
+
+/// <summary>Holds the entities of one kind, and the groups that systems select from them.</summary>
+public abstract class Context<TEntity> : Context where TEntity : Entity
+{
+    private readonly Func<TEntity> _make;
+    private readonly Queue<TEntity> _free = new();
+    private readonly Dictionary<Matcher<TEntity>, Group<TEntity>> _groups = [];
+    private readonly List<Group<TEntity>>[] _groupsOfComponent;
+    private readonly Dictionary<string, object> _indices = [];
+    private int _made;
+    private int _created;
+
+    protected Context(string name, IReadOnlyList<string> componentNames, Func<TEntity> make) : base(name, componentNames)
+    {
+        _make = make;
+        _groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
+    }
+
+    /// <summary>All living entities.</summary>
+    public EntitySet<TEntity> Entities { get; } = new();
+
+    public TEntity CreateEntity()
+    {
+        if (!_free.TryDequeue(out var entity))
+        {
+            entity = _make();
+            entity.Attach(this, _made++);
+        }
+        entity.Revive(_created++);
+        Entities.Add(entity);
+        return entity;
+    }
+
+    /// <summary>The entities that match, kept up to date. Asking twice gives the same group.</summary>
+    public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
+    {
+        if (_groups.TryGetValue(matcher, out var group)) return group;
+        group = new Group<TEntity>(matcher);
+        foreach (var entity in Entities) group.Refresh(entity);
+        foreach (var index in matcher.Indices) _groupsOfComponent[index].Add(group);
+        _groups.Add(matcher, group);
+        return group;
+    }
+
+    public void AddEntityIndex(string name, object index)
+    {
+        if (!_indices.TryAdd(name, index)) throw new InvalidOperationException($"The context {Name} already has an index \"{name}\".");
+    }
+
+    public TIndex GetEntityIndex<TIndex>(string name) where TIndex : class =>
+        _indices.TryGetValue(name, out var index)
+            ? (TIndex)index
+            : throw new InvalidOperationException($"The context {Name} has no index \"{name}\".");
+
+    /// <summary>Destroys all entities and counts new ones from 0.</summary>
+    public void Reset()
+    {
+        foreach (var entity in Entities) entity.Destroy();
+        _created = 0;
+    }
+
+    internal override void MembershipChanged(Entity entity, int index)
+    {
+        foreach (var group in _groupsOfComponent[index]) group.Refresh((TEntity)entity);
+    }
+
+    internal override void ValueChanged(Entity entity, int index)
+    {
+        foreach (var group in _groupsOfComponent[index]) group.Updated((TEntity)entity);
+    }
+
+    internal override void Drop(Entity entity) => Entities.Remove((TEntity)entity);
+    internal override void Reuse(Entity entity) => _free.Enqueue((TEntity)entity);
+}

@@ -1,0 +1,27 @@
+namespace Slipline.Engine.Entities;
+
+/// <summary>Names entities for people: the first component of an entity that has a display name decides.</summary>
+public sealed class EntityNames(params (string Component, string Name)[] names)
+{
+    /// <summary>Looked up once no component is found among the first names.</summary>
+    public EntityNames? Otherwise { get; init; }
+
+    /// <summary>The display name, or the class name of the first component.</summary>
+    public string Find(IReadOnlyList<IEntityComponent> components) => Look(components) ?? ClassNameOf(components[0]);
+
+    public static string ClassNameOf(IEntityComponent component) => component.GetType().Name;
+
+    public static string ComponentNameOf(IEntityComponent component)
+    {
+        var name = ClassNameOf(component);
+        return name.EndsWith("Component", StringComparison.Ordinal) ? name[..^"Component".Length] : name;
+    }
+
+    private string? Look(IReadOnlyList<IEntityComponent> components)
+    {
+        foreach (var component in components)
+            foreach (var (wanted, name) in names)
+                if (ClassNameOf(component) == wanted) return name;
+        return Otherwise?.Look(components);
+    }
+}

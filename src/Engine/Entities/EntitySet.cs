@@ -1,0 +1,108 @@
+using System.Collections;
+
+namespace Slipline.Engine.Entities;
+
+/// <summary>
+/// Entities that belong together. A walk sees the members of the moment it began, without those destroyed meanwhile,
+/// so systems may change entities, and with them the set, in the middle of a <c>foreach</c>.
+/// </summary>
+public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : Entity
+{
+    // Place of an entity plus 1, by the entity's number; 0 when it is no member.
+    private int[] _places = [];
+    private Roll _roll = new();
+    private Stack<Roll>? _spareRolls;
+
+    public int Count => _roll.Count;
+
+    public TEntity? First => Count == 0 ? null : _roll.Members[0];
+
+    public bool Contains(TEntity entity) => entity.Number < _places.Length && _places[entity.Number] != 0;
+
+    public Enumerator GetEnumerator() => new(this, _roll);
+    IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => Walk();
+    IEnumerator IEnumerable.GetEnumerator() => Walk();
+
+    internal bool Add(TEntity entity)
+    {
+        if (Contains(entity)) return false;
+        if (entity.Number >= _places.Length) Array.Resize(ref _places, Math.Max(16, Math.Max(entity.Number + 1, _places.Length * 2)));
+        var roll = RollToChange();
+        if (roll.Count == roll.Members.Length) Array.Resize(ref roll.Members, Math.Max(4, roll.Count * 2));
+        roll.Members[roll.Count++] = entity;
+        _places[entity.Number] = roll.Count;
+        return true;
+    }
+
+    internal bool Remove(TEntity entity)
+    {
+        if (!Contains(entity)) return false;
+        var roll = RollToChange();
+        var place = _places[entity.Number] - 1;
+        var last = roll.Members[--roll.Count];
+        roll.Members[place] = last;
+        roll.Members[roll.Count] = null!;
+        _places[last.Number] = place + 1;
+        _places[entity.Number] = 0;
+        return true;
+    }
+
+    /// <summary>The list to change: a copy, while somebody walks over the present one.</summary>
+    private Roll RollToChange()
+    {
+        if (_roll.Walkers == 0) return _roll;
+        var copy = _spareRolls?.TryPop(out var spare) == true ? spare : new Roll();
+        if (copy.Members.Length < _roll.Members.Length) copy.Members = new TEntity[_roll.Members.Length];
+        Array.Copy(_roll.Members, copy.Members, _roll.Count);
+        copy.Count = _roll.Count;
+        return _roll = copy;
+    }
+
+    private void EndWalk(Roll roll)
+    {
+        if (--roll.Walkers > 0 || roll == _roll) return;
+        Array.Clear(roll.Members);
+        (_spareRolls ??= new()).Push(roll);
+    }
+
+    private IEnumerator<TEntity> Walk()
+    {
+        foreach (var entity in this) yield return entity;
+    }
+
+    internal sealed class Roll
+    {
+        public TEntity[] Members = [];
+        public int Count;
+        public int Walkers;
+    }
+
+    public struct Enumerator : IDisposable
+    {
+        private readonly EntitySet<TEntity> _set;
+        private readonly Roll _roll;
+        private readonly TEntity[] _members;
+        private readonly int _count;
+        private int _next;
+
+        internal Enumerator(EntitySet<TEntity> set, Roll roll)
+        {
+            (_set, _roll, _members, _count) = (set, roll, roll.Members, roll.Count);
+            roll.Walkers++;
+        }
+
+        public TEntity Current { get; private set; } = null!;
+
+        public bool MoveNext()
+        {
+            while (_next < _count)
+            {
+                Current = _members[_next++];
+                if (Current.IsAlive) return true;
+            }
+            return false;
+        }
+
+        public readonly void Dispose() => _set.EndWalk(_roll);
+    }
+}

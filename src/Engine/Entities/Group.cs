@@ -1,0 +1,44 @@
+namespace Slipline.Engine.Entities;
+
+/// <summary>The entities of a context that match, kept up to date with every change.</summary>
+public sealed class Group<TEntity> : EntitySet<TEntity> where TEntity : Entity
+{
+    private readonly List<IGroupObserver<TEntity>> _observers = [];
+
+    internal Group(Matcher<TEntity> matcher) => Matcher = matcher;
+
+    public Matcher<TEntity> Matcher { get; }
+
+    public override string ToString() => $"{Count} with {Matcher}";
+
+    internal void Observe(IGroupObserver<TEntity> observer) => _observers.Add(observer);
+
+    internal void Refresh(TEntity entity)
+    {
+        if (Matcher.Matches(entity))
+        {
+            if (!Add(entity)) return;
+            foreach (var observer in _observers) observer.Joined(entity);
+        }
+        else if (Remove(entity))
+        {
+            foreach (var observer in _observers) observer.Left(entity);
+        }
+    }
+
+    internal void Updated(TEntity entity)
+    {
+        if (_observers.Count == 0 || !Contains(entity)) return;
+        foreach (var observer in _observers) observer.Updated(entity);
+    }
+}
+
+internal interface IGroupObserver<in TEntity>
+{
+    void Joined(TEntity entity);
+
+    /// <summary>One of the components that the group selects by has a new value, perhaps an equal one.</summary>
+    void Updated(TEntity entity);
+
+    void Left(TEntity entity);
+}

@@ -1,0 +1,57 @@
+namespace Slipline.Engine.Entities;
+
+/// <summary>Says which entities are wanted: with all of some components, any of others, and none of the rest.</summary>
+public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntity : Entity
+{
+    private readonly IReadOnlyList<string> _names;
+    private readonly int[] _all;
+    private readonly int[] _any;
+    private readonly int[] _none;
+
+    private Matcher(IReadOnlyList<string> names, int[] all, int[] any, int[] none) =>
+        (_names, _all, _any, _none, Indices) = (names, Sorted(all), Sorted(any), Sorted(none), Sorted([.. all, .. any, .. none]));
+
+    /// <summary>Every component that the answer depends on.</summary>
+    internal int[] Indices { get; }
+
+    public static Matcher<TEntity> AllOf(IReadOnlyList<string> names, params int[] indices) => new(names, indices, [], []);
+    public static Matcher<TEntity> AnyOf(IReadOnlyList<string> names, params int[] indices) => new(names, [], indices, []);
+    public static Matcher<TEntity> AllOf(params Matcher<TEntity>[] single) => new(single[0]._names, Merge(single), [], []);
+    public static Matcher<TEntity> AnyOf(params Matcher<TEntity>[] single) => new(single[0]._names, [], Merge(single), []);
+
+    /// <summary>Narrows further: at least one of these, too.</summary>
+    public Matcher<TEntity> WithAnyOf(params Matcher<TEntity>[] single) => new(_names, _all, [.. _any, .. Merge(single)], _none);
+
+    /// <summary>Narrows further: but none of these.</summary>
+    public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] single) => new(_names, _all, _any, [.. _none, .. Merge(single)]);
+
+    public bool Matches(TEntity entity) =>
+        entity.HasAll(_all) && (_any.Length == 0 || entity.HasAny(_any)) && !entity.HasAny(_none);
+
+    public bool Equals(Matcher<TEntity>? other) =>
+        other != null && _all.AsSpan().SequenceEqual(other._all) && _any.AsSpan().SequenceEqual(other._any) && _none.AsSpan().SequenceEqual(other._none);
+
+    public override bool Equals(object? other) => Equals(other as Matcher<TEntity>);
+
+    public override int GetHashCode()
+    {
+        var hash = new HashCode();
+        foreach (var part in new[] { _all, _any, _none })
+        {
+            hash.Add(part.Length);
+            foreach (var index in part) hash.Add(index);
+        }
+        return hash.ToHashCode();
+    }
+
+    public override string ToString() => string.Join(" and ", new[] { Text("all of", _all), Text("any of", _any), Text("none of", _none) }.Where(text => text != ""));
+
+    private string Text(string rule, int[] indices) => indices.Length == 0 ? "" : $"{rule} {string.Join(", ", indices.Select(index => _names[index]))}";
+
+    private static int[] Merge(Matcher<TEntity>[] single) => [.. single.Select(matcher =>
+        matcher.Indices.Length == 1 && matcher._none.Length == 0
+            ? matcher.Indices[0]
+            : throw new ArgumentException($"Only matchers of a single component can be combined, not \"{matcher}\"."))];
+
+    private static int[] Sorted(int[] indices) => [.. indices.Distinct().Order()];
+}

@@ -1,0 +1,26 @@
+namespace Slipline.Game.World.Traffic;
+
+public enum SimpleCarBehaviourType { Normal = 0, HitFromBack = 1, HitFromSide = 2 }
+
+/// <summary>The light physics of a traffic car.</summary>
+public interface ISimpleCarController
+{
+    /// <summary>m/s.</summary>
+    float Speed { get; }
+    float SpeedKmh { get; }
+
+    void Initialize();
+
+    /// <summary>Braking at a standstill goes on into reverse.</summary>
+    void SetRawInputWithAutoReverse(float steer, float throttle, float brake);
+    void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse);
+
+    void SetBehaviour(SimpleCarBehaviourType behaviour);
+    void SetInstantSpeedKmh(float speedKmh);
+
+    /// <summary>One physics step. Far from the player the visible wheels are left alone.</summary>
+    void UpdatePhysics_FullCar(float distanceToPlayer);
+
+    /// <summary>One physics step of a car that slides: only its wheels carry it.</summary>
+    void UpdatePhysics_WheelsOnly(float distanceToPlayer);
+}
