@@ -18,6 +18,9 @@ public abstract class Context
 
     public override string ToString() => Name;
 
+    /// <summary>Destroys all entities and counts new ones from 0.</summary>
+    public abstract void Reset();
+
     internal bool TryTake(int index, [NotNullWhen(true)] out IEntityComponent? component)
     {
         component = null;
@@ -89,8 +92,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
             ? (TIndex)index
             : throw new InvalidOperationException($"The context {Name} has no index \"{name}\".");
 
-    /// <summary>Destroys all entities and counts new ones from 0.</summary>
-    public void Reset()
+    public override void Reset()
     {
         foreach (var entity in Entities) entity.Destroy();
         _created = 0;

@@ -61,7 +61,23 @@ public abstract class Entity : INamedEntity
         return _printer.BuildToString();
     }
 
-    public virtual string EntityName(IReadOnlyList<IEntityComponent> components) => EntityNames.ClassNameOf(components[0]);
+    public string EntityName(IReadOnlyList<IEntityComponent> components)
+    {
+        var first = EntityNames.ClassNameOf(components[0]);
+        if (components.Count == 1) return first;
+        try { return PrintEntity(DisplayNames.Find(components) ?? first); }
+        catch (Exception e)
+        {
+            Log.Error(e.Message);
+            return first;
+        }
+    }
+
+    /// <summary>How people call entities with certain components.</summary>
+    protected virtual EntityNames DisplayNames => EntityNames.None;
+
+    /// <summary>Adds what tells entities of the same name apart.</summary>
+    protected virtual string PrintEntity(string typeName) => typeName;
 
     public string BaseToString() =>
         _baseText ??= $"{GetType().Name} {CreationIndex} ({string.Join(", ", GetComponents().Select(EntityNames.ComponentNameOf))})(*{OwnerCount})";

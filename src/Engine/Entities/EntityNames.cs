@@ -3,11 +3,18 @@ namespace Slipline.Engine.Entities;
 /// <summary>Names entities for people: the first component of an entity that has a display name decides.</summary>
 public sealed class EntityNames(params (string Component, string Name)[] names)
 {
+    public static readonly EntityNames None = new();
+
     /// <summary>Looked up once no component is found among the first names.</summary>
     public EntityNames? Otherwise { get; init; }
 
-    /// <summary>The display name, or the class name of the first component.</summary>
-    public string Find(IReadOnlyList<IEntityComponent> components) => Look(components) ?? ClassNameOf(components[0]);
+    public string? Find(IReadOnlyList<IEntityComponent> components)
+    {
+        foreach (var component in components)
+            foreach (var (wanted, name) in names)
+                if (ClassNameOf(component) == wanted) return name;
+        return Otherwise?.Find(components);
+    }
 
     public static string ClassNameOf(IEntityComponent component) => component.GetType().Name;
 
@@ -15,13 +22,5 @@ public sealed class EntityNames(params (string Component, string Name)[] names)
     {
         var name = ClassNameOf(component);
         return name.EndsWith("Component", StringComparison.Ordinal) ? name[..^"Component".Length] : name;
-    }
-
-    private string? Look(IReadOnlyList<IEntityComponent> components)
-    {
-        foreach (var component in components)
-            foreach (var (wanted, name) in names)
-                if (ClassNameOf(component) == wanted) return name;
-        return Otherwise?.Look(components);
     }
 }

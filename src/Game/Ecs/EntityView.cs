@@ -1,0 +1,3 @@
+namespace Slipline.Game.Ecs;
+public class EntityView : Component;
+public class MetaEntityView : Component;
