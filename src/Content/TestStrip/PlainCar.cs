@@ -27,6 +27,11 @@ public static class PlainCar
         var shape = Wheel();
         foreach (var place in WheelPlaces)
             new SceneObject("wheel", car) { Transform = { LocalPosition = place } }.Add(new MeshRenderer { Mesh = shape, Materials = wheel });
+        foreach (var x in (float[])[-0.6f, 0.6f])
+        {
+            new SceneObject("head light", car) { Transform = { LocalPosition = new(x, 0.6f, 2.25f) } }.Add(new Lamp { Color = Color.Hex(0xFFF0D0) * 0.9f, Beam = 45, Halo = 0.9f });
+            new SceneObject("tail light", car) { Transform = { LocalPosition = new(x, 0.74f, -2.3f) } }.Add(new Lamp { Color = Color.Hex(0xFF2010) * 0.4f, Radius = 3, Halo = 0.7f });
+        }
         return car;
     }
 

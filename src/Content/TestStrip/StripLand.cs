@@ -11,7 +11,7 @@ internal static class StripLand
     private static readonly Color Grass = Color.Hex(0x8A7B3C);
     private static readonly Color DarkGrass = Color.Hex(0x6B6A35);
 
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(float darkness)
     {
         var ground = new Material("grass") { Smoothness = 0.05f };
         for (var from = -Piece; from < StripCourse.Length + Piece; from += Piece)
@@ -27,7 +27,7 @@ internal static class StripLand
         [
             new("steel") { BaseColor = Color.Hex(0xB9BCC2), Metallic = 0.8f, Smoothness = 0.5f },
             new("post") { BaseColor = Color.Hex(0x4A4C52), Metallic = 0.4f, Smoothness = 0.4f },
-            new("lamp glass") { BaseColor = Color.Hex(0xFFF2D0), Emission = Color.Hex(0xFFE0A0) * 1.2f },
+            new("lamp glass") { BaseColor = Color.Hex(0xFFF2D0), Emission = Color.Hex(0xFFE0A0) * (0.5f + 2.5f * darkness) },
             new("trunk") { BaseColor = Color.Hex(0x5A4030), Smoothness = 0.1f },
             new("needles") { BaseColor = Color.Hex(0x4A6038), Smoothness = 0.1f },
         ];
@@ -35,7 +35,14 @@ internal static class StripLand
         {
             var mesh = new MeshBuilder();
             for (var z = from; z < from + Piece; z += 4) AddRail(mesh, z);
-            for (var z = from; z < from + Piece; z += 50) AddLamp(mesh, z, z % 100 == 0 ? 1 : -1);
+            var lights = new List<Vector3>();
+            for (var z = from; z < from + Piece; z += 50) lights.Add(AddLamp(mesh, z, z % 100 == 0 ? 1 : -1));
+            foreach (var light in lights)
+            {
+                var lamp = new SceneObject("lamp") { Transform = { Position = light } };
+                lamp.Add(new Lamp { Radius = 17 });
+                yield return lamp;
+            }
             AddTrees(mesh, from);
             yield return Show("roadside", mesh.Build("roadside"), true, roadside);
         }
@@ -107,7 +114,8 @@ internal static class StripLand
         }
     }
 
-    private static void AddLamp(MeshBuilder mesh, float z, int side)
+    /// <returns>Where its light is.</returns>
+    private static Vector3 AddLamp(MeshBuilder mesh, float z, int side)
     {
         var right = StripCourse.RightAt(z) * side;
         var foot = StripCourse.PointAt(z) + right * (StripRoad.HalfWidth + 1.1f);
@@ -119,6 +127,7 @@ internal static class StripLand
         mesh.Place = Matrix4x4.CreateTranslation(top - right * 2.9f + new Vector3(0, 0.3f, 0));
         mesh.Box(default, new Vector3(0.9f, 0.09f, 0.3f));
         mesh.Place = Matrix4x4.Identity;
+        return top - right * 2.9f + new Vector3(0, 0.2f, 0);
     }
 
     private static void AddTrees(MeshBuilder mesh, float from)

@@ -1,3 +1,4 @@
+using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
@@ -7,32 +8,41 @@ namespace Slipline.Content.TestStrip;
 /// <summary>An evening road of 1.6 km for trying things out: everything that the engine can do should be visible here.</summary>
 public static class TestStrip
 {
-    public static readonly Atmosphere Evening = new()
-    {
-        SunDirection = Vector3.Normalize(new Vector3(-0.55f, 0.28f, 0.75f)),
-        SunColor = Color.Hex(0xFFC487) * 1.9f,
-        SkyZenith = Color.Hex(0x5B7FB4),
-        SkyHorizon = Color.Hex(0xF2B98A),
-        GroundLight = Color.Hex(0x5F4C45),
-        FogDistance = 1100,
-    };
-
     public static IEnumerable<StudioSubject> Subjects =>
     [
-        new("strip", static host => Build(host), Behind(8), new(new(-6, 3, 26), Angles.FromEuler(8, 155, 0), 50), new(new(-30, 14, 0), Angles.FromEuler(14, 35, 0), 60)),
+        At("strip", DaySkies.Evening),
+        At("strip/dawn", DaySkies.Dawn),
+        At("strip/day", DaySkies.Day),
+        At("strip/overcast", DaySkies.Overcast),
+        At("strip/night", DaySkies.Night),
+        new("strip/garage", static host => BuildGarage(host), new Viewpoint(new(3.6f, 1.3f, 5.4f), Angles.FromEuler(7, 214, 0), 38), new Viewpoint(new(-4.6f, 1.9f, -5), Angles.FromEuler(13, 43, 0), 38)),
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
 
     /// <summary>Builds the strip into a game and gives back its car.</summary>
-    public static SceneObject Build(GameHost host)
+    public static SceneObject Build(GameHost host, Atmosphere? air = null)
     {
         var scene = host.Scenes.Active = host.Scenes.Create("Test strip");
-        host.Drawing.Atmosphere = Evening;
-        foreach (var item in StripRoad.Build().Concat(StripLand.Build())) scene.Add(item);
+        host.Drawing.Atmosphere = air ?? DaySkies.Evening;
+        foreach (var item in StripRoad.Build().Concat(StripLand.Build(host.Drawing.Atmosphere.Darkness))) scene.Add(item);
         var car = PlainCar.Build(Color.Hex(0xD8262C));
         car.Transform.Position = new Vector3(2, 0, 14);
         host.Drawing.Viewpoint = Behind(8);
         return scene.Add(car);
+    }
+
+    private static StudioSubject At(string name, Atmosphere air) => new(name, host => Build(host, air),
+        Behind(8), new(new(-6, 3, 26), Angles.FromEuler(8, 155, 0), 50), new(new(-30, 14, 0), Angles.FromEuler(14, 35, 0), 60));
+
+    private static void BuildGarage(GameHost host)
+    {
+        host.Drawing.Atmosphere = DaySkies.Garage;
+        host.Scenes.Active.Add(PlainCar.Build(Color.Hex(0xD8262C)));
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-30, 0, -30), new(-30, 0, 30), new(30, 0, 30), new(30, 0, -30));
+        var floor = new SceneObject("floor");
+        floor.Add(new MeshRenderer { Mesh = mesh.Build("floor"), Materials = [new("floor") { BaseColor = Color.Hex(0x26282E), Smoothness = 0.8f, Mirrors = true }] });
+        host.Scenes.Active.Add(floor);
     }
 
     private static Viewpoint Behind(float distance) => new(new(2, 2.4f, 14 - distance), Angles.FromEuler(8, 0, 0), 58, 0.2f);

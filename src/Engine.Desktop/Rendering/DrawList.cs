@@ -3,25 +3,30 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>One part of a mesh that is to be drawn.</summary>
-internal readonly record struct DrawItem(Mesh Mesh, int Part, Material Material, Matrix4x4 Model, float Distance);
+internal readonly record struct DrawItem(Mesh Mesh, int Part, Material Material, Matrix4x4 Model, float Distance, bool MovesWithViewer);
 
-/// <summary>What can be seen from the viewpoint, sorted by how it has to be drawn.</summary>
+/// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
 internal sealed class DrawList
 {
+    private const float SmallestShadow = 0.1f;
     private static readonly Material Missing = new("missing") { BaseColor = Color.Hex(0xFF00FF) };
-    private static readonly Comparison<DrawItem> FarFirst = static (a, b) => b.Distance.CompareTo(a.Distance);
+    private static readonly Comparison<DrawItem> NearFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+    private static readonly Comparison<DrawItem> FarFirst = static (a, b) =>
+        a.Material.IsDecal != b.Material.IsDecal ? (a.Material.IsDecal ? -1 : 1) : b.Distance.CompareTo(a.Distance);
 
     public List<DrawItem> Opaque { get; } = [];
-    public List<DrawItem> AlphaTested { get; } = [];
     public List<DrawItem> Transparent { get; } = [];
     public List<DrawItem> Shadows { get; } = [];
+
+    /// <summary>Whether a mirroring floor is in view.</summary>
+    public bool HasMirror { get; private set; }
 
     public void Fill(DrawingWorld world, in FrameData frame)
     {
         Opaque.Clear();
-        AlphaTested.Clear();
         Transparent.Clear();
         Shadows.Clear();
+        HasMirror = false;
         var frustum = new Frustum(frame.ViewProjection);
         var eye = world.Viewpoint.Position;
         foreach (var renderer in world.Renderers)
@@ -30,39 +35,37 @@ internal sealed class DrawList
             var model = renderer.Transform.LocalToWorld;
             var centre = Vector3.Transform((near.Min + near.Max) / 2, model);
             var radius = Vector3.Distance(near.Min, near.Max) / 2 * Scale(model);
-            var distance = Vector3.Distance(centre, eye);
-            var toSurface = MathF.Max(distance - radius, 0);
-            if (toSurface > renderer.VisibleTo) continue;
-            if (renderer.CastsShadow && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius))
-                Add(Shadows, renderer.FarMesh ?? near, model, renderer.Materials, distance);
+            var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
+            if (distance > renderer.VisibleTo) continue;
+            if (renderer.CastsShadow && radius > SmallestShadow && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius))
+                AddShadow(renderer, renderer.FarMesh ?? near, model);
             if (!frustum.Sees(centre, radius)) continue;
 
-            var mesh = renderer.FarMesh is { } far && toSurface > renderer.FarFrom ? far : near;
+            var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom ? far : near;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
                 if (mesh.Parts[i].Length == 0) continue;
-                var material = i < renderer.Materials.Length ? renderer.Materials[i] : Missing;
-                var list = material.Surface switch
-                {
-                    Surface.Opaque => Opaque,
-                    Surface.AlphaTested => AlphaTested,
-                    _ => Transparent,
-                };
-                list.Add(new DrawItem(mesh, i, material, model, distance));
+                var material = MaterialOf(renderer, i);
+                HasMirror |= material.Mirrors;
+                var list = material.Surface is Surface.Transparent or Surface.Glow ? Transparent : Opaque;
+                list.Add(new DrawItem(mesh, i, material, model, distance, renderer.MovesWithViewer));
             }
         }
+        Opaque.Sort(NearFirst);
         Transparent.Sort(FarFirst);
     }
 
-    private static void Add(List<DrawItem> shadows, Mesh mesh, in Matrix4x4 model, Material[] materials, float distance)
+    private void AddShadow(MeshRenderer renderer, Mesh mesh, in Matrix4x4 model)
     {
         for (var i = 0; i < mesh.Parts.Length; i++)
         {
-            var material = i < materials.Length ? materials[i] : Missing;
-            if (mesh.Parts[i].Length > 0 && material.Surface != Surface.Transparent)
-                shadows.Add(new DrawItem(mesh, i, material, model, distance));
+            var material = MaterialOf(renderer, i);
+            if (mesh.Parts[i].Length > 0 && material.Surface is Surface.Opaque or Surface.AlphaTested)
+                Shadows.Add(new DrawItem(mesh, i, material, model, 0, false));
         }
     }
+
+    private static Material MaterialOf(MeshRenderer renderer, int part) => part < renderer.Materials.Length ? renderer.Materials[part] : Missing;
 
     private static float Scale(in Matrix4x4 m) =>
         MathF.Sqrt(MathF.Max(m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,

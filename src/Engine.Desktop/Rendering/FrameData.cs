@@ -18,19 +18,41 @@ internal struct FrameData
     public Vector4 RayRight;
     public Vector4 RayUp;
     public Vector4 RayForward;
+    public Vector4 Screen;
+    public Vector4 LampsAcross;
+    public Vector4 LampsAlong;
 
-    public FrameData(Viewpoint from, float aspect, Atmosphere air, float seconds)
+    public FrameData(DrawingWorld world, int width, int height, float seconds)
     {
+        var (from, air, aspect) = (world.Viewpoint, world.Atmosphere, width / (float)height);
         ViewProjection = Lens.View(from.Position, from.Rotation) * Lens.Perspective(from, aspect);
         Eye = new(from.Position, 1 / air.FogDistance);
         SunDirection = new(Vector3.Normalize(air.SunDirection), air.Darkness);
-        SunColor = new(air.SunColor.ToLight(), seconds);
-        SkyZenith = new(air.SkyZenith.ToLight(), 0);
-        SkyHorizon = new(air.SkyHorizon.ToLight(), 0);
+        SunColor = new(air.SunColor.ToLight() * world.SunIntensity, seconds);
+        SkyZenith = new(air.SkyZenith.ToLight(), air.Clouds);
+        SkyHorizon = new(air.SkyHorizon.ToLight(), world.ReflectionIntensity);
         GroundLight = new(air.GroundLight.ToLight(), 0);
-        var height = Lens.HalfHeight(from);
-        RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * height * aspect, 0);
-        RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * height, 0);
+        var halfHeight = Lens.HalfHeight(from);
+        RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
+        RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);
         RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), 0);
+        Screen = new(width, height, 1f / width, 1f / height);
+    }
+
+    public readonly Vector3 Sun => new(SunDirection.X, SunDirection.Y, SunDirection.Z);
+    public readonly Vector3 Right => Vector3.Normalize(new(RayRight.X, RayRight.Y, RayRight.Z));
+    public readonly Vector3 Up => Vector3.Normalize(new(RayUp.X, RayUp.Y, RayUp.Z));
+    public readonly Vector3 Forward => new(RayForward.X, RayForward.Y, RayForward.Z);
+
+    /// <summary>The same frame as a mirroring floor sees it: upside down, from below.</summary>
+    public readonly FrameData MirroredAt(float height)
+    {
+        var mirrored = this;
+        mirrored.ViewProjection = Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 2 * height, 0) * ViewProjection;
+        mirrored.Eye.Y = 2 * height - Eye.Y;
+        mirrored.RayRight.Y = -RayRight.Y;
+        mirrored.RayUp.Y = -RayUp.Y;
+        mirrored.RayForward.Y = -RayForward.Y;
+        return mirrored;
     }
 }

@@ -8,28 +8,30 @@ internal sealed unsafe class LitProgram
 {
     private readonly GL _gl;
     private readonly ShaderProgram _program;
-    private readonly int _model, _baseColor, _emission, _gloss;
+    private readonly int _model, _baseColor, _emission, _gloss, _flagTime;
 
     public LitProgram(GL gl, params string[] switches)
     {
         _gl = gl;
-        _program = new ShaderProgram(gl, "lit", "lit", switches).WithSampler("BaseMap", 0).WithSampler("ShadowMap", 1);
+        _program = new ShaderProgram(gl, "lit", "lit", switches)
+            .WithSampler("BaseMap", TextureUnits.Base).WithSampler("ShadowMap", TextureUnits.Shadow)
+            .WithSampler("LampMap", TextureUnits.Lamps).WithSampler("MirrorMap", TextureUnits.Mirror);
         _model = _program.Find("Model");
         _baseColor = _program.Find("BaseColor");
         _emission = _program.Find("Emission");
         _gloss = _program.Find("Gloss");
+        _flagTime = _program.Find("FlagTime");
     }
 
     public void Use() => _program.Use();
 
-    public void Set(Material material)
+    public void Set(Material material, bool movesWithViewer)
     {
         var (color, emission) = (material.BaseColor.ToLight(), material.Emission.ToLight());
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
-        _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, 0);
+        _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, movesWithViewer ? 0 : 1);
         _gl.Uniform2(_gloss, material.Metallic, material.Smoothness);
-        if (material.TwoSided) _gl.Disable(EnableCap.CullFace);
-        else _gl.Enable(EnableCap.CullFace);
+        if (_flagTime >= 0) _gl.Uniform1(_flagTime, material.FlagTime);
     }
 
     public void Place(Matrix4x4 model) => _gl.UniformMatrix4(_model, 1, false, &model.M11);

@@ -1,39 +1,34 @@
 using Silk.NET.OpenGL;
 using Slipline.Engine.Drawing;
-using Texture = Slipline.Engine.Drawing.Texture;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>Draws everything there is to see into the open window.</summary>
 public sealed unsafe class Renderer
 {
-    private const int ShadowUnit = 1;
-    private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
-
     private readonly GL _gl = GlApi.Load();
     private readonly GpuTrash _trash = new();
     private readonly DrawList _list = new();
-    private readonly uint _frameBuffer;
-    private readonly uint _noVertices;
-    private readonly ShadowMap _shadowMap;
-    private readonly ShaderProgram _shadow;
-    private readonly ShaderProgram _sky;
-    private readonly LitProgram _opaque, _alphaTested, _transparent;
-    private readonly int _shadowModel;
+    private readonly SceneDrawer _scene;
+    private readonly Sky _sky;
+    private readonly Sprites _sprites;
+    private readonly LampMap _lamps;
+    private readonly Finish _finish;
+    private readonly uint _frameBuffer, _mirroredFrameBuffer;
+    private ShadowMap _shadowMap;
+    private uint _shadowSize = 1024;
+    private RenderTarget? _light, _mirror;
 
     public Renderer()
     {
-        _frameBuffer = _gl.GenBuffer();
-        _gl.BindBuffer(BufferTargetARB.UniformBuffer, _frameBuffer);
-        _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameData), null, BufferUsageARB.DynamicDraw);
-        _noVertices = _gl.GenVertexArray();
-        _shadowMap = new ShadowMap(_gl, 1024);
-        _shadow = new ShaderProgram(_gl, "shadow", "shadow");
-        _shadowModel = _shadow.Find("Model");
-        _sky = new ShaderProgram(_gl, "screen", "sky", "TONE");
-        _opaque = new LitProgram(_gl, "TONE");
-        _alphaTested = new LitProgram(_gl, "TONE", "ALPHA_TESTED");
-        _transparent = new LitProgram(_gl, "TONE", "TRANSPARENT");
+        _frameBuffer = MakeFrameBuffer();
+        _mirroredFrameBuffer = MakeFrameBuffer();
+        _shadowMap = new ShadowMap(_gl, _shadowSize);
+        _scene = new SceneDrawer(_gl, _trash);
+        _sky = new Sky(_gl, _trash);
+        _sprites = new Sprites(_gl, _trash);
+        _lamps = new LampMap(_gl);
+        _finish = new Finish(_gl);
     }
 
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
@@ -41,91 +36,99 @@ public sealed unsafe class Renderer
     {
         if (width <= 0 || height <= 0) return;
         _trash.Empty(_gl);
-        var frame = new FrameData(world.Viewpoint, width / (float)height, world.Atmosphere, seconds);
-        var sun = new Vector3(frame.SunDirection.X, frame.SunDirection.Y, frame.SunDirection.Z);
-        var forward = new Vector3(frame.RayForward.X, frame.RayForward.Y, frame.RayForward.Z);
-        frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, forward, sun);
-        _list.Fill(world, frame);
+        var settings = PictureSettings.Of(world.Quality);
+        if (settings.ShadowSize != _shadowSize)
+        {
+            _shadowMap.Dispose();
+            _shadowMap = new ShadowMap(_gl, _shadowSize = settings.ShadowSize);
+        }
 
-        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
-        _gl.BufferSubData(BufferTargetARB.UniformBuffer, 0, (nuint)sizeof(FrameData), &frame);
+        var frame = new FrameData(world, width, height, seconds);
+        frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, frame.Forward, frame.Sun);
+        var hasLamps = _lamps.Collect(world, ref frame);
+        _list.Fill(world, frame);
+        _sprites.Collect(world, frame);
+        Upload(_frameBuffer, frame);
+
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.Enable(EnableCap.CullFace);
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.Disable(EnableCap.Blend);
 
-        DrawShadows();
+        _shadowMap.BeginDrawing();
+        _scene.DrawShadows(_list.Shadows);
+        if (hasLamps) _lamps.Draw();
+        _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
+        _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
 
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        _gl.Viewport(0, 0, (uint)width, (uint)height);
-        _gl.Clear(ClearBufferMask.DepthBufferBit);
-        _shadowMap.Bind(ShadowUnit);
-        DrawItems(_list.Opaque, _opaque);
-        DrawItems(_list.AlphaTested, _alphaTested);
-        _sky.Use();
-        _gl.BindVertexArray(_noVertices);
-        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
+        if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror) DrawMirrored(frame, floor, lit);
 
-        _gl.Enable(EnableCap.Blend);
-        _gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
-        _gl.DepthMask(false);
-        DrawItems(_list.Transparent, _transparent);
-        _gl.DepthMask(true);
+        if (settings.HasFinish)
+        {
+            var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
+            light.Begin();
+            DrawScene(lit);
+            _finish.Draw(light, target, world.Effects, frame, settings.GlowShrink);
+        }
+        else
+        {
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+            _gl.Viewport(0, 0, (uint)width, (uint)height);
+            DrawScene(lit);
+        }
         HandBack();
     }
 
     /// <summary>Draws the world beside the window and gives back the picture: RGBA, the top row first.</summary>
     public byte[] TakePicture(DrawingWorld world, int width, int height, float seconds)
     {
-        using var target = new PictureTarget(_gl, width, height);
+        using var target = new RenderTarget(_gl, width, height, depth: true, InternalFormat.Rgba8);
         Draw(world, width, height, seconds, target.Id);
         return target.Read();
     }
 
-    private void DrawShadows()
+    private void DrawScene(LitSwitches lit, bool inMirror = false)
     {
-        _shadowMap.BeginDrawing();
-        _shadow.Use();
-        Mesh? bound = null;
-        GpuMesh? mesh = null;
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_list.Shadows))
-        {
-            if (bound != item.Mesh)
-            {
-                mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
-                mesh.Bind(_gl);
-            }
-            var model = item.Model;
-            _gl.UniformMatrix4(_shadowModel, 1, false, &model.M11);
-            mesh!.Draw(_gl, item.Part);
-        }
+        _gl.Clear(ClearBufferMask.DepthBufferBit);
+        _scene.Draw(_list.Opaque, lit, inMirror);
+        _sky.Draw(lit);
+
+        // Colours come multiplied by their alpha. The picture's own alpha says what speed may blur, and stays.
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+        _gl.DepthMask(false);
+        _scene.Draw(_list.Transparent, lit, inMirror);
+        if (!inMirror) _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
+        _gl.DepthMask(true);
+        _gl.Disable(EnableCap.Blend);
     }
 
-    private void DrawItems(List<DrawItem> items, LitProgram program)
+    private void DrawMirrored(in FrameData frame, float floor, LitSwitches lit)
     {
-        if (items.Count == 0) return;
-        program.Use();
-        Mesh? bound = null;
-        Material? current = null;
-        GpuMesh? mesh = null;
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items))
-        {
-            if (bound != item.Mesh)
-            {
-                mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
-                mesh.Bind(_gl);
-            }
-            if (current != item.Material)
-            {
-                current = item.Material;
-                _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, current.BaseMap ?? White).Id);
-                program.Set(current);
-            }
-            program.Place(item.Model);
-            mesh!.Draw(_gl, item.Part);
-        }
-        _gl.Enable(EnableCap.CullFace);
+        var target = RenderTarget.Fit(ref _mirror, _gl, (int)frame.Screen.X / 2, (int)frame.Screen.Y / 2, depth: true);
+        Upload(_mirroredFrameBuffer, frame.MirroredAt(floor));
+        target.Begin();
+        _gl.FrontFace(FrontFaceDirection.Ccw);
+        DrawScene(lit & ~(LitSwitches.Tone | LitSwitches.SoftShadows), inMirror: true);
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
+        _gl.Bind(TextureUnits.Mirror, target.Texture);
+    }
+
+    private uint MakeFrameBuffer()
+    {
+        var buffer = _gl.GenBuffer();
+        _gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);
+        _gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameData), null, BufferUsageARB.DynamicDraw);
+        return buffer;
+    }
+
+    private void Upload(uint buffer, FrameData frame)
+    {
+        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, buffer);
+        _gl.BufferSubData(BufferTargetARB.UniformBuffer, 0, (nuint)sizeof(FrameData), &frame);
     }
 
     /// <summary>Leaves OpenGL as Raylib expects it.</summary>
@@ -135,6 +138,9 @@ public sealed unsafe class Renderer
         _gl.UseProgram(0);
         _gl.BindTexture(TextureTarget.Texture2D, 0);
         _gl.FrontFace(FrontFaceDirection.Ccw);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
+        _gl.Enable(EnableCap.CullFace);
         _gl.Disable(EnableCap.DepthTest);
     }
 }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>What the sun sees of the ground around and before the viewer.</summary>
-internal sealed unsafe class ShadowMap
+internal sealed unsafe class ShadowMap : IDisposable
 {
     private const float HalfSize = 45;
     private const float HalfDepth = 150;
@@ -53,11 +53,12 @@ internal sealed unsafe class ShadowMap
         _gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
-    public void Bind(int unit)
+    public uint Texture => _texture;
+
+    public void Dispose()
     {
-        _gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        _gl.BindTexture(TextureTarget.Texture2D, _texture);
-        _gl.ActiveTexture(TextureUnit.Texture0);
+        _gl.DeleteFramebuffer(_target);
+        _gl.DeleteTexture(_texture);
     }
 
     /// <summary>Whether a ball can throw a shadow into the map.</summary>

@@ -1,10 +1,24 @@
 namespace Slipline.Engine.Drawing;
 
-public enum Surface { Opaque, AlphaTested, Transparent }
+public enum Surface
+{
+    Opaque,
+
+    /// <summary>Opaque with holes, where the map's alpha is low.</summary>
+    AlphaTested,
+
+    /// <summary>Glass, marks on the ground: what is behind shines through by alpha. Reflections stay.</summary>
+    Transparent,
+
+    /// <summary>Only adds light: beams, halos.</summary>
+    Glow,
+}
 
 /// <summary>How a surface looks. Everything may change while the game runs; renderers that share a material change together.</summary>
 public sealed class Material(string name)
 {
+    private Dictionary<string, float>? _floats;
+
     public string Name { get; } = name;
     public Color BaseColor { get; set; } = Color.White;
     public Texture? BaseMap { get; set; }
@@ -20,12 +34,69 @@ public sealed class Material(string name)
 
     public Surface Surface { get; set; }
 
+    /// <summary>Alpha thins an opaque surface out in a fine raster: ghost cars.</summary>
+    public bool Dithers { get; set; }
+
     /// <summary>Drawn from both sides: leaves, flags, fences.</summary>
     public bool TwoSided { get; set; }
 
-    public Material Copy() => new(Name)
+    /// <summary>Lies flat on another surface and wins against it: skid marks, painted signs.</summary>
+    public bool IsDecal { get; set; }
+
+    /// <summary>Shows the mirrored scene, if the place has a mirroring floor.</summary>
+    public bool Mirrors { get; set; }
+
+    /// <summary>Seconds on the clock of a waving flag, which waves more the farther a point is from the mast (its map's u). 0: it is stiff.</summary>
+    public float FlagTime { get; set; }
+
+    public Material Copy()
     {
-        BaseColor = BaseColor, BaseMap = BaseMap, Metallic = Metallic, Smoothness = Smoothness,
-        Emission = Emission, Surface = Surface, TwoSided = TwoSided,
+        var copy = (Material)MemberwiseClone();
+        copy._floats = _floats == null ? null : new(_floats);
+        return copy;
+    }
+
+    /// <summary>For helpers that know a colour only by its name: "baseColor" or "emissionColor".</summary>
+    public Color GetColor(string property) => property switch
+    {
+        "baseColor" => BaseColor,
+        "emissionColor" => Emission,
+        _ => throw Unknown(property, "colour"),
     };
+
+    /// <inheritdoc cref="GetColor"/>
+    public void SetColor(string property, Color value)
+    {
+        switch (property)
+        {
+            case "baseColor": BaseColor = value; break;
+            case "emissionColor": Emission = value; break;
+            default: throw Unknown(property, "colour");
+        }
+    }
+
+    /// <summary>"metallic", "smoothness", "surface" (1 is see-through), "_FlagTime", or whatever was set under this name before.</summary>
+    public float GetFloat(string property) => property switch
+    {
+        "metallic" => Metallic,
+        "smoothness" => Smoothness,
+        "surface" => Surface is Surface.Transparent or Surface.Glow ? 1 : 0,
+        "_FlagTime" => FlagTime,
+        _ => _floats != null && _floats.TryGetValue(property, out var value) ? value : throw Unknown(property, "number"),
+    };
+
+    /// <inheritdoc cref="GetFloat"/>
+    public void SetFloat(string property, float value)
+    {
+        switch (property)
+        {
+            case "metallic": Metallic = value; break;
+            case "smoothness": Smoothness = value; break;
+            case "surface": Surface = value > 0.5f ? Surface.Transparent : Surface.Opaque; break;
+            case "_FlagTime": FlagTime = value; break;
+            default: (_floats ??= [])[property] = value; break;
+        }
+    }
+
+    private ArgumentException Unknown(string property, string kind) => new($"The material \"{Name}\" has no {kind} \"{property}\".");
 }

@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Component
     public Material[] Materials { get; set; } = [];
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Goes along with the camera, like the player's own car: speed never blurs it.</summary>
+    public bool MovesWithViewer { get; set; }
+
     protected override void OnEnabled() => Host.Drawing.Renderers.Add(this);
     protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);
 }

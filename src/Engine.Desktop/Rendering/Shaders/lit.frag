@@ -3,65 +3,122 @@ in vec3 WorldNormal;
 in vec3 ShadowPosition;
 in vec2 MapUv;
 in vec4 VertexColor;
+#ifdef LAMPS
+in vec2 LampPlace;
+#endif
 
 uniform vec4 BaseColor;
-uniform vec4 Emission;
-uniform vec2 Gloss; // metallic, smoothness
+uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
+uniform vec2 Gloss;    // metallic, smoothness
 uniform sampler2D BaseMap;
 uniform sampler2DShadow ShadowMap;
+uniform sampler2D LampMap;
+uniform sampler2D MirrorMap;
 
 out vec4 Picture;
 
-float sunlight(vec3 normal) {
-    float facing = dot(normal, SunDirection.xyz);
-    if (facing <= 0.0) return 0.0;
-    vec3 inMap = ShadowPosition * 0.5 + 0.5;
+float sunShare(vec3 normal) {
     vec2 edge = abs(ShadowPosition.xy);
     float inside = clamp((1.0 - max(edge.x, edge.y)) * 8.0, 0.0, 1.0);
-    inMap.z -= 0.0012;
-    return facing * mix(1.0, texture(ShadowMap, inMap), inside);
+    vec3 place = ShadowPosition * 0.5 + 0.5;
+#ifdef SOFT_SHADOWS
+    vec4 taps = vec4(
+        texture(ShadowMap, place + vec3(-0.00025, -0.00075, 0.0)), texture(ShadowMap, place + vec3(0.00075, -0.00025, 0.0)),
+        texture(ShadowMap, place + vec3(0.00025, 0.00075, 0.0)), texture(ShadowMap, place + vec3(-0.00075, 0.00025, 0.0)));
+    float lit = dot(taps, vec4(0.25));
+#else
+    float lit = texture(ShadowMap, place);
+#endif
+    return mix(1.0, lit, inside);
 }
 
 void main() {
     vec4 map = texture(BaseMap, MapUv);
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
+#ifdef GLOW
+    // Only adds its light, and fades into the haze.
+    float thin = length(WorldPosition - Eye.xyz) * Eye.w;
+    vec3 glow = (base.rgb + Emission.rgb * map.rgb) * base.a / (1.0 + thin + thin * thin);
+    #ifdef TONE
+    glow = toneCurve(glow);
+    #endif
+    Picture = vec4(glow, 0.0);
+}
+#else
 #ifdef ALPHA_TESTED
-    if (base.a < 0.5) discard;
+    // A fine raster: half the alpha lets half the pixels through.
+    vec2 cell = mod(floor(gl_FragCoord.xy), 4.0);
+    float raster = mod(cell.x * 5.0 + cell.y * 11.0 + floor(cell.y * 0.5) * 2.0, 16.0);
+    if (base.a < (raster + 1.0) / 17.0) discard;
 #endif
     vec3 fromEye = WorldPosition - Eye.xyz;
     float distance = length(fromEye);
     vec3 view = fromEye / distance;
     vec3 normal = normalize(gl_FrontFacing ? WorldNormal : -WorldNormal);
 
-    float sun = sunlight(normal);
-    vec3 light = SunColor.rgb * sun + mix(GroundLight.rgb, SkyZenith.rgb, normal.y * 0.5 + 0.5);
-
     float metallic = Gloss.x, smoothness = Gloss.y;
+    float rough = 1.0 - smoothness;
+    rough *= rough;
+
+    // Diffuse light: sun, sky from above, ground from below, lamps around.
+    float facing = max(dot(normal, SunDirection.xyz), 0.0);
+    float sun = facing * sunShare(normal);
+    vec3 above = mix(SkyZenith.rgb, SkyHorizon.rgb, 0.35);
+    vec3 light = SunColor.rgb * sun + mix(GroundLight.rgb, above, normal.y * 0.5 + 0.5);
+#ifdef LAMPS
+    vec3 lamps = texture(LampMap, LampPlace).rgb;
+    light += lamps * (0.4 + 0.6 * max(normal.y, 0.0));
+#endif
+
+    // What it mirrors: more of it at grazing angles.
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
-    grazing *= grazing * away;
+    grazing *= grazing;
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
-    mirror += (vec3(max(smoothness, 0.04)) - min(mirror, vec3(smoothness))) * grazing;
-
+    mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
     vec3 bounced = reflect(view, normal);
-    vec3 surroundings = bounced.y < 0.0 ? mix(SkyHorizon.rgb, GroundLight.rgb, min(-bounced.y * 4.0, 1.0)) : skyLight(bounced);
-    float highlight = max(dot(bounced, SunDirection.xyz), 0.0);
-    highlight = pow(highlight, 8.0 + 500.0 * smoothness * smoothness) * (1.0 + 12.0 * smoothness);
+#ifdef MIRROR
+    vec2 shift = vec2(0.0, 2.5) * Screen.zw;
+    vec2 at = gl_FragCoord.xy * Screen.zw;
+    vec3 around = (texture(MirrorMap, at - shift).rgb + texture(MirrorMap, at + shift).rgb
+        + texture(MirrorMap, at - shift.yx).rgb + texture(MirrorMap, at + shift.yx).rgb) * 0.25;
+    mirror = max(mirror, vec3(0.25 * smoothness));
+#else
+    vec3 around = surroundingLight(bounced, rough);
+#endif
+    vec3 shine = mirror * around * (SkyHorizon.w * (1.0 - 0.6 * rough));
 
-    vec3 color = base.rgb * (1.0 - metallic) * light
-        + mirror * (surroundings * smoothness + SunColor.rgb * highlight * min(sun * 4.0, 1.0) * smoothness)
-        + Emission.rgb;
-    float alpha = base.a;
+    // The sun's own highlight.
+    vec3 between = normalize(SunDirection.xyz - view);
+    float r2 = max(rough * rough, 0.0004);
+    float peak = dot(normal, between);
+    float spread = peak * peak * (r2 - 1.0) + 1.0;
+    float toLight = max(dot(SunDirection.xyz, between), 0.3);
+    shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
+
 #ifdef TRANSPARENT
-    // What mirrors hides what is behind.
-    alpha = clamp(alpha + grazing * smoothness, 0.0, 1.0);
+    // Reflections stay where the surface itself is clear.
+    float alpha = min(base.a + grazing * smoothness, 1.0);
+    vec3 color = (base.rgb * (1.0 - metallic) * light + Emission.rgb) * base.a + shine;
+#else
+    float alpha = 1.0;
+    vec3 color = base.rgb * (1.0 - metallic) * light + Emission.rgb * map.rgb + shine;
 #endif
 
-    float haze = 1.0 - exp(-distance * Eye.w);
-    vec3 toward = vec3(view.x, max(view.y, 0.0), view.z);
-    color = mix(color, skyLight(toward), haze);
+#ifndef STUDIO
+    float haze = distance * Eye.w;
+    haze = 1.0 - 1.0 / (1.0 + haze + haze * haze);
+    color = mix(color, skyLight(vec3(view.x, max(view.y, 0.0), view.z)) * alpha, haze);
+#endif
 #ifdef TONE
     color = toneCurve(color);
-#endif
+    Picture = vec4(withGrain(color, gl_FragCoord.xy), alpha);
+#else
+    #ifdef TRANSPARENT
     Picture = vec4(color, alpha);
+    #else
+    Picture = vec4(color, Emission.w);
+    #endif
+#endif
 }
+#endif

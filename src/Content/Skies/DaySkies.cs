@@ -1,0 +1,83 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Skies;
+
+/// <summary>The times of day that maps can have, and the light of the garage. A map varies them by "with".</summary>
+public static class DaySkies
+{
+    /// <summary>A low sun to the left ahead, warm haze, long shadows.</summary>
+    public static Atmosphere Evening { get; } = new()
+    {
+        SunDirection = Towards(-36, 17),
+        SunColor = Color.Hex(0xFFBE7C) * 1.75f,
+        SkyZenith = Color.Hex(0x47699F),
+        SkyHorizon = Color.Hex(0xE8A87C),
+        GroundLight = Color.Hex(0x54433F),
+        FogDistance = 1700,
+        Clouds = 0.55f,
+    };
+
+    /// <summary>Before sunrise's warmth has spread: rose and pale blue, mist in the distance.</summary>
+    public static Atmosphere Dawn { get; } = new()
+    {
+        SunDirection = Towards(48, 11),
+        SunColor = Color.Hex(0xFFB49A) * 1.5f,
+        SkyZenith = Color.Hex(0x5C77A8),
+        SkyHorizon = Color.Hex(0xDDA7A6),
+        GroundLight = Color.Hex(0x4C4A55),
+        FogDistance = 800,
+        Clouds = 0.7f,
+    };
+
+    /// <summary>A clear late morning.</summary>
+    public static Atmosphere Day { get; } = new()
+    {
+        SunDirection = Towards(-60, 48),
+        SunColor = Color.Hex(0xFFF0D8) * 1.65f,
+        SkyZenith = Color.Hex(0x3D73BE),
+        SkyHorizon = Color.Hex(0xAFC8DC),
+        GroundLight = Color.Hex(0x5E5F5C),
+        FogDistance = 2800,
+        Clouds = 0.6f,
+    };
+
+    /// <summary>A closed grey cover, soft shadows, short sight.</summary>
+    public static Atmosphere Overcast { get; } = new()
+    {
+        SunDirection = Towards(-20, 55),
+        SunColor = Color.Hex(0xD8E0E8) * 0.75f,
+        SkyZenith = Color.Hex(0x8494A4),
+        SkyHorizon = Color.Hex(0xA9B4BC),
+        GroundLight = Color.Hex(0x50565A),
+        FogDistance = 650,
+        Clouds = 1,
+    };
+
+    /// <summary>Moonlight; what one sees is lit by lamps.</summary>
+    public static Atmosphere Night { get; } = new()
+    {
+        SunDirection = Towards(30, 38),
+        SunColor = Color.Hex(0x7F9CD6) * 0.42f,
+        SkyZenith = Color.Hex(0x0E1830),
+        SkyHorizon = Color.Hex(0x2C3657),
+        GroundLight = Color.Hex(0x161A26),
+        FogDistance = 1500,
+        Clouds = 0.5f,
+        Darkness = 1,
+    };
+
+    /// <summary>A dark room with long lamps above a floor that mirrors.</summary>
+    public static Atmosphere Garage { get; } = new()
+    {
+        SunDirection = Towards(-40, 62),
+        SunColor = Color.Hex(0xFFF6EA) * 1.25f,
+        SkyZenith = Color.Hex(0x4A4F5C),
+        SkyHorizon = Color.Hex(0x3A4254),
+        GroundLight = Color.Hex(0x24262C),
+        IsStudio = true,
+        MirrorHeight = 0,
+    };
+
+    /// <summary>The direction to a sun at a yaw (0 is straight along the road's start, right is positive) and a height, in degrees.</summary>
+    public static Vector3 Towards(float yaw, float height) => Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(-height, yaw, 0));
+}

@@ -1,0 +1,103 @@
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>
+/// The light that lamps throw on the ground, painted from above into one small picture. A surface needs a single look
+/// into it, however many lamps there are.
+/// </summary>
+internal sealed class LampMap
+{
+    private const float Size = 320;
+    private const float Ahead = 110;
+    private const int Pixels = 384;
+    private const float BeamWidth = 0.3f;
+    private const float Strength = 2.4f;
+
+    private readonly GL _gl;
+    private readonly RenderTarget _target;
+    private readonly ShaderProgram _program;
+    private readonly QuadBuffer _quads;
+
+    public LampMap(GL gl)
+    {
+        _gl = gl;
+        _target = new RenderTarget(gl, Pixels, Pixels);
+        _program = new ShaderProgram(gl, "lamps", "lamps");
+        _quads = new QuadBuffer(gl, [4, 4]);
+    }
+
+    public uint Texture => _target.Texture;
+
+    /// <summary>Collects the lamps around the viewer and says where the map lies. False: none shines.</summary>
+    public bool Collect(DrawingWorld world, ref FrameData frame)
+    {
+        _quads.Clear();
+        // Whole steps of one texel keep the pools still while the viewer moves.
+        const float texel = Size / Pixels;
+        var eye = world.Viewpoint.Position;
+        var ahead = frame.Forward with { Y = 0 };
+        var centre = eye + (ahead.LengthSquared() > 1e-6f ? Vector3.Normalize(ahead) * Ahead : default);
+        centre = new(MathF.Round(centre.X / texel) * texel, 0, MathF.Round(centre.Z / texel) * texel);
+        frame.LampsAcross = new(1 / Size, 0, 0.5f - centre.X / Size, 0);
+        frame.LampsAlong = new(0, 1 / Size, 0.5f - centre.Z / Size, 0);
+
+        foreach (var lamp in world.Lamps)
+        {
+            var strength = lamp.Strength(world.Atmosphere);
+            if (strength <= 0) continue;
+            var position = lamp.Transform.Position;
+            var reach = Size / 2 + lamp.Radius + lamp.Beam;
+            if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach) continue;
+            Add(lamp, position, lamp.Color.ToLight() * (strength * Strength));
+        }
+        return _quads.Count > 0;
+    }
+
+    public void Draw()
+    {
+        _target.Begin();
+        _gl.ClearColor(0, 0, 0, 0);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
+        _program.Use();
+        _quads.Upload();
+        _quads.Draw(0, _quads.Count);
+        _gl.Disable(EnableCap.Blend);
+        _gl.Enable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.DepthTest);
+    }
+
+    private void Add(Lamp lamp, Vector3 position, Vector3 light)
+    {
+        Vector2 along, across, middle = new(position.X, position.Z);
+        var color = new Vector4(light, lamp.Beam > 0 ? 1 : 0);
+        if (lamp.Beam > 0)
+        {
+            var forward = Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation);
+            along = new Vector2(forward.X, forward.Z) * lamp.Beam / 2;
+            across = new Vector2(along.Y, -along.X) * BeamWidth * 2;
+            middle += along;
+        }
+        else
+        {
+            along = new(0, lamp.Radius);
+            across = new(lamp.Radius, 0);
+        }
+        Corner(-1, -1);
+        Corner(-1, 1);
+        Corner(1, 1);
+        Corner(1, -1);
+
+        void Corner(float x, float y)
+        {
+            var place = middle + across * x + along * y;
+            _quads.Add(new Vector4(place, x, y));
+            _quads.Add(color);
+        }
+    }
+}

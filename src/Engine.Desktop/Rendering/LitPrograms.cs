@@ -1,0 +1,42 @@
+using Silk.NET.OpenGL;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>What a shader of solid things can do besides the plain thing. The names are the #defines in lit.frag.</summary>
+[Flags]
+internal enum LitSwitches
+{
+    None = 0,
+    Tone = 1,
+    SoftShadows = 2,
+    Lamps = 4,
+    Studio = 8,
+    AlphaTested = 16,
+    Transparent = 32,
+    Glow = 64,
+    Flag = 128,
+    Mirror = 256,
+}
+
+/// <summary>One shader for each combination of switches, made when it is first needed.</summary>
+internal sealed class LitPrograms(GL gl)
+{
+    private static readonly (LitSwitches Switch, string Define)[] Defines =
+    [
+        (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
+        (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
+        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"),
+    ];
+
+    private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
+
+    public LitProgram this[LitSwitches switches]
+    {
+        get
+        {
+            if (!_programs.TryGetValue(switches, out var program))
+                _programs[switches] = program = new LitProgram(gl, [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)]);
+            return program;
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+using Texture = Slipline.Engine.Drawing.Texture;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>Draws lists of solid things with the shaders that their materials ask for.</summary>
+internal sealed unsafe class SceneDrawer
+{
+    private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
+
+    private readonly GL _gl;
+    private readonly GpuTrash _trash;
+    private readonly LitPrograms _programs;
+    private readonly ShaderProgram _shadow;
+    private readonly int _shadowModel;
+
+    public SceneDrawer(GL gl, GpuTrash trash)
+    {
+        (_gl, _trash) = (gl, trash);
+        _programs = new LitPrograms(gl);
+        _shadow = new ShaderProgram(gl, "shadow", "shadow");
+        _shadowModel = _shadow.Find("Model");
+    }
+
+    public void DrawShadows(List<DrawItem> items)
+    {
+        // Pushed away from the sun, or surfaces would shade themselves in stripes.
+        _gl.Enable(EnableCap.PolygonOffsetFill);
+        _gl.PolygonOffset(2.5f, 4);
+        _shadow.Use();
+        Mesh? bound = null;
+        GpuMesh? mesh = null;
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        {
+            if (bound != item.Mesh)
+            {
+                mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
+                mesh.Bind(_gl);
+            }
+            var model = item.Model;
+            _gl.UniformMatrix4(_shadowModel, 1, false, &model.M11);
+            mesh!.Draw(_gl, item.Part);
+        }
+        _gl.Disable(EnableCap.PolygonOffsetFill);
+        _gl.PolygonOffset(-1, -8);
+    }
+
+    /// <summary>Draws what the list holds; the mirrored scene leaves out the mirror itself.</summary>
+    public void Draw(List<DrawItem> items, LitSwitches always, bool inMirror = false)
+    {
+        Mesh? bound = null;
+        GpuMesh? mesh = null;
+        Material? current = null;
+        LitProgram? program = null;
+        var (used, moves) = ((LitSwitches)(-1), false);
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        {
+            if (inMirror && item.Material.Mirrors) continue;
+            if (bound != item.Mesh)
+            {
+                mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
+                mesh.Bind(_gl);
+            }
+            if (current != item.Material || moves != item.MovesWithViewer)
+            {
+                (current, moves) = (item.Material, item.MovesWithViewer);
+                var wanted = always | SwitchesOf(current);
+                if (used != wanted)
+                {
+                    program = _programs[used = wanted];
+                    program.Use();
+                }
+                _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, current.BaseMap ?? White).Id);
+                program!.Set(current, moves);
+                Set(EnableCap.CullFace, !current.TwoSided);
+                Set(EnableCap.PolygonOffsetFill, current.IsDecal);
+            }
+            program!.Place(item.Model);
+            mesh!.Draw(_gl, item.Part);
+        }
+        _gl.Enable(EnableCap.CullFace);
+        _gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    private static LitSwitches SwitchesOf(Material material)
+    {
+        var switches = material.Surface switch
+        {
+            Surface.AlphaTested => LitSwitches.AlphaTested,
+            Surface.Transparent => LitSwitches.Transparent,
+            Surface.Glow => LitSwitches.Glow,
+            _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
+        };
+        if (material.FlagTime != 0) switches |= LitSwitches.Flag;
+        if (material.Mirrors) switches |= LitSwitches.Mirror;
+        return switches;
+    }
+
+    private void Set(EnableCap ability, bool on)
+    {
+        if (on) _gl.Enable(ability); else _gl.Disable(ability);
+    }
+}

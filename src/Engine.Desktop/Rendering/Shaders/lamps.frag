@@ -1,0 +1,12 @@
+in vec2 InPool;
+in vec4 Color;
+out vec4 Picture;
+
+void main() {
+    float round = max(1.0 - dot(InPool, InPool), 0.0);
+    // A beam starts at the car, grows wider and fades.
+    float along = InPool.y * 0.5 + 0.5;
+    float across = InPool.x / (0.22 + 0.78 * along);
+    float beam = max(1.0 - across * across, 0.0) * (1.0 - along) * smoothstep(0.0, 0.12, along);
+    Picture = vec4(Color.rgb * mix(round * round, beam, Color.a), 1.0);
+}

@@ -1,0 +1,13 @@
+// Draws the light that a lamp throws on the ground, seen from above.
+layout(location = 0) in vec4 Corner; // x, z; then the place in the pool, -1 to 1
+layout(location = 1) in vec4 Tint;   // a: 1 for a beam
+
+out vec2 InPool;
+out vec4 Color;
+
+void main() {
+    InPool = Corner.zw;
+    Color = Tint;
+    vec2 place = vec2(dot(Corner.xy, LampsAcross.xy) + LampsAcross.z, dot(Corner.xy, LampsAlong.xy) + LampsAlong.z);
+    gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);
+}

@@ -1,0 +1,21 @@
+// Smears a half-size copy of the picture away from the middle and along the viewer's turn.
+in vec2 Place;
+uniform sampler2D Source;
+uniform vec4 Rush;      // xy: where it comes from, z: strength
+uniform mat3 LastTurn;  // from directions of this frame to the picture of the last
+out vec4 Picture;
+
+void main() {
+    vec3 direction = RayForward.xyz + RayRight.xyz * Place.x + RayUp.xyz * Place.y;
+    vec3 before = LastTurn * direction;
+    vec2 turn = (Place - before.xy / before.z) * 0.5;
+    vec2 smear = clamp((Place - Rush.xy) * Rush.z * 0.07 + turn, -0.08, 0.08) * 0.5;
+    vec2 at = Place * 0.5 + 0.5;
+    // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
+    vec4 sum = vec4(0.0);
+    for (int i = 0; i < 6; i++) {
+        vec4 tap = texture(Source, at - smear * (float(i) / 5.0));
+        sum += vec4(tap.rgb, 1.0) * (tap.a + 0.001);
+    }
+    Picture = vec4(sum.rgb / sum.a, length(smear));
+}

@@ -1,0 +1,13 @@
+in vec2 MapUv;
+in vec4 Color;
+uniform sampler2D BaseMap;
+out vec4 Picture;
+
+void main() {
+    vec4 map = texture(BaseMap, MapUv);
+    vec4 color = vec4(Color.rgb * map.rgb * map.rgb, Color.a) * map.a;
+#ifdef TONE
+    color.rgb = toneCurve(color.rgb);
+#endif
+    Picture = color;
+}

@@ -1,0 +1,68 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>Small pictures that every sky and every puff of smoke needs, computed at the start.</summary>
+internal static class SoftTextures
+{
+    /// <summary>A ragged round cloud.</summary>
+    public static Texture Puff { get; } = Round("puff", 64, static (distance, angle) =>
+    {
+        var ragged = distance + 0.1f * MathF.Sin(angle * 5 + distance * 9) + 0.06f * MathF.Sin(angle * 11 - distance * 5);
+        var left = Math.Clamp(1 - ragged, 0, 1);
+        return left * left * (3 - 2 * left);
+    });
+
+    /// <summary>A small bright point in a wide haze.</summary>
+    public static Texture Halo { get; } = Round("halo", 64, static (distance, _) =>
+    {
+        var left = Math.Clamp(1 - distance, 0, 1);
+        return left * left * left * 0.55f + MathF.Exp(-distance * distance * 60) * 0.45f;
+    });
+
+    /// <summary>Red: clouds, green: stars. It repeats without a seam.</summary>
+    public static Texture Sky { get; } = MakeSky(256);
+
+    private static Texture Round(string name, int size, Func<float, float, float> shape)
+    {
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < size * size; i++)
+        {
+            var (x, y) = ((i % size + 0.5f) / size * 2 - 1, (i / size + 0.5f) / size * 2 - 1);
+            pixels.AsSpan(i * 4, 3).Fill(255);
+            pixels[i * 4 + 3] = (byte)(255 * shape(MathF.Sqrt(x * x + y * y), MathF.Atan2(y, x)));
+        }
+        return new Texture(name, size, size, pixels);
+    }
+
+    private static Texture MakeSky(int size)
+    {
+        var random = new Random(11);
+        var clouds = new float[size * size];
+        for (var (cells, weight) = (4, 0.5f); cells <= 128; cells *= 2, weight *= 0.56f)
+        {
+            var lattice = new float[cells * cells];
+            for (var i = 0; i < lattice.Length; i++) lattice[i] = random.NextSingle();
+            for (var i = 0; i < clouds.Length; i++)
+            {
+                // Stretched along one way, as high winds leave them.
+                var (x, y) = (i % size * (float)cells / size, i / size * (float)cells / size);
+                var (left, low) = ((int)x, (int)y);
+                var (u, v) = (Smooth(x - left), Smooth(y - low));
+                float At(int column, int row) => lattice[row % cells * cells + column % cells];
+                clouds[i] += weight * float.Lerp(float.Lerp(At(left, low), At(left + 1, low), u), float.Lerp(At(left, low + 1), At(left + 1, low + 1), u), v);
+            }
+        }
+        var (min, max) = (clouds.Min(), clouds.Max());
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < clouds.Length; i++)
+        {
+            pixels[i * 4] = (byte)(255 * (clouds[i] - min) / (max - min));
+            pixels[i * 4 + 1] = random.Next(190) == 0 ? (byte)(40 + 215 * MathF.Pow(random.NextSingle(), 4)) : (byte)0;
+            pixels[i * 4 + 3] = 255;
+        }
+        return new Texture("sky", size, size, pixels) { Repeats = true };
+    }
+
+    private static float Smooth(float t) => t * t * (3 - 2 * t);
+}

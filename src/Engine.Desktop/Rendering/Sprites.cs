@@ -1,0 +1,140 @@
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+using Texture = Slipline.Engine.Drawing.Texture;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>What has no solid shape: particles, trails and the halos of lamps, drawn last and far ones first.</summary>
+internal sealed class Sprites
+{
+    private const float HaloVisibleTo = 900;
+
+    private readonly GL _gl;
+    private readonly GpuTrash _trash;
+    private readonly QuadBuffer _quads;
+    private readonly ShaderProgram _light, _shown;
+    private readonly List<(Texture Map, int First)> _batches = [];
+    private readonly List<(ParticleEmitter Emitter, float Distance)> _emitters = [];
+    private Vector3 _eye, _right, _up, _ambient;
+
+    public Sprites(GL gl, GpuTrash trash)
+    {
+        (_gl, _trash) = (gl, trash);
+        _quads = new QuadBuffer(gl, [3, 2, 4]);
+        _light = new ShaderProgram(gl, "sprite", "sprite").WithSampler("BaseMap", TextureUnits.Base);
+        _shown = new ShaderProgram(gl, "sprite", "sprite", "TONE").WithSampler("BaseMap", TextureUnits.Base);
+    }
+
+    public void Collect(DrawingWorld world, in FrameData frame)
+    {
+        _quads.Clear();
+        _batches.Clear();
+        (_eye, _right, _up) = (world.Viewpoint.Position, frame.Right, frame.Up);
+        var air = world.Atmosphere;
+        _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
+
+        BeginBatch(SoftTextures.Halo);
+        foreach (var lamp in world.Lamps) AddHalo(lamp, air);
+        foreach (var trail in world.Trails) AddTrail(trail);
+
+        _emitters.Clear();
+        foreach (var emitter in world.Particles)
+            if (emitter.Count > 0) _emitters.Add((emitter, Vector3.DistanceSquared(_eye, emitter.Particles[0].Position)));
+        _emitters.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        foreach (var (emitter, _) in _emitters) AddParticles(emitter);
+    }
+
+    /// <summary>Expects blending by alpha with colours that are multiplied by it already.</summary>
+    public void Draw(bool tone)
+    {
+        if (_quads.Count == 0) return;
+        (tone ? _shown : _light).Use();
+        _quads.Upload();
+        _gl.Disable(EnableCap.CullFace);
+        for (var i = 0; i < _batches.Count; i++)
+        {
+            var end = i + 1 < _batches.Count ? _batches[i + 1].First : _quads.Count;
+            if (end == _batches[i].First) continue;
+            _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, _batches[i].Map).Id);
+            _quads.Draw(_batches[i].First, end - _batches[i].First);
+        }
+        _gl.Enable(EnableCap.CullFace);
+    }
+
+    private void BeginBatch(Texture map)
+    {
+        if (_batches.Count == 0 || _batches[^1].Map != map) _batches.Add((map, _quads.Count));
+    }
+
+    private void AddHalo(Lamp lamp, Atmosphere air)
+    {
+        var strength = lamp.Strength(air);
+        if (strength <= 0 || lamp.Halo <= 0) return;
+        var position = lamp.Transform.Position;
+        var toEye = _eye - position;
+        var distance = toEye.Length();
+        if (distance > HaloVisibleTo || distance < 0.1f) return;
+        // A headlight blinds only those whom it faces.
+        if (lamp.Beam > 0) strength *= MathF.Pow(MathF.Max(Vector3.Dot(toEye / distance, Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation)), 0), 3);
+        // Far lamps keep a visible size, and none sinks into its own glass.
+        var size = lamp.Halo / 2 + distance * 0.004f;
+        Billboard(position + toEye / distance * 0.3f, _right * size, _up * size, new Vector4(lamp.Color.ToLight() * (1.6f * strength), 0));
+    }
+
+    private void AddParticles(ParticleEmitter emitter)
+    {
+        var look = emitter.Look;
+        BeginBatch(look.Map ?? SoftTextures.Puff);
+        foreach (ref readonly var particle in emitter.Particles)
+        {
+            var age = particle.Age / particle.Lifetime;
+            var color = Color.Lerp(look.StartColor, look.EndColor, age);
+            var light = color.ToLight() * (look.Glows ? Vector3.One : _ambient) * color.A;
+            var tint = new Vector4(light, look.Glows ? 0 : color.A);
+            var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
+            if (look.Streak > 0)
+            {
+                var along = particle.Velocity * (look.Streak / 2);
+                var across = Vector3.Cross(along, _eye - particle.Position);
+                if (across.LengthSquared() < 1e-9f) continue;
+                Billboard(particle.Position, Vector3.Normalize(across) * size, along, tint);
+                continue;
+            }
+            var (sin, cos) = MathF.SinCos(particle.Turn);
+            Billboard(particle.Position, (_right * cos + _up * sin) * size, (_up * cos - _right * sin) * size, tint);
+        }
+    }
+
+    private void AddTrail(Trail trail)
+    {
+        var light = trail.Color.ToLight();
+        for (var i = 0; i + 1 < trail.Count; i++)
+        {
+            var ((a, leftA), (b, leftB)) = (trail[i], trail[i + 1]);
+            var side = Vector3.Cross(b - a, _eye - a);
+            if (side.LengthSquared() < 1e-9f) continue;
+            side = Vector3.Normalize(side) * trail.Width / 2;
+            var (tintA, tintB) = (new Vector4(light * leftA * leftA, 0), new Vector4(light * leftB * leftB, 0));
+            // The middle of the halo's picture, across the ribbon.
+            Corner(a - side, new(0, 0.5f), tintA);
+            Corner(b - side, new(0, 0.5f), tintB);
+            Corner(b + side, new(1, 0.5f), tintB);
+            Corner(a + side, new(1, 0.5f), tintA);
+        }
+    }
+
+    private void Billboard(Vector3 centre, Vector3 right, Vector3 up, Vector4 tint)
+    {
+        Corner(centre - right - up, new(0, 1), tint);
+        Corner(centre - right + up, new(0, 0), tint);
+        Corner(centre + right + up, new(1, 0), tint);
+        Corner(centre + right - up, new(1, 1), tint);
+    }
+
+    private void Corner(Vector3 position, Vector2 uv, Vector4 tint)
+    {
+        _quads.Add(position);
+        _quads.Add(uv);
+        _quads.Add(tint);
+    }
+}

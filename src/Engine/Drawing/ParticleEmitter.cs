@@ -1,0 +1,121 @@
+namespace Slipline.Engine.Drawing;
+
+public struct Particle
+{
+    public Vector3 Position, Velocity;
+    public float Age, Lifetime, Size, Turn;
+}
+
+/// <summary>
+/// Throws out particles that then live in the world by themselves. It plays until its time is over and the last of them
+/// has gone; meanwhile its emission can be switched off and on.
+/// </summary>
+public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
+{
+    // Pictures have their own dice, so that the frame rate changes nothing in a race.
+    private static readonly Random Dice = new(7);
+
+    private readonly Particle[] _particles = new Particle[look.MaxCount];
+    private Vector3 _lastPosition;
+    private float _time;
+    private float _owed;
+    private bool _emitting;
+
+    public ParticleLook Look { get; } = look;
+
+    /// <summary>Off: it goes on playing but throws out nothing.</summary>
+    public bool Emission { get; set; } = true;
+
+    /// <summary>Times the look's rate.</summary>
+    public float RateFactor { get; set; } = 1;
+
+    public bool PlaysAtOnce { get; init; }
+
+    /// <summary>Whether it may still emit, or some particles are alive.</summary>
+    public bool IsPlaying => _emitting || Count > 0;
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<Particle> Particles => _particles.AsSpan(0, Count);
+
+    public void Play()
+    {
+        if (_emitting) return;
+        _emitting = true;
+        _time = _owed = 0;
+        _lastPosition = Transform.Position;
+        if (Emission) for (var i = 0; i < Look.Burst; i++) Throw(_lastPosition);
+    }
+
+    /// <summary>Emits no more; what flies goes on until it fades.</summary>
+    public void Stop() => _emitting = false;
+
+    public void Clear() => Count = 0;
+
+    public void LateUpdate()
+    {
+        var seconds = Host.Clock.DeltaTime;
+        if (seconds <= 0) return;
+        Fly(seconds);
+        if (!_emitting) return;
+
+        var position = Transform.Position;
+        if (Emission)
+        {
+            _owed += Look.Rate * RateFactor * seconds;
+            // Along the way since the last frame, or fast cars would leave dots.
+            for (var (i, count) = (0, (int)_owed); i < count; i++) Throw(Vector3.Lerp(_lastPosition, position, (i + 1f) / count));
+            _owed -= (int)_owed;
+        }
+        _lastPosition = position;
+        _time += seconds;
+        if (Look.Duration > 0 && _time >= Look.Duration) _emitting = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        Host.Drawing.Particles.Add(this);
+        if (PlaysAtOnce) Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        Host.Drawing.Particles.Remove(this);
+        Stop();
+        Clear();
+    }
+
+    private void Fly(float seconds)
+    {
+        var kept = MathF.Max(0, 1 - Look.Drag * seconds);
+        for (var i = 0; i < Count; i++)
+        {
+            ref var p = ref _particles[i];
+            p.Age += seconds;
+            if (p.Age >= p.Lifetime)
+            {
+                _particles[i--] = _particles[--Count];
+                continue;
+            }
+            p.Velocity = p.Velocity * kept - new Vector3(0, Look.Gravity * seconds, 0);
+            p.Position += p.Velocity * seconds;
+        }
+    }
+
+    private void Throw(Vector3 from)
+    {
+        if (Count == _particles.Length) return;
+        var stray = Dice.NextSingle() * Look.Spread * Angles.ToRadians;
+        var round = Dice.NextSingle() * MathF.Tau;
+        var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
+        _particles[Count++] = new Particle
+        {
+            Position = from,
+            Velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed),
+            Lifetime = Draw(Look.Lifetime),
+            Size = Draw(Look.Size),
+            Turn = Dice.NextSingle() * MathF.Tau,
+        };
+    }
+
+    private static float Draw((float Min, float Max) range) => float.Lerp(range.Min, range.Max, Dice.NextSingle());
+}

@@ -1,0 +1,46 @@
+namespace Slipline.Engine.Drawing;
+
+/// <summary>What the particles of an emitter are like: smoke, dust, sparks, flames, birds. Ranges are drawn from evenly.</summary>
+public sealed record ParticleLook
+{
+    /// <summary>Particles a second while it emits.</summary>
+    public float Rate { get; init; } = 20;
+
+    /// <summary>Particles at once when it starts to play.</summary>
+    public int Burst { get; init; }
+
+    /// <summary>Seconds for which one play emits; 0 goes on until it is stopped.</summary>
+    public float Duration { get; init; }
+
+    public (float Min, float Max) Lifetime { get; init; } = (0.8f, 1.2f);
+    public (float Min, float Max) Size { get; init; } = (0.3f, 0.5f);
+
+    /// <summary>Metres a second along the emitter's forward axis.</summary>
+    public (float Min, float Max) Speed { get; init; } = (0.5f, 1);
+
+    /// <summary>How far, in degrees, a particle may stray from the forward axis.</summary>
+    public float Spread { get; init; } = 20;
+
+    /// <summary>The size at the end of the life, against that at its beginning.</summary>
+    public float Growth { get; init; } = 1;
+
+    public Color StartColor { get; init; } = Color.White;
+    public Color EndColor { get; init; } = Color.White.WithAlpha(0);
+
+    /// <summary>Metres a second, each second, downward; smoke rises with less than 0.</summary>
+    public float Gravity { get; init; }
+
+    /// <summary>The share of its speed that a particle loses in a second.</summary>
+    public float Drag { get; init; }
+
+    /// <summary>Gives light instead of taking it.</summary>
+    public bool Glows { get; init; }
+
+    /// <summary>Seconds of its own flight by which a particle is drawn out: sparks. 0 keeps it round.</summary>
+    public float Streak { get; init; }
+
+    /// <summary>What one particle shows. None: a soft puff.</summary>
+    public Texture? Map { get; init; }
+
+    public int MaxCount { get; init; } = 200;
+}
