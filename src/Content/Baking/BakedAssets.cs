@@ -7,6 +7,7 @@ public static class BakedAssets
     public static IEnumerable<IBakedAsset> All =>
     [
         new Fonts.TypeAtlas(),
+        .. Maps.MapList.Baked,
     ];
 
     public static Stream Open(string path)

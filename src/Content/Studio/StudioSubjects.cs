@@ -6,5 +6,6 @@ public static class StudioSubjects
     public static IEnumerable<StudioSubject> All =>
     [
         .. TestStrip.TestStrip.Subjects,
+        .. Maps.MapStudio.Subjects,
     ];
 }

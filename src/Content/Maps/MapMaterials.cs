@@ -1,0 +1,29 @@
+using Slipline.Content.Maps.Workshop;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>What each <see cref="Stuff"/> looks like in the light of a time of day.</summary>
+internal static class MapMaterials
+{
+    public static Material[] For(Atmosphere air) => [.. Enum.GetValues<Stuff>().Select(stuff => Make(stuff, air.Darkness))];
+
+    private static Material Make(Stuff stuff, float dark)
+    {
+        var name = stuff.ToString();
+        return stuff switch
+        {
+            Stuff.Land => new(name) { Smoothness = 0.02f },
+            Stuff.Asphalt => new(name) { Smoothness = 0.22f },
+            Stuff.Satin => new(name) { Smoothness = 0.5f },
+            Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true },
+            Stuff.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
+            Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
+            Stuff.Lamp => new(name) { Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },
+            Stuff.AlwaysLit => new(name) { Emission = Color.Hex(0xFFE2B0) * 1.4f },
+            Stuff.Sea => new(name) { Smoothness = 0.85f },
+            Stuff.Foam => new(name) { Surface = Surface.Transparent, Smoothness = 0 },
+            _ => new(name) { Smoothness = 0.12f },
+        };
+    }
+}

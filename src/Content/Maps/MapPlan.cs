@@ -1,0 +1,76 @@
+using Slipline.Content.Maps.Rules;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>
+/// A map as its author writes it down: the road's line and lanes, the land around it, and stretch by stretch what stands
+/// beside the road. Everything else is built from it. Distances are metres along the road from its first knot.
+/// </summary>
+internal sealed record MapPlan
+{
+    public required string Key { get; init; }
+    public required RoadPlan Road { get; init; }
+    public required LandPlan Land { get; init; }
+
+    /// <summary>In order; each ends where the next begins, the last at the road's end.</summary>
+    public required Stretch[] Stretches { get; init; }
+
+    /// <summary>Things that stand at one place and belong to no stretch.</summary>
+    public Scenery[] Landmarks { get; init; } = [];
+}
+
+/// <summary>The road's line and its cross-section. Traffic drives on the right.</summary>
+internal sealed record RoadPlan
+{
+    public required RoadKnot[] Knots { get; init; }
+    public int LanesEachWay { get; init; } = 2;
+    public float LaneWidth { get; init; } = 3.6f;
+
+    /// <summary>Between the two directions.</summary>
+    public float MedianWidth { get; init; } = 0.7f;
+
+    /// <summary>Asphalt outside the edge line.</summary>
+    public float ShoulderWidth { get; init; } = 1.3f;
+}
+
+/// <summary>A point that the road runs through, with the height of its surface.</summary>
+internal readonly record struct RoadKnot(float X, float Z, float Height = 0);
+
+/// <summary>A part of the road with a character of its own.</summary>
+internal sealed record Stretch(string Name, float Until)
+{
+    public RoadBed Bed { get; init; } = RoadBed.Ground;
+    public Soil Soil { get; init; } = Soil.Meadow;
+
+    /// <summary>Metres beside the road in which the land comes from the road's height to its own: short ones make rock cuttings.</summary>
+    public float LeftSlope { get; init; } = 30;
+    public float RightSlope { get; init; } = 30;
+
+    public Scenery[] Scenery { get; init; } = [];
+}
+
+/// <summary>What carries the road.</summary>
+internal enum RoadBed { Ground, Bridge, Tunnel, Street }
+
+/// <summary>What grows or lies on the land beside the road.</summary>
+internal enum Soil { Meadow, Heath, Forest, Fields, Town, Sand, Concrete }
+
+/// <summary>The land: where it meets the sea, and where it rises.</summary>
+internal sealed record LandPlan
+{
+    public float SeaLevel { get; init; } = -16;
+
+    /// <summary>Corners of the coastline, land to the left when walking along them. The last one joins the first.</summary>
+    public required ShorePoint[] Shore { get; init; }
+
+    /// <summary>The height that flat land has.</summary>
+    public float Level { get; init; } = -0.5f;
+
+    public Hill[] Hills { get; init; } = [];
+}
+
+/// <summary>A corner of the coastline; 0 is a flat beach, 1 a steep cliff.</summary>
+internal readonly record struct ShorePoint(float X, float Z, float Cliff = 1);
+
+/// <summary>A rise of the land. Rugged ones have crests and gullies.</summary>
+internal readonly record struct Hill(float X, float Z, float Radius, float Height, float Rugged = 0.5f);

@@ -1,0 +1,44 @@
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>Props strewn by chance between two distances from the asphalt, never in the water or on a rock face.</summary>
+internal sealed record Scatter(Side Side, float Nearest, float Furthest, float Per100Metres, params Prop[] Props) : Scenery
+{
+    private const float SteepestNormal = 0.8f;
+
+    /// <summary>0 spreads them evenly, 1 gathers them in groves.</summary>
+    public float Grouped { get; init; } = 0.4f;
+
+    public float Smallest { get; init; } = 0.75f;
+    public float Largest { get; init; } = 1.25f;
+
+    public override void Build(Site site)
+    {
+        var seed = (int)(site.From * 7 + Nearest * 13 + Per100Metres * 5 + Props[0].Name.Length);
+        var wanted = (int)(site.Length / 100 * Per100Metres);
+        foreach (var side in Site.Factors(Side))
+        {
+            for (var i = 0; i < wanted; i++)
+            {
+                float Chance(int of) => Noise.Chance(i * 8 + of, side, seed);
+                var distance = site.From + site.Length * Chance(0);
+                // More of them close by, where they are seen.
+                var beside = float.Lerp(Nearest, Furthest, MathF.Pow(Chance(1), 1.5f));
+                var place = site.Place(distance, side * (site.Road.HalfWidth + beside), Facing.Any, Chance(2), float.Lerp(Smallest, Largest, Chance(3)));
+                var (x, z) = (place.M41, place.M43);
+                if (Grouped > 0 && Noise.At(x / 45, z / 45, seed) < (Grouped - 0.5f) * 0.8f) continue;
+                if (!IsFree(site, x, z, Nearest)) continue;
+                site.Diorama.Put(Props[(int)(Chance(4) * Props.Length)], place);
+            }
+        }
+    }
+
+    private static bool IsFree(Site site, float x, float z, float nearest)
+    {
+        var (_, offset) = site.Road.Find(x, z);
+        return MathF.Abs(offset) - site.Road.HalfWidth >= nearest - 0.5f
+            && site.Land.Height(x, z) > site.Road.Plan.Land.SeaLevel + 1.6f
+            && site.Land.Normal(x, z, 2).Y > SteepestNormal;
+    }
+}

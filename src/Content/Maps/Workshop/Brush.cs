@@ -1,0 +1,117 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current stuff and colour.</summary>
+internal sealed class Brush(MeshBuilder mesh, bool isFar, int seed)
+{
+    private int _draws;
+
+    /// <summary>The thing is being made for the distance: leave out what is not seen from there.</summary>
+    public bool IsFar => isFar;
+
+    public MeshBuilder Mesh => mesh;
+    public Matrix4x4 Place { get => mesh.Place; set => mesh.Place = value; }
+
+    public Brush In(Stuff stuff, Color color)
+    {
+        mesh.Part = (int)stuff;
+        mesh.Color = color;
+        return this;
+    }
+
+    public Brush In(Stuff stuff, uint rgb) => In(stuff, Color.Hex(rgb));
+
+    /// <summary>0 to 1, the same sequence for the near and the far shape of one thing.</summary>
+    public float Chance() => Noise.Chance(seed, _draws++, 11);
+
+    public float Between(float low, float high) => float.Lerp(low, high, Chance());
+
+    public T Pick<T>(ReadOnlySpan<T> choices) => choices[(int)(Chance() * choices.Length)];
+
+    /// <summary>From one corner to the opposite one.</summary>
+    public void Box(float x0, float y0, float z0, float x1, float y1, float z1) =>
+        mesh.Box(new Vector3(x0 + x1, y0 + y1, z0 + z1) / 2, new Vector3(x1 - x0, y1 - y0, z1 - z0));
+
+    /// <summary>A box that stands on the ground: without its bottom.</summary>
+    public void Block(float x0, float y0, float z0, float x1, float y1, float z1, bool top = true)
+    {
+        mesh.Face(new(x0, y0, z1), new(x1, y0, z1), new(x1, y1, z1), new(x0, y1, z1));
+        mesh.Face(new(x1, y0, z0), new(x0, y0, z0), new(x0, y1, z0), new(x1, y1, z0));
+        mesh.Face(new(x1, y0, z1), new(x1, y0, z0), new(x1, y1, z0), new(x1, y1, z1));
+        mesh.Face(new(x0, y0, z0), new(x0, y0, z1), new(x0, y1, z1), new(x0, y1, z0));
+        if (top) mesh.Face(new(x0, y1, z1), new(x1, y1, z1), new(x1, y1, z0), new(x0, y1, z0));
+    }
+
+    public void Bar(Vector3 from, Vector3 to, float radius, int sides = 4, float endRadius = -1) =>
+        mesh.Tube(from, to, radius, endRadius < 0 ? radius : endRadius, sides, caps: false);
+
+    /// <summary>A cone that stands upright, darker at its foot.</summary>
+    public void Cone(Vector3 foot, float radius, float height, int sides, Color low, Color high)
+    {
+        var tip = foot + Vector3.UnitY * height;
+        var turn = Chance() * MathF.Tau;
+        for (var i = 0; i < sides; i++)
+        {
+            var (a, b) = (turn + MathF.Tau * i / sides, turn + MathF.Tau * (i + 1) / sides);
+            var (va, vb) = (new Vector3(MathF.Cos(a), 0, MathF.Sin(a)), new Vector3(MathF.Cos(b), 0, MathF.Sin(b)));
+            mesh.Color = low;
+            var first = mesh.Point(foot + va * radius, va + Vector3.UnitY * 0.35f);
+            var second = mesh.Point(foot + vb * radius, vb + Vector3.UnitY * 0.35f);
+            mesh.Color = high;
+            mesh.Triangle(second, first, mesh.Point(tip, va + vb + Vector3.UnitY));
+        }
+    }
+
+    /// <summary>A rounded lump: a crown of leaves, a bush, a rock.</summary>
+    public void Lump(Vector3 centre, Vector3 radii, int sides, Color low, Color high, float uneven = 0)
+    {
+        Span<float> heights = isFar || sides < 5 ? [0.05f] : [-0.45f, 0.45f];
+        var turn = Chance() * MathF.Tau;
+        mesh.Color = low;
+        var bottom = mesh.Point(centre - Vector3.UnitY * radii.Y, -Vector3.UnitY);
+        mesh.Color = high;
+        var top = mesh.Point(centre + Vector3.UnitY * radii.Y, Vector3.UnitY);
+        var rings = new uint[heights.Length][];
+        for (var r = 0; r < rings.Length; r++)
+        {
+            var around = MathF.Sqrt(1 - heights[r] * heights[r]);
+            mesh.Color = Color.Lerp(low, high, heights[r] * 0.5f + 0.5f);
+            rings[r] = new uint[sides];
+            for (var i = 0; i < sides; i++)
+            {
+                var angle = turn + MathF.Tau * (i + r * 0.5f) / sides;
+                var normal = new Vector3(MathF.Cos(angle) * around, heights[r], MathF.Sin(angle) * around);
+                rings[r][i] = mesh.Point(centre + normal * radii * (1 + uneven * (Chance() - 0.5f)), normal / radii);
+            }
+        }
+        for (var i = 0; i < sides; i++)
+        {
+            var next = (i + 1) % sides;
+            mesh.Triangle(bottom, rings[0][i], rings[0][next]);
+            mesh.Triangle(top, rings[^1][next], rings[^1][i]);
+            if (rings.Length == 1) continue;
+            mesh.Triangle(rings[0][i], rings[1][i], rings[0][next]);
+            mesh.Triangle(rings[0][next], rings[1][i], rings[1][next]);
+        }
+    }
+
+    /// <summary>A roof with its ridge along z; the two gables are filled in the wall's colour.</summary>
+    public void Gable(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
+    {
+        var (middle, fall) = ((x0 + x1) / 2, (ridge - eaves) / ((x1 - x0) / 2) * overhang);
+        mesh.Color = roof;
+        mesh.Face(new(middle, ridge, z0 - overhang), new(middle, ridge, z1 + overhang), new(x1 + overhang, eaves - fall, z1 + overhang), new(x1 + overhang, eaves - fall, z0 - overhang));
+        mesh.Face(new(middle, ridge, z1 + overhang), new(middle, ridge, z0 - overhang), new(x0 - overhang, eaves - fall, z0 - overhang), new(x0 - overhang, eaves - fall, z1 + overhang));
+        mesh.Color = wall;
+        Gablet(z1, 1);
+        Gablet(z0, -1);
+
+        void Gablet(float z, float facing)
+        {
+            var normal = new Vector3(0, 0, facing);
+            var (a, b, c) = (mesh.Point(new(x0, eaves, z), normal), mesh.Point(new(x1, eaves, z), normal), mesh.Point(new(middle, ridge, z), normal));
+            if (facing > 0) mesh.Triangle(a, b, c); else mesh.Triangle(b, a, c);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>The height of the land everywhere: the planned coast and hills, shaped so that the road lies in them.</summary>
+internal sealed class LandForm
+{
+    private const float VergeWidth = 2.5f;
+    private const float TunnelCover = 10;
+    private const float TunnelCoverReach = 26;
+    private const float BridgeEndSlope = 22;
+
+    private readonly RoadLayout _road;
+    private readonly LandPlan _plan;
+    private readonly Shoreline _shore;
+
+    public LandForm(RoadLayout road)
+    {
+        _road = road;
+        _plan = road.Plan.Land;
+        _shore = new Shoreline(_plan.Shore);
+    }
+
+    public Shoreline Shore => _shore;
+
+    public float Height(float x, float z)
+    {
+        var (distance, offset) = _road.Find(x, z);
+        var beside = MathF.Abs(offset) - _road.HalfWidth;
+        var natural = Natural(x, z);
+        var stretch = _road.StretchAt(distance);
+        var roadHeight = _road.HeightAt(distance);
+        if (stretch.Bed == RoadBed.Tunnel)
+        {
+            var cover = roadHeight + TunnelCover + MathF.Min(6, _road.DepthInStretch(distance) * 0.12f);
+            return MathF.Max(natural, float.Lerp(cover, natural, Smooth(0, TunnelCoverReach, beside)));
+        }
+        var slope = offset < 0 ? SlopeAt(distance, left: true) : SlopeAt(distance, left: false);
+        var held = 1 - Smooth(VergeWidth, VergeWidth + slope, beside);
+        if (stretch.Bed == RoadBed.Bridge) held *= 1 - Smooth(0, BridgeEndSlope, _road.DepthInStretch(distance));
+        var bed = roadHeight - 0.5f * Smooth(0.5f, VergeWidth + 1, beside);
+        return float.Lerp(natural, bed, held);
+    }
+
+    public Vector3 Normal(float x, float z, float reach)
+    {
+        var dx = Height(x + reach, z) - Height(x - reach, z);
+        var dz = Height(x, z + reach) - Height(x, z - reach);
+        return Vector3.Normalize(new Vector3(-dx, 2 * reach, -dz));
+    }
+
+    private float Natural(float x, float z)
+    {
+        var (inland, cliff) = _shore.Measure(x, z);
+        var (sea, level) = (_plan.SeaLevel, _plan.Level);
+        if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
+
+        var beach = sea + inland * 0.14f;
+        var steep = sea + (level - sea) * Smooth(-4, 26, inland + 5 * Noise.Rough(x / 25, z / 25, 3)) + 0.02f * inland;
+        var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * Noise.Rough(x / 140, z / 140, 3));
+
+        foreach (var hill in _plan.Hills)
+        {
+            var away = Vector2.Distance(new(x, z), new(hill.X, hill.Z)) / hill.Radius;
+            if (away >= 1) continue;
+            var dome = (1 - away * away) * (1 - away * away);
+            var crests = Noise.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
+            height += hill.Height * dome * float.Lerp(1 + 0.25f * Noise.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
+                * Smooth(0, 60, inland);
+        }
+        return height;
+    }
+
+    /// <summary>The stretch's own slope, drawn out into its neighbour's around the border between them.</summary>
+    private float SlopeAt(float distance, bool left)
+    {
+        const float border = 40;
+        float Of(float at) => left ? _road.StretchAt(at).LeftSlope : _road.StretchAt(at).RightSlope;
+        return (Of(distance - border) + Of(distance - border / 2) + Of(distance) + Of(distance + border / 2) + Of(distance + border)) / 5;
+    }
+
+    public static float Smooth(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+}

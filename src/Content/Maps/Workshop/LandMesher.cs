@@ -1,0 +1,128 @@
+using NetTopologySuite.Geometries;
+using NetTopologySuite.Triangulate;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>
+/// Covers the land with triangles that are small beside the road and large far away, since that is where it is seen
+/// from. The road itself is left open; its edge and the land's are the same points.
+/// </summary>
+internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
+{
+    // Rows of points beside the road: metres from the asphalt, and every how many stations one is set.
+    private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 2), (6, 4), (13, 4), (26, 8)];
+
+    private const float RowsReach = 34;
+    private const float FinestCell = 36;
+    private const float CoarsestCell = 420;
+    private const float CellByDistance = 0.3f;
+
+    private readonly Dictionary<(int, int), (float X, float Z)> _points = [];
+
+    public IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> Build()
+    {
+        AddRoadRows();
+        AddShore();
+        AddWideLand();
+
+        var builder = new DelaunayTriangulationBuilder();
+        builder.SetSites([.. _points.Values.Select(static p => new Coordinate(p.X, p.Z))]);
+        var found = builder.GetSubdivision().GetTriangleCoordinates(includeFrame: false);
+        var triangles = new List<(Vector3, Vector3, Vector3)>(found.Count);
+        foreach (var corners in found)
+        {
+            var (a, b, c) = (Lift(corners[0]), Lift(corners[1]), Lift(corners[2]));
+            if (Vector3.Cross(b - a, c - a).Y < 0) (b, c) = (c, b);
+            if (!IsOpen(a, b, c)) triangles.Add((a, b, c));
+        }
+        return triangles;
+    }
+
+    private Vector3 Lift(Coordinate at) => new((float)at.X, land.Height((float)at.X, (float)at.Y), (float)at.Y);
+
+    /// <summary>The road runs here, and no land lies above it.</summary>
+    private bool IsOpen(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var middle = (a + b + c) / 3;
+        var (distance, offset) = road.Find(middle.X, middle.Z);
+        if (MathF.Abs(offset) > road.HalfWidth - 0.02f || road.StretchAt(distance).Bed == RoadBed.Bridge) return false;
+        return !(IsCovered(a) && IsCovered(b) && IsCovered(c));
+
+        bool IsCovered(Vector3 p)
+        {
+            var (at, _) = road.Find(p.X, p.Z);
+            return road.StretchAt(at).Bed == RoadBed.Tunnel && road.DepthInStretch(at) > 1;
+        }
+    }
+
+    private void AddRoadRows()
+    {
+        for (var i = 0; i < road.Stations.Count; i++)
+        {
+            var distance = road.Stations[i];
+            foreach (var (beside, every) in Rows)
+            {
+                if (i % every != 0) continue;
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+            }
+            var bed = road.StretchAt(distance).Bed;
+            if (bed is RoadBed.Tunnel or RoadBed.Bridge && i % 4 == 0) Add(road.Point(distance, 0));
+        }
+    }
+
+    private void AddShore()
+    {
+        var corners = land.Shore.Corners;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (a, b) = (new Vector2(corners[i].X, corners[i].Z), new Vector2(corners[(i + 1) % corners.Length].X, corners[(i + 1) % corners.Length].Z));
+            var along = Vector2.Normalize(b - a);
+            var inland = new Vector2(-along.Y, along.X);
+            for (var at = 0f; at < Vector2.Distance(a, b);)
+            {
+                var point = a + along * at;
+                var step = Math.Clamp(DistanceToRoad(point) * 0.2f, 24, 300);
+                foreach (var away in (ReadOnlySpan<float>)[-6, 4, 16, 34])
+                    if (step < 90 || away is 4 or 34) AddFree(point + inland * away);
+                at += step;
+            }
+        }
+    }
+
+    private void AddWideLand()
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var at = 0f; at < road.Length; at += 20)
+        {
+            var point = road.Point(at, 0);
+            (min, max) = (Vector2.Min(min, new(point.X, point.Z)), Vector2.Max(max, new(point.X, point.Z)));
+        }
+        (min, max) = (min - new Vector2(margin), max + new Vector2(margin));
+        for (var x = min.X; x < max.X; x += CoarsestCell)
+            for (var z = min.Y; z < max.Y; z += CoarsestCell) Divide(x, z, CoarsestCell);
+    }
+
+    private void Divide(float x, float z, float size)
+    {
+        var middle = new Vector2(x + size / 2, z + size / 2);
+        var near = MathF.Max(0, DistanceToRoad(middle) - size * 0.5f);
+        if (size > FinestCell && size > MathF.Max(FinestCell, near * CellByDistance))
+        {
+            foreach (var (dx, dz) in ((float, float)[])[(0, 0), (size / 2, 0), (0, size / 2), (size / 2, size / 2)]) Divide(x + dx, z + dz, size / 2);
+            return;
+        }
+        if (land.Shore.Measure(middle.X, middle.Y).Inland < -size * 0.8f) return;
+        var (cx, cz) = ((int)middle.X, (int)middle.Y);
+        AddFree(middle + (new Vector2(Noise.Chance(cx, cz, 1), Noise.Chance(cx, cz, 2)) - new Vector2(0.5f)) * size * 0.7f);
+    }
+
+    private float DistanceToRoad(Vector2 point) => MathF.Abs(road.Find(point.X, point.Y).Offset);
+
+    /// <summary>A point of the open land, unless it would crowd the rows along the road.</summary>
+    private void AddFree(Vector2 point)
+    {
+        if (DistanceToRoad(point) > road.HalfWidth + RowsReach) Add(new Vector3(point.X, 0, point.Y));
+    }
+
+    private void Add(Vector3 point) => _points.TryAdd(((int)MathF.Round(point.X * 2), (int)MathF.Round(point.Z * 2)), (point.X, point.Z));
+}

@@ -1,0 +1,10 @@
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>How far away a thing is still worth its triangles.</summary>
+internal enum Seen { Near, Midway, Far }
+
+/// <summary>
+/// A thing that can stand in the landscape, shaped around its own origin with its front towards +z. It is shaped twice:
+/// once for close by, and once, simpler, for the distance.
+/// </summary>
+internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape);

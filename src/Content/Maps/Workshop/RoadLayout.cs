@@ -1,0 +1,110 @@
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>The planned road in space: its line with heights, its width, and which stretch lies where.</summary>
+internal sealed class RoadLayout
+{
+    private const float HeightStep = 5;
+    private const int HeightSmoothing = 12;
+
+    private readonly float[] _heights;
+    private readonly float[] _ends;
+
+    public RoadLayout(MapPlan plan)
+    {
+        Plan = plan;
+        Curve = new RoadCurve([.. plan.Road.Knots.Select(static k => new Vector3(k.X, 0, k.Z))]);
+        _heights = SmoothHeights(plan.Road.Knots);
+        Stations = new RoadStations(Length);
+        _ends = [.. plan.Stretches.Select((stretch, i) => i == plan.Stretches.Length - 1 ? Length : Stations[Stations.At(stretch.Until)])];
+    }
+
+    public MapPlan Plan { get; }
+    public RoadCurve Curve { get; }
+    public RoadStations Stations { get; }
+    public float Length => Curve.Length;
+
+    /// <summary>From the middle to the outer edge of the asphalt.</summary>
+    public float HalfWidth => Plan.Road.MedianWidth / 2 + Plan.Road.LanesEachWay * Plan.Road.LaneWidth + Plan.Road.ShoulderWidth;
+
+    public float HeightAt(float distance)
+    {
+        var steps = Wrap(distance) / Length * _heights.Length;
+        var i = (int)steps;
+        return float.Lerp(_heights[i % _heights.Length], _heights[(i + 1) % _heights.Length], steps - i);
+    }
+
+    /// <summary>A point of the road's space: metres along, metres to the right, metres above the surface.</summary>
+    public Vector3 Point(float distance, float offset, float lift = 0)
+    {
+        var (position, forward) = Curve.At(distance);
+        return position + new Vector3(forward.Z, 0, -forward.X) * offset + Vector3.UnitY * (HeightAt(distance) + lift);
+    }
+
+    /// <summary>Turns a thing to look along the road, lying as steep as the road does, and puts it at a point of the road's space.</summary>
+    public Matrix4x4 Place(float distance, float offset, float lift = 0, float turn = 0)
+    {
+        var (_, forward) = Curve.At(distance);
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X, forward.Z) + turn * Angles.ToRadians) * Matrix4x4.CreateTranslation(Point(distance, offset, lift));
+    }
+
+    public (float Distance, float Offset) Find(float x, float z)
+    {
+        var place = new Vector3(x, 0, z);
+        var (distance, on, forward) = Curve.Project(place);
+        var away = place - on;
+        return (distance, MathF.CopySign(new Vector2(away.X, away.Z).Length(), forward.Z * away.X - forward.X * away.Z));
+    }
+
+    public Stretch StretchAt(float distance) => Plan.Stretches[StretchIndexAt(distance)];
+
+    public (float From, float To) RangeOf(Stretch stretch)
+    {
+        var i = Array.IndexOf(Plan.Stretches, stretch);
+        return (i == 0 ? 0 : _ends[i - 1], _ends[i]);
+    }
+
+    /// <summary>How far a distance lies inside its stretch, measured to the nearer end.</summary>
+    public float DepthInStretch(float distance)
+    {
+        var (from, to) = RangeOf(StretchAt(distance));
+        distance = Wrap(distance);
+        return MathF.Min(distance - from, to - distance);
+    }
+
+    public float Wrap(float distance)
+    {
+        var wrapped = distance % Length;
+        return wrapped < 0 ? wrapped + Length : wrapped;
+    }
+
+    private int StretchIndexAt(float distance)
+    {
+        distance = Wrap(distance);
+        for (var i = 0; i < _ends.Length - 1; i++)
+            if (distance < _ends[i]) return i;
+        return _ends.Length - 1;
+    }
+
+    private float[] SmoothHeights(RoadKnot[] knots)
+    {
+        var at = knots.Select(k => Curve.Project(new Vector3(k.X, 0, k.Z)).Distance).ToArray();
+        at[0] = 0;
+        var heights = new float[(int)(Length / HeightStep)];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var distance = i * Length / heights.Length;
+            var k = Array.FindLastIndex(at, d => d <= distance);
+            var end = k + 1 < at.Length ? at[k + 1] : Length;
+            heights[i] = float.Lerp(knots[k].Height, knots[(k + 1) % knots.Length].Height, (distance - at[k]) / (end - at[k]));
+        }
+        // Three sliding means leave crests and dips that a car glides over.
+        for (var round = 0; round < 3; round++)
+        {
+            heights = [.. heights.Select((_, i) => Enumerable.Range(-HeightSmoothing, 2 * HeightSmoothing + 1)
+                .Average(d => heights[(i + d + heights.Length) % heights.Length]))];
+        }
+        return heights;
+    }
+}

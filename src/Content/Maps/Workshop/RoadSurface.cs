@@ -1,0 +1,109 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>
+/// The asphalt with its lines. Lines are narrow strips of the surface itself, not a layer above it, so they stay sharp
+/// and never flicker.
+/// </summary>
+internal sealed class RoadSurface(RoadLayout road)
+{
+    private const float LineWidth = 0.17f;
+    private const float SkirtWidth = 0.6f;
+    private const float SkirtDrop = 0.35f;
+    private const int DashEvery = 3;
+    private const float FarFrom = 170;
+    private const int FarStep = 2;
+
+    private static readonly Color Asphalt = Color.Hex(0x6F6C6E);
+    private static readonly Color Shoulder = Color.Hex(0x646164);
+    private static readonly Color White = Color.Hex(0xF2F0E6);
+    private static readonly Color Yellow = Color.Hex(0xF0B72B);
+
+    /// <summary>One strip along the road, between two offsets from its middle.</summary>
+    private readonly record struct Strip(float From, float To, Color Color, bool Dashed = false);
+
+    public IEnumerable<MapPiece> Pieces()
+    {
+        var (near, far) = (NearStrips(), FarStrips());
+        for (var first = 0; first < road.Stations.Count; first += RoadStations.PerPiece)
+            yield return new MapPiece(Build(near, first, 1), Build(far, first, FarStep), FarFrom, 20000);
+    }
+
+    private Mesh Build(List<Strip> strips, int first, int step)
+    {
+        var mesh = new MeshBuilder { Part = (int)Stuff.Asphalt };
+        for (var station = first; station < first + RoadStations.PerPiece; station += step)
+        {
+            foreach (var strip in strips)
+            {
+                var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
+                Across(mesh, station, station + step, strip.From, strip.To, color == Asphalt ? Worn(color, station) : color);
+            }
+            mesh.Color = Shoulder;
+            var edge = road.HalfWidth;
+            Skirt(mesh, station, station + step, -edge, -edge - SkirtWidth);
+            Skirt(mesh, station, station + step, edge, edge + SkirtWidth);
+        }
+        return mesh.Build($"road {first}");
+    }
+
+    private void Across(MeshBuilder mesh, int from, int to, float left, float right, Color color)
+    {
+        mesh.Color = color;
+        mesh.Quad(Point(mesh, from, left), Point(mesh, to, left), Point(mesh, to, right), Point(mesh, from, right));
+    }
+
+    private void Skirt(MeshBuilder mesh, int from, int to, float edge, float outside)
+    {
+        var (a, b) = (Point(mesh, from, edge), Point(mesh, to, edge));
+        var (c, d) = (Point(mesh, to, outside, -SkirtDrop), Point(mesh, from, outside, -SkirtDrop));
+        if (outside > edge) mesh.Quad(a, b, c, d); else mesh.Quad(d, c, b, a);
+    }
+
+    /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run.</summary>
+    private uint Point(MeshBuilder mesh, int station, float offset, float lift = 0)
+    {
+        var lanes = (MathF.Abs(offset) - road.Plan.Road.MedianWidth / 2) / road.Plan.Road.LaneWidth;
+        return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(lanes, road.Stations[station] / (road.Plan.Road.LaneWidth * 4)));
+    }
+
+    /// <summary>Older and newer asphalt lie end to end.</summary>
+    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * Noise.Chance(station / 18, 0, 5));
+
+    private List<Strip> NearStrips()
+    {
+        var plan = road.Plan.Road;
+        var half = plan.MedianWidth / 2;
+        var strips = new List<Strip> { new(-half + LineWidth, half - LineWidth, Asphalt) };
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            void Add(float from, float to, Color color, bool dashed = false) =>
+                strips.Add(side > 0 ? new(from, to, color, dashed) : new(-to, -from, color, dashed));
+            Add(half - LineWidth, half, Yellow);
+            var at = half;
+            for (var lane = 1; lane <= plan.LanesEachWay; lane++)
+            {
+                var end = half + lane * plan.LaneWidth;
+                var isLast = lane == plan.LanesEachWay;
+                var line = isLast ? end : end - LineWidth / 2;
+                Add(at, line, Asphalt);
+                Add(line, line + LineWidth, White, dashed: !isLast);
+                at = line + LineWidth;
+            }
+            Add(at, road.HalfWidth, Shoulder);
+        }
+        return strips;
+    }
+
+    private List<Strip> FarStrips()
+    {
+        var (half, lines) = (road.Plan.Road.MedianWidth / 2, road.HalfWidth - road.Plan.Road.ShoulderWidth);
+        return
+        [
+            new(-half, half, Color.Lerp(Asphalt, Yellow, 0.5f)),
+            new(half, lines, Asphalt), new(lines, lines + LineWidth, White), new(lines + LineWidth, road.HalfWidth, Shoulder),
+            new(-lines, -half, Asphalt), new(-lines - LineWidth, -lines, White), new(-road.HalfWidth, -lines - LineWidth, Shoulder),
+        ];
+    }
+}

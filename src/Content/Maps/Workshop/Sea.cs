@@ -1,0 +1,97 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>The water, lighter over the shallows, and the foam where it meets the land.</summary>
+internal sealed class Sea(RoadLayout road, LandForm land)
+{
+    private const float Largest = 800;
+    private const float Smallest = 50;
+    private const float Horizon = 7000;
+    private const float FoamWidth = 3.2f;
+
+    private static readonly Color Deep = Color.Hex(0x1D5A73);
+    private static readonly Color Middle = Color.Hex(0x2A7F8C);
+    private static readonly Color Shallow = Color.Hex(0x5FB5A6);
+
+    private float Level => road.Plan.Land.SeaLevel;
+
+    public IEnumerable<MapPiece> Pieces(IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> landTriangles)
+    {
+        var water = new SortedDictionary<(int, int), MeshBuilder>();
+        var centre = road.Point(0, 0);
+        for (var x = -Horizon; x < Horizon; x += Largest)
+            for (var z = -Horizon; z < Horizon; z += Largest) Divide(water, centre.X + x, centre.Z + z, Largest);
+        foreach (var (cell, mesh) in water) yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, 20000);
+
+        var foam = new SortedDictionary<(int, int), MeshBuilder>();
+        foreach (var (a, b, c) in landTriangles) AddFoam(foam, a, b, c);
+        foreach (var (cell, mesh) in foam) yield return new MapPiece(mesh.Build($"foam {cell}"), null, 0, 1800);
+    }
+
+    private void Divide(SortedDictionary<(int, int), MeshBuilder> water, float x, float z, float size)
+    {
+        var inland = land.Shore.Measure(x + size / 2, z + size / 2).Inland;
+        if (inland > size * 0.75f + 20) return;
+        var toRoad = MathF.Abs(road.Find(x + size / 2, z + size / 2).Offset);
+        if (size > Smallest && -inland < size && toRoad < size * 3 + 300)
+        {
+            var half = size / 2;
+            Divide(water, x, z, half);
+            Divide(water, x + half, z, half);
+            Divide(water, x, z + half, half);
+            Divide(water, x + half, z + half, half);
+            return;
+        }
+        var mesh = In(water, x + size / 2, z + size / 2, 1600);
+        mesh.Part = (int)Stuff.Sea;
+        mesh.Quad(Point(x, z), Point(x, z + size), Point(x + size, z + size), Point(x + size, z));
+
+        uint Point(float px, float pz)
+        {
+            var outward = -land.Shore.Measure(px, pz).Inland;
+            mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, LandForm.Smooth(0, 45, outward)), Deep, LandForm.Smooth(30, 260, outward));
+            return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 24);
+        }
+    }
+
+    /// <summary>Where a triangle of land dips into the water, a strip of foam lies before it.</summary>
+    private void AddFoam(SortedDictionary<(int, int), MeshBuilder> foam, Vector3 a, Vector3 b, Vector3 c)
+    {
+        Span<Vector3> corners = [a, b, c];
+        Span<Vector3> crossings = new Vector3[2];
+        var found = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % 3]);
+            if (from.Y >= Level != to.Y >= Level && found < 2) crossings[found++] = Vector3.Lerp(from, to, (Level - from.Y) / (to.Y - from.Y));
+        }
+        if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900) return;
+
+        var mesh = In(foam, a.X, a.Z, 500);
+        mesh.Part = (int)Stuff.Foam;
+        var (p, q) = (crossings[0], crossings[1]);
+        var (pOut, qOut) = (Outward(p), Outward(q));
+        if (Vector3.Cross(q - p, pOut).Y < 0) (p, q, pOut, qOut) = (q, p, qOut, pOut);
+        mesh.Color = Color.White.WithAlpha(0.9f);
+        var (ip, iq) = (mesh.Point(Raised(p - pOut), Vector3.UnitY), mesh.Point(Raised(q - qOut), Vector3.UnitY));
+        mesh.Color = Color.White.WithAlpha(0);
+        mesh.Quad(ip, iq, mesh.Point(Raised(q + qOut * FoamWidth), Vector3.UnitY), mesh.Point(Raised(p + pOut * FoamWidth), Vector3.UnitY));
+    }
+
+    private static Vector3 Raised(Vector3 point) => point + Vector3.UnitY * 0.15f;
+
+    private Vector3 Outward(Vector3 at)
+    {
+        var normal = land.Normal(at.X, at.Z, 6);
+        var flat = new Vector3(normal.X, 0, normal.Z);
+        return flat.LengthSquared() < 1e-6f ? Vector3.UnitX : Vector3.Normalize(flat);
+    }
+
+    private static MeshBuilder In(SortedDictionary<(int, int), MeshBuilder> cells, float x, float z, float size)
+    {
+        var key = ((int)MathF.Floor(x / size), (int)MathF.Floor(z / size));
+        if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
+        return mesh;
+    }
+}

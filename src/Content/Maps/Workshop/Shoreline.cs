@@ -1,0 +1,25 @@
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>The line between land and sea.</summary>
+internal sealed class Shoreline(ShorePoint[] corners)
+{
+    public ShorePoint[] Corners => corners;
+
+    /// <summary>Metres inland, negative out at sea, and how steep the nearest coast is.</summary>
+    public (float Inland, float Cliff) Measure(float x, float z)
+    {
+        var (best, cliff, crossings) = (float.MaxValue, 0f, 0);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (a, b) = (corners[i], corners[(i + 1) % corners.Length]);
+            var (dx, dz) = (b.X - a.X, b.Z - a.Z);
+            var t = Math.Clamp(((x - a.X) * dx + (z - a.Z) * dz) / (dx * dx + dz * dz), 0, 1);
+            var (awayX, awayZ) = (x - a.X - dx * t, z - a.Z - dz * t);
+            var distance = awayX * awayX + awayZ * awayZ;
+            if (distance < best) (best, cliff) = (distance, float.Lerp(a.Cliff, b.Cliff, t));
+            if (a.Z > z != b.Z > z && x < a.X + dx * (z - a.Z) / dz) crossings++;
+        }
+        var away = MathF.Sqrt(best);
+        return (crossings % 2 == 1 ? away : -away, cliff);
+    }
+}

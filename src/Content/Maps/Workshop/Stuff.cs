@@ -1,0 +1,23 @@
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>What a surface in the landscape is made of. Its colour is painted on each shape; the light of the day decides the rest.</summary>
+internal enum Stuff
+{
+    Land,
+    Asphalt,
+    Matt,
+    Satin,
+    Leaves,
+    Glass,
+
+    /// <summary>Glass with somebody at home: shines after dark.</summary>
+    LitWindow,
+
+    /// <summary>Lamps and signs that shine after dark.</summary>
+    Lamp,
+
+    /// <summary>Lights that are always on.</summary>
+    AlwaysLit,
+    Sea,
+    Foam,
+}
