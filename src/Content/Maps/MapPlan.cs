@@ -31,6 +31,10 @@ internal sealed record RoadPlan
 
     /// <summary>Asphalt outside the edge line.</summary>
     public float ShoulderWidth { get; init; } = 1.3f;
+
+    /// <summary>How fast the traffic drives in the lane at the edge, in km/h, and how much faster in each lane further in.</summary>
+    public float OuterLaneSpeed { get; init; } = 75;
+    public float SpeedStepInwards { get; init; } = 20;
 }
 
 /// <summary>A point that the road runs through, with the height of its surface.</summary>

@@ -1,21 +1,29 @@
 using Slipline.Content.Maps.Workshop;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Scenes;
 
 namespace Slipline.Content.Maps;
 
+/// <summary>Sets a baked map up in a scene.</summary>
 internal static class MapScene
 {
-    public static void Build(MapPlan plan, GameHost host)
+    public static void Build(ShippedMap map, Scene scene)
     {
-        var air = new Atmosphere { FogDistance = 2600 };
-        host.Drawing.Atmosphere = air;
+        var air = map.Time.Light();
+        scene.Host.Drawing.Atmosphere = air;
         var materials = MapMaterials.For(air);
-        foreach (var piece in BakedMap.Open(plan).Pieces)
+        var model = BakedMap.Open(map.Plan);
+        foreach (var piece in model.Pieces)
         {
-            var item = new SceneObject(piece.Mesh.Name);
-            item.Add(new MeshRenderer { Mesh = piece.Mesh, FarMesh = piece.FarMesh, FarFrom = piece.FarFrom, VisibleTo = piece.VisibleTo, CastsShadow = piece.CastsShadow, Materials = materials });
-            host.Scenes.Active.Add(item);
+            scene.Add(new SceneObject(piece.Mesh.Name)).Add(new MeshRenderer
+            {
+                Mesh = piece.Mesh, FarMesh = piece.FarMesh, FarFrom = piece.FarFrom, VisibleTo = piece.VisibleTo,
+                CastsShadow = piece.CastsShadow, Materials = materials,
+            });
         }
+        scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
+        scene.Add(new SceneObject("walls") { Layer = Layers.Wall }).Add(new MeshCollider { Mesh = model.Walls });
     }
 }

@@ -1,42 +1,46 @@
 using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Content.TestStrip;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Ten spots of each map at each time of day, as the driver of a red car sees them.</summary>
+/// <summary>Ten spots of each map, from behind a red car and from a driver's seat.</summary>
 internal static class MapStudio
 {
     private const int Spots = 10;
 
-    public static IEnumerable<StudioSubject> Subjects =>
-        from plan in (MapPlan[])[Coast.Plan]
-        from spot in Enumerable.Range(0, Spots)
-        select Subject(plan, spot);
-
-    private static StudioSubject Subject(MapPlan plan, int spot)
+    public static IEnumerable<StudioSubject> Subjects => MapList.Places.SelectMany(static place =>
     {
-        var road = new RoadLayout(plan);
-        var distance = road.Length * (spot + 0.35f) / Spots;
-        return Chase($"{plan.Key} {spot}", plan, road, distance);
+        var road = new RoadLayout(place);
+        return MapList.All.Where(map => map.Plan == place).SelectMany(map => (StudioSubject[])
+        [
+            Subject(map.Hash, map, road, behind: 5.9f, above: 2.1f),
+            Subject(map.Hash + "/driver", map, road, behind: -12, above: 1.15f),
+        ]);
+    });
+
+    private static StudioSubject Subject(string name, ShippedMap map, RoadLayout road, float behind, float above)
+    {
+        var lane = (road.Plan.Road.MedianWidth + road.Plan.Road.LaneWidth) / 2;
+        var spots = Enumerable.Range(0, Spots).Select(spot => road.Length * (spot + 0.35f) / Spots).ToArray();
+        return new(name, host =>
+        {
+            host.Scenes.Active = host.Scenes.Create(map.Hash);
+            MapScene.Build(map, host.Scenes.Active);
+            foreach (var distance in spots)
+            {
+                var car = PlainCar.Build(Color.Hex(0xC81E1E));
+                car.Transform.Position = road.Point(distance, lane);
+                car.Transform.Rotation = Angles.LookRotation(road.Point(distance + 1, lane) - road.Point(distance, lane));
+                host.Scenes.Active.Add(car);
+            }
+        }, [.. spots.Select(distance => View(road, distance, lane, behind, above))]);
     }
 
-    private static StudioSubject Chase(string name, MapPlan plan, RoadLayout road, float distance)
+    private static Viewpoint View(RoadLayout road, float distance, float lane, float behind, float above)
     {
-        var lane = road.Plan.Road.MedianWidth / 2 + road.Plan.Road.LaneWidth / 2;
-        var place = road.Place(distance, lane);
-        var (_, forward) = road.Curve.At(distance);
-        var eye = road.Point(distance, lane) - forward * 5.6f + Vector3.UnitY * 2.1f;
-        var look = Angles.LookRotation(road.Point(distance + 14, lane * 0.9f, 0.9f) - eye);
-        return new StudioSubject(name, host =>
-        {
-            MapScene.Build(plan, host);
-            var car = PlainCar.Build(Color.Hex(0xC81E1E));
-            car.Transform.Position = place.Translation;
-            car.Transform.Rotation = Angles.LookRotation(road.Point(distance + 1, lane) - road.Point(distance, lane));
-            host.Scenes.Active.Add(car);
-        }, new Viewpoint(eye, look, 55, 0.3f, 9000));
+        var eye = road.Point(distance - behind, lane, above);
+        return new Viewpoint(eye, Angles.LookRotation(road.Point(distance - behind + 20, lane * 0.9f, 0.9f) - eye), 58, 0.3f, 9000);
     }
 }

@@ -33,7 +33,7 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
                 var offset = side * (site.Road.HalfWidth + Beside);
                 site.Diorama.Put(Props[(int)(Noise.Chance(i, side, 77) * Props.Length)], site.Place(distance, offset, Facing, chance, 1, LiftFromRoad));
                 if (Light is { } light)
-                    site.Lamps.Add(new Lamp(site.Road.Point(distance, offset - side * light.TowardsRoad, light.Height), light.Height * 2.6f));
+                    site.Lamps.Add(new LampPost(site.Road.Point(distance, offset - side * light.TowardsRoad, light.Height), light.Height * 2.6f));
             }
         }
     }

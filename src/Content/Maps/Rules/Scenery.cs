@@ -24,7 +24,7 @@ internal enum Facing
 }
 
 /// <summary>The part of the road a rule works on, and what it can build with.</summary>
-internal sealed record Site(RoadLayout Road, LandForm Land, Diorama Diorama, List<Lamp> Lamps, List<Solid> Solids, float From, float To)
+internal sealed record Site(RoadLayout Road, LandForm Land, Diorama Diorama, List<LampPost> Lamps, List<Solid> Solids, float From, float To)
 {
     public float Length => To - From;
 
@@ -45,9 +45,6 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Diorama Diorama, Lis
         return Matrix4x4.CreateScale(scale) * place;
     }
 }
-
-/// <summary>A lamp that lights what lies below and around it after dark.</summary>
-internal readonly record struct Lamp(Vector3 Position, float Reach, float Strength = 1);
 
 /// <summary>A box that cars bump into.</summary>
 internal readonly record struct Solid(Matrix4x4 Place, Vector3 Size);

@@ -14,7 +14,7 @@ internal static class MapBuilder
         var land = new LandForm(road);
         var triangles = new LandMesher(road, land, LandMargin).Build();
 
-        var (diorama, lamps, solids) = (new Diorama(), new List<Lamp>(), new List<Solid>());
+        var (diorama, lamps, solids) = (new Diorama(), new List<LampPost>(), new List<Solid>());
         foreach (var stretch in plan.Stretches)
         {
             var (from, to) = road.RangeOf(stretch);
@@ -24,11 +24,12 @@ internal static class MapBuilder
         var whole = new Site(road, land, diorama, lamps, solids, 0, road.Length);
         foreach (var landmark in plan.Landmarks) landmark.Build(whole);
 
+        var collision = new RoadCollision(road);
         return new MapModel([
             .. new RoadSurface(road).Pieces(),
             .. new LandSurface(road).Pieces(triangles),
             .. new Sea(road, land).Pieces(triangles),
             .. diorama.Pieces(),
-        ]);
+        ], collision.BuildGround(), collision.BuildWalls(), lamps);
     }
 }

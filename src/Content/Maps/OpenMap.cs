@@ -1,0 +1,44 @@
+using Slipline.Content.Maps.Workshop;
+using Slipline.Engine;
+using Slipline.Engine.Scenes;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>All that a program or a test needs to put a car on one of the game's maps without a menu.</summary>
+public sealed class OpenMap
+{
+    private readonly RoadLayout _road;
+
+    private OpenMap(ShippedMap map, Scene scene)
+    {
+        (Hash, Scene) = (map.Hash, scene);
+        _road = new RoadLayout(map.Plan);
+        Lanes = RoadLanes.Of(map.Plan.Road);
+    }
+
+    public static IEnumerable<string> Hashes => MapList.All.Select(static map => map.Hash);
+
+    public string Hash { get; }
+    public Scene Scene { get; }
+    public RoadCurve Curve => _road.Curve;
+    public RoadLinesInfoConfig Lanes { get; }
+
+    /// <summary>Loads a map into a scene of its own and makes it the active one.</summary>
+    public static OpenMap Load(GameHost host, string hash)
+    {
+        var map = MapList.All.FirstOrDefault(m => m.Hash == hash || m.Plan.Key == hash)
+            ?? throw new ArgumentException($"There is no map \"{hash}\". These exist: {string.Join(", ", Hashes)}");
+        var scene = host.Scenes.Active = host.Scenes.Create(map.Hash);
+        MapScene.Build(map, scene);
+        return new OpenMap(map, scene);
+    }
+
+    /// <summary>A place on the road's surface and the way that forward traffic looks there.</summary>
+    public (Vector3 Position, Quaternion Rotation) PlaceAt(float distance, float offset)
+    {
+        var position = _road.Point(distance, offset);
+        return (position, Angles.LookRotation(_road.Point(distance + 1, offset) - position));
+    }
+}

@@ -1,0 +1,21 @@
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>The lane table that follows from a road's plan.</summary>
+internal static class RoadLanes
+{
+    public static RoadLinesInfoConfig Of(RoadPlan road)
+    {
+        var half = road.MedianWidth / 2 + road.LanesEachWay * road.LaneWidth;
+        var lines = new List<RoadLineData>();
+        for (var line = 0; line < road.LanesEachWay; line++)
+        {
+            var offset = half - (line + 0.5f) * road.LaneWidth;
+            var speed = road.OuterLaneSpeed + line * road.SpeedStepInwards;
+            lines.Add(new(true, offset, speed, (RoadLine)line));
+            lines.Add(new(false, -offset, speed, (RoadLine)line));
+        }
+        return new RoadLinesInfoConfig([new(true, 0, new(-half, half), [.. lines])]);
+    }
+}
