@@ -26,12 +26,12 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
         {
             for (var i = 0; i < count; i++)
             {
-                var chance = Noise.Chance(i, side, (int)(site.From + Beside * 10));
+                var chance = Dice.Roll(i, side, (int)(site.From + Beside * 10));
                 if (chance < Gaps) continue;
                 var distance = site.From + Shift + (i + 0.5f) * Every;
                 if (distance > site.To - 1) break;
                 var offset = side * (site.Road.HalfWidth + Beside);
-                site.Diorama.Put(Props[(int)(Noise.Chance(i, side, 77) * Props.Length)], site.Place(distance, offset, Facing, chance, 1, LiftFromRoad));
+                site.Diorama.Put(Props[(int)(Dice.Roll(i, side, 77) * Props.Length)], site.Place(distance, offset, Facing, chance, 1, LiftFromRoad));
                 if (Light is { } light)
                     site.Lamps.Add(new LampPost(site.Road.Point(distance, offset - side * light.TowardsRoad, light.Height), light.Height * 2.6f));
             }

@@ -23,7 +23,7 @@ internal sealed class Brush(MeshBuilder mesh, bool isFar, int seed)
     public Brush In(Stuff stuff, uint rgb) => In(stuff, Color.Hex(rgb));
 
     /// <summary>0 to 1, the same sequence for the near and the far shape of one thing.</summary>
-    public float Chance() => Noise.Chance(seed, _draws++, 11);
+    public float Chance() => Dice.Roll(seed, _draws++, 11);
 
     public float Between(float low, float high) => float.Lerp(low, high, Chance());
 

@@ -54,16 +54,16 @@ internal sealed class LandForm
         if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
 
         var beach = sea + inland * 0.14f;
-        var steep = sea + (level - sea) * Smooth(-4, 26, inland + 5 * Noise.Rough(x / 25, z / 25, 3)) + 0.02f * inland;
-        var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * Noise.Rough(x / 140, z / 140, 3));
+        var steep = sea + (level - sea) * Smooth(-4, 26, inland + 5 * Unevenness.Rough(x / 25, z / 25, 3)) + 0.02f * inland;
+        var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * Unevenness.Rough(x / 140, z / 140, 3));
 
         foreach (var hill in _plan.Hills)
         {
             var away = Vector2.Distance(new(x, z), new(hill.X, hill.Z)) / hill.Radius;
             if (away >= 1) continue;
             var dome = (1 - away * away) * (1 - away * away);
-            var crests = Noise.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
-            height += hill.Height * dome * float.Lerp(1 + 0.25f * Noise.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
+            var crests = Unevenness.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
+            height += hill.Height * dome * float.Lerp(1 + 0.25f * Unevenness.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
                 * Smooth(0, 60, inland);
         }
         return height;

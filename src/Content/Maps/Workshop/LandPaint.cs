@@ -23,28 +23,28 @@ internal sealed class LandPaint(RoadLayout road)
         var beside = MathF.Abs(offset) - road.HalfWidth;
         var above = point.Y - road.Plan.Land.SeaLevel;
 
-        var patches = Noise.Rough(point.X / 90, point.Z / 90, 3, 3);
+        var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
         var country = Color.Lerp(Color.Hex(0x8D9A4A), Color.Hex(0xB0A35A), LandForm.Smooth(-0.6f, 0.6f, patches));
-        country = Color.Lerp(country, Woods, LandForm.Smooth(0.05f, 0.3f, Noise.Rough(point.X / 260, point.Z / 260, 3, 9)) * LandForm.Smooth(60, 200, beside));
+        country = Color.Lerp(country, Woods, LandForm.Smooth(0.05f, 0.3f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)) * LandForm.Smooth(60, 200, beside));
         var soil = SoilColor(road.StretchAt(distance).Soil, distance, offset, point, patches);
         var color = Color.Lerp(soil, country, LandForm.Smooth(SoilReach * 0.55f, SoilReach, beside + 30 * patches));
 
         var rock = Color.Lerp(Color.Lerp(Rock, RedRock, LandForm.Smooth(-0.4f, 0.5f, patches)), HighRock, LandForm.Smooth(60, 160, above));
-        color = Color.Lerp(color, rock * (0.9f + 0.2f * Noise.Chance((int)middle.X, (int)middle.Z)), LandForm.Smooth(0.84f, 0.7f, normal.Y));
+        color = Color.Lerp(color, rock * (0.9f + 0.2f * Dice.Roll((int)middle.X, (int)middle.Z)), LandForm.Smooth(0.84f, 0.7f, normal.Y));
         color = Color.Lerp(color, Snow, LandForm.Smooth(230, 290, above + 25 * patches) * LandForm.Smooth(0.5f, 0.75f, normal.Y));
         color = Color.Lerp(Color.Lerp(WetSand, Sand, LandForm.Smooth(0.2f, 1.4f, above)), color, LandForm.Smooth(1.6f, 4, above + patches));
         if (beside < 2.4f && road.StretchAt(distance).Bed is RoadBed.Ground or RoadBed.Street) color = Gravel;
-        return color * (0.95f + 0.1f * Noise.Chance((int)(middle.X * 3), (int)(middle.Z * 3), 8));
+        return color * (0.95f + 0.1f * Dice.Roll((int)(middle.X * 3), (int)(middle.Z * 3), 8));
     }
 
     private static Color SoilColor(Soil soil, float distance, float offset, Vector3 point, float patches) => soil switch
     {
         Soil.Heath => Color.Lerp(Color.Hex(0xA79A58), Color.Hex(0x8C6F6B), LandForm.Smooth(0, 0.6f, patches)),
         Soil.Forest => Color.Lerp(Color.Hex(0x4E5E2E), Color.Hex(0x6B6A38), LandForm.Smooth(-0.5f, 0.6f, patches)),
-        Soil.Fields => Crops[(int)(Noise.Chance((int)(distance / FieldLength), offset < 0 ? -1 : MathF.Abs(offset) > 95 ? 2 : 1, 21) * Crops.Length)],
+        Soil.Fields => Crops[(int)(Dice.Roll((int)(distance / FieldLength), offset < 0 ? -1 : MathF.Abs(offset) > 95 ? 2 : 1, 21) * Crops.Length)],
         Soil.Town => Color.Hex(0xA9A08E),
         Soil.Sand => Color.Lerp(Sand, Color.Hex(0xB5B26A), LandForm.Smooth(0.05f, 0.4f, patches)),
         Soil.Concrete => Color.Hex(0x9A9893),
-        _ => Color.Lerp(Color.Hex(0x7F9A3E), Color.Hex(0xA7A24C), LandForm.Smooth(-0.5f, 0.5f, patches + Noise.At(point.X / 20, point.Z / 20) * 0.3f)),
+        _ => Color.Lerp(Color.Hex(0x7F9A3E), Color.Hex(0xA7A24C), LandForm.Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
     };
 }

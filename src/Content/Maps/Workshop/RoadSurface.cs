@@ -69,7 +69,7 @@ internal sealed class RoadSurface(RoadLayout road)
     }
 
     /// <summary>Older and newer asphalt lie end to end.</summary>
-    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * Noise.Chance(station / 18, 0, 5));
+    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * Dice.Roll(station / 18, 0, 5));
 
     private List<Strip> NearStrips()
     {
