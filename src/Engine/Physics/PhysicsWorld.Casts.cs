@@ -25,8 +25,20 @@ public sealed partial class PhysicsWorld
         hit = default;
         var length = direction.Length();
         if (length < 1e-6f || !(maxDistance > 0)) return false;
-        direction /= length;
         BeginCast(layerMask, ignored);
+        return Cast(origin, direction / length, maxDistance, out hit);
+    }
+
+    /// <summary>For the time when all bodies are where they belong; the direction has the length 1.</summary>
+    internal bool CastWheel(Vector3 origin, Vector3 direction, float maxDistance, int layerMask, RigidBody ignored, out RayHit hit)
+    {
+        (_mask, _ignored) = (layerMask, ignored);
+        return Cast(origin, direction, maxDistance, out hit);
+    }
+
+    private bool Cast(Vector3 origin, Vector3 direction, float maxDistance, out RayHit hit)
+    {
+        hit = default;
         if (!Tree.RayCast(origin, direction, maxDistance, _rayFilter, _rayTest, out var found, out var normal, out var distance)) return false;
         hit = new RayHit(((IColliderShape)found!).Collider, origin + direction * distance, normal, distance);
         return true;

@@ -37,18 +37,23 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
     public LayerMatrix Layers { get; } = new();
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
+    /// <summary>How far what is seen now lies between the last two steps.</summary>
+    internal float ShownFraction { get; private set; } = 1;
+
     internal TriggerReports Triggers { get; }
     internal DynamicTree Tree => _world.DynamicTree;
 
     /// <summary>Lets the transforms of all bodies show where they truly are, for whoever acts in the coming step.</summary>
     internal void ShowTruePoses()
     {
+        ShownFraction = 1;
         for (var i = 0; i < _bodies.Count; i++) _bodies[i].ShowTruePose();
     }
 
     /// <summary>Lets them show the pose that belongs to the moment of the frame.</summary>
     internal void ShowPosesBetweenSteps(float fraction)
     {
+        ShownFraction = fraction;
         for (var i = 0; i < _bodies.Count; i++) _bodies[i].ShowPoseBetweenSteps(fraction);
     }
 
@@ -56,6 +61,8 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
     {
         TakeMovedColliders();
         for (var i = 0; i < _bodies.Count; i++) _bodies[i].BeginStep(seconds);
+        for (var i = 0; i < _bodies.Count; i++)
+            foreach (var wheel in _bodies[i].Wheels) wheel.FindGround(_bodies[i]);
         _collisions.BeginStep();
         _world.Step(seconds, multiThread: false);
         for (var i = 0; i < _bodies.Count; i++) _bodies[i].EndStep();

@@ -92,17 +92,25 @@ public sealed partial class RigidBody
     internal void ApplyForces(float seconds, Vector3 gravity)
     {
         ref var data = ref Jitter!.Data;
-        if (IsKinematic || !data.IsActive) return;
+        if (!data.IsActive) return;
         Vector3 velocity = data.Velocity, spin = data.AngularVelocity;
+        var (push, twist) = (Vector3.Zero, Vector3.Zero);
+        // All wheels look before anything pushes: one after another, they would let a parked car creep.
+        foreach (var wheel in _wheels) wheel.Roll(this, data.Position, data.Orientation, velocity, spin, seconds);
+        if (IsKinematic) return;
+        foreach (var wheel in _wheels) wheel.AddPush(ref push, ref twist);
         velocity *= MathF.Max(0, 1 - LinearDamping * seconds);
         spin *= MathF.Max(0, 1 - AngularDamping * seconds);
         if (UseGravity) velocity += gravity * seconds;
         if (_hasForces)
         {
-            velocity += (_force * seconds + _push) / Mass;
-            spin += _spinUp * seconds + _spinChange + (Vector3)JVector.Transform(_torque * seconds + _twist, data.InverseInertiaWorld);
+            push += _force * seconds + _push;
+            twist += _torque * seconds + _twist;
+            spin += _spinUp * seconds + _spinChange;
             _push = _twist = _spinChange = default;
         }
+        velocity += push / Mass;
+        spin += (Vector3)JVector.Transform(twist, data.InverseInertiaWorld);
         data.Velocity = velocity;
         data.AngularVelocity = spin;
     }

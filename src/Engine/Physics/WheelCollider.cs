@@ -1,6 +1,0 @@
-namespace Slipline.Engine.Physics;
-
-public sealed class WheelCollider : Component
-{
-    internal void Rest() { }
-}

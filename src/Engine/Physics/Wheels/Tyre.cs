@@ -1,0 +1,97 @@
+namespace Slipline.Engine.Physics;
+
+/// <summary>
+/// The spin of a wheel and the slip of its tyre. Slips build up over a short way, as rubber bends before it slides; at
+/// rest they act as springs, which is what holds a parked car.
+/// </summary>
+internal sealed class Tyre(WheelCollider wheel)
+{
+    private const float BendAlong = 0.10f;
+    private const float BendAcross = 0.15f;
+    private const float StandsBelow = 0.05f;
+    private const float SlowSpeed = 2;
+
+    // Below the speed, the springs are damped by this many seconds of their change.
+    private const float CalmingTime = 0.03f;
+    private const float CalmingSpeed = 4;
+
+    private const float RollingResistance = 0.012f;
+    private const int SpinRounds = 4;
+
+    private float _along, _across;
+
+    /// <summary>In radians a second.</summary>
+    public float Spin { get; set; }
+
+    public float ForwardSlip => _along;
+    public float SidewaysSlip => MathF.Atan(_across);
+
+    public void LoseGrip() => _along = _across = 0;
+
+    /// <summary>Turns the wheel in the air.</summary>
+    public void Turn(float seconds)
+    {
+        LoseGrip();
+        var gain = seconds / wheel.SpinInertia;
+        var spin = (Spin + wheel.MotorTorque * gain) / (1 + wheel.DampingRate * gain);
+        var most = wheel.BrakeTorque * gain;
+        Spin = MathF.Abs(spin) <= most ? 0 : spin - MathF.Sign(spin) * most;
+    }
+
+    /// <summary>Turns the wheel on ground that passes below it, and gives the push along and across the wheel in N.</summary>
+    public Vector2 Roll(float load, float speed, float sideSpeed, float seconds)
+    {
+        var gain = seconds / wheel.SpinInertia;
+        var drive = wheel.MotorTorque - wheel.DampingRate * Spin;
+        var drag = wheel.BrakeTorque + RollingResistance * load * wheel.Radius;
+
+        // A brake holds the wheel still for as long as it can; after that it only slows it.
+        var turning = Spin + gain * (drive - Push(0).X * wheel.Radius);
+        var next = 0f;
+        if (MathF.Abs(turning) > gain * drag)
+        {
+            const float nudge = 0.02f;
+            var torque = drive - MathF.Sign(turning) * drag;
+            next = Spin;
+            for (var round = 0; round < SpinRounds; round++)
+            {
+                var push = Push(next).X;
+                var slope = (Push(next + nudge).X - push) / nudge;
+                next -= (next - Spin - gain * (torque - push * wheel.Radius)) / MathF.Max(0.3f, 1 + gain * wheel.Radius * slope);
+            }
+            if (next * turning < 0) next = 0;
+        }
+
+        var result = Push(next);
+        var passing = Passing(next, speed);
+        _along = Bend(_along, next * wheel.Radius - speed, passing, BendAlong, wheel.ForwardFriction.ExtremumSlip, seconds);
+        _across = Bend(_across, sideSpeed, passing, BendAcross, wheel.SidewaysFriction.ExtremumSlip, seconds);
+        Spin = next;
+        return result;
+
+        Vector2 Push(float spin)
+        {
+            var (forward, sideways) = (wheel.ForwardFriction, wheel.SidewaysFriction);
+            var passing = Passing(spin, speed);
+            var along = Calmed(_along, Bend(_along, spin * wheel.Radius - speed, passing, BendAlong, forward.ExtremumSlip, seconds), passing, seconds);
+            var across = Calmed(_across, Bend(_across, sideSpeed, passing, BendAcross, sideways.ExtremumSlip, seconds), passing, seconds);
+
+            // Both directions share one grip: whoever spins his wheels slides.
+            var way = new Vector2(along / forward.ExtremumSlip, MathF.Atan(across) / sideways.ExtremumSlip);
+            var slip = way.Length();
+            if (slip < 1e-6f) return default;
+            return load / slip * new Vector2(forward.Evaluate(slip * forward.ExtremumSlip) * way.X, -sideways.Evaluate(slip * sideways.ExtremumSlip) * way.Y);
+        }
+    }
+
+    private float Passing(float spin, float speed) => MathF.Max(0, MathF.Max(MathF.Abs(speed), MathF.Abs(spin * wheel.Radius)) - StandsBelow);
+
+    private static float Bend(float slip, float slipSpeed, float passing, float length, float extremum, float seconds)
+    {
+        var most = MathF.Max(extremum, MathF.Abs(slipSpeed) / MathF.Max(passing, SlowSpeed));
+        return Math.Clamp((slip + seconds * slipSpeed / length) / (1 + seconds * passing / length), -most, most);
+    }
+
+    private static float Calmed(float before, float now, float passing, float seconds) =>
+        now + (now - before) * CalmingTime / seconds * MathF.Max(0, 1 - passing / CalmingSpeed);
+}
