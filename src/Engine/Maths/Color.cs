@@ -13,6 +13,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    public Hsv ToHsv()
+    {
+        var max = MathF.Max(R, MathF.Max(G, B));
+        var span = max - MathF.Min(R, MathF.Min(G, B));
+        if (span <= 0) return new Hsv(0, 0, max);
+        var hue = max == R ? (G - B) / span : max == G ? 2 + (B - R) / span : 4 + (R - G) / span;
+        return new Hsv((hue < 0 ? hue + 6 : hue) / 6, span / max, max);
+    }
+
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
