@@ -43,6 +43,9 @@ public sealed class GameHost
     /// <summary>Draws the frame. None: nobody looks.</summary>
     public Action? Draw { get; set; }
 
+    /// <summary>After all else in a frame: what it has changed belongs together and can be saved now.</summary>
+    public event Action? FrameEnded;
+
     /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
     public void Frame(float realSeconds)
     {
@@ -72,5 +75,6 @@ public sealed class GameHost
         Draw?.Invoke();
         Scenes.DestroyDoomed();
         Input.EndFrame();
+        FrameEnded?.Invoke();
     }
 }

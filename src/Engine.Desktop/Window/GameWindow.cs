@@ -33,6 +33,7 @@ public sealed partial class GameWindow : IDisposable
         while (!Raylib.WindowShouldClose())
         {
             DesktopInput.Read(_host.Input);
+            Raylib.SetTargetFPS(_host.Clock.TargetFrameRate);
             _host.Frame(Raylib.GetFrameTime());
         }
     }

@@ -1,11 +1,42 @@
 namespace Slipline.Engine.Assets;
 
-/// <summary>Data, templates and scenes by key. Content registers how each is made; it is made when first asked for.</summary>
+/// <summary>
+/// Data, templates and scenes by key. Content registers how each is made. An asset is made when somebody first asks for
+/// it, shared by all who hold it, and forgotten when the last one lets go.
+/// </summary>
 public sealed class AssetRegistry
 {
-    private readonly Dictionary<string, Func<object>> _makers = [];
+    private readonly Dictionary<string, Asset> _assets = [];
+    private readonly Dictionary<string, Func<Scene, Task>> _scenes = [];
 
-    public void Register<T>(string key, Func<T> make) where T : class => _makers.Add(key, make);
+    /// <summary>Scenes that are also known by their number: the game starts in the first.</summary>
+    public IReadOnlyList<string> NumberedScenes { get; set; } = [];
 
-    public bool Has(string key) => _makers.ContainsKey(key);
+    public void Register<T>(string key, Func<T> make) where T : class => Register(key, () => Task.FromResult(make()));
+
+    /// <summary>For what takes long: <c>() => Task.Run(BuildCoast)</c> makes it while the game goes on.</summary>
+    public void Register<T>(string key, Func<Task<T>> make) where T : class =>
+        _assets.Add(key, new Asset(key, async () => await make()));
+
+    public void RegisterScene(string key, Action<Scene> build) => RegisterScene(key, scene =>
+    {
+        build(scene);
+        return Task.CompletedTask;
+    });
+
+    public void RegisterScene(string key, Func<Scene, Task> build) => _scenes.Add(key, build);
+
+    /// <summary>Whether an asset or a scene of this key exists.</summary>
+    public bool Has(string key) => _assets.ContainsKey(key) || _scenes.ContainsKey(key);
+
+    /// <summary>Holds an asset, which may still have to be made. Release every handle once.</summary>
+    public AssetHandle<T> Load<T>(string key) where T : class
+    {
+        if (_assets.TryGetValue(key, out var asset)) return new AssetHandle<T>(asset);
+        Log.Error($"There is no asset \"{key}\".");
+        return new AssetHandle<T>(new Asset(key, static () => Task.FromResult<object?>(null)));
+    }
+
+    internal Func<Scene, Task> SceneBuilder(string key) =>
+        _scenes.TryGetValue(key, out var build) ? build : throw new KeyNotFoundException($"There is no scene \"{key}\".");
 }

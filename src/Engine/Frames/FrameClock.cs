@@ -28,6 +28,9 @@ public sealed class FrameClock
     /// <summary>1 is normal speed, 0 stops physics and game time. Real time always runs.</summary>
     public float TimeScale { get; set; } = 1;
 
+    /// <summary>Frames a second that the window aims at.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
     public int FrameCount { get; private set; }
 
     /// <summary>How far the present lies between the last two physics steps, 0 to 1: what is drawn is interpolated by it.</summary>

@@ -38,6 +38,33 @@ public sealed class SceneManager
         return scene;
     }
 
+    /// <summary>Builds a registered scene beside the others, or in their place.</summary>
+    public async Task<Scene> LoadAsync(string key, LoadSceneMode mode = LoadSceneMode.Additive)
+    {
+        var build = _host.Assets.SceneBuilder(key);
+        var scene = Create(key);
+        scene.IsLoaded = false;
+        try
+        {
+            await build(scene);
+        }
+        catch
+        {
+            Unload(scene);
+            throw;
+        }
+        scene.IsLoaded = true;
+        if (mode == LoadSceneMode.Single)
+        {
+            Active = scene;
+            foreach (var other in _scenes.Where(other => other != scene && other != Persistent).ToList()) Unload(other);
+        }
+        return scene;
+    }
+
+    /// <summary>The loaded scene of a name, if there is one.</summary>
+    public Scene? Find(string name) => _scenes.Find(scene => scene.IsLoaded && scene.Name == name);
+
     public void Unload(Scene scene)
     {
         if (scene == Persistent) throw new InvalidOperationException("The persistent scene cannot be unloaded.");

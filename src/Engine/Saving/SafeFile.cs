@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+
+namespace Slipline.Engine.Saving;
+
+/// <summary>Replaces files as a whole: whoever reads them later finds the old content or the new one, wherever the power fails.</summary>
+public static partial class SafeFile
+{
+    private const string UnfinishedSuffix = ".new";
+
+    /// <summary>Returns when the content is on the disk. What was there before stays beside it under the other name.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, string previous)
+    {
+        var unfinished = path + UnfinishedSuffix;
+        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        if (File.Exists(path)) File.Replace(unfinished, path, previous);
+        else File.Move(unfinished, path);
+        SyncFolder(Path.GetDirectoryName(path)!);
+    }
+
+    // A new name is safe only once its folder has reached the disk as well. Windows does that by itself.
+    private static void SyncFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var handle = Open(folder, 0);
+        if (handle < 0) return;
+        _ = Sync(handle);
+        _ = Close(handle);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Open(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Sync(int handle);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int Close(int handle);
+}

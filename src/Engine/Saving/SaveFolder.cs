@@ -1,0 +1,109 @@
+namespace Slipline.Engine.Saving;
+
+/// <summary>
+/// The folder with everything the player would miss. What a frame changes is written as one state, soon after it and
+/// without holding up the game. Stores are written in the order in which they were opened, and none after one that
+/// failed: goods belong into an earlier store than the money that pays for them, or into the same.
+/// </summary>
+public sealed class SaveFolder : IDisposable
+{
+    private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
+
+    private readonly List<SavedStore> _stores = [];
+    private readonly List<SavedStore> _writing = [];
+    private readonly FileStream _lock;
+    private Task _write = Task.CompletedTask;
+    private long _retryAt;
+    private bool _hasFailed;
+
+    /// <exception cref="PlainProblem">The folder cannot be used.</exception>
+    public SaveFolder(string path)
+    {
+        Path = System.IO.Path.GetFullPath(path);
+        try
+        {
+            Directory.CreateDirectory(Path);
+            _lock = new FileStream(PathOf("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            throw new PlainProblem($"The game may not write to its data folder {Path}. Give yourself the right to, or choose another folder with --data DIR.", e);
+        }
+        catch (IOException e) when (Directory.Exists(Path))
+        {
+            throw new PlainProblem($"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})", e);
+        }
+        catch (IOException e)
+        {
+            throw new PlainProblem($"The data folder {Path} cannot be made: {e.Message} Choose another folder with --data DIR.", e);
+        }
+    }
+
+    public string Path { get; }
+
+    public string PathOf(string fileName) => System.IO.Path.Combine(Path, fileName);
+
+    /// <summary>The values of a file of this name. A damaged file is set aside, and the last good copy is used.</summary>
+    public ValueStore Open(string name)
+    {
+        try
+        {
+            var store = new SavedStore(Path, name);
+            _stores.Add(store);
+            return store.Values;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new PlainProblem($"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.", e);
+        }
+    }
+
+    /// <summary>Called after every frame: begins to write what has changed, unless the last write is still under way.</summary>
+    public void SaveChanges()
+    {
+        if (!_write.IsCompleted || Environment.TickCount64 < _retryAt || !TakeSnapshots()) return;
+        _write = Task.Run(WriteSnapshots);
+    }
+
+    /// <summary>Returns when all that was changed so far is on the disk. False: it is not, and the log says why.</summary>
+    public bool Flush()
+    {
+        _write.Wait();
+        if (TakeSnapshots()) WriteSnapshots();
+        return !_stores.Exists(static store => store.HasChanged);
+    }
+
+    public void Dispose()
+    {
+        Flush();
+        _lock.Dispose();
+    }
+
+    private bool TakeSnapshots()
+    {
+        _writing.Clear();
+        foreach (var store in _stores)
+        {
+            if (!store.HasChanged) continue;
+            store.TakeSnapshot();
+            _writing.Add(store);
+        }
+        return _writing.Count > 0;
+    }
+
+    private void WriteSnapshots()
+    {
+        try
+        {
+            foreach (var store in _writing) store.WriteSnapshot();
+            if (_hasFailed) Log.Info("The game can be saved again.");
+            _hasFailed = false;
+        }
+        catch (Exception e)
+        {
+            if (!_hasFailed) Log.Error($"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game.");
+            _hasFailed = true;
+            _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;
+        }
+    }
+}

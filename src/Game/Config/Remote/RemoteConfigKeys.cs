@@ -1,0 +1,129 @@
+namespace Slipline.Game.Config;
+
+/// <summary>All keys of the remote configuration and what holds where nothing is set.</summary>
+public static class RemoteConfigKeys
+{
+    /// <summary>Achievements and daily missions exist.</summary>
+    public const string MissionsEnabled = "missions_enabled";
+    public const bool MissionsEnabledDefaultValue = false;
+
+    /// <summary>Variant of a new player's first car and of the money for it.</summary>
+    public const string DefaultCarIndex = "abX_default_car";
+    public const int DefaultCarIndexDefaultValue = 0;
+
+    /// <summary>Variant of the order in which the store shows the cars.</summary>
+    public const string CarsOrderIndex = "abX_cars_order";
+    public const int CarsOrderIndexDefaultValue = 0;
+
+    /// <summary>Variant of the car prices.</summary>
+    public const string CarsPriceIndex = "abX_cars_price_index";
+    public const int CarsPriceIndexDefaultValue = 0;
+
+    /// <summary>Variant of the price of a test drive.</summary>
+    public const string TestDriveAdsWatchCountIndex = "abX_test_drive_rvs";
+    public const int TestDriveAdsWatchCountIndexDefaultValue = 0;
+
+    /// <summary>Variant of the prices of rims and wheels.</summary>
+    public const string RimsPriceIndex = "abX_rims_price_index";
+    public const int RimsPriceIndexDefaultValue = 0;
+
+    /// <summary>Variant of the amounts in the shop's packs and offers.</summary>
+    public const string IapRewardsIndex = "abX_iap_rewards_index";
+    public const int IapRewardsIndexDefaultValue = 0;
+
+    /// <summary>Variant of the numbers in the static data.</summary>
+    public const string StaticDataIndex = "abX_static_data_index";
+    public const int StaticDataIndexDefaultValue = 0;
+
+    /// <summary>Variant of the battle's traffic; all but 0 thin it out for fast cars.</summary>
+    public const string TrafficComplexityIndex = "abX_traffic";
+    public const int TrafficComplexityIndexDefaultValue = 0;
+
+    /// <summary>Variant of how opponents think.</summary>
+    public const string PvpBotAIConfigIndex = "abX_ai_config_index";
+    public const int PvpBotAIConfigIndexDefaultValue = 0;
+
+    /// <summary>Variant of the race cameras.</summary>
+    public const string CameraVariantIndex = "abX_camera_variant";
+    public const int CameraVariantIndexDefaultValue = 0;
+
+    /// <summary>Maps with a second variant use it.</summary>
+    public const string AbRaceMapsMapEnabled = "abX_new_map";
+    public const bool AbRaceMapsMapEnabledDefaultValue = false;
+
+    /// <summary>Read by nothing yet.</summary>
+    public const string MapXpVariant = "abX_map_modes_xp";
+    public const int MapXpVariantDefaultValue = 0;
+
+    /// <summary>Name of the running test, sent with every analytics event.</summary>
+    public const string AbVersion = "ab_test";
+    public const string AbVersionDefaultValue = "undefined";
+
+    /// <summary>Started races after which a review is asked for.</summary>
+    public const string AppReviewGameAttemptsCount = "app_review_game_attempts";
+    public const int AppReviewGameAttemptsCountDefaultValue = 5;
+
+    /// <summary>A break is announced before an ad.</summary>
+    public const string AdBreakEnabled = "ad_break_enabled";
+    public const bool AdBreakEnabledDefaultValue = false;
+
+    /// <summary>Read by nothing yet.</summary>
+    public const string OnlineEnabled = "online_enabled";
+    public const bool OnlineEnabledDefaultValue = true;
+
+    /// <summary>The car store offers a preview.</summary>
+    public const string CarPreviewEnabled = "car_preview_enabled";
+    public const bool CarPreviewEnabledDefaultValue = false;
+
+    /// <summary>Seconds without ads after one between races.</summary>
+    public const string InterstitialCooldown = "inters_cooldown";
+    public const int InterstitialCooldownDefaultValue = 60;
+
+    /// <summary>Seconds without ads after one that was rewarded.</summary>
+    public const string RewardedCooldown = "rv_cooldown";
+    public const int RewardedCooldownDefaultValue = 90;
+
+    /// <summary>Seconds of a battle.</summary>
+    public const string BattleDuration = "battle_duration";
+    public const float BattleDurationDefaultValue = 99;
+
+    /// <summary>How fast the player's bar runs down in a battle.</summary>
+    public const string PlayerBattleDecreaseMultiplier = "player_battle_decrease_mult";
+    public const float PlayerBattleDecreaseMultiplierDefaultValue = 1;
+
+    /// <summary>How fast the opponent's bar runs down in a battle.</summary>
+    public const string BotBattleDecreaseMultiplier = "bot_battle_decrease_mult";
+    public const float BotBattleDecreaseMultiplierDefaultValue = 1;
+
+    /// <summary>Whether battle opponents are ghosts where the player has not chosen.</summary>
+    public const string BattleGhost = "battle_ghost";
+    public const bool BattleGhostDefaultValue = false;
+
+    /// <summary>The player may choose ghosts; otherwise there are none.</summary>
+    public const string BattleGhostSettingsEnabled = "battle_ghost_settings";
+    public const bool BattleGhostSettingsEnabledDefaultValue = true;
+
+    /// <summary>Read by nothing yet.</summary>
+    public const string TestDriveBattleEventEnabled = "car_event_enabled";
+    public const bool TestDriveBattleEventEnabledDefaultValue = true;
+
+    /// <summary>Variant of the campaign.</summary>
+    public const string EliminationRaceModeAbVariant = "elimination_race_mode_variant";
+    public const int EliminationRaceModeAbVariantDefaultValue = 0;
+
+    /// <summary>Variant of the rewards of free ride.</summary>
+    public const string FreeRideModeAbVariant = "free_ride_mode_variant";
+    public const int FreeRideModeAbVariantDefaultValue = 0;
+
+    /// <summary>Variant of the traffic-weaving events.</summary>
+    public const string TrafficWeaveEventConfigIndex = "traffic_weave_config_index";
+    public const int TrafficWeaveEventConfigIndexDefaultValue = 0;
+
+    /// <summary>Variant of the drift events.</summary>
+    public const string DriftEventConfigIndex = "drift_event_config_index";
+    public const int DriftEventConfigIndexDefaultValue = 0;
+
+    /// <summary>The oldest version of the game that may still be played.</summary>
+    public const string MinVersionKey = "min_version";
+    public const int MinVersionDefaultValue = 0;
+}

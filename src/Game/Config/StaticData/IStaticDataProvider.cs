@@ -1,0 +1,12 @@
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.Config;
+
+/// <summary>The tuning of the game. Records are handed out as they are stored: read only.</summary>
+public interface IStaticDataProvider
+{
+    int GetInt(string key);
+    float GetFloat(string key);
+    Vector3 GetVector3(string key);
+    List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs();
+}

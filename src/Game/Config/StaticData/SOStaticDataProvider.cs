@@ -1,0 +1,44 @@
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.Config;
+
+public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider assetProvider, IRemoteConfigService remoteConfig) : IStaticDataProvider, IFirstPassLoader
+{
+    private StaticDataConfig _config = null!;
+
+    public int LoadPriority => -500;
+
+    public async Task LoadAsync() => (_, _config) = await assetProvider.LoadRequiredAssetAsync<StaticDataConfig>(StaticDataConfig.Address);
+
+    public int GetInt(string key)
+    {
+        foreach (var entry in _config.IntegerList)
+            if (entry.Key == key) return entry.GetAbValue(Variant);
+        return Missing<int>(key, nameof(StaticDataConfig.IntegerList));
+    }
+
+    public float GetFloat(string key)
+    {
+        foreach (var entry in _config.FloatList)
+            if (entry.Key == key) return entry.GetAbValue(Variant);
+        return Missing<float>(key, nameof(StaticDataConfig.FloatList));
+    }
+
+    public Vector3 GetVector3(string key)
+    {
+        foreach (var entry in _config.Vector3List)
+            if (entry.Key == key) return entry.Value;
+        return Missing<Vector3>(key, nameof(StaticDataConfig.Vector3List));
+    }
+
+    public List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs() => _config.RaceMapConfigs;
+
+    // Read anew each time: a value that comes later counts from then on.
+    private int Variant => remoteConfig.GetInt(RemoteConfigKeys.StaticDataIndex, RemoteConfigKeys.StaticDataIndexDefaultValue);
+
+    private T Missing<T>(string key, string list) where T : struct
+    {
+        logger.LogError(GameLogType.Game, $"Key '{key}' not found in {list}");
+        return default;
+    }
+}

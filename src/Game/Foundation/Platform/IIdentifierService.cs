@@ -1,0 +1,14 @@
+namespace Slipline.Game.Foundation;
+
+/// <summary>Numbers for entities, each given once.</summary>
+public interface IIdentifierService
+{
+    int Next();
+}
+
+public sealed class IdentifierService : IIdentifierService
+{
+    private int _last = 1;
+
+    public int Next() => ++_last;
+}

@@ -1,0 +1,108 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using System.Text.Json;
+using Slipline.Engine.Saving;
+
+namespace Slipline.Game.Foundation;
+
+/// <summary>
+/// Turns every kind of value into the numbers and texts of a <see cref="ValueStore"/>. A text that cannot be read as what
+/// it should be is set aside, and the default stands in, so that one damaged value never stops the game.
+/// </summary>
+public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
+{
+    private const string DateFormat = "MM/dd/yyyy HH:mm:ss";
+
+    public bool HasKey(string key) => store.Has(key);
+    public void DeleteKey(string key) => store.Delete(key);
+
+    public string GetString(string key, string defaultValue = "") => store.Get(key, defaultValue);
+    public void SetString(string key, string value) => store.Set(key, value);
+
+    public void IncrementInt(string key, int defaultValue) => store.Set(key, unchecked(store.Get(key, defaultValue) + 1));
+    public int GetInt(string key, int defaultValue = 0) => store.Get(key, defaultValue);
+    public void SetInt(string key, int value) => store.Set(key, value);
+
+    public float GetFloat(string key, float defaultValue) => store.Get(key, defaultValue);
+    public void SetFloat(string key, float value) => store.Set(key, value);
+
+    public T Read<T>(string key) where T : new() => TryParse<T>(key, out var data) ? data : new T();
+    public T Read<T>(string key, T defaultValue) => TryParse<T>(key, out var data) ? data : defaultValue;
+    public void Write<T>(string key, T data) => store.Set(key, json.ToJson(data));
+
+    public bool GetBool(string key, bool defaultValue) => store.Get(key, defaultValue ? 1 : 0) == 1;
+    public void SetBool(string key, bool value) => store.Set(key, value ? 1 : 0);
+
+    public void SetEnum<T>(string key, T enumValue) where T : struct, Enum => store.Set(key, enumValue.ToString());
+    public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum =>
+        Enum.TryParse<T>(store.Get(key, ""), ignoreCase: false, out var value) ? value : defaultValue;
+
+    // Defaults are handed out as deep copies: callers change what they get.
+    public T[] GetArray<T>(string key, T[] defaultValues) => TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
+    public void SetArray<T>(string key, T[] values) => Write(key, new ArrayWrapper<T> { array = values });
+    public List<T> GetList<T>(string key, List<T> defaultValues) => TryParse<ListWrapper<T>>(key, out var stored) && stored.list != null ? stored.list : Copy(defaultValues);
+    public void SetList<T>(string key, List<T> values) => Write(key, new ListWrapper<T> { list = values });
+
+    public DateTime GetDateTime(string key, DateTime defaultValueUtcNow)
+    {
+        var text = store.Get(key, "");
+        if (text == "") return defaultValueUtcNow;
+        if (TryParseDate(text, out var date)) return date;
+        store.SetAside(key, $"\"{text}\" is no date");
+        return defaultValueUtcNow;
+    }
+
+    public DateTime GetDateTime(string key) =>
+        TryParseDate(store.Get(key, ""), out var date) ? date : throw new FormatException($"There is no date saved under \"{key}\".");
+
+    public void SetDateTime(string key, DateTime utcNow) => store.Set(key, utcNow.ToString(DateFormat, CultureInfo.InvariantCulture));
+
+    public void SetColor(string key, Color color) => store.Set(key, string.Create(CultureInfo.InvariantCulture, $"{color.R:G7},{color.G:G7},{color.B:G7},{color.A:G7}"));
+
+    public Color GetColor(string key, Color defaultColor)
+    {
+        var text = store.Get(key, "");
+        if (text == "") return defaultColor;
+        if (TryParseColor(text, out var color)) return color;
+        store.SetAside(key, $"\"{text}\" is no colour");
+        return defaultColor;
+    }
+
+    private static bool TryParseDate(string text, out DateTime date) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
+
+    private static bool TryParseColor(string text, out Color color)
+    {
+        Span<float> channels = stackalloc float[4];
+        var parts = text.Split(',');
+        var isColor = parts.Length >= channels.Length;
+        for (var i = 0; isColor && i < channels.Length; i++) isColor = float.TryParse(parts[i], CultureInfo.InvariantCulture, out channels[i]);
+        color = new Color(channels[0], channels[1], channels[2], channels[3]);
+        return isColor;
+    }
+
+    private T Copy<T>(T values) => json.FromJson<T>(json.ToJson(values))!;
+
+    private bool TryParse<T>(string key, [MaybeNullWhen(false)] out T data)
+    {
+        data = default;
+        var text = store.Get(key, "");
+        if (text == "") return false;
+        try
+        {
+            data = json.FromJson<T>(text);
+            return data != null;
+        }
+        catch (JsonException e)
+        {
+            store.SetAside(key, e.Message);
+            return false;
+        }
+    }
+
+    private sealed class ArrayWrapper<T> { public T[]? array; }
+    private sealed class ListWrapper<T> { public List<T>? list; }
+}
+
+/// <summary>The same over the store of the player's progress.</summary>
+public sealed class SecureSaveLoad(ValueStore store, IJsonParser json) : PreferencesSaveLoad(store, json), ISecureSaveLoad;

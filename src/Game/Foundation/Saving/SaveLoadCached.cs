@@ -1,0 +1,31 @@
+namespace Slipline.Game.Foundation;
+
+/// <summary>One saved flag that is read once. All its changes go through here.</summary>
+public sealed class SaveLoadCachedBool(ISaveLoad saveLoad, string key)
+{
+    private bool? _value;
+
+    public bool GetBool() => _value ??= saveLoad.GetBool(key, false);
+
+    public void SetBool(bool value)
+    {
+        _value = value;
+        saveLoad.SetBool(key, value);
+    }
+}
+
+/// <summary>One saved number that is read once. All its changes go through here.</summary>
+public sealed class SaveLoadCachedInt(ISaveLoad saveLoad, string key, int defaultValue = 0)
+{
+    private int? _value;
+
+    public int GetInt() => _value ??= saveLoad.GetInt(key, defaultValue);
+
+    public void SetInt(int value)
+    {
+        _value = value;
+        saveLoad.SetInt(key, value);
+    }
+
+    public void Increment() => SetInt(GetInt() + 1);
+}

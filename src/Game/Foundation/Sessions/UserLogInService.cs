@@ -1,0 +1,39 @@
+namespace Slipline.Game.Foundation;
+
+/// <summary>What the calendar says about this launch. All of it is settled while the game loads.</summary>
+public interface IUserLogInService
+{
+    /// <summary>Whole days since the first launch: 0 on the first.</summary>
+    int PlayDay { get; }
+    bool IsFirstSession { get; }
+
+    /// <summary>Whether the last launch was on another date.</summary>
+    bool IsDateDayChanged { get; }
+}
+
+public sealed class UserLogInService(ISaveLoad saveLoad, IDateTimeService dateTime) : IUserLogInService, IFirstPassLoader
+{
+    private const string FirstLogInKey = "fst_login_date";
+    private const string LastLogInKey = "login_date";
+    private const int SecondsPerDay = 86400;
+
+    public int PlayDay { get; private set; }
+    public bool IsFirstSession { get; private set; }
+    public bool IsDateDayChanged { get; private set; }
+
+    public int LoadPriority => -501;
+
+    public Task LoadAsync()
+    {
+        var now = dateTime.CalculateDateTime();
+        IsFirstSession = !saveLoad.HasKey(FirstLogInKey);
+        if (IsFirstSession) saveLoad.SetDateTime(FirstLogInKey, now);
+
+        var first = saveLoad.GetDateTime(FirstLogInKey, now);
+        PlayDay = (int)(dateTime.CalculateSecondsDifferenceWithCurrentDateTimeAbs(first) / SecondsPerDay);
+
+        IsDateDayChanged = saveLoad.GetDateTime(LastLogInKey, now).Date != now.Date;
+        saveLoad.SetDateTime(LastLogInKey, now);
+        return Task.CompletedTask;
+    }
+}

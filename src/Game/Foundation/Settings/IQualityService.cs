@@ -1,0 +1,13 @@
+namespace Slipline.Game.Foundation;
+
+public enum GameGraphicsQuality { Low = 0, Medium = 1, High = 2 }
+
+/// <summary>The graphics quality that the player has chosen.</summary>
+public interface IQualityService
+{
+    /// <summary>Raised after a choice has been saved and applied.</summary>
+    event Action<GameGraphicsQuality>? onQualityChanged;
+
+    GameGraphicsQuality GetSelectedQuality();
+    void SelectQuality(GameGraphicsQuality quality);
+}
