@@ -5,12 +5,13 @@ namespace Slipline.Studio;
 
 internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
 {
-    public DrawingWorld World
+    /// <summary>The game with the camera in its place.</summary>
+    public GameHost Aimed
     {
         get
         {
             Host.Drawing.Viewpoint = From;
-            return Host.Drawing;
+            return Host;
         }
     }
 }
@@ -21,9 +22,10 @@ internal static class Photographer
     // Yaw and pitch from which a thing without viewpoints is seen: front left, back right, side, front, back, from above.
     private static readonly (float Yaw, float Pitch)[] Round = [(145, 12), (-35, 14), (90, 4), (180, 4), (0, 6), (60, 60)];
 
-    public static IEnumerable<Shot> Prepare(StudioSubject subject, float seconds, int only)
+    public static IEnumerable<Shot> Prepare(StudioSubject subject, float seconds, int only, Vector2 size)
     {
         var host = new GameHost();
+        host.Input.ScreenSize = size;
         subject.Build(host);
         host.Frame(0.02f);
         for (var t = 0.02f; t < seconds; t += 0.02f) host.Frame(0.02f);

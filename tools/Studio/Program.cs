@@ -35,9 +35,10 @@ var size = Option("--size")?.Split('x').Select(int.Parse).ToArray();
 
 using var screen = VirtualScreen.OpenIfNeeded();
 using var window = new GameWindow(new GameHost(), 64, 64, "Studio", hidden: true);
-var shots = subjects.SelectMany(s => Photographer.Prepare(s, seconds, view)).ToList();
-var (width, height) = size != null ? (size[0], size[1]) : shots.Count == 1 ? (1280, 720) : (640, 360);
-ContactSheet.Write(args[1], width, height, [.. shots.Select(shot => (shot.Name, window.TakePicture(shot.World, width, height)))]);
+var single = subjects.Count == 1 && (view > 0 || subjects[0].Viewpoints.Length == 1);
+var (width, height) = size != null ? (size[0], size[1]) : single ? (1280, 720) : (640, 360);
+var shots = subjects.SelectMany(s => Photographer.Prepare(s, seconds, view, new(width, height))).ToList();
+ContactSheet.Write(args[1], width, height, [.. shots.Select(shot => (shot.Name, window.TakePicture(shot.Aimed, width, height)))]);
 return 0;
 
 string? Option(string name) => Array.IndexOf(args, name) is > 0 and var i && i + 1 < args.Length ? args[i + 1] : null;

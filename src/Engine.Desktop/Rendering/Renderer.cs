@@ -82,10 +82,11 @@ public sealed unsafe class Renderer
     }
 
     /// <summary>Draws the world beside the window and gives back the picture: RGBA, the top row first.</summary>
-    public byte[] TakePicture(DrawingWorld world, int width, int height, float seconds)
+    public byte[] TakePicture(DrawingWorld world, int width, int height, float seconds, Action<uint>? drawOver = null)
     {
         using var target = new RenderTarget(_gl, width, height, depth: true, InternalFormat.Rgba8);
         Draw(world, width, height, seconds, target.Id);
+        drawOver?.Invoke(target.Id);
         return target.Read();
     }
 

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using Slipline.Engine.Desktop.Rendering;
-using Slipline.Engine.Drawing;
+using Slipline.Engine.Desktop.Ui;
 
 namespace Slipline.Engine.Desktop.Window;
 
@@ -10,6 +10,7 @@ public sealed partial class GameWindow : IDisposable
 {
     private readonly GameHost _host;
     private readonly Renderer _renderer;
+    private readonly UiPainter _painter;
 
     public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
     {
@@ -21,6 +22,7 @@ public sealed partial class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window.");
         Raylib.SetExitKey(KeyboardKey.Null);
         _renderer = new Renderer();
+        _painter = new UiPainter();
         host.Draw = Draw;
     }
 
@@ -44,14 +46,16 @@ public sealed partial class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>A picture of any world, drawn beside the window: RGBA, the top row first.</summary>
-    public byte[] TakePicture(DrawingWorld world, int width, int height) => _renderer.TakePicture(world, width, height, _host.Clock.RealTime);
+    /// <summary>A picture of any game, drawn beside the window: RGBA, the top row first.</summary>
+    public byte[] TakePicture(GameHost game, int width, int height) =>
+        _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
 
     private void Draw()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime);
+        _painter.Draw(_host.Ui, width, height);
         foreach (var overlay in Overlays) overlay.Draw(width, height);
         Raylib.EndDrawing();
     }

@@ -15,5 +15,9 @@ public class Button : Control, IPointerClick
         if (IsUsable) Click();
     }
 
-    protected void Click() => Clicked?.Invoke();
+    protected void Click()
+    {
+        Host.Ui.Tell(this);
+        Clicked?.Invoke();
+    }
 }

@@ -54,8 +54,9 @@ public sealed class Canvas : Component
     internal void List()
     {
         if (!IsStale) return;
-        IsStale = false;
         _lister.List(this);
+        // Placing things on the way marks the canvas again.
+        IsStale = false;
     }
 
     protected override void OnEnabled() => Host.Ui.Add(this);

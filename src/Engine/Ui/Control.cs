@@ -59,10 +59,15 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
         StateChanged?.Invoke(state);
     }
 
-    protected override void OnEnabled() => RefreshState();
+    protected override void OnEnabled()
+    {
+        Host.Ui.Add(this);
+        RefreshState();
+    }
 
     protected override void OnDisabled()
     {
+        Host.Ui.Remove(this);
         _isHovered = _isPressed = false;
         RefreshState();
     }

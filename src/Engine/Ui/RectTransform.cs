@@ -21,7 +21,17 @@ public sealed class RectTransform : Transform
     public Vector2 Pivot { get => _pivot; set { _pivot = value; Place(AnchoredPosition); } }
 
     /// <summary>How much larger the element is than the span of its anchors.</summary>
-    public Vector2 SizeDelta { get => _sizeDelta; set { _sizeDelta = value; Place(AnchoredPosition); } }
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            if (value == _sizeDelta) return;
+            _sizeDelta = value;
+            Place(AnchoredPosition);
+            OwnSize = _size;
+        }
+    }
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
@@ -65,6 +75,9 @@ public sealed class RectTransform : Transform
         set => SizeDelta = value - ParentSize * (_anchorMax - _anchorMin);
     }
 
+    /// <summary>The size that it was given, while a layout group may have made it another one.</summary>
+    public Vector2 OwnSize { get; private set { if (field == value) return; field = value; TellGroupAbove(); } } = new(100);
+
     /// <summary>The element in its own space, where the pivot is at 0.</summary>
     public Rect Rect => new(-_pivot * _size, _size);
 
@@ -78,6 +91,15 @@ public sealed class RectTransform : Transform
     {
         (_anchorMin, _anchorMax, _pivot, _sizeDelta) = (anchorMin, anchorMax, pivot, sizeDelta);
         Place(position);
+        OwnSize = _size;
+    }
+
+    /// <summary>Where a layout group wants the element: its top left corner, counted right and down from the parent's.</summary>
+    internal void PlaceFromTop(Vector2 corner, Vector2 size)
+    {
+        var topLeft = new Vector2(0, 1);
+        (_anchorMin, _anchorMax, _sizeDelta) = (topLeft, topLeft, size);
+        Place(new Vector2(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y));
     }
 
     /// <summary>Tells the canvas that the element looks different now.</summary>
@@ -96,7 +118,12 @@ public sealed class RectTransform : Transform
     {
         Redraw();
         SceneObject.Get<LayoutGroup>()?.Invalidate();
-        Parent?.SceneObject.Get<LayoutGroup>()?.Invalidate();
+        TellGroupAbove();
+    }
+
+    private void TellGroupAbove()
+    {
+        for (var above = Parent; above?.SceneObject.Get<LayoutGroup>() is { } group; above = above.Parent) group.Invalidate();
     }
 
     protected override void OnMoved()
@@ -115,7 +142,7 @@ public sealed class RectTransform : Transform
             rect.ForgetCanvas();
             rect.Place(rect.AnchoredPosition);
         }
-        Redraw();
+        Relayout();
     }
 
     private void Place(Vector2 anchored)
@@ -129,6 +156,7 @@ public sealed class RectTransform : Transform
         _placed = _reference + anchored;
         if (_placed != new Vector2(LocalPosition.X, LocalPosition.Y)) LocalPosition = new Vector3(_placed, LocalPosition.Z);
         if (Rect == before) return;
+        SceneObject?.Get<LayoutGroup>()?.Resized();
         foreach (var child in Children)
             if (child is RectTransform rect) rect.Place(rect.AnchoredPosition);
         Redraw();

@@ -23,6 +23,7 @@ internal sealed class UiLister
     {
         rect.Canvas = _canvas;
         var item = rect.SceneObject;
+        item.Get<LayoutGroup>()?.ArrangeIfStale();
         Graphic? first = null;
         for (var i = 0; i < item.Components.Count; i++)
         {

@@ -7,11 +7,13 @@ public sealed class UiWorld
 {
     private readonly List<Canvas> _canvases = [];
     private readonly UiPointer _pointer;
+    private readonly UiFocus _focus;
 
     public UiWorld(InputState input)
     {
         Input = input;
         _pointer = new UiPointer(input, this);
+        _focus = new UiFocus(input, this);
     }
 
     public InputState Input { get; }
@@ -20,7 +22,13 @@ public sealed class UiWorld
     public IReadOnlyList<Canvas> Canvases => _canvases;
 
     /// <summary>The player steers by keys or pad, and wants to see where he is.</summary>
-    public bool ShowsFocus { get; private set; }
+    public bool ShowsFocus => _focus.IsShown;
+
+    /// <summary>What Enter would press.</summary>
+    public Control? Focused { get => _focus.Focused; set => _focus.Focus(value); }
+
+    /// <summary>The player has pressed a button, by whatever means: the moment for a sound.</summary>
+    public event Action<Button>? Clicked;
 
     /// <summary>The pointer is held down on an element: what lies behind the UI leaves it alone.</summary>
     public bool HoldsPointer => _pointer.IsBusy;
@@ -47,7 +55,23 @@ public sealed class UiWorld
     }
 
     /// <summary>Sends clicks, drags and keys to the elements under them.</summary>
-    internal void HandleInput(FrameClock clock) => _pointer.Update();
+    internal void HandleInput(FrameClock clock)
+    {
+        _pointer.Update();
+        _focus.Update(clock.UnscaledDeltaTime);
+    }
+
+    internal void Tell(Button clicked) => Clicked?.Invoke(clicked);
+
+    /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
+    internal Rect BoundsOf(RectTransform element)
+    {
+        if (element.Canvas is not { } canvas) return default;
+        var rect = element.Rect;
+        var low = element.TransformPoint(new Vector3(rect.Min, 0));
+        var high = element.TransformPoint(new Vector3(rect.Max, 0));
+        return Rect.Between(canvas.ToScreen(new Vector2(low.X, low.Y)), canvas.ToScreen(new Vector2(high.X, high.Y)));
+    }
 
     /// <summary>Places what has changed, before it is drawn.</summary>
     internal void Layout()
@@ -66,6 +90,8 @@ public sealed class UiWorld
     }
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+    internal void Add(Control control) => _focus.Add(control);
+    internal void Remove(Control control) => _focus.Remove(control);
 
     internal void SortCanvases()
     {
