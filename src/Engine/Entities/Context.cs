@@ -108,6 +108,11 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
         foreach (var group in _groupsOfComponent[index]) group.Updated((TEntity)entity);
     }
 
-    internal override void Drop(Entity entity) => Entities.Remove((TEntity)entity);
+    internal override void Drop(Entity entity)
+    {
+        Entities.Remove((TEntity)entity);
+        foreach (var group in _groups.Values) group.Expel((TEntity)entity);
+    }
+
     internal override void Reuse(Entity entity) => _free.Enqueue((TEntity)entity);
 }

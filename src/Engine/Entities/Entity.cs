@@ -8,6 +8,8 @@ namespace Slipline.Engine.Entities;
 /// </summary>
 public abstract class Entity : INamedEntity
 {
+    private static long _births;
+
     private readonly List<object> _owners = [];
     private Context _context = null!;
     private IEntityComponent?[] _slots = [];
@@ -17,20 +19,29 @@ public abstract class Entity : INamedEntity
     /// <summary>Counts all entities of a context since the start.</summary>
     public int CreationIndex { get; private set; }
 
-    public bool IsAlive { get; private set; }
+    public bool IsAlive => BirthNumber != long.MaxValue;
     public int OwnerCount => _owners.Count;
+
+    internal static long Births => Interlocked.Read(ref _births);
 
     /// <summary>The place of this object among all objects of its context; stays the same when it is used again.</summary>
     internal int Number { get; private set; }
+
+    /// <summary>Counts the births of all entities, so that a walk knows who came after it began.</summary>
+    internal long BirthNumber { get; private set; } = long.MaxValue;
 
     /// <summary>Removes all components and takes the entity out of its context.</summary>
     public void Destroy()
     {
         if (!IsAlive) throw new InvalidOperationException($"{Describe()} is destroyed a second time.");
-        for (var i = 0; i < _slots.Length; i++)
-            if (_slots[i] != null) RemoveComponent(i);
-        IsAlive = false;
+        BirthNumber = long.MaxValue;
         _context.Drop(this);
+        for (var i = 0; i < _slots.Length; i++)
+        {
+            if (_slots[i] is not { } component) continue;
+            Put(i, null);
+            _context.GiveBack(i, component);
+        }
         Release(_context);
     }
 
@@ -87,7 +98,7 @@ public abstract class Entity : INamedEntity
     internal void Revive(int creationIndex)
     {
         CreationIndex = creationIndex;
-        IsAlive = true;
+        BirthNumber = Interlocked.Increment(ref _births);
         Retain(_context);
     }
 

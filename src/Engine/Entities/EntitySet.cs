@@ -83,6 +83,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
         private readonly Roll _roll;
         private readonly TEntity[] _members;
         private readonly int _count;
+        private readonly long _lastBirth = Entity.Births;
         private int _next;
 
         internal Enumerator(EntitySet<TEntity> set, Roll roll)
@@ -98,7 +99,8 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
             while (_next < _count)
             {
                 Current = _members[_next++];
-                if (Current.IsAlive) return true;
+                // An object may be another entity by now.
+                if (Current.BirthNumber <= _lastBirth) return true;
             }
             return false;
         }

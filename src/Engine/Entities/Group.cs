@@ -20,10 +20,13 @@ public sealed class Group<TEntity> : EntitySet<TEntity> where TEntity : Entity
             if (!Add(entity)) return;
             foreach (var observer in _observers) observer.Joined(entity);
         }
-        else if (Remove(entity))
-        {
-            foreach (var observer in _observers) observer.Left(entity);
-        }
+        else Expel(entity);
+    }
+
+    internal void Expel(TEntity entity)
+    {
+        if (!Remove(entity)) return;
+        foreach (var observer in _observers) observer.Left(entity);
     }
 
     internal void Updated(TEntity entity)

@@ -10,11 +10,12 @@ public enum GroupEvent
     Removed,
 }
 
-/// <summary>Handles the entities that changed since its last turn, each once.</summary>
+/// <summary>Handles the entities that changed since its last turn, each once, unless they are gone by then.</summary>
 public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : Entity
 {
     private readonly Collector _collector = new();
-    private readonly List<TEntity> _changed = [];
+    private readonly List<TEntity> _collected = [];
+    private readonly List<TEntity> _wanted = [];
 
     protected ReactiveSystem(Group<TEntity> group, GroupEvent trigger = GroupEvent.Added) => React(group, trigger);
 
@@ -35,19 +36,22 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
         if (_collector.Entities.Count == 0) return;
         foreach (var entity in _collector.Entities)
         {
-            if (!Filter(entity)) continue;
             entity.Retain(this);
-            _changed.Add(entity);
+            _collected.Add(entity);
         }
+        // What changes from here on is for the next turn.
         _collector.Clear();
         try
         {
-            if (_changed.Count > 0) Execute(_changed);
+            foreach (var entity in _collected)
+                if (Filter(entity)) _wanted.Add(entity);
+            if (_wanted.Count > 0) Execute(_wanted);
         }
         finally
         {
-            foreach (var entity in _changed) entity.Release(this);
-            _changed.Clear();
+            foreach (var entity in _collected) entity.Release(this);
+            _collected.Clear();
+            _wanted.Clear();
         }
     }
 

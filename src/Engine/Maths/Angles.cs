@@ -47,6 +47,15 @@ public static class Angles
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(r.X, r.Y, r.Z, 0, u.X, u.Y, u.Z, 0, f.X, f.Y, f.Z, 0, 0, 0, 0, 1));
     }
 
+    /// <summary>The shortest turn that takes one unit direction to another.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        var cosine = Vector3.Dot(from, to);
+        // Half a turn has no shortest way: any axis across the direction will do.
+        if (cosine < -0.99999f) return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
+        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + cosine));
+    }
+
     /// <summary>To 0 (included) .. 360 (excluded).</summary>
     public static float Wrap360(float degrees)
     {

@@ -1,0 +1,40 @@
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Ecs;
+
+/// <summary>Turns what a body touches into entities that the next physics step's systems read. After that step they end.</summary>
+public interface ICollisionCallbackFactory
+{
+    void CreateCollisionEnter(GameEntity receiver, Collision collision);
+    void CreateCollisionStay(GameEntity receiver, Collision collision);
+    void CreateCollisionExit(GameEntity receiver, Collision collision);
+}
+
+public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry) : ICollisionCallbackFactory
+{
+    public void CreateCollisionEnter(GameEntity receiver, Collision collision) =>
+        CreateBaseCollisionCallback(receiver, collision).isCollisionEnterCallback = true;
+
+    public void CreateCollisionStay(GameEntity receiver, Collision collision) =>
+        CreateBaseCollisionCallback(receiver, collision).isCollisionStayCallback = true;
+
+    public void CreateCollisionExit(GameEntity receiver, Collision collision) =>
+        CreateBaseCollisionCallback(receiver, collision).isCollisionExitCallback = true;
+
+    private GameEntity CreateBaseCollisionCallback(GameEntity receiver, Collision collision)
+    {
+        var callback = CreateEntity.Empty();
+        callback.isCollisionCallback = true;
+        callback.AddReceiverId(receiver.Id);
+        if (colliderRegistry.Find(collision.Other) is { } other) callback.AddOtherId(other.Id);
+        callback.AddCollisionOtherCollider(collision.Other);
+        callback.AddCollisionImpulse(collision.Impulse);
+        if (collision.Contacts is [var first, ..])
+        {
+            callback.AddCollisionHitPoint(first.Point);
+            callback.AddCollisionHitNormal(first.Normal);
+        }
+        if (receiver.hasActionOnCollisionCallbackEntity) receiver.ActionOnCollisionCallbackEntity(callback);
+        return callback;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Slipline.Game.Ecs;
+
+/// <summary>Where every entity of the game comes from.</summary>
+public static class CreateEntity
+{
+    public static GameEntity Empty()
+    {
+        var entity = Contexts.sharedInstance.game.CreateEntity();
+        entity.isEntityCreatedCallback = true;
+        return entity;
+    }
+
+    public static GameLifecycleEntity EmptyGameLifecycle()
+    {
+        var entity = Contexts.sharedInstance.gameLifecycle.CreateEntity();
+        entity.isEntityCreatedCallback = true;
+        return entity;
+    }
+
+    public static MetaEntity EmptyMeta()
+    {
+        var entity = Contexts.sharedInstance.meta.CreateEntity();
+        entity.isEntityCreatedCallback = true;
+        return entity;
+    }
+
+    public static InputEntity EmptyInput() => Contexts.sharedInstance.input.CreateEntity();
+
+    public static AnalyticsEntity EmptyAnalytics() => Contexts.sharedInstance.analytics.CreateEntity();
+}

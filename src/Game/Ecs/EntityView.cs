@@ -1,3 +1,0 @@
-namespace Slipline.Game.Ecs;
-public class EntityView : Component;
-public class MetaEntityView : Component;

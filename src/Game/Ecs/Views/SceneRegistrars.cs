@@ -1,0 +1,42 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Ecs;
+
+// Registrars for the engine's own parts of a scene object.
+
+public sealed class TransformRegistrar : EntityViewComponentRegistrar
+{
+    public override void RegisterComponents(GameEntity entity) => entity.AddTransform(Transform);
+
+    public override void UnregisterComponents(GameEntity entity)
+    {
+        if (entity.hasTransform) entity.RemoveTransform();
+    }
+}
+
+public sealed class RigidbodyRegistrar : EntityViewComponentRegistrar
+{
+    public override void RegisterComponents(GameEntity entity)
+    {
+        var body = SceneObject.Require<RigidBody>();
+        // A body from a pool still moves as it did in its last life.
+        if (!body.IsKinematic) body.Stop();
+        entity.AddRigidbody(body);
+    }
+
+    public override void UnregisterComponents(GameEntity entity)
+    {
+        if (entity.hasRigidbody) entity.RemoveRigidbody();
+    }
+}
+
+public sealed class SpriteRendererRegistrar : EntityViewComponentRegistrar
+{
+    public override void RegisterComponents(GameEntity entity) => entity.AddSpriteRenderer(SceneObject.Require<MeshRenderer>());
+
+    public override void UnregisterComponents(GameEntity entity)
+    {
+        if (entity.hasSpriteRenderer) entity.RemoveSpriteRenderer();
+    }
+}

@@ -1,0 +1,66 @@
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Foundation;
+
+public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantiator<T> elementInstantiator, Transform poolParent) : IPool<T> where T : Component
+{
+    private readonly SceneObject _elementsHolder = new(poolName, poolParent.SceneObject);
+    private readonly Stack<T> _elementsInPool = new();
+    private readonly List<T> _elementsOutOfPool = [];
+
+    public IReadOnlyList<T> ElementsOutOfPool => _elementsOutOfPool;
+
+    public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null)
+    {
+        if (TakeWaiting() is not { } element) return HandOut(elementInstantiator.InstantiateElement(position, rotation, parent));
+        element.Transform.SetParent(parent);
+        element.Transform.SetPositionAndRotation(position, rotation);
+        element.SceneObject.SetActive(true);
+        return HandOut(element);
+    }
+
+    public T RetrieveElement(Vector2 anchoredPosition, RectTransform parent)
+    {
+        if (TakeWaiting() is not { } element) return HandOut(elementInstantiator.InstantiateUIElement(anchoredPosition, parent));
+        element.Transform.SetParent(parent);
+        element.Transform.PlaceInUi(anchoredPosition);
+        element.SceneObject.SetActive(true);
+        return HandOut(element);
+    }
+
+    public void ReturnElement(T element)
+    {
+        if (element.IsGone() || _elementsInPool.Contains(element)) return;
+        _elementsOutOfPool.Remove(element);
+        _elementsInPool.Push(element);
+        element.SceneObject.SetActive(false);
+        element.Transform.SetParent(_elementsHolder.Transform);
+    }
+
+    public void ReturnAllElements()
+    {
+        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--) ReturnElement(_elementsOutOfPool[i]);
+    }
+
+    public void Cleanup()
+    {
+        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--) _elementsOutOfPool[i].SceneObject.Destroy();
+        while (_elementsInPool.TryPop(out var element)) element.SceneObject.Destroy();
+        _elementsOutOfPool.Clear();
+        _elementsHolder.Destroy();
+    }
+
+    /// <summary>The one that came back last. One that ended with its scene is forgotten.</summary>
+    private T? TakeWaiting()
+    {
+        while (_elementsInPool.TryPop(out var element))
+            if (!element.IsGone()) return element;
+        return null;
+    }
+
+    private T HandOut(T element)
+    {
+        _elementsOutOfPool.Add(element);
+        return element;
+    }
+}

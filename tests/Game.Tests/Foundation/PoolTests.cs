@@ -1,0 +1,53 @@
+using Slipline.Engine.Injection;
+
+namespace Slipline.Game.Tests.Foundation;
+
+public class PoolTests
+{
+    private sealed class Puff : Component;
+
+    [Fact]
+    public void Elements_come_back_and_are_handed_out_again()
+    {
+        var host = TestGame.Create();
+        var instantiator = Container.Build(host, static bind => bind.Single<ContainerSceneObjectInstantiator>()).Resolve<ISceneObjectInstantiator>();
+        Template<Puff> Make(string name) => new(name, () => { var puff = new SceneObject(name); puff.Add<Puff>(); return puff; });
+        var pool = new TemplatesPoolWithoutCallbacks<Puff>("puffs", instantiator, Make("white"), Make("grey"));
+
+        var (first, second) = (pool.RetrieveElement(Vector3.UnitX, Quaternion.Identity), pool.RetrieveElement(Vector3.Zero, Quaternion.Identity));
+        Assert.Equal(["grey", "white"], new[] { first.SceneObject.Name, second.SceneObject.Name }.Order());
+
+        pool.ReturnElement(first);
+        pool.ReturnElement(first);
+        Assert.True(!first.IsLive && pool.ElementsOutOfPool is [var left] && left == second);
+        Assert.Same(first, pool.RetrieveElement(Vector3.UnitZ, Quaternion.Identity, second.Transform));
+        Assert.True(first.IsLive && first.Transform.Position == Vector3.UnitZ && first.Transform.Parent == second.Transform);
+
+        // One that ended while it waited is not handed out.
+        pool.ReturnElement(first);
+        first.SceneObject.DestroyNow();
+        Assert.NotSame(first, pool.RetrieveElement(Vector3.Zero, Quaternion.Identity));
+        pool.Cleanup();
+        host.Frame(0.02f);
+        Assert.True(second.IsGone());
+    }
+
+    [Fact]
+    public void Draws_never_repeat_at_once()
+    {
+        var draw = new ExclusiveRandom<int>([1, 2, 3]);
+        var last = 0;
+        for (var round = 0; round < 50; round++)
+        {
+            int[] drawn = [draw.GetNext(), draw.GetNext(), draw.GetNext()];
+            Assert.NotEqual(last, drawn[0]);
+            Assert.Equal([1, 2, 3], drawn.Order());
+            last = drawn[2];
+        }
+
+        // What is left is what came last, while others are in the next round.
+        draw.Reset();
+        foreach (var other in new[] { 1, 2, 3 }.Where(item => item != last)) draw.TryRemoveFromNext(other);
+        Assert.NotEqual(last, draw.GetNext());
+    }
+}
