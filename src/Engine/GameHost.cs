@@ -23,6 +23,7 @@ public sealed class GameHost
         Tweens = new Tweens(this);
         Ui = new UiWorld(Input);
         Cameras = new CameraDirector(Drawing);
+        Sound = new SoundWorld(Drawing);
     }
 
     public FrameClock Clock { get; } = new();
@@ -35,7 +36,7 @@ public sealed class GameHost
     public CameraDirector Cameras { get; }
     public DrawingWorld Drawing { get; } = new();
     public UiWorld Ui { get; }
-    public SoundWorld Sound { get; } = new();
+    public SoundWorld Sound { get; }
 
     /// <summary>Takes failures of callbacks, which end only the call they happen in. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;

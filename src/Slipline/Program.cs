@@ -1,10 +1,12 @@
 using Slipline.Content.Maps;
 using Slipline.Content.TestStrip;
 using Slipline.Engine;
+using Slipline.Engine.Desktop.Sound;
 using Slipline.Engine.Desktop.Window;
 
 var host = new GameHost();
 using var window = new GameWindow(host, 1280, 720);
+using var sound = SoundCard.Connect(host.Sound);
 if (Array.IndexOf(args, "--drive") is >= 0 and var drive) Sightseeing.Start(OpenMap.Load(host, args.ElementAtOrDefault(drive + 1) ?? ""));
 else TestStrip.Build(host);
 window.Run();

@@ -1,7 +1,128 @@
+using Slipline.Engine.Drawing;
+
 namespace Slipline.Engine.Sound;
 
-/// <summary>Everything there is to hear. The sound card's side reads it after each frame.</summary>
-public sealed class SoundWorld
+/// <summary>What brings the voices to the player's ears.</summary>
+public interface ISoundCard
 {
-    internal void Update(FrameClock clock) { }
+    /// <summary>Comes once a frame with all voices that play.</summary>
+    void Play(IReadOnlyList<Voice> voices);
+}
+
+/// <summary>
+/// Everything there is to hear. Sounds begin, run and end here, whether anybody listens or not; the sound card reads them
+/// after each frame. All of it runs on real time.
+/// </summary>
+public sealed class SoundWorld(DrawingWorld drawing)
+{
+    private const float SpeedOfSound = 343;
+
+    /// <summary>Faster than this nothing drives: it was put somewhere else.</summary>
+    private const float FastestMove = 200;
+
+    /// <summary>Metres after which air has taken half of the high tones.</summary>
+    private const float AirDulls = 90;
+
+    private readonly List<Voice> _voices = [];
+    private readonly List<AudioListener> _listeners = [];
+    private readonly Stack<Voice> _pool = [];
+    private Vector3 _ear;
+    private Vector3 _earVelocity;
+
+    /// <summary>What plays now.</summary>
+    public IReadOnlyList<Voice> Voices => _voices;
+
+    /// <summary>Makes it heard. None: the game runs silently.</summary>
+    public ISoundCard? Card { get; set; }
+
+    /// <summary>Plays a clip once, alike everywhere. The voice is used again when it has ended.</summary>
+    public Voice PlayOnce(AudioClip clip, AudioBus? bus = null, float volume = 1, float pitch = 1)
+    {
+        var voice = _pool.TryPop(out var free) ? free : new Voice { IsPooled = true };
+        voice.Reset();
+        (voice.Clip, voice.Bus, voice.Volume, voice.Pitch) = (clip, bus, volume, pitch);
+        Start(voice);
+        return voice;
+    }
+
+    /// <summary>Plays a clip once from a place in the world.</summary>
+    public Voice PlayOnceAt(Vector3 position, AudioClip clip, AudioBus? bus = null, float volume = 1, float pitch = 1)
+    {
+        var voice = PlayOnce(clip, bus, volume, pitch);
+        (voice.IsPositional, voice.Position) = (true, position);
+        return voice;
+    }
+
+    public void Start(Voice voice)
+    {
+        voice.Time = 0;
+        voice.Start++;
+        if (!voice.IsPlaying) _voices.Add(voice);
+        (voice.IsPlaying, voice.WasCut) = (true, false);
+    }
+
+    public void Stop(Voice voice) => (voice.IsPlaying, voice.WasCut) = (false, voice.IsPlaying);
+
+    /// <summary>How fast something moves that was there and is here now. Eased, since frames are uneven.</summary>
+    internal static Vector3 Speed(Vector3 before, Vector3 from, Vector3 to, float deltaTime)
+    {
+        if (deltaTime <= 0) return before;
+        var now = (to - from) / deltaTime;
+        return now.LengthSquared() > FastestMove * FastestMove ? Vector3.Zero : Vector3.Lerp(now, before, MathF.Exp(-deltaTime / 0.06f));
+    }
+
+    internal void Add(AudioListener listener) => _listeners.Add(listener);
+    internal void Remove(AudioListener listener) => _listeners.Remove(listener);
+
+    internal void Update(FrameClock clock)
+    {
+        var seconds = clock.UnscaledDeltaTime;
+        var (ear, facing) = _listeners.Count > 0
+            ? (_listeners[^1].Transform.Position, _listeners[^1].Transform.Rotation)
+            : (drawing.Viewpoint.Position, drawing.Viewpoint.Rotation);
+        _earVelocity = Speed(_earVelocity, _ear, ear, seconds);
+        _ear = ear;
+        var turn = Quaternion.Inverse(facing);
+
+        var kept = 0;
+        for (var i = 0; i < _voices.Count; i++)
+        {
+            var voice = _voices[i];
+            if (voice.IsPlaying) voice.Heard = Hear(voice, turn);
+            if (voice.IsPlaying && Advance(voice, seconds * voice.Heard.Pitch)) _voices[kept++] = voice;
+            else if (voice.IsPooled) _pool.Push(voice);
+        }
+        _voices.RemoveRange(kept, _voices.Count - kept);
+        Card?.Play(_voices);
+    }
+
+    private static bool Advance(Voice voice, float seconds)
+    {
+        voice.Time += seconds;
+        if (voice.Stream != null) return true;
+        var length = voice.Clip?.Length ?? 0;
+        if (voice.Time < length) return true;
+        if (voice.Loops && length > 0) voice.Time %= length;
+        else voice.IsPlaying = false;
+        return voice.IsPlaying;
+    }
+
+    private Heard Hear(Voice voice, Quaternion turn)
+    {
+        var (gain, pitch, lowpass) = (voice.Volume, voice.Pitch, AudioBus.Open);
+        if (voice.Bus is { } bus) (gain, pitch, lowpass) = (gain * bus.Gain, pitch * bus.TotalPitch, bus.TotalLowpass);
+        if (!voice.IsPositional) return new Heard(gain, pitch, lowpass, Vector3.Zero);
+
+        var way = voice.Position - _ear;
+        var distance = way.Length();
+        if (distance > voice.MinDistance) gain *= voice.MinDistance / distance * Math.Clamp((voice.MaxDistance - distance) / (0.3f * voice.MaxDistance), 0, 1);
+        lowpass = MathF.Min(lowpass, AudioBus.Open / (1 + MathF.Max(0, distance - voice.MinDistance) / AirDulls));
+        if (voice.Doppler > 0 && distance > 0.01f)
+        {
+            var direction = way / distance;
+            var (listener, source) = (Vector3.Dot(_earVelocity, direction) * voice.Doppler, Vector3.Dot(voice.Velocity, direction) * voice.Doppler);
+            pitch *= (SpeedOfSound + listener) / MathF.Max(SpeedOfSound / 3, SpeedOfSound + source);
+        }
+        return new Heard(gain, pitch, lowpass, Vector3.Transform(way, turn));
+    }
 }

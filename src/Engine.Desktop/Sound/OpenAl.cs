@@ -1,0 +1,126 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenAL;
+
+namespace Slipline.Engine.Desktop.Sound;
+
+/// <summary>An open device of the sound library: the machine's speakers, or a recorder that takes in what they would play.</summary>
+internal sealed unsafe partial class OpenAl : IDisposable
+{
+    private const int OutputLimiter = 0x199A, Frequency = 0x1007, Channels = 0x1990, SampleType = 0x1991, Stereo = 0x1501, Short = 0x1402;
+    private const int FilterType = 0x8001, LowpassFilter = 1, HighGain = 2, DirectFilter = 0x20005, DirectChannels = 0x1033, Radius = 0x1031;
+
+    private readonly ALContext _devices;
+    private readonly Device* _device;
+    private readonly Context* _context;
+    private readonly delegate* unmanaged[Cdecl]<int, uint*, void> _makeFilters;
+    private readonly delegate* unmanaged[Cdecl]<uint, int, int, void> _setFilterInt;
+    private readonly delegate* unmanaged[Cdecl]<uint, int, float, void> _setFilterFloat;
+    private readonly delegate* unmanaged[Cdecl]<nint, void*, int, void> _render;
+
+    private OpenAl(ALContext devices, Device* device, ReadOnlySpan<int> attributes)
+    {
+        _devices = devices;
+        _device = device;
+        fixed (int* list = attributes) _context = devices.CreateContext(device, list);
+        if (_context == null || !devices.MakeContextCurrent(_context)) throw new InvalidOperationException("The sound library gives no context.");
+        Api = AL.GetApi(true);
+        Api.DistanceModel(DistanceModel.None);
+        _makeFilters = (delegate* unmanaged[Cdecl]<int, uint*, void>)Api.GetProcAddress("alGenFilters");
+        _setFilterInt = (delegate* unmanaged[Cdecl]<uint, int, int, void>)Api.GetProcAddress("alFilteri");
+        _setFilterFloat = (delegate* unmanaged[Cdecl]<uint, int, float, void>)Api.GetProcAddress("alFilterf");
+        _render = (delegate* unmanaged[Cdecl]<nint, void*, int, void>)devices.GetProcAddress(device, "alcRenderSamplesSOFT");
+    }
+
+    public AL Api { get; }
+
+    /// <summary>None, where the machine has no sound card or the library doesn't load.</summary>
+    public static OpenAl? OpenSpeakers()
+    {
+        KeepDriverQuiet();
+        try
+        {
+            var devices = ALContext.GetApi(true);
+            var device = devices.OpenDevice("");
+            return device == null ? null : new OpenAl(devices, device, [OutputLimiter, 1, 0]);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DllNotFoundException or InvalidOperationException)
+        {
+            Log.Warning($"Sound library: {e.Message}");
+            return null;
+        }
+    }
+
+    public static OpenAl OpenRecorder(int sampleRate)
+    {
+        var devices = ALContext.GetApi(true);
+        var open = (delegate* unmanaged[Cdecl]<byte*, nint>)devices.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
+        return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Short, OutputLimiter, 1, 0]);
+    }
+
+    /// <summary>A recorder's next stretch of sound, left and right in turn.</summary>
+    public void Render(Span<short> samples)
+    {
+        fixed (short* to = samples) _render((nint)_device, to, samples.Length / 2);
+    }
+
+    public bool IsPlaying(uint source)
+    {
+        Api.GetSourceProperty(source, GetSourceInteger.SourceState, out var state);
+        return state == (int)SourceState.Playing;
+    }
+
+    public uint MakeSource()
+    {
+        var source = Api.GenSource();
+        Api.SetSourceProperty(source, SourceBoolean.SourceRelative, true);
+        Api.SetSourceProperty(source, SourceFloat.MaxGain, 8);
+        Api.SetSourceProperty(source, (SourceInteger)DirectChannels, 1);
+        return source;
+    }
+
+    public uint MakeLowpass()
+    {
+        uint filter;
+        _makeFilters(1, &filter);
+        _setFilterInt(filter, FilterType, LowpassFilter);
+        return filter;
+    }
+
+    /// <summary>The source copies the filter: it has to be attached again after every change.</summary>
+    public void SetLowpass(uint source, uint filter, float hertz)
+    {
+        // The library has a shelf at 5 kHz. With this gain it stays within 2 dB of a low-pass at the given frequency.
+        var ratio = 5400 / MathF.Max(20, hertz);
+        _setFilterFloat(filter, HighGain, MathF.Min(1, 1.06f / (1 + ratio * ratio)));
+        Api.SetSourceProperty(source, (SourceInteger)DirectFilter, (int)filter);
+    }
+
+    /// <summary>Where a source is for the listener. One that is nearer than its size is heard on both sides.</summary>
+    public void Place(uint source, Vector3 place, float size)
+    {
+        // The library is right-handed.
+        Api.SetSourceProperty(source, SourceVector3.Position, place.X, place.Y, -place.Z);
+        Api.SetSourceProperty(source, (SourceFloat)Radius, size);
+    }
+
+    public void Dispose()
+    {
+        _devices.MakeContextCurrent(null);
+        _devices.DestroyContext(_context);
+        _devices.CloseDevice(_device);
+    }
+
+    /// <summary>Linux's sound drivers print pages of their own when there is no card. One line of ours says it.</summary>
+    private static void KeepDriverQuiet()
+    {
+        try { if (OperatingSystem.IsLinux()) SetErrorHandler(&Ignore); }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { } // Then nobody prints either.
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
+
+    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static partial int SetErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+}

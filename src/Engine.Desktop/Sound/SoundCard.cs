@@ -1,0 +1,131 @@
+using Silk.NET.OpenAL;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Engine.Desktop.Sound;
+
+/// <summary>Plays the voices of a game, the ones that can be heard, on the machine's speakers or into a recording.</summary>
+public sealed class SoundCard : ISoundCard, IDisposable
+{
+    private const int MostVoices = 96;
+    private const float Inaudible = 0.0008f;
+
+    private readonly OpenAl _card;
+    private readonly List<CardVoice> _voices = [];
+    private readonly List<StreamFeed> _feeds = [];
+    private readonly Thread? _feeder;
+    private volatile bool _isOver;
+
+    private SoundCard(OpenAl card, bool feedsItself)
+    {
+        _card = card;
+        if (!feedsItself) return;
+        _feeder = new Thread(FeedStreams) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        _feeder.Start();
+    }
+
+    /// <summary>Connects a game to the speakers. Without any it goes on silently, and says so.</summary>
+    public static SoundCard? Connect(SoundWorld sound)
+    {
+        if (OpenAl.OpenSpeakers() is not { } card)
+        {
+            Log.Info("No sound card was found: the game plays silently.");
+            return null;
+        }
+        var opened = new SoundCard(card, feedsItself: true);
+        sound.Card = opened;
+        return opened;
+    }
+
+    /// <summary>Takes in what the speakers would play: call <see cref="Record"/> after each frame.</summary>
+    public static SoundCard Recorder(SoundWorld sound, int sampleRate = 48000)
+    {
+        var recorder = new SoundCard(OpenAl.OpenRecorder(sampleRate), feedsItself: false);
+        sound.Card = recorder;
+        return recorder;
+    }
+
+    /// <summary>The next stretch of a recording, left and right in turn.</summary>
+    public void Record(Span<short> samples)
+    {
+        const int step = 2 * 480;
+        for (var at = 0; at < samples.Length; at += step)
+        {
+            foreach (var feed in _feeds) feed.Supply();
+            _card.Render(samples.Slice(at, Math.Min(step, samples.Length - at)));
+        }
+    }
+
+    public void Play(IReadOnlyList<Voice> voices)
+    {
+        for (var i = 0; i < _voices.Count; i++) Release(_voices[i]);
+        for (var i = 0; i < voices.Count; i++)
+        {
+            var voice = voices[i];
+            if (voice.CardVoice > 0) _voices[voice.CardVoice - 1].Hear(voice);
+            else if (voice.Heard.Gain > Inaudible) Begin(voice);
+        }
+    }
+
+    public void Dispose()
+    {
+        _isOver = true;
+        _feeder?.Join();
+        foreach (var voice in _voices) voice.Free();
+        _card.Dispose();
+    }
+
+    private void Release(CardVoice played)
+    {
+        if (played.IsMuted) played.Free();
+        if (played.Voice is not { } voice) return;
+        var isOver = !voice.IsPlaying && !voice.WasCut;
+        if (isOver && voice.Start == played.Start) played.Leave();
+        else if (!voice.IsPlaying || voice.Start != played.Start || voice.Heard.Gain <= Inaudible && (voice.Loops || voice.Stream != null)) Silence(played);
+    }
+
+    private void Silence(CardVoice played)
+    {
+        if (played.Feed is { } feed)
+            lock (_feeds) _feeds.Remove(feed);
+        played.Mute();
+    }
+
+    private void Begin(Voice voice)
+    {
+        var free = FindFree();
+        if (free == null || voice.Clip == null && voice.Stream == null) return;
+        free.Begin(voice, voice.Stream == null ? BufferOf(voice.Clip!) : 0);
+        if (free.Feed is { } feed)
+            lock (_feeds) _feeds.Add(feed);
+    }
+
+    private CardVoice? FindFree()
+    {
+        foreach (var voice in _voices)
+            if (voice.Voice == null && !voice.IsMuted && !voice.IsRinging) return voice;
+        if (_voices.Count == MostVoices) return null;
+        _voices.Add(new CardVoice(_card, _voices.Count + 1));
+        return _voices[^1];
+    }
+
+    private uint BufferOf(AudioClip clip)
+    {
+        if (clip.CardCopy is CardCopy copy && copy.Card == this) return copy.Buffer;
+        var buffer = _card.Api.GenBuffer();
+        _card.Api.BufferData(buffer, clip.Channels == 2 ? BufferFormat.Stereo16 : BufferFormat.Mono16, clip.Samples, clip.SampleRate);
+        clip.CardCopy = new CardCopy(this, buffer);
+        return buffer;
+    }
+
+    private void FeedStreams()
+    {
+        while (!_isOver)
+        {
+            lock (_feeds)
+                foreach (var feed in _feeds) feed.Supply();
+            Thread.Sleep(1);
+        }
+    }
+
+    private sealed record CardCopy(SoundCard Card, uint Buffer);
+}

@@ -1,0 +1,179 @@
+using Slipline.Engine.Desktop.Sound;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Engine.Desktop.Tests.Sound;
+
+/// <summary>Plays sounds into a WAV file, without a sound card, and measures what is in it.</summary>
+public sealed class SoundCardTests : IDisposable
+{
+    private const int Rate = 48000;
+
+    private readonly GameHost _host = new() { Report = (where, e) => throw new InvalidOperationException(where, e) };
+    private readonly SoundCard _card;
+    private readonly SceneObject _horn = new("horn");
+    private readonly string _file = Path.GetTempFileName();
+
+    public SoundCardTests()
+    {
+        _card = SoundCard.Recorder(_host.Sound, Rate);
+        _host.Drawing.Viewpoint = new(Vector3.Zero, Quaternion.Identity, 60);
+        _host.Scenes.Active.Add(_horn);
+    }
+
+    public void Dispose()
+    {
+        _card.Dispose();
+        File.Delete(_file);
+    }
+
+    private static AudioClip Tone(float hertz, float seconds = 0.5f, float level = 0.5f)
+    {
+        var samples = new float[(int)(Rate * seconds)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = level * MathF.Sin(MathF.Tau * hertz * i / Rate);
+        return AudioClip.From($"{hertz} Hz", Rate, 1, samples);
+    }
+
+    private AudioSource Loop(float hertz) => _horn.Add(new AudioSource { Clip = Tone(hertz), Loops = true, IsPositional = true, MinDistance = 5 });
+
+    /// <summary>Runs the game and gives both ears' part of it, read back from the file.</summary>
+    private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null)
+    {
+        var samples = new short[(int)(seconds * 50) * 1920];
+        for (var at = 0; at < samples.Length; at += 1920)
+        {
+            eachFrame?.Invoke();
+            _host.Frame(0.02f);
+            _card.Record(samples.AsSpan(at, 1920));
+        }
+        using (var to = File.Create(_file)) new AudioClip("heard", Rate, 2, samples).Write(to);
+        using var from = File.OpenRead(_file);
+        var heard = AudioClip.Read("heard", from).Samples;
+        return ([.. heard.Where((_, i) => i % 2 == 0).Select(s => s / 32768f)], [.. heard.Where((_, i) => i % 2 == 1).Select(s => s / 32768f)]);
+    }
+
+    private static float Loudness(ReadOnlySpan<float> samples)
+    {
+        var sum = 0.0;
+        foreach (var sample in samples) sum += sample * sample;
+        return (float)Math.Sqrt(sum / samples.Length);
+    }
+
+    private static float Frequency(ReadOnlySpan<float> samples)
+    {
+        var rises = 0;
+        for (var i = 1; i < samples.Length; i++) if (samples[i - 1] < 0 && samples[i] >= 0) rises++;
+        return rises * (float)Rate / samples.Length;
+    }
+
+    [Fact]
+    public void A_sound_to_the_right_is_louder_in_the_right_ear_and_fades_with_distance()
+    {
+        _horn.Transform.Position = new Vector3(10, 0, 0);
+        Loop(440).Play();
+        Hear(0.1f);
+        var (left, right) = Hear(0.5f);
+        Assert.InRange(Frequency(right), 435, 445);
+        Assert.True(Loudness(right) > 2 * Loudness(left), $"left {Loudness(left)}, right {Loudness(right)}");
+
+        _horn.Transform.Position = new Vector3(40, 0, 0);
+        Hear(0.2f);
+        Assert.InRange(Loudness(right) / Loudness(Hear(0.3f).Right), 3, 6);
+    }
+
+    [Fact]
+    public void What_comes_nearer_sounds_higher()
+    {
+        _horn.Transform.Position = new Vector3(0, 0, 100);
+        Loop(1000).Play();
+        void Approach() => _horn.Transform.Position -= new Vector3(0, 0, 0.8f);
+        Hear(0.4f, Approach);
+        var (left, _) = Hear(0.5f, Approach);
+        Assert.InRange(Frequency(left), 1050, 1075);
+    }
+
+    [Fact]
+    public void Buses_change_volume_pitch_and_brightness_of_all_that_plays_through_them()
+    {
+        var bus = new AudioBus("cars", new AudioBus("all"));
+        var mixer = new AudioMixer().Expose("Volume", bus, BusValue.Volume).Expose("Pitch", bus, BusValue.Pitch).Expose("Lowpass", bus, BusValue.Lowpass);
+        _horn.Add(new AudioSource { Clip = Tone(8000), Loops = true, Bus = bus }).Play();
+        var open = Loudness(Hear(0.3f).Left);
+
+        Assert.True(mixer.Set("Volume", -20));
+        Hear(0.1f);
+        Assert.InRange(Loudness(Hear(0.2f).Left) / open, 0.09, 0.11);
+
+        mixer.Set("Volume", 0);
+        mixer.Set("Lowpass", 3000);
+        Hear(0.1f);
+        Assert.InRange(Loudness(Hear(0.2f).Left) / open, 0.05, 0.5);
+
+        mixer.Set("Lowpass", AudioBus.Open);
+        mixer.Set("Pitch", 0.5f);
+        Hear(0.1f);
+        Assert.InRange(Frequency(Hear(0.2f).Left), 3980, 4020);
+        Assert.False(mixer.Set("Reverb", 1));
+        Assert.Equal(0, mixer.Get("Reverb"));
+    }
+
+    [Fact]
+    public void One_shots_end_give_their_voice_back_and_do_not_lose_their_last_moment()
+    {
+        var first = _host.Sound.PlayOnce(Tone(500, 0.21f));
+        var heard = Hear(0.4f).Left;
+        Assert.False(first.IsPlaying);
+        Assert.InRange(Array.FindLastIndex(heard, s => MathF.Abs(s) > 0.1f), 0.2f * Rate, 0.235f * Rate);
+        Assert.Same(first, _host.Sound.PlayOnce(Tone(500, 0.1f)));
+        Assert.InRange(Loudness(Hear(0.1f).Left), 0.1f, 1);
+    }
+
+    private sealed class Siren : IAudioStream
+    {
+        private float _turn;
+        public int SampleRate => 44100;
+
+        public void Fill(Span<float> samples)
+        {
+            foreach (ref var sample in samples)
+            {
+                _turn = (_turn + 600f / SampleRate) % 1;
+                sample = 0.4f * MathF.Sin(MathF.Tau * _turn);
+            }
+        }
+    }
+
+    [Fact]
+    public void Streams_play_without_gaps_and_fall_silent_with_their_object()
+    {
+        _horn.Add(new AudioSource { Stream = new Siren(), PlaysAtOnce = true });
+        Hear(0.1f);
+        var (left, _) = Hear(0.5f);
+        Assert.InRange(Frequency(left), 597, 603);
+        for (var i = 0; i + 480 <= left.Length; i += 480) Assert.InRange(Loudness(left.AsSpan(i, 480)), 0.1f, 0.5f);
+
+        _horn.SetActive(false);
+        Hear(0.1f);
+        Assert.InRange(Loudness(Hear(0.1f).Left), 0, 0.0001f);
+    }
+
+    [Fact]
+    public void Playing_allocates_nothing()
+    {
+        _horn.Transform.Position = new Vector3(0, 0, 10);
+        Loop(300).Play();
+        var click = Tone(900, 0.05f);
+        var heard = new short[1920];
+        for (var i = 0; i < 100; i++) Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Step();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+
+        void Step()
+        {
+            _horn.Transform.Position += new Vector3(0.1f, 0, 0);
+            if (_host.Clock.FrameCount % 5 == 0) _host.Sound.PlayOnce(click);
+            _host.Frame(0.02f);
+            _card.Record(heard);
+        }
+    }
+}
