@@ -1,0 +1,33 @@
+namespace Slipline.Game.App.Loading;
+
+/// <summary>A state in which play can begin after loading.</summary>
+public interface IEnterStartStateStrategy
+{
+    byte Priority { get; }
+    bool IsEnterable { get; }
+    Task PrewarmStateAsync();
+    Task EnterStateAsync();
+}
+
+public interface IEnterStartStateController
+{
+    /// <summary>Chooses the state in which play begins and prepares it.</summary>
+    Task PrewarmStateAsync();
+
+    Task EnterStateAsync();
+}
+
+/// <summary>Of the strategies that can be entered the highest priority wins; among equals, the one bound last.</summary>
+public sealed class EnterStartStateController(IReadOnlyList<IEnterStartStateStrategy> enterStartStateStrategies) : IEnterStartStateController
+{
+    private IEnterStartStateStrategy? _enterStrategy;
+
+    public Task PrewarmStateAsync()
+    {
+        _enterStrategy = enterStartStateStrategies.Where(static s => s.IsEnterable).OrderBy(static s => s.Priority).LastOrDefault()
+            ?? throw new InvalidOperationException("There is no state in which the game could begin.");
+        return _enterStrategy.PrewarmStateAsync();
+    }
+
+    public Task EnterStateAsync() => _enterStrategy!.EnterStateAsync();
+}

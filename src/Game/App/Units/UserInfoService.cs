@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Slipline.Game.App.Units;
+
+public interface IUserCountrySpeedUnitsInfo
+{
+    bool IsCountryWithMph { get; }
+}
+
+/// <summary>Whether the player comes from where speed is told in miles per hour.</summary>
+public sealed class UserInfoService(Func<string> regionCode) : IFirstPassLoader, IUserCountrySpeedUnitsInfo
+{
+    private static readonly HashSet<string> MphCountries = ["US", "GB", "LR", "MM"];
+
+    public UserInfoService() : this(static () => RegionInfo.CurrentRegion.TwoLetterISORegionName) { }
+
+    public bool IsCountryWithMph { get; private set; } = true;
+    public int LoadPriority => -505;
+
+    public Task LoadAsync()
+    {
+        try
+        {
+            IsCountryWithMph = MphCountries.Contains(regionCode().ToUpperInvariant());
+        }
+        catch
+        {
+            IsCountryWithMph = true;
+        }
+        return Task.CompletedTask;
+    }
+}
