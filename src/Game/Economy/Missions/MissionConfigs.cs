@@ -1,0 +1,27 @@
+namespace Slipline.Game.Economy.Missions;
+
+public enum MissionStatus { InProgress = 0, ReadyToClaim = 1, Claimed = 2 }
+
+public enum MissionScreenTabType { DailyMissions = 0, Achievements = 1 }
+
+public sealed record MissionsConfig(MissionConfigEntity[] Missions);
+
+/// <param name="DailyMissions">The sets that take turns: at least one.</param>
+public sealed record DailyMissionsConfig(int RefreshEachHours, MissionsConfig[] DailyMissions);
+
+public sealed record MissionConfigEntity
+{
+    /// <summary>Under it the claim and the watched ads are saved.</summary>
+    public required int MissionHash { get; init; }
+    public required MissionType MissionType { get; init; }
+    public int TargetValue { get; init; }
+    public int[] TargetUniqueValues { get; init; } = [];
+    public bool IsSkipableByWatchAds { get; init; }
+    public int AdsCountToSkip { get; init; }
+    public MissionRewardConfigEntity[] Rewards { get; init; } = [];
+
+    public bool HasTargetValue => MissionType != MissionType.Undefined && Enum.IsDefined(MissionType);
+    public bool HasTargetUniqueValues => false;
+}
+
+public sealed record MissionRewardConfigEntity(CurrencyType Currency, int Count);

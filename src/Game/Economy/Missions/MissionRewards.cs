@@ -1,0 +1,38 @@
+namespace Slipline.Game.Economy.Missions;
+
+public interface IMissionRewardClaimer
+{
+    void ClaimRewards(MissionRewardConfigEntity[] rewards);
+    void ClaimReward(MissionRewardConfigEntity reward);
+}
+
+public sealed class MissionRewardClaimer(ICurrencyAggregator currencies) : IMissionRewardClaimer
+{
+    private const float CounterDuration = 0.6f;
+
+    public void ClaimRewards(MissionRewardConfigEntity[] rewards)
+    {
+        foreach (var reward in rewards) ClaimReward(reward);
+    }
+
+    public void ClaimReward(MissionRewardConfigEntity reward)
+    {
+        var controller = currencies.FindCurrencyController(reward.Currency);
+        controller.IncreaseSoftCurrencyWithoutNotify(reward.Count);
+        controller.AnimateUpdateVisualToActualAsync(CounterDuration).Forget("The counter of a mission's reward");
+    }
+}
+
+public interface IMissionDescriptionBuilder
+{
+    string BuildEmptyDescription();
+    string BuildMissionDescription(MissionType missionType, int targetValue);
+    string BuildMissionDescription(MissionType missionType, int[] targetUniqueValues);
+}
+
+public sealed class MissionDescriptionBuilder : IMissionDescriptionBuilder
+{
+    public string BuildEmptyDescription() => "";
+    public string BuildMissionDescription(MissionType missionType, int targetValue) => $"{missionType} {targetValue}";
+    public string BuildMissionDescription(MissionType missionType, int[] targetUniqueValues) => $"{missionType}";
+}

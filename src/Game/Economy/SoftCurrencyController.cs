@@ -1,0 +1,101 @@
+namespace Slipline.Game.Economy;
+
+/// <summary>
+/// One currency of the player: what he owns, what the counters show of it, and what the present race has brought.
+/// Those who want a counter to run up change the balance without notice and animate it afterwards.
+/// </summary>
+public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeService timeService, FrameTasks tasks) : IFirstPassLoader
+{
+    private int _actualSoftCurrency;
+    private int _visualSoftCurrencyCount;
+    private int _softCurrencyCountOnLevel;
+    private int _multiplierOnLevel;
+    private CancellationTokenSource? _visualUpdateAnimationTokenSource;
+
+    public event Action? ActualSoftCurrencyCountChanged;
+    public event Action? VisualSoftCurrencyCountChanged;
+
+    public abstract string PersistentDataKey { get; }
+    public abstract int DefaultSoftCount { get; }
+    public string LifetimeEarnedDataKey => PersistentDataKey + "_lftm";
+
+    public int LoadPriority => -400;
+
+    public Task LoadAsync()
+    {
+        _visualSoftCurrencyCount = _actualSoftCurrency = saveLoad.GetInt(PersistentDataKey, DefaultSoftCount);
+        return Task.CompletedTask;
+    }
+
+    public int GetActualSoftCurrencyCount() => _actualSoftCurrency;
+    public bool IsActualSoftCurrencyEnough(int count) => _actualSoftCurrency >= count;
+    public int GetVisualSoftCurrencyCount() => _visualSoftCurrencyCount;
+    public bool IsVisualSoftCurrencyEnough(int count) => _visualSoftCurrencyCount >= count;
+
+    /// <summary>Everything ever gained, the starting balance included.</summary>
+    public int GetLifetimeEarnedSoftCurrencyCount() => saveLoad.GetInt(LifetimeEarnedDataKey, DefaultSoftCount);
+
+    public int GetSoftCurrencyCountOnLevel() => _softCurrencyCountOnLevel;
+    public int GetMultiplierOnLevel() => _multiplierOnLevel;
+    public int GetSoftCurrencyCountOnLevelWithoutMultiplier() => _multiplierOnLevel == 0 ? 0 : _softCurrencyCountOnLevel / _multiplierOnLevel;
+    public int GetSoftCurrencyCountOnLevelFromMultiplierOnly() => _softCurrencyCountOnLevel - GetSoftCurrencyCountOnLevelWithoutMultiplier();
+
+    public void IncreaseSoftCurrency(int count)
+    {
+        if (count == 0) return;
+        IncreaseSoftCurrencyWithoutNotify(count);
+        Show(_actualSoftCurrency);
+    }
+
+    public void IncreaseSoftCurrencyWithoutNotify(int count)
+    {
+        _softCurrencyCountOnLevel += count;
+        _actualSoftCurrency += count;
+        saveLoad.SetInt(PersistentDataKey, _actualSoftCurrency);
+        if (count > 0) saveLoad.SetInt(LifetimeEarnedDataKey, GetLifetimeEarnedSoftCurrencyCount() + count);
+        ActualSoftCurrencyCountChanged?.Invoke();
+    }
+
+    public void DecreaseSoftCurrency(int count) => IncreaseSoftCurrency(-count);
+    public void DecreaseSoftCurrencyWithoutNotify(int count) => IncreaseSoftCurrencyWithoutNotify(-count);
+
+    public void MultiplySoftCurrencyOnLevel(int multiplier) => IncreaseSoftCurrency(Multiply(multiplier));
+    public void MultiplySoftCurrencyOnLevelWithoutNotify(int multiplier) => IncreaseSoftCurrencyWithoutNotify(Multiply(multiplier));
+
+    public void ResetCountOnLevel() => (_softCurrencyCountOnLevel, _multiplierOnLevel) = (0, 1);
+
+    /// <summary>Lets the counters run to the real balance, in real seconds.</summary>
+    public Task AnimateUpdateVisualToActualAsync(float duration)
+    {
+        if (_visualSoftCurrencyCount == _actualSoftCurrency) return Task.CompletedTask;
+        _visualUpdateAnimationTokenSource?.Cancel();
+        _visualUpdateAnimationTokenSource = new CancellationTokenSource();
+        return AnimateAsync(duration, _visualUpdateAnimationTokenSource.Token);
+    }
+
+    private async Task AnimateAsync(float duration, CancellationToken cancel)
+    {
+        var start = _visualSoftCurrencyCount;
+        for (var elapsed = 0f; elapsed < duration;)
+        {
+            await tasks.Frames();
+            if (cancel.IsCancellationRequested) return;
+            elapsed += timeService.UnscaledDeltaTime;
+            var share = Math.Clamp(elapsed / duration, 0, 1);
+            // The end is exact also for balances that a float cannot hold.
+            Show(share < 1 ? (int)MathF.Round(start + ((float)_actualSoftCurrency - start) * share, MidpointRounding.ToEven) : _actualSoftCurrency);
+        }
+    }
+
+    private int Multiply(int multiplier)
+    {
+        _multiplierOnLevel = multiplier;
+        return _softCurrencyCountOnLevel * (multiplier - 1);
+    }
+
+    private void Show(int count)
+    {
+        _visualSoftCurrencyCount = count;
+        VisualSoftCurrencyCountChanged?.Invoke();
+    }
+}

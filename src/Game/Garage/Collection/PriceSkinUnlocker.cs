@@ -1,0 +1,43 @@
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.Garage.Collection;
+
+public interface IPriceSkinConfigEntity
+{
+    int GetPriceForAbVariant(int abVariantIndex);
+    CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex);
+}
+
+/// <summary>Skins that are sold. It never takes the money: the buyer pays first, then asks it to hand over the goods.</summary>
+public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
+    ISkinControllerCore<THashableSkin> skinController, ICurrencyAggregator currencies, IRemoteConfigService remoteConfig) : ISkinUnlocker
+    where THashableSkin : IHashableSkinConfigEntity
+    where TPriceHashableSkin : class, IHashableSkinConfigEntity, IPriceSkinConfigEntity
+{
+    public abstract void Initialize();
+    public abstract IReadOnlyList<TPriceHashableSkin> GetSettings();
+    public abstract string GetAbVariantIndexKey();
+    public abstract int GetAbVariantIndexDefaultValue();
+
+    public bool ContainsSkinByHash(int skinHash) => FindSkinLocalIndexByHash(skinHash) >= 0;
+    public bool TryForceUnlockSkinByHash(int skinHash) => skinController.TryAddUnlockedSkinByHash(skinHash);
+
+    public int FindSkinLocalIndexByHash(int hash)
+    {
+        var settings = GetSettings();
+        for (var i = 0; i < settings.Count; i++)
+            if (settings[i].SkinHash == hash) return i;
+        return -1;
+    }
+
+    public TPriceHashableSkin FindSkinSettingsByHash(int skinHash) => GetSettings().First(s => s.SkinHash == skinHash);
+
+    /// <summary>The player has the money for it.</summary>
+    public bool CanUnlockSkinByHash(int skinHash)
+    {
+        var variant = remoteConfig.GetInt(GetAbVariantIndexKey(), GetAbVariantIndexDefaultValue());
+        var skin = FindSkinSettingsByHash(skinHash);
+        return currencies.FindCurrencyController(skin.GetCurrencyTypeForAbVariant(variant)).IsActualSoftCurrencyEnough(skin.GetPriceForAbVariant(variant));
+    }
+}
