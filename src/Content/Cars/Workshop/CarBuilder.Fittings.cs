@@ -1,0 +1,95 @@
+namespace Slipline.Content.Cars.Workshop;
+
+// What is screwed on: mirrors, handles, exhausts, plates, wipers, wings.
+public sealed partial class CarBuilder
+{
+    public CarBuilder Mirror(float z, float y, float reach = 0.15f, Slot slot = Slot.Paint)
+    {
+        if (_bodyForm.FromSide(z, y) is not { } foot) throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
+        var housing = foot.Position + new Vector3(reach, 0.085f, -0.02f);
+        if (!Near) { _body.Block(new Patch(slot), housing, new Vector3(0.2f, 0.12f, 0.09f)); return this; }
+        _body.Pebble(new Patch(slot), housing, new Vector3(0.21f, 0.125f, 0.12f), 3.2f, 10, 5, Angles.FromEuler(0, 12, 0));
+        _body.Block(Patch.Rubber(), foot.Position + new Vector3(reach * 0.3f, 0.03f, -0.01f), new Vector3(reach * 0.8f, 0.03f, 0.06f), new Vector2(0.9f, 0.8f), new Vector3(0.02f, 0, 0));
+        var pane = housing + new Vector3(0.004f, 0, -0.0615f);
+        _body.Wall(pane + new Vector3(0.078f, -0.04f, 0), pane + new Vector3(-0.078f, -0.04f, 0), pane + new Vector3(-0.078f, 0.042f, 0), pane + new Vector3(0.078f, 0.042f, 0), new Patch(Slot.Metal));
+        return this;
+    }
+
+    public CarBuilder Handle(float z, float y, Slot slot = Slot.Paint)
+    {
+        if (!Near || _bodyForm.FromSide(z, y) is not { } place) return this;
+        Ribbon(Patch.Rubber(), 0.05f, 0.002f, p => _bodyForm.FromSide(p.X, p.Y), [new(z - 0.07f, y), new(z + 0.07f, y)]);
+        _body.Pebble(new Patch(slot), place.Position + new Vector3(0.016f, 0.006f, 0), new Vector3(0.026f, 0.026f, 0.19f), 4, 6, 4);
+        return this;
+    }
+
+    /// <summary>An exhaust tip; its mouth is where flames and smoke come from.</summary>
+    public CarBuilder Exhaust(float x, float y, float z, float radius = 0.04f)
+    {
+        Exhausts.Add(new Vector3(x, y, z));
+        if (x > 0.01f) Exhausts.Add(new Vector3(-x, y, z));
+        if (!Near) return this;
+        var (mouth, root) = (new Vector3(x, y, z), new Vector3(x, y, z + 0.2f));
+        _body.Tube(new Patch(Slot.Metal), root, mouth, radius, radius, 12);
+        _body.Tube(new Patch(Slot.Metal), mouth, mouth + new Vector3(0, 0, 0.012f), radius, radius * 0.84f, 12);
+        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, 0.012f), -Vector3.UnitZ, radius * 0.84f, 12);
+        return this;
+    }
+
+    public List<Vector3> Exhausts { get; } = [];
+
+    /// <summary>Number plates, a little in front of the surface.</summary>
+    public CarBuilder Plates(float frontY, float rearY)
+    {
+        if (frontY > 0 && _bodyForm.FromFront(0.05f, frontY) is { } front) Plate(front.Position, 1);
+        if (rearY > 0 && _bodyForm.FromRear(0.05f, rearY) is { } rear) Plate(rear.Position, -1);
+        return this;
+
+        void Plate(Vector3 at, float side)
+        {
+            if (!Near) return;
+            at.X = 0;
+            _body.Block(new Patch(Slot.Trim, Color.Hex(0xD8DADC)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
+        }
+    }
+
+    public CarBuilder Wipers(float z, float width)
+    {
+        if (!Near) return this;
+        foreach (var x in (float[])[width * 0.15f, width * 0.62f])
+        {
+            if (_cabinForm.FromTop(x, z) is not { } low || _cabinForm.FromTop(x + width * 0.32f, z - 0.08f) is not { } high) continue;
+            _cabin.Tube(Patch.Rubber(), low.Position + low.Normal * 0.012f, high.Position + high.Normal * 0.012f, 0.008f, 0.005f, 4);
+        }
+        return this;
+    }
+
+    /// <summary>A wing across the tail, on two feet; without height it is a lip.</summary>
+    public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, Slot slot = Slot.Accent)
+    {
+        var patch = new Patch(slot);
+        const int Pieces = 5;
+        var section = new (float Z, float Y, Vector3 Normal)[]
+        {
+            (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)), (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),
+        };
+        for (var i = 0; i <= Pieces; i++)
+        {
+            var x = halfWidth * i / Pieces;
+            var droop = MathF.Pow(i / (float)Pieces, 4) * 0.03f;
+            foreach (var (dz, dy, normal) in section) _body.Add(new Vector3(x, y + dy - droop, z + dz), Vector3.Normalize(normal));
+        }
+        var first = _body.Corners.Count - (Pieces + 1) * section.Length;
+        for (var i = 0; i < Pieces; i++)
+            for (var j = 0; j + 1 < section.Length; j++)
+            {
+                var (a, b) = (first + i * section.Length + j, first + (i + 1) * section.Length + j);
+                _body.Add(a, b, b + 1, patch);
+                _body.Add(a, b + 1, a + 1, patch);
+            }
+        var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
+        _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
+        if (feet > 0) _body.Block(Patch.Plastic(), new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f), new Vector3(0.02f, feet, depth * 0.5f), new Vector2(1, 0.7f));
+        return this;
+    }
+}

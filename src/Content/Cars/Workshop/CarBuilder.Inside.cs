@@ -1,0 +1,78 @@
+namespace Slipline.Content.Cars.Workshop;
+
+// What shows through the panes and from the driver's seat.
+public sealed partial class CarBuilder
+{
+    private static readonly Color Cloth = Color.Hex(0x2B2D33), Dash = Color.Hex(0x1B1C20);
+
+    /// <summary>A tub with seats and a dashboard. Every place is that of the driver's hips.</summary>
+    public CarBuilder Cockpit(float seatZ, float seatY, float rear = 0, Color? cloth = null)
+    {
+        Seat = new Vector3(-0.36f, seatY, seatZ);
+        if (!Near) return this;
+        var (trim, seat) = (new Patch(Slot.Trim, Dash), new Patch(Slot.Trim, cloth ?? Cloth));
+        var (front, back) = (seatZ + 0.95f, (rear == 0 ? seatZ : rear) - 0.5f);
+        var (floor, side, top) = (0.24f, 0.74f, seatY + 0.42f);
+        _cabin.Wall(new(0, floor, front), new(side, floor, front), new(side, floor, back), new(0, floor, back), trim);
+        _cabin.Wall(new(side, floor, back), new(side, floor, front), new(side, top, front), new(side, top, back), trim);
+        _cabin.Wall(new(0, floor, back), new(side, floor, back), new(side, top, back), new(0, top, back), trim);
+        _cabin.Wall(new(side, floor, front), new(0, floor, front), new(0, top, front), new(side, top, front), trim);
+
+        _cabin.Block(trim, new(side / 2, seatY + 0.3f, seatZ + 0.78f), new(side, 0.2f, 0.34f), new(1, 0.7f), new(0, 0, 0.05f));
+        _cabin.Block(trim, new(0.05f, seatY - 0.05f, seatZ + 0.3f), new(0.1f, 0.2f, 0.9f));
+        SeatAt(seatZ);
+        if (rear != 0) SeatAt(rear);
+        return this;
+
+        void SeatAt(float z)
+        {
+            _cabin.Pebble(seat, new(0.36f, seatY - 0.06f, z + 0.1f), new(0.5f, 0.18f, 0.52f), 4, 8, 4);
+            _cabin.Pebble(seat, new(0.36f, seatY + 0.25f, z - 0.2f), new(0.48f, 0.62f, 0.15f), 4, 8, 4, Angles.FromEuler(-14, 0, 0));
+            _cabin.Pebble(seat, new(0.36f, seatY + 0.62f, z - 0.29f), new(0.26f, 0.17f, 0.1f), 3.5f, 8, 4);
+        }
+    }
+
+    /// <summary>The driver's hips.</summary>
+    public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
+
+    /// <summary>The inner side of roof and pillars.</summary>
+    private void Line()
+    {
+        var (paint, lining, pane) = (Patch.Paint(), new Patch(Slot.Trim, Color.Hex(0x3A3C42)), Patch.Shade());
+        var inner = _cabinShell.Coarse((3, 7, 3)).Build(paint);
+        foreach (var shape in _panes) inner.Cut(paint, pane, shape.Edges());
+        var first = _cabin.Corners.Count;
+        foreach (var (position, normal) in inner.Corners) _cabin.Add(position - normal * 0.03f, -normal);
+        foreach (var (a, b, c, patch) in inner.Triangles)
+            if (patch == paint) _cabin.Add(first + a, first + b, first + c, lining);
+    }
+
+    /// <summary>The body's top below the cabin is not there: one looks into the cabin.</summary>
+    private void HideUnderCabin()
+    {
+        for (var i = _body.Triangles.Count - 1; i >= 0; i--)
+        {
+            var (a, b, c, patch) = _body.Triangles[i];
+            if (patch == _bodyPaint && Under(a) && Under(b) && Under(c)) _body.Triangles.RemoveAt(i);
+        }
+
+        bool Under(int corner)
+        {
+            var (position, normal) = _body.Corners[corner];
+            return normal.Y > 0.3f && _cabinForm.FromTop(position.X, position.Z) is { } above && above.Position.Y > position.Y + 0.03f;
+        }
+    }
+
+    /// <summary>Closes the car from below, but for its wheel housings.</summary>
+    private void Floor()
+    {
+        var floor = Patch.Shade();
+        for (var i = _body.ColumnCount; i < _edgeCorners; i += _body.ColumnCount)
+        {
+            var (p, q) = (_body.Corners[i - _body.ColumnCount].Position, _body.Corners[i].Position);
+            var middle = (p.Z + q.Z) / 2;
+            if (_arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius)) (p.X, q.X) = (MathF.Min(p.X, 0.5f), MathF.Min(q.X, 0.5f));
+            _body.Wall(q, p, p with { X = 0 }, q with { X = 0 }, floor);
+        }
+    }
+}
