@@ -5,28 +5,29 @@ namespace Slipline.Content.Cars;
 /// <summary>A short, upright hatchback with big eyes: the first car that most players own.</summary>
 public static class Pico
 {
-    public static CarBuilder Body(bool near) => new CarBuilder(
-        new Shell(
-            new Ring(1.88f, -1.80f, 0.74f, 0.19f),
-            new Ring(1.93f, -1.84f, new((1.4f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)), 0.25f) { Soft = 0.5f },
-            new Ring(1.97f, -1.88f, new((1.4f, 0.845f), (0.7f, 0.85f), (0, 0.84f), (-0.7f, 0.855f), (-1.4f, 0.85f)), 0.45f) { Soft = 0.9f },
-            new Ring(1.94f, -1.89f, new((1.4f, 0.85f), (0.7f, 0.85f), (0, 0.85f), (-0.7f, 0.86f), (-1.4f, 0.85f)), new((1.9f, 0.66f), (0, 0.72f), (-1.9f, 0.78f))) { Soft = 0.35f },
-            new Ring(1.80f, -1.87f, new((1.4f, 0.78f), (0, 0.80f), (-1.4f, 0.79f)), new((1.9f, 0.74f), (1.2f, 0.86f), (0.5f, 0.92f), (-1.8f, 0.97f))) { Soft = 0.6f },
-            new Ring(1.68f, -1.80f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.9f, 0.78f), (1.2f, 0.92f), (0.5f, 1.0f), (-1.8f, 1.0f))),
-            new Ring(1.62f, -1.75f, 0, new((1.9f, 0.78f), (1.2f, 0.935f), (0.5f, 1.02f), (-1.8f, 1.0f)))),
-        new Shell(
-            new Ring(1.05f, -1.80f, new((0.9f, 0.72f), (0.3f, 0.78f), (-1.5f, 0.75f)), 0.95f) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
-            new Ring(0.72f, -1.74f, new((0.6f, 0.68f), (0, 0.74f), (-1.5f, 0.70f)), new((0.6f, 1.17f), (0, 1.18f), (-1.7f, 1.2f))) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
-            new Ring(0.28f, -1.58f, new((0.1f, 0.57f), (-0.5f, 0.61f), (-1.4f, 0.57f)), new((0.3f, 1.38f), (-0.5f, 1.42f), (-1.5f, 1.38f))) { NoseCorner = 0.26f, TailCorner = 0.25f, NoseSquare = 0.85f, Soft = 0.5f },
-            new Ring(0.1f, -1.4f, new((0.0f, 0.34f), (-1.4f, 0.34f)), new((0.3f, 1.43f), (-0.5f, 1.47f), (-1.5f, 1.42f))),
-            new Ring(0.0f, -1.35f, 0, new((0.3f, 1.44f), (-0.5f, 1.48f), (-1.5f, 1.43f)))) { Rows = (6, 14, 5) },
-        near)
-        .Pane(Outline.Front(0.1f, (-0.1f, 1.0f), (0.69f, 1.0f), (0.55f, 1.36f), (-0.1f, 1.40f)))
-        .Pane(Outline.Side((0.72f, 1.02f), (0.16f, 1.35f), (-0.42f, 1.37f), (-0.42f, 1.02f)))
-        .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.37f), (-1.22f, 1.34f), (-1.40f, 1.10f), (-1.30f, 1.04f)))
-        .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.34f), (-0.1f, 1.36f)))
-        .Arch(1.24f, 0.31f, 0.355f)
-        .Arch(-1.24f, 0.31f, 0.355f)
+    public static readonly CarBlueprint Blueprint = new("Pico", new WheelSet(1.22f, -1.24f, 0.745f, 0.32f, 0.2f), Parts)
+    {
+        Body = new Shell(
+            new Ring(1.86f, -1.80f, 0.74f, 0.19f),
+            new Ring(1.92f, -1.85f, new((1.4f, 0.83f), (0, 0.81f), (-1.4f, 0.83f)), 0.24f) { Soft = 0.5f },
+            new Ring(1.97f, -1.89f, new((1.4f, 0.86f), (0.5f, 0.835f), (-0.5f, 0.835f), (-1.4f, 0.87f)), 0.42f) { Soft = 0.9f },
+            new Ring(1.95f, -1.90f, new((1.4f, 0.87f), (0.5f, 0.86f), (-0.5f, 0.865f), (-1.4f, 0.885f)), new((1.9f, 0.66f), (0, 0.73f), (-1.9f, 0.80f))) { Soft = 0.35f },
+            new Ring(1.80f, -1.87f, new((1.4f, 0.79f), (0, 0.80f), (-1.4f, 0.80f)), new((1.9f, 0.74f), (1.2f, 0.87f), (0.5f, 0.93f), (-1.8f, 0.97f))) { Soft = 0.6f },
+            new Ring(1.68f, -1.80f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.9f, 0.78f), (1.2f, 0.93f), (0.5f, 1.0f), (-1.8f, 1.0f))),
+            new Ring(1.62f, -1.75f, 0, new((1.9f, 0.78f), (1.2f, 0.945f), (0.5f, 1.02f), (-1.8f, 1.0f)))),
+        Cabin = new Shell(
+            new Ring(1.08f, -1.80f, new((0.9f, 0.72f), (0.3f, 0.78f), (-1.5f, 0.75f)), 0.95f) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
+            new Ring(0.74f, -1.74f, new((0.6f, 0.68f), (0, 0.74f), (-1.5f, 0.70f)), new((0.6f, 1.17f), (0, 1.18f), (-1.7f, 1.2f))) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
+            new Ring(0.28f, -1.58f, new((0.1f, 0.57f), (-0.5f, 0.61f), (-1.4f, 0.57f)), new((0.3f, 1.39f), (-0.5f, 1.43f), (-1.5f, 1.39f))) { NoseCorner = 0.26f, TailCorner = 0.25f, NoseSquare = 0.85f, Soft = 0.5f },
+            new Ring(0.1f, -1.4f, new((0.0f, 0.34f), (-1.4f, 0.34f)), new((0.3f, 1.44f), (-0.5f, 1.48f), (-1.5f, 1.43f))),
+            new Ring(0.0f, -1.35f, 0, new((0.3f, 1.45f), (-0.5f, 1.49f), (-1.5f, 1.44f)))) { Rows = (6, 12, 5) },
+    };
+
+    private static CarBuilder Parts(CarBuilder car) => car
+        .Pane(Outline.Front(0.1f, (-0.1f, 1.0f), (0.69f, 1.0f), (0.55f, 1.36f), (-0.1f, 1.41f)))
+        .Pane(Outline.Side((0.74f, 1.02f), (0.18f, 1.36f), (-0.42f, 1.38f), (-0.42f, 1.02f)))
+        .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.38f), (-1.22f, 1.35f), (-1.40f, 1.10f), (-1.30f, 1.04f)))
+        .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.34f), (-0.1f, 1.37f)))
         .Lamp(Outline.Front(1.35f, (0.46f, 0.60f), (0.80f, 0.64f), (0.80f, 0.78f), (0.50f, 0.73f)), 0.05f, Light.Round(Slot.HeadLamp, 0.62f, 0.68f, 0.05f))
         .Lamp(Outline.Rear(-1.55f, (0.60f, 0.74f), (0.90f, 0.74f), (0.90f, 0.96f), (0.62f, 0.94f)), 0.03f, Light.Strip(Slot.BrakeLamp, Outline.Rear(-1.6f, (0.66f, 0.80f), (0.90f, 0.80f), (0.90f, 0.86f), (0.66f, 0.86f))))
         .Intake(Outline.Front(1.5f, (-0.1f, 0.30f), (0.55f, 0.30f), (0.62f, 0.46f), (-0.1f, 0.46f)), bars: 2)
