@@ -8,6 +8,7 @@ public static class BakedAssets
     [
         new Fonts.TypeAtlas(),
         .. Maps.MapList.Baked,
+        .. Cars.CarList.Baked,
     ];
 
     public static Stream Open(string path)

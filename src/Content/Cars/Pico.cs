@@ -1,4 +1,5 @@
 using Slipline.Content.Cars.Workshop;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
@@ -28,8 +29,8 @@ public static class Pico
         .Pane(Outline.Side((0.74f, 1.02f), (0.18f, 1.36f), (-0.42f, 1.38f), (-0.42f, 1.02f)))
         .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.38f), (-1.22f, 1.35f), (-1.40f, 1.10f), (-1.30f, 1.04f)))
         .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.34f), (-0.1f, 1.37f)))
-        .Lamp(Outline.Front(1.35f, (0.46f, 0.60f), (0.80f, 0.64f), (0.80f, 0.78f), (0.50f, 0.73f)), 0.05f, Light.Round(Slot.HeadLamp, 0.62f, 0.68f, 0.05f))
-        .Lamp(Outline.Rear(-1.55f, (0.60f, 0.74f), (0.90f, 0.74f), (0.90f, 0.96f), (0.62f, 0.94f)), 0.03f, Light.Strip(Slot.BrakeLamp, Outline.Rear(-1.6f, (0.66f, 0.80f), (0.90f, 0.80f), (0.90f, 0.86f), (0.66f, 0.86f))))
+        .Lamp(Outline.Front(1.35f, (0.46f, 0.60f), (0.80f, 0.64f), (0.80f, 0.78f), (0.50f, 0.73f)), 0.05f, Light.Round(CarSlot.HeadLamp, 0.62f, 0.68f, 0.05f))
+        .Lamp(Outline.Rear(-1.55f, (0.60f, 0.74f), (0.90f, 0.74f), (0.90f, 0.96f), (0.62f, 0.94f)), 0.03f, Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.6f, (0.66f, 0.80f), (0.90f, 0.80f), (0.90f, 0.86f), (0.66f, 0.86f))))
         .Intake(Outline.Front(1.5f, (-0.1f, 0.30f), (0.55f, 0.30f), (0.62f, 0.46f), (-0.1f, 0.46f)), bars: 2)
         .SideGap((0.80f, 0.92f), (0.78f, 0.40f), (0.70f, 0.28f), (-0.42f, 0.28f), (-0.46f, 0.95f))
         .TopGap((0.70f, 1.05f), (0.68f, 1.40f), (0.55f, 1.68f), (0.0f, 1.76f))

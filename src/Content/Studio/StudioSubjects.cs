@@ -7,5 +7,6 @@ public static class StudioSubjects
     [
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
+        .. Cars.CarList.Subjects,
     ];
 }

@@ -1,9 +1,11 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars.Workshop;
 
 // What is screwed on: mirrors, handles, exhausts, plates, wipers, wings.
 public sealed partial class CarBuilder
 {
-    public CarBuilder Mirror(float z, float y, float reach = 0.15f, Slot slot = Slot.Paint)
+    public CarBuilder Mirror(float z, float y, float reach = 0.15f, CarSlot slot = CarSlot.Paint)
     {
         if (_bodyForm.FromSide(z, y) is not { } foot) throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
         var housing = foot.Position + new Vector3(reach, 0.085f, -0.02f);
@@ -11,11 +13,11 @@ public sealed partial class CarBuilder
         _body.Pebble(new Patch(slot), housing, new Vector3(0.21f, 0.125f, 0.12f), 3.2f, 10, 5, Angles.FromEuler(0, 12, 0));
         _body.Block(Patch.Rubber(), foot.Position + new Vector3(reach * 0.3f, 0.03f, -0.01f), new Vector3(reach * 0.8f, 0.03f, 0.06f), new Vector2(0.9f, 0.8f), new Vector3(0.02f, 0, 0));
         var pane = housing + new Vector3(0.004f, 0, -0.0615f);
-        _body.Wall(pane + new Vector3(0.078f, -0.04f, 0), pane + new Vector3(-0.078f, -0.04f, 0), pane + new Vector3(-0.078f, 0.042f, 0), pane + new Vector3(0.078f, 0.042f, 0), new Patch(Slot.Metal));
+        _body.Wall(pane + new Vector3(0.078f, -0.04f, 0), pane + new Vector3(-0.078f, -0.04f, 0), pane + new Vector3(-0.078f, 0.042f, 0), pane + new Vector3(0.078f, 0.042f, 0), new Patch(CarSlot.Metal));
         return this;
     }
 
-    public CarBuilder Handle(float z, float y, Slot slot = Slot.Paint)
+    public CarBuilder Handle(float z, float y, CarSlot slot = CarSlot.Paint)
     {
         if (!Near || _bodyForm.FromSide(z, y) is not { } place) return this;
         Ribbon(Patch.Rubber(), 0.05f, 0.002f, p => _bodyForm.FromSide(p.X, p.Y), [new(z - 0.07f, y), new(z + 0.07f, y)]);
@@ -30,8 +32,8 @@ public sealed partial class CarBuilder
         if (x > 0.01f) Exhausts.Add(new Vector3(-x, y, z));
         if (!Near) return this;
         var (mouth, root) = (new Vector3(x, y, z), new Vector3(x, y, z + 0.2f));
-        _body.Tube(new Patch(Slot.Metal), root, mouth, radius, radius, 12);
-        _body.Tube(new Patch(Slot.Metal), mouth, mouth + new Vector3(0, 0, 0.012f), radius, radius * 0.84f, 12);
+        _body.Tube(new Patch(CarSlot.Metal), root, mouth, radius, radius, 12);
+        _body.Tube(new Patch(CarSlot.Metal), mouth, mouth + new Vector3(0, 0, 0.012f), radius, radius * 0.84f, 12);
         _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, 0.012f), -Vector3.UnitZ, radius * 0.84f, 12);
         return this;
     }
@@ -49,7 +51,7 @@ public sealed partial class CarBuilder
         {
             if (!Near) return;
             at.X = 0;
-            _body.Block(new Patch(Slot.Trim, Color.Hex(0xD8DADC)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
+            _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xD8DADC)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
         }
     }
 
@@ -65,7 +67,7 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>A wing across the tail, on two feet; without height it is a lip.</summary>
-    public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, Slot slot = Slot.Accent)
+    public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
         var patch = new Patch(slot);
         const int Pieces = 5;

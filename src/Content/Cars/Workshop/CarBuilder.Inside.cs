@@ -1,3 +1,5 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars.Workshop;
 
 // What shows through the panes and from the driver's seat.
@@ -10,7 +12,7 @@ public sealed partial class CarBuilder
     {
         Seat = new Vector3(-0.36f, seatY, seatZ);
         if (!Near) return this;
-        var (trim, seat) = (new Patch(Slot.Trim, Dash), new Patch(Slot.Trim, cloth ?? Cloth));
+        var (trim, seat) = (new Patch(CarSlot.Trim, Dash), new Patch(CarSlot.Trim, cloth ?? Cloth));
         var (front, back) = (seatZ + 0.95f, (rear == 0 ? seatZ : rear) - 0.5f);
         var (floor, side, top) = (0.24f, 0.74f, seatY + 0.42f);
         _cabin.Wall(new(0, floor, front), new(side, floor, front), new(side, floor, back), new(0, floor, back), trim);
@@ -26,25 +28,29 @@ public sealed partial class CarBuilder
 
         void SeatAt(float z)
         {
-            _cabin.Pebble(seat, new(0.36f, seatY - 0.06f, z + 0.1f), new(0.5f, 0.18f, 0.52f), 4, 8, 4);
-            _cabin.Pebble(seat, new(0.36f, seatY + 0.25f, z - 0.2f), new(0.48f, 0.62f, 0.15f), 4, 8, 4, Angles.FromEuler(-14, 0, 0));
-            _cabin.Pebble(seat, new(0.36f, seatY + 0.62f, z - 0.29f), new(0.26f, 0.17f, 0.1f), 3.5f, 8, 4);
+            _cabin.Pebble(seat, new(0.36f, seatY - 0.06f, z + 0.1f), new(0.5f, 0.18f, 0.52f), 4, 6, 3);
+            _cabin.Pebble(seat, new(0.36f, seatY + 0.25f, z - 0.2f), new(0.48f, 0.62f, 0.15f), 4, 8, 3, Angles.FromEuler(-14, 0, 0));
+            _cabin.Pebble(seat, new(0.36f, seatY + 0.62f, z - 0.29f), new(0.26f, 0.17f, 0.1f), 3.5f, 6, 3);
         }
     }
 
     /// <summary>The driver's hips.</summary>
     public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
 
+    public Vector3 SteeringWheel => Seat + new Vector3(0, 0.34f, 0.5f);
+
     /// <summary>The inner side of roof and pillars.</summary>
     private void Line()
     {
-        var (paint, lining, pane) = (Patch.Paint(), new Patch(Slot.Trim, Color.Hex(0x3A3C42)), Patch.Shade());
+        var (paint, lining, pane) = (Patch.Paint(), new Patch(CarSlot.Trim, Color.Hex(0x3A3C42)), Patch.Shade());
         var inner = _cabinShell.Coarse((3, 7, 3)).Build(paint);
         foreach (var shape in _panes) inner.Cut(paint, pane, shape.Edges());
+        inner.Remove(pane);
+        inner.Thin(0.004f, 0.97f);
         var first = _cabin.Corners.Count;
         foreach (var (position, normal) in inner.Corners) _cabin.Add(position - normal * 0.03f, -normal);
-        foreach (var (a, b, c, patch) in inner.Triangles)
-            if (patch == paint) _cabin.Add(first + a, first + b, first + c, lining);
+        foreach (var (a, b, c, _) in inner.Triangles)
+            _cabin.Add(first + a, first + b, first + c, lining);
     }
 
     /// <summary>The body's top below the cabin is not there: one looks into the cabin.</summary>
@@ -67,12 +73,17 @@ public sealed partial class CarBuilder
     private void Floor()
     {
         var floor = Patch.Shade();
-        for (var i = _body.ColumnCount; i < _edgeCorners; i += _body.ColumnCount)
+        var edge = Enumerable.Range(0, _edgeCorners / _body.ColumnCount).Select(i => _body.Corners[i * _body.ColumnCount].Position).ToList();
+        var last = edge[0];
+        for (var i = 1; i < edge.Count; i++)
         {
-            var (p, q) = (_body.Corners[i - _body.ColumnCount].Position, _body.Corners[i].Position);
-            var middle = (p.Z + q.Z) / 2;
-            if (_arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius)) (p.X, q.X) = (MathF.Min(p.X, 0.5f), MathF.Min(q.X, 0.5f));
+            var place = edge[i];
+            if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.25f : 1)) continue;
+            var middle = (last.Z + place.Z) / 2;
+            var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? 0.48f : 9;
+            var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });
             _body.Wall(q, p, p with { X = 0 }, q with { X = 0 }, floor);
+            last = place;
         }
     }
 }

@@ -1,10 +1,12 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars.Workshop;
 
 /// <summary>A light inside a lamp: a shape of its own, or a round projector.</summary>
-public readonly record struct Light(Slot Slot, Outline? Shape = null, Vector2 Centre = default, float Radius = 0)
+public readonly record struct Light(CarSlot Slot, Outline? Shape = null, Vector2 Centre = default, float Radius = 0)
 {
-    public static Light Strip(Slot slot, Outline shape) => new(slot, shape);
-    public static Light Round(Slot slot, float x, float y, float radius) => new(slot, null, new(x, y), radius);
+    public static Light Strip(CarSlot slot, Outline shape) => new(slot, shape);
+    public static Light Round(CarSlot slot, float x, float y, float radius) => new(slot, null, new(x, y), radius);
 }
 
 public sealed partial class CarBuilder
@@ -12,23 +14,28 @@ public sealed partial class CarBuilder
     private static readonly Color ClearLens = new(0.85f, 0.92f, 1, 0.16f);
     private static readonly Color RedLens = new(0.75f, 0.02f, 0.03f, 0.55f);
 
+    /// <summary>Where each lamp shines from, on both sides.</summary>
+    public List<(CarSlot Slot, Vector3 Place)> LampPlaces { get; } = [];
+
     /// <summary>A lamp behind glass: a dark hollow with its lights inside.</summary>
     public CarBuilder Lamp(Outline shape, float depth, params Light[] lights)
     {
-        var hollow = shape.IsRear ? new Patch(Slot.Trim, Color.Hex(0x2A0506)) : new Patch(Slot.Trim, Color.Hex(0x1A1C20));
+        var hollow = shape.IsRear ? new Patch(CarSlot.Trim, Color.Hex(0x2A0506)) : new Patch(CarSlot.Trim, Color.Hex(0x1A1C20));
         _body.Cut(_bodyPaint, hollow, shape.Edges());
         var inside = new List<Patch> { hollow };
-        if (Near) _body.Cover(hollow, new Patch(Slot.Lens, shape.IsRear ? RedLens : ClearLens), static c => c.Normal * 0.001f);
+        if (Near) _body.Cover(hollow, new Patch(CarSlot.Lens, shape.IsRear ? RedLens : ClearLens), static c => c.Normal * 0.001f);
         foreach (var light in lights)
         {
             if (light.Shape is not { } strip) continue;
             var patch = new Patch(light.Slot);
             _body.Cut(hollow, patch, strip.Edges());
             inside.Add(patch);
+            NotePlace(light.Slot, strip.Middle, shape.IsRear);
         }
         if (!Near) return this;
 
-        _body.Sink(c => c.Normal * -depth, new Patch(Slot.Trim, Color.Hex(0x55585F)), [.. inside]);
+        _body.Thin(Fineness);
+        _body.Sink(c => c.Normal * -depth, new Patch(CarSlot.Trim, Color.Hex(0x55585F)), [.. inside]);
         var outward = shape.IsRear ? -Vector3.UnitZ : Vector3.UnitZ;
         foreach (var light in lights)
         {
@@ -36,9 +43,18 @@ public sealed partial class CarBuilder
             var place = shape.IsRear ? _bodyForm.FromRear(light.Centre.X, light.Centre.Y) : _bodyForm.FromFront(light.Centre.X, light.Centre.Y);
             if (place is not { } front) throw new InvalidOperationException($"No surface behind the light at {light.Centre}.");
             var back = front.Position - outward * depth * 1.3f;
-            _body.Tube(new Patch(Slot.Metal), back, back + outward * depth, light.Radius, light.Radius * 1.12f);
+            _body.Tube(new Patch(CarSlot.Metal), back, back + outward * depth, light.Radius, light.Radius * 1.12f);
             _body.Disc(new Patch(light.Slot), back + outward * depth * 0.85f, outward, light.Radius);
+            NotePlace(light.Slot, light.Centre, shape.IsRear);
         }
         return this;
+    }
+
+    private void NotePlace(CarSlot slot, Vector2 at, bool rear)
+    {
+        if ((rear ? _bodyForm.FromRear(at.X, at.Y) : _bodyForm.FromFront(at.X, at.Y)) is not { } front) return;
+        var place = front.Position + new Vector3(0, 0, rear ? -0.02f : 0.02f);
+        LampPlaces.Add((slot, place));
+        if (at.X > 0.05f) LampPlaces.Add((slot == CarSlot.TurnRight ? CarSlot.TurnLeft : slot, place with { X = -place.X }));
     }
 }

@@ -1,9 +1,11 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars.Workshop;
 
 // What is cut into the surface: panes, wheel arches, air intakes, bands of another material.
 public sealed partial class CarBuilder
 {
-    private const float RubberWidth = 0.02f;
+    private const float RubberWidth = 0.02f, LipWidth = 0.045f;
 
     private readonly List<Outline> _panes = [];
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
@@ -11,7 +13,7 @@ public sealed partial class CarBuilder
     /// <summary>A pane in a dark seal.</summary>
     public CarBuilder Pane(Outline shape)
     {
-        var (seal, glass) = (Patch.Rubber(), new Patch(Slot.Glass));
+        var (seal, glass) = (Patch.Rubber(), new Patch(CarSlot.Glass));
         if (Near) _cabin.Cut(_cabinPaint, seal, shape.Edges(RubberWidth));
         _cabin.Cut(Near ? seal : _cabinPaint, glass, shape.Edges());
         _panes.Add(shape);
@@ -32,6 +34,7 @@ public sealed partial class CarBuilder
         _body.Cut(_bodyPaint, hollow, shape.Edges());
         if (!Near) return this;
         var inward = shape.IsFront ? -Vector3.UnitZ : shape.IsRear ? Vector3.UnitZ : -Vector3.UnitX;
+        _body.Thin(Fineness);
         _body.Sink(_ => inward * depth, Patch.Rubber(), hollow);
         var (low, high) = shape.Span;
         for (var i = 1; i <= bars; i++)
@@ -47,28 +50,46 @@ public sealed partial class CarBuilder
     {
         _arches.Add((z, y, radius));
         var hole = Patch.Shade();
-        var lip = 0.045f;
         if (Near)
         {
-            _body.Cut(_bodyPaint, _bodyPaint, Outline.Circle(z, y, radius + lip));
-            Flare(z, y, radius, lip, flare);
+            _body.Cut(_bodyPaint, _bodyPaint, Outline.Circle(z, y, radius + LipWidth));
+            Flare(z, y, radius, LipWidth, flare);
         }
         _body.Cut(_bodyPaint, hole, Outline.Circle(z, y, radius));
+        _body.Thin(Fineness);
         var border = _body.BorderOf(hole);
         _body.Remove(hole);
+        Housing(z, y, radius * 1.01f);
+        if (!Near) return this;
         var left = _body.Triangles.SelectMany(static t => ((int, int)[])[(t.A, t.B), (t.B, t.C), (t.C, t.A)]).ToHashSet();
-        var (edge, housing) = (Patch.Paint(), Patch.Shade());
+        var edge = Patch.Paint();
         foreach (var (a, b) in border)
         {
             if (!left.Contains((b, a))) continue;
             var (p, q) = (_body.Corners[a].Position, _body.Corners[b].Position);
-            var (innerP, innerQ) = (p with { X = p.X - 0.03f }, q with { X = q.X - 0.03f });
-            var (deepP, deepQ) = (p with { X = 0.5f }, q with { X = 0.5f });
-            if (Near) _body.Wall(p, q, innerQ, innerP, edge);
-            _body.Wall(innerP, innerQ, deepQ, deepP, housing);
-            if (Near) _body.Wall(deepP, deepQ, new Vector3(0.5f, y, z), new Vector3(0.5f, y, z), housing);
+            _body.Wall(p, q, q with { X = q.X - 0.03f }, p with { X = p.X - 0.03f }, edge);
         }
         return this;
+    }
+
+    /// <summary>Half a drum over the wheel, open to the side.</summary>
+    private void Housing(float z, float y, float radius)
+    {
+        const float Inner = 0.48f;
+        var (shade, pieces) = (Patch.Shade(), Near ? 9 : 2);
+        for (var i = 0; i < pieces; i++)
+        {
+            var (p, q) = (At(i), At(i + 1));
+            _body.Wall(p, q, q with { X = Inner }, p with { X = Inner }, shade);
+            _body.Wall(new(Inner, y, z), p with { X = Inner }, q with { X = Inner }, new(Inner, y - 0.1f, z), shade);
+        }
+
+        Vector3 At(int i)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / pieces - 0.075f));
+            var (up, along) = (y + sin * radius, z + cos * radius);
+            return new Vector3((_bodyForm.FromSide(along, up)?.Position.X ?? 0.7f) - 0.02f, up, along);
+        }
     }
 
     /// <summary>Pulls the paint around an arch outward, so that its edge catches the light.</summary>

@@ -1,3 +1,5 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars.Workshop;
 
 // Thin lines on the surface: the gaps between panels, mouldings, the bars of a grille.
@@ -20,7 +22,7 @@ public sealed partial class CarBuilder
 
     private CarBuilder Gap(Func<Form, Vector2, Sheet.Corner?> place, (float, float)[] line)
     {
-        if (Near) Ribbon(new Patch(Slot.Paint, GapTint), GapWidth, Lift, p => place(_bodyForm, p), [.. line.Select(static p => new Vector2(p.Item1, p.Item2))]);
+        if (Near) Ribbon(new Patch(CarSlot.Paint, GapTint), GapWidth, Lift, p => place(_bodyForm, p), [.. line.Select(static p => new Vector2(p.Item1, p.Item2))]);
         return this;
     }
 

@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Workshop;
 
@@ -29,6 +30,10 @@ public sealed partial class CarBuilder
 
     public bool Near { get; }
 
+    /// <summary>How far, in metres, a surface may be off without being seen, and how much its normals may turn (as a cosine).</summary>
+    private float Fineness => Near ? 0.0008f : 0.02f;
+    private float Shine => Near ? 0.9992f : 0.9f;
+
     /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
     private void SeatCabin()
     {
@@ -46,10 +51,10 @@ public sealed partial class CarBuilder
         if (Near) Line();
         HideUnderCabin();
         Floor();
-        var mesh = new MeshBuilder { Part = (int)Slot.TurnRight };
+        var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };
         foreach (var sheet in (Sheet[])[_body, _cabin])
         {
-            if (Near) sheet.Thin();
+            sheet.Thin(Fineness, Shine);
             AddBothHalves(mesh, sheet);
         }
         return mesh.Build(name);
@@ -61,7 +66,7 @@ public sealed partial class CarBuilder
             foreach (var mirrored in (bool[])[false, true])
             {
                 mesh.Color = patch.Key.Tint;
-                mesh.Part = (int)(mirrored && patch.Key.Slot == Slot.TurnRight ? Slot.TurnLeft : patch.Key.Slot);
+                mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
                 var side = mirrored ? new Vector3(-1, 1, 1) : Vector3.One;
                 var points = new Dictionary<(int, bool), uint>();
                 uint Point(int corner, bool flank)

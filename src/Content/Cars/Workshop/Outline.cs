@@ -47,6 +47,8 @@ public sealed class Outline
     /// <summary>The box around the shape, in its view.</summary>
     public (Vector2 Low, Vector2 High) Span => (_points.Aggregate(Vector2.Min), _points.Aggregate(Vector2.Max));
 
+    public Vector2 Middle => _points.Aggregate(static (a, b) => a + b) / _points.Length;
+
     /// <summary>Where a level line crosses the shape, in its view.</summary>
     public (float From, float To) Across(float y)
     {

@@ -14,6 +14,9 @@ public sealed class Shell(params Ring[] rings)
     /// <summary>Facets over each ring.</summary>
     public int Facets { get; init; } = 2;
 
+    public float Front => rings.Max(static ring => ring.Nose);
+    public float Back => rings.Min(static ring => ring.Tail);
+
     /// <summary>The same surface with few facets, for the distance.</summary>
     public Shell Coarse((int Nose, int Side, int Tail)? rows = null) => new(rings) { Rows = rows ?? (2, 7, 2), Facets = 1 };
 

@@ -1,0 +1,25 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Cars.Workshop;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>Has the build loft and cut a car's body, which takes too long for the start of the game.</summary>
+public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
+{
+    public string Path => PathOf(blueprint);
+    public IReadOnlyList<string> Sources => ["src/Content/Cars", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
+
+    public void Bake(Stream to)
+    {
+        using var writer = new BinaryWriter(to);
+        CarShape.Build(blueprint).Write(writer);
+    }
+
+    public static CarShape Open(CarBlueprint blueprint)
+    {
+        using var reader = new BinaryReader(BakedAssets.Open(PathOf(blueprint)));
+        return CarShape.Read(reader);
+    }
+
+    private static string PathOf(CarBlueprint blueprint) => $"cars/{blueprint.Name.ToLowerInvariant().Replace(' ', '-')}.mesh";
+}

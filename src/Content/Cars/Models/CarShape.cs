@@ -1,0 +1,44 @@
+using Slipline.Content.Cars.Workshop;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>A finished car body: its meshes, and the places that other things hang on. The build makes it from a blueprint.</summary>
+public sealed record CarShape(Mesh Near, Mesh Far, Vector3 Seat, Vector3 SteeringWheel, Vector3[] Exhausts, (CarSlot Slot, Vector3 Place)[] Lamps)
+{
+    public static CarShape Build(CarBlueprint blueprint)
+    {
+        var near = blueprint.Build(near: true);
+        return new(near.Build(blueprint.Name), blueprint.Build(near: false).Build(blueprint.Name + " far"),
+            near.Seat, near.SteeringWheel, [.. near.Exhausts], [.. near.LampPlaces]);
+    }
+
+    public void Write(BinaryWriter to)
+    {
+        Near.Write(to);
+        Far.Write(to);
+        Put(Seat);
+        Put(SteeringWheel);
+        to.Write(Exhausts.Length);
+        foreach (var place in Exhausts) Put(place);
+        to.Write(Lamps.Length);
+        foreach (var (slot, place) in Lamps) { to.Write((int)slot); Put(place); }
+
+        void Put(Vector3 place) { to.Write(place.X); to.Write(place.Y); to.Write(place.Z); }
+    }
+
+    public static CarShape Read(BinaryReader from)
+    {
+        return new(Mesh.Read(from), Mesh.Read(from), Place(), Place(),
+            Many(Place), Many(() => ((CarSlot)from.ReadInt32(), Place())));
+
+        Vector3 Place() => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
+        T[] Many<T>(Func<T> read)
+        {
+            var items = new T[from.ReadInt32()];
+            for (var i = 0; i < items.Length; i++) items[i] = read();
+            return items;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Slipline.Content.Cars.Wheels;
+using Slipline.Content.Cars.Workshop;
+using Slipline.Engine;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>
+/// Puts a car together: shell, wheels, colliders and markers, all named by its <see cref="CarModel"/>. What makes it
+/// drive is added by whoever needs a car that drives.
+/// </summary>
+public static class CarTemplate
+{
+    private const float LowestPoint = 0.2f;
+
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, Color paint, string rim, Color? accent = null)
+    {
+        var car = new SceneObject(blueprint.Name);
+        var body = new SceneObject("Body", car);
+        var shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = CarLook.Materials(paint, accent) });
+        var (min, max) = (shape.Near.Min, shape.Near.Max);
+        AddColliders(car, blueprint, min, max);
+        var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
+        steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
+
+        car.Add(new CarModel
+        {
+            Body = body,
+            Shell = shell,
+            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, rim, wheel.Place, wheel.Radius, wheel.Width))],
+            Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
+            Lamps = shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key,
+                group => (IReadOnlyList<SceneObject>)[.. group.Select(lamp => Marker(group.Key.ToString(), body, lamp.Place, lamp.Place.Z < 0 ? 180 : 0))]),
+            SteeringWheel = steering,
+            Seat = Marker("Seat", body, shape.Seat),
+            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.66f, 0.06f)),
+            CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
+            CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
+            Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
+        });
+        return car;
+    }
+
+    private static SceneObject Marker(string name, SceneObject parent, Vector3 place, float yaw = 0) =>
+        new(name, parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, yaw, 0) } };
+
+    private static void AddColliders(SceneObject car, CarBlueprint blueprint, Vector3 min, Vector3 max)
+    {
+        var colliders = new SceneObject("Colliders", car);
+        var (width, waist) = (blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width * 0.9f, float.Lerp(LowestPoint, max.Y, 0.56f));
+        colliders.Add(new BoxCollider { Center = new(0, (LowestPoint + waist) / 2, (min.Z + max.Z) / 2), Size = new(width, waist - LowestPoint, max.Z - min.Z) });
+        var (front, rear) = (blueprint.Cabin.Front - 0.4f, blueprint.Cabin.Back + 0.3f);
+        colliders.Add(new BoxCollider { Center = new(0, (waist + max.Y) / 2, (front + rear) / 2), Size = new(width * 0.68f, max.Y - waist, front - rear) });
+    }
+
+    private static CarWheel AddWheel(SceneObject car, string rim, Vector3 place, float radius, float width)
+    {
+        var (left, name) = (place.X < 0, $"{(place.Z > 0 ? "Front" : "Rear")} {(place.X < 0 ? "Left" : "Right")}");
+        var hub = new SceneObject("Wheel " + name, car) { Transform = { LocalPosition = place } };
+        var visuals = new SceneObject("Wheel Visuals " + name, hub);
+        var parent = new SceneObject("Rim Parent", visuals)
+        {
+            Transform = { LocalRotation = Angles.FromEuler(0, left ? 180 : 0, 0), LocalScale = new(width / WheelShape.Width, radius, radius) },
+        };
+        RimList.Build(rim).Transform.SetParent(parent.Transform, keepWorldPlace: false);
+        var caliper = new SceneObject("Caliper " + name, hub) { Transform = { LocalScale = new(left ? -1 : 1, 1, 1) } };
+        return new CarWheel(hub, visuals, parent, caliper, radius, width);
+    }
+}

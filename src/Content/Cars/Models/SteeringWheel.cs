@@ -1,0 +1,40 @@
+using Slipline.Content.Cars.Workshop;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>Turns about its z axis; the driver looks at it from -z.</summary>
+public static class SteeringWheel
+{
+    private const float Radius = 0.175f, Grip = 0.016f;
+
+    public static readonly Mesh Mesh = Build();
+
+    public static readonly Material[] Materials = [new("steering wheel") { Smoothness = 0.35f }];
+
+    private static Mesh Build()
+    {
+        const int Around = 16, Thick = 5;
+        var mesh = new MeshBuilder { Color = Color.Hex(0x222327) };
+        for (var i = 0; i <= Around; i++)
+            for (var j = 0; j <= Thick; j++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Around);
+                var (up, over) = MathF.SinCos(MathF.Tau * j / Thick);
+                var normal = new Vector3(cos * over, sin * over, up);
+                mesh.Point(new Vector3(cos * Radius, sin * Radius, 0) + normal * Grip, normal);
+                if (i == 0 || j == 0) continue;
+                var last = (uint)mesh.VertexCount - 1;
+                mesh.Quad(last - Thick - 2, last - 1, last, last - Thick - 1);
+            }
+        mesh.Tube(new(0, 0, 0.03f), new(0, 0, -0.006f), 0.062f, 0.052f, 10);
+        foreach (var angle in (float[])[4, 176, 270])
+        {
+            mesh.Place = Matrix4x4.CreateRotationZ(angle * Angles.ToRadians);
+            mesh.Color = Color.Hex(0x6A6D74);
+            mesh.Box(new(0.11f, 0, 0.01f), new(0.12f, 0.032f, 0.01f));
+        }
+        mesh.Place = Matrix4x4.Identity;
+        return mesh.Build("steering wheel");
+    }
+}

@@ -1,0 +1,24 @@
+namespace Slipline.Content.Cars.Wheels;
+
+/// <summary>The look of a rim. Lengths are shares of the wheel's radius; the outer side faces +x.</summary>
+public sealed record RimDesign(int Spokes)
+{
+    /// <summary>Spokes in pairs: how many degrees the two are apart at the hub and at the edge.</summary>
+    public (float Hub, float Edge)? Pair { get; init; }
+
+    /// <summary>A spoke's width at the hub and at the edge.</summary>
+    public (float Hub, float Edge) Width { get; init; } = (0.17f, 0.12f);
+
+    /// <summary>How deep the hub lies behind the edge, and how far a spoke bulges outward half way.</summary>
+    public float Dish { get; init; } = 0.1f;
+    public float Bulge { get; init; } = 0.03f;
+
+    /// <summary>How wide the edge is, and how deep the spokes end behind it.</summary>
+    public float Lip { get; init; } = 0.05f;
+    public float Step { get; init; } = 0.012f;
+
+    /// <summary>Degrees by which a spoke leans on its way out: a turbine.</summary>
+    public float Sweep { get; init; }
+
+    public float Hub { get; init; } = 0.15f;
+}

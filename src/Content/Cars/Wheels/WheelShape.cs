@@ -1,0 +1,95 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Cars.Wheels;
+
+/// <summary>
+/// A tyre on its rim, with a radius of 1, to be scaled to the wheel. It is turned about the x axis and its outer side faces
+/// +x. Slots: 0 rim, 1 dark metal, 2 tyre.
+/// </summary>
+public static class WheelShape
+{
+    public const int Rim = 0, Shade = 1, Tyre = 2;
+
+    /// <summary>The tyre's width at this scale.</summary>
+    public const float Width = 0.7f;
+
+    private const int Sides = 24;
+    private const float Half = Width / 2, RimRadius = 0.755f, Face = Half * 0.86f;
+
+    public static Mesh Near(RimDesign design)
+    {
+        var mesh = new MeshBuilder { Part = Tyre };
+        // The tyre's picture runs around, and from the inner over the tread to the outer wall.
+        mesh.Lathe([(-Half * 0.97f, 0.9f, 0.2f), (-Half * 0.8f, 0.995f, 0.3f), (Half * 0.8f, 0.995f, 0.6f), (Half * 0.97f, 0.93f, 0.7f), (Half, 0.86f, 0.82f), (Half * 0.9f, RimRadius, 1)], Sides);
+
+        mesh.Part = Rim;
+        var inner = RimRadius - design.Lip;
+        mesh.Lathe([(Half * 0.9f, RimRadius + 0.012f, 0), (Face + 0.018f, RimRadius - 0.008f, 0.3f), (Face, inner, 0.7f), (Face - 0.05f - design.Step, inner - 0.012f, 1)], Sides);
+        for (var i = 0; i < design.Spokes; i++)
+        {
+            var angle = 360f * i / design.Spokes;
+            if (design.Pair is not { } pair) { Spoke(mesh, design, angle, angle); continue; }
+            Spoke(mesh, design, angle - pair.Hub / 2, angle - pair.Edge / 2);
+            Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
+        }
+        var hub = Face - design.Dish;
+        mesh.Lathe([(hub - 0.06f, design.Hub + 0.025f, 0), (hub + 0.01f, design.Hub, 0.4f), (hub + 0.022f, design.Hub * 0.55f, 0.8f)], 12);
+        mesh.Part = Shade;
+        mesh.Color = Color.Hex(0x1C1D21);
+        mesh.Lathe([(hub + 0.022f, design.Hub * 0.55f, 0), (hub + 0.03f, 0.001f, 1)], 10);
+        mesh.Color = Color.Hex(0x34363C);
+        mesh.Lathe([(Face - 0.05f, inner - 0.005f, 0), (-Half * 0.5f, inner - 0.04f, 1)], 20);
+        mesh.Color = Color.Hex(0x8E9096);
+        var disc = Face - design.Dish - 0.14f;
+        mesh.Lathe([(disc, 0.585f, 0), (disc + 0.005f, 0.3f, 1)], 20);
+        mesh.Color = Color.Hex(0x101114);
+        mesh.Lathe([(disc - 0.03f, inner, 0), (disc - 0.029f, 0.56f, 1)], 14);
+        return mesh.Build("wheel");
+    }
+
+    public static Mesh Far()
+    {
+        var mesh = new MeshBuilder { Part = Tyre };
+        mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 8);
+        mesh.Part = Rim;
+        mesh.Color = new Color(0.62f, 0.62f, 0.64f);
+        mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 8);
+        return mesh.Build("far wheel");
+    }
+
+    /// <summary>A bar with sloping flanks from the hub to the edge.</summary>
+    private static void Spoke(MeshBuilder mesh, RimDesign design, float from, float to)
+    {
+        const int Pieces = 3;
+        const float Top = 0.66f, Depth = 0.075f;
+        var end = RimRadius - design.Lip - 0.004f;
+        var nodes = new (Vector3 Place, Vector3 Side)[Pieces + 1];
+        for (var i = 0; i <= Pieces; i++)
+        {
+            var t = i / (float)Pieces;
+            var out_ = float.Lerp(design.Hub * 0.85f, end, t);
+            var height = Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
+            var (sin, cos) = MathF.SinCos((float.Lerp(from, to, t) + design.Sweep * t * t) * Angles.ToRadians);
+            nodes[i] = (new Vector3(height, cos * out_, sin * out_), new Vector3(0, -sin, cos) * (float.Lerp(design.Width.Hub, design.Width.Edge, t) / 2));
+        }
+        for (var i = 0; i < Pieces; i++)
+        {
+            var (p, q) = (nodes[i], nodes[i + 1]);
+            var rise = Vector3.Normalize(Vector3.Cross(p.Side + q.Side, q.Place - p.Place));
+            if (rise.X < 0) rise = -rise;
+            Strip(p.Place - p.Side * Top, p.Place + p.Side * Top, q.Place + q.Side * Top, q.Place - q.Side * Top, rise);
+            foreach (var side in (float[])[-1, 1])
+            {
+                var (a, b) = (p.Side * side, q.Side * side);
+                var deep = new Vector3(-Depth, 0, 0);
+                Strip(p.Place + a * Top, p.Place + a + deep, q.Place + b + deep, q.Place + b * Top, Vector3.Normalize(Vector3.Normalize(a) + rise * 0.35f));
+            }
+        }
+
+        void Strip(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 normal)
+        {
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), normal) < 0) (b, d) = (d, b);
+            mesh.Quad(mesh.Point(a, normal), mesh.Point(b, normal), mesh.Point(c, normal), mesh.Point(d, normal));
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Game.Garage;
+
+/// <summary>
+/// Sits on the root of every car's template and says where its parts are, for whoever drives, lights, paints or films it.
+/// The root's origin is on the ground between the wheels.
+/// </summary>
+public sealed class CarModel : Component
+{
+    /// <summary>All that leans in bends: the shell, the steering wheel, the markers inside.</summary>
+    public required SceneObject Body { get; init; }
+
+    /// <summary>Its materials are in the order of <see cref="CarSlot"/>, and belong to this car alone.</summary>
+    public required MeshRenderer Shell { get; init; }
+
+    /// <summary>Front left, front right, rear left, rear right.</summary>
+    public required IReadOnlyList<CarWheel> Wheels { get; init; }
+
+    /// <summary>The mouths of the exhaust pipes, facing out.</summary>
+    public required IReadOnlyList<SceneObject> Exhausts { get; init; }
+
+    /// <summary>Glows of the lamps, by the slot that lights up with them.</summary>
+    public required IReadOnlyDictionary<CarSlot, IReadOnlyList<SceneObject>> Lamps { get; init; }
+
+    /// <summary>Turns about its own z axis; none in traffic.</summary>
+    public SceneObject? SteeringWheel { get; init; }
+
+    /// <summary>The driver's hips.</summary>
+    public required SceneObject Seat { get; init; }
+
+    /// <summary>The driver's eyes.</summary>
+    public required SceneObject FirstPersonCameraPivot { get; init; }
+
+    /// <summary>What the cameras outside follow.</summary>
+    public required SceneObject CameraTarget { get; init; }
+
+    public required SceneObject CentreOfMass { get; init; }
+
+    /// <summary>Width, height and length in metres.</summary>
+    public required Vector3 Size { get; init; }
+
+    public Material this[CarSlot slot] => Shell.Materials[(int)slot];
+}
+
+/// <param name="Hub">Where the wheel sits at rest; it is never moved by the model itself.</param>
+/// <param name="Visuals">What spins and steers.</param>
+/// <param name="RimParent">Holds the rim with its tyre, scaled so that any rim fits. The outer side of a rim faces +x.</param>
+/// <param name="Caliper">Steers but does not spin; none in traffic.</param>
+public sealed record CarWheel(SceneObject Hub, SceneObject Visuals, SceneObject RimParent, SceneObject? Caliper, float Radius, float Width)
+{
+    public bool IsFront => Hub.Transform.LocalPosition.Z > 0;
+    public bool IsLeft => Hub.Transform.LocalPosition.X < 0;
+}

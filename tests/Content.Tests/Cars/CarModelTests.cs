@@ -1,0 +1,43 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Tests.Cars;
+
+public class CarModelTests
+{
+    private const int NearBudget = 8000, FarBudget = 600;
+
+    public static TheoryData<string> Names => [.. CarList.All.Select(static car => car.Name)];
+
+    [Theory, MemberData(nameof(Names))]
+    public void A_car_can_be_driven_lit_and_drawn(string name)
+    {
+        var car = CarList.Build(CarList.All.Single(car => car.Name == name));
+        var model = car.Require<CarModel>();
+
+        Assert.Equal(4, model.Wheels.Count);
+        Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
+        Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
+        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(2, model.Lamps[slot].Count(static lamp => lamp.Transform.LocalPosition.X != 0)));
+        Assert.NotEmpty(model.Exhausts);
+
+        var renderers = car.GetAllInChildren<MeshRenderer>();
+        Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
+        Assert.InRange(renderers.Where(static r => r.VisibleTo > 100).Sum(static r => (r.FarMesh ?? r.Mesh)!.TriangleCount), 1, FarBudget);
+        Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
+    }
+
+    /// <summary>A face that is turned against its own normals would show as a hole.</summary>
+    private static void AssertFacesOutward(Mesh mesh)
+    {
+        var (wrong, all) = (0, 0);
+        foreach (var part in mesh.Parts)
+            for (var i = 0; i < part.Length; i += 3, all++)
+            {
+                var (a, b, c) = (mesh.Vertices[part[i]], mesh.Vertices[part[i + 1]], mesh.Vertices[part[i + 2]]);
+                if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0) wrong++;
+            }
+        Assert.True(wrong == 0, $"{mesh.Name}: {wrong} of {all} faces are inside out.");
+    }
+}
