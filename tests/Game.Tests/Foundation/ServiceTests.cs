@@ -75,16 +75,10 @@ public class ServiceTests
         Assert.False(free.IsGone());
     }
 
-    private sealed class FixedClock(FrameTasks tasks) : DateTimeService(tasks, new GameCancellationTokenServices())
-    {
-        public DateTime Now { get; set; } = new(2030, 1, 1);
-        public override DateTime CalculateDateTime() => Now;
-    }
-
     [Fact]
     public void The_clock_waits_in_real_time_and_never_fails_when_cancelled()
     {
-        var clock = new FixedClock(_host.Tasks);
+        var clock = new StoppedClock(_host.Tasks);
         Assert.True(clock.IsTimePassed(clock.Now));
         Assert.True(clock.WaitUntilDateTimeAsync(clock.Now).IsCompleted);
 

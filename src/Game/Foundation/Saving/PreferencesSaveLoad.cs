@@ -57,29 +57,25 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 
     public void SetDateTime(string key, DateTime utcNow) => store.Set(key, utcNow.ToString(DateFormat, CultureInfo.InvariantCulture));
 
-    public void SetColor(string key, Color color) => store.Set(key, string.Create(CultureInfo.InvariantCulture, $"{color.R:G7},{color.G:G7},{color.B:G7},{color.A:G7}"));
+    public void SetColor(string key, Color color) => store.Set(key, color.ConvertColorToString());
 
     public Color GetColor(string key, Color defaultColor)
     {
         var text = store.Get(key, "");
         if (text == "") return defaultColor;
-        if (TryParseColor(text, out var color)) return color;
-        store.SetAside(key, $"\"{text}\" is no colour");
-        return defaultColor;
+        try
+        {
+            return text.ConvertStringToColor();
+        }
+        catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
+        {
+            store.SetAside(key, $"\"{text}\" is no colour");
+            return defaultColor;
+        }
     }
 
     private static bool TryParseDate(string text, out DateTime date) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
-
-    private static bool TryParseColor(string text, out Color color)
-    {
-        Span<float> channels = stackalloc float[4];
-        var parts = text.Split(',');
-        var isColor = parts.Length >= channels.Length;
-        for (var i = 0; isColor && i < channels.Length; i++) isColor = float.TryParse(parts[i], CultureInfo.InvariantCulture, out channels[i]);
-        color = new Color(channels[0], channels[1], channels[2], channels[3]);
-        return isColor;
-    }
 
     private T Copy<T>(T values) => json.FromJson<T>(json.ToJson(values))!;
 

@@ -1,0 +1,96 @@
+using Slipline.Engine.Saving;
+
+namespace Slipline.Engine.Tests.Saving;
+
+public sealed class SaveFolderTests : IDisposable
+{
+    private readonly TemporaryFolder _home = new();
+
+    public void Dispose() => _home.Dispose();
+
+    private string File(string name) => Path.Combine(_home.Path, name);
+
+    private T With<T>(Func<ValueStore, T> use)
+    {
+        using var folder = new SaveFolder(_home.Path);
+        return use(folder.Open("progress"));
+    }
+
+    private void Save(string key, int value) => With(store => { store.Set(key, value); return 0; });
+
+    [Fact]
+    public void Values_keep_their_kinds()
+    {
+        With(store =>
+        {
+            store.Set("whole", 7);
+            store.Set("decimal", 7f);
+            store.Set("small", 1.5e-20f);
+            store.Set("text", "Ölspur \"7\"\n");
+            return 0;
+        });
+        With(store =>
+        {
+            Assert.Equal((7, 7f, 1.5e-20f, "Ölspur \"7\"\n"), (store.Get("whole", 0), store.Get("decimal", 0f), store.Get("small", 0f), store.Get("text", "")));
+            Assert.Equal((-1f, -1, "no"), (store.Get("whole", -1f), store.Get("text", -1), store.Get("decimal", "no")));
+            return 0;
+        });
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"coins\": 12")]
+    [InlineData("\0\0\0\0\0\0")]
+    [InlineData("[]")]
+    public void A_damaged_file_is_kept_aside_and_the_copy_before_it_counts(string damage)
+    {
+        Save("coins", 100);
+        Save("coins", 200);
+        System.IO.File.WriteAllText(File("progress.json"), damage);
+
+        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+        Assert.Equal(damage, System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(_home.Path, "*damaged*"))));
+        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void One_strange_value_takes_no_other_with_it()
+    {
+        System.IO.File.WriteAllText(File("progress.json"), """{ "coins": { "a": [1, 2] }, "gems": 99999999999, "xp": 5, }""");
+        With(static store =>
+        {
+            Assert.Equal((0, 0, 5), (store.Get("coins", 0), store.Get("gems", 0), store.Get("xp", 0)));
+            Assert.Equal("""{ "a": [1, 2] }""", store.Get("coins.damaged", ""));
+            return 0;
+        });
+    }
+
+    [Fact]
+    public void What_cannot_be_written_now_is_written_later_and_money_waits_for_its_goods()
+    {
+        using var folder = new SaveFolder(_home.Path);
+        var (goods, money) = (folder.Open("settings"), folder.Open("progress"));
+        Assert.True(folder.Flush());
+
+        // A folder in the way of the file: writing fails as it does on a full disk.
+        Directory.CreateDirectory(File("settings.json.new"));
+        goods.Set("car", 1);
+        money.Set("coins", 5);
+        Assert.False(folder.Flush());
+        Assert.DoesNotContain("coins", System.IO.File.ReadAllText(File("progress.json")));
+
+        Directory.Delete(File("settings.json.new"));
+        Assert.True(folder.Flush());
+        Assert.Contains("coins", System.IO.File.ReadAllText(File("progress.json")));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_used_is_named()
+    {
+        using (new SaveFolder(_home.Path))
+            Assert.Contains("in use", Assert.Throws<PlainProblem>(() => new SaveFolder(_home.Path)).Message);
+
+        System.IO.File.WriteAllText(File("file"), "");
+        Assert.Contains(File("file"), Assert.Throws<PlainProblem>(() => new SaveFolder(File("file"))).Message);
+    }
+}

@@ -1,0 +1,95 @@
+using Slipline.Engine.Assets;
+
+namespace Slipline.Game.Tests.Foundation;
+
+public class AssetTests
+{
+    private readonly GameHost _host = TestGame.Create();
+    private readonly KeyedAssetProvider _provider;
+    private TaskCompletionSource<string> _car = new();
+    private int _made;
+
+    public AssetTests()
+    {
+        _provider = new KeyedAssetProvider(_host.Assets, _host.Scenes, _host.Tasks);
+        _host.Assets.Register("car", () =>
+        {
+            _made++;
+            return _car.Task;
+        });
+    }
+
+    [Fact]
+    public void An_asset_lives_as_long_as_somebody_holds_it()
+    {
+        _car.SetResult("coupé");
+        var first = _host.Run(_provider.LoadAssetAsync<string>("car"));
+        var second = _host.Run(_provider.LoadAssetAsync<string>("car"));
+        first.ReleaseAsset();
+        first.ReleaseAsset();
+        Assert.Equal("coupé", _host.Run(_provider.LoadAssetAsync<string>("car")).Asset);
+        Assert.Equal(1, _made);
+
+        Assert.Null(_host.Run(_provider.LoadAssetAsync<string>("boat")).Asset);
+        Assert.Null(_host.Run(_provider.LoadAssetAsync<Template>("car")).Asset);
+        Assert.Contains("\"boat\"", Assert.Throws<PlainProblem>(() => _host.Run(_provider.LoadRequiredAssetAsync<string>("boat"))).Message);
+    }
+
+    [Fact]
+    public void One_load_serves_all_and_outlives_the_one_who_gave_up()
+    {
+        var cars = new CachedAssetLoader<string>(_provider);
+        using var cancel = new CancellationTokenSource();
+        var impatient = cars.LoadAsync("car", cancel.Token);
+        var patient = cars.LoadAsync("car");
+        _host.RunFrames(2);
+        cancel.Cancel();
+        Assert.Null(_host.Run(impatient));
+        Assert.False(cars.IsLoaded("car"));
+
+        _car.SetResult("coupé");
+        Assert.Equal("coupé", _host.Run(patient));
+        Assert.True(cars.TryGetLoadedAsset("car", out _) && cars.LoadAsync("car").IsCompleted);
+
+        // Nothing is not kept: the next one who asks gets what is there then.
+        cars.Unload("car");
+        _car = new();
+        _car.SetException(new InvalidOperationException("No paint."));
+        Assert.Null(_host.Run(cars.LoadAsync("car")));
+        _car = new();
+        _car.SetResult("saloon");
+        Assert.Equal("saloon", _host.Run(cars.LoadAsync("car")));
+    }
+
+    [Fact]
+    public void A_scene_that_was_hidden_shows_what_was_on()
+    {
+        _host.Assets.RegisterScene("garage", static scene =>
+        {
+            scene.Add(new SceneObject("lamp"));
+            scene.Add(new SceneObject("curtain")).SetActive(false);
+        });
+        _host.Assets.NumberedScenes = ["garage"];
+        var byKey = new KeyedSceneLoader(_provider);
+        _host.Run(byKey.LoadSceneAsync("garage"));
+        _host.Run(byKey.LoadSceneAsync("garage"));
+        var garage = _host.Scenes.Loaded.Single(static s => s.Name == "garage");
+
+        byKey.HideSceneAndSaveRootObjectsActiveStatus("garage");
+        byKey.HideSceneAndSaveRootObjectsActiveStatus("garage");
+        Assert.Equal([false, false], garage.Roots.Select(static r => r.ActiveSelf));
+        byKey.ShowSceneAndRestoreRootObjectsActiveStatus("garage");
+        Assert.Equal([true, false], garage.Roots.Select(static r => r.ActiveSelf));
+        Assert.Same(garage, _host.Scenes.Active);
+
+        // What the game switches off while the scene is shown stays off here, but not in a scene known by its number.
+        garage.Roots[0].SetActive(false);
+        byKey.HideSceneAndSaveRootObjectsActiveStatus("garage");
+        byKey.ShowSceneAndRestoreRootObjectsActiveStatus("garage");
+        Assert.False(garage.Roots[0].ActiveSelf);
+
+        _host.Run(byKey.UnloadSceneAsync("garage"));
+        Assert.False(garage.IsLoaded);
+        Assert.Throws<KeyNotFoundException>(() => byKey.SetActiveScene("garage"));
+    }
+}
