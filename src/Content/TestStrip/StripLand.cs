@@ -1,4 +1,6 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Scenes;
 
 namespace Slipline.Content.TestStrip;
 
@@ -19,7 +21,10 @@ internal static class StripLand
             var mesh = new MeshBuilder();
             AddSide(mesh, from, 1);
             AddSide(mesh, from, -1);
-            yield return Show("land", mesh.Build("land"), false, ground);
+            var land = Show("land", mesh.Build("land"), false, ground);
+            land.Layer = Layers.Ground;
+            land.Add(new MeshCollider { Mesh = land.Require<MeshRenderer>().Mesh! });
+            yield return land;
         }
         yield return Show("water", Water(), false, new Material("water") { BaseColor = Color.Hex(0x3C5566), Smoothness = 0.85f });
 
@@ -45,6 +50,7 @@ internal static class StripLand
             }
             AddTrees(mesh, from);
             yield return Show("roadside", mesh.Build("roadside"), true, roadside);
+            yield return Rails(from);
         }
     }
 
@@ -53,6 +59,23 @@ internal static class StripLand
         var item = new SceneObject(name);
         item.Add(new MeshRenderer { Mesh = mesh, Materials = materials, CastsShadow = shadow });
         return item;
+    }
+
+    private static SceneObject Rails(float from)
+    {
+        var mesh = new MeshBuilder();
+        for (var z = from; z < from + Piece; z += 10)
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                Vector3 At(float along, float up) => StripCourse.PointAt(along) + StripCourse.RightAt(along) * (side * (StripRoad.HalfWidth + 0.4f)) + new Vector3(0, up, 0);
+                var (a, b, c, d) = (At(z, -0.5f), At(z + 10, -0.5f), At(z + 10, 2.5f), At(z, 2.5f));
+                if (side > 0) mesh.Face(a, b, c, d); else mesh.Face(a, d, c, b);
+            }
+        }
+        var rails = new SceneObject("rails") { Layer = Layers.Wall };
+        rails.Add(new MeshCollider { Mesh = mesh.Build("rails") });
+        return rails;
     }
 
     private static float HeightAt(float x, float z)

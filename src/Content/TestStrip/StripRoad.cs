@@ -1,4 +1,6 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Scenes;
 
 namespace Slipline.Content.TestStrip;
 
@@ -28,8 +30,10 @@ internal static class StripRoad
         var material = new Material("asphalt") { Smoothness = 0.32f };
         for (var from = 0f; from < StripCourse.Length; from += Piece)
         {
-            var piece = new SceneObject("road");
-            piece.Add(new MeshRenderer { Mesh = BuildPiece(from, from + Piece), Materials = [material], CastsShadow = false });
+            var piece = new SceneObject("road") { Layer = Layers.Ground };
+            var mesh = BuildPiece(from, from + Piece);
+            piece.Add(new MeshRenderer { Mesh = mesh, Materials = [material], CastsShadow = false });
+            piece.Add(new MeshCollider { Mesh = mesh });
             yield return piece;
         }
     }

@@ -19,19 +19,27 @@ public static class TestStrip
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
 
-    /// <summary>Builds the strip into a game and gives back its car.</summary>
-    public static SceneObject Build(GameHost host, Atmosphere? air = null)
+    private static readonly Vector3 Start = new(2, 0, 14);
+
+    /// <summary>Builds the strip into a game, with a car that can be driven.</summary>
+    public static SceneObject Drive(GameHost host) => TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity);
+
+    private static Scene Build(GameHost host, Atmosphere air)
     {
         var scene = host.Scenes.Active = host.Scenes.Create("Test strip");
-        host.Drawing.Atmosphere = air ?? DaySkies.Evening;
-        foreach (var item in StripRoad.Build().Concat(StripLand.Build(host.Drawing.Atmosphere.Darkness))) scene.Add(item);
-        var car = PlainCar.Build(Color.Hex(0xD8262C));
-        car.Transform.Position = new Vector3(2, 0, 14);
-        host.Drawing.Viewpoint = Behind(8);
-        return scene.Add(car);
+        host.Drawing.Atmosphere = air;
+        foreach (var item in StripRoad.Build().Concat(StripLand.Build(air.Darkness))) scene.Add(item);
+        return scene;
     }
 
-    private static StudioSubject At(string name, Atmosphere air) => new(name, host => Build(host, air),
+    private static void Show(GameHost host, Atmosphere air)
+    {
+        var car = PlainCar.Build(Color.Hex(0xD8262C));
+        car.Transform.Position = Start;
+        Build(host, air).Add(car);
+    }
+
+    private static StudioSubject At(string name, Atmosphere air) => new(name, host => Show(host, air),
         Behind(8), new(new(-6, 3, 26), Angles.FromEuler(8, 155, 0), 50), new(new(-30, 14, 0), Angles.FromEuler(14, 35, 0), 60));
 
     private static void BuildGarage(GameHost host)
