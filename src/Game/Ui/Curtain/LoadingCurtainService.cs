@@ -1,0 +1,53 @@
+namespace Slipline.Game.Ui;
+
+public enum LoadingCurtainParams { None = 0, LoadingStatus = 1 }
+public enum LoadingCurtainType { SlideTopDown = 0, Fade = 1 }
+
+public readonly record struct LoadingCurtainConfigEntity(float PlaybackSpeed, LoadingCurtainParams Param, LoadingCurtainType Type)
+{
+    public LoadingCurtainConfigEntity(LoadingCurtainParams param, LoadingCurtainType type) : this(1, param, type) { }
+}
+
+/// <summary>The curtain behind which the game changes its state. It goes away when the last one who asked for it lets go.</summary>
+public interface ILoadingCurtainService
+{
+    Task ShowAsync(LoadingCurtainType type);
+    Task ShowWithLoadingAsync(float speed);
+    Task HideAsync();
+
+    /// <summary>Whoever still holds it.</summary>
+    Task ForceHideAsync();
+}
+
+public sealed class LoadingCurtainService(IFullScreenUIService fullScreenUIService) : ILoadingCurtainService
+{
+    private int _mutex;
+    private Task _hiding = Task.CompletedTask;
+
+    public Task ShowAsync(LoadingCurtainType type) => TakeAsync(new LoadingCurtainConfigEntity(LoadingCurtainParams.None, type));
+
+    public Task ShowWithLoadingAsync(float speed) =>
+        TakeAsync(new LoadingCurtainConfigEntity(speed, LoadingCurtainParams.LoadingStatus, LoadingCurtainType.SlideTopDown));
+
+    public Task HideAsync()
+    {
+        _mutex = Math.Max(0, _mutex - 1);
+        return _mutex > 0 ? Task.CompletedTask : HideScreenAsync();
+    }
+
+    public Task ForceHideAsync()
+    {
+        _mutex = 0;
+        return HideScreenAsync();
+    }
+
+    private async Task TakeAsync(LoadingCurtainConfigEntity look)
+    {
+        _mutex++;
+        // A curtain on its way out cannot be called back: let it go and draw it anew, if it is still wanted then.
+        await Task.WhenAny(_hiding);
+        if (_mutex > 0) await fullScreenUIService.ShowAsync<LoadingCurtainBetweenMenuAndGame, LoadingCurtainConfigEntity>(look);
+    }
+
+    private Task HideScreenAsync() => _hiding = fullScreenUIService.HideAsync<LoadingCurtainBetweenMenuAndGame>();
+}

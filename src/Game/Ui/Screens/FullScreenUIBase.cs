@@ -1,0 +1,48 @@
+namespace Slipline.Game.Ui;
+
+/// <summary>
+/// The root component of a screen. Order of a show: switched on, OnShown, subscribers, show animation,
+/// OnShowAnimationFinished. Of a hide: OnBeforeHideAnimationStarted, hide animation, OnHidden, switched off, subscribers.
+/// </summary>
+public abstract class FullScreenUIBase : Component
+{
+    private UIAnimation? _cachedShowAnimation, _cachedHideAnimation;
+
+    public UIAnimation ShowAnimation => _cachedShowAnimation ??= CreateShowAnimation();
+    public UIAnimation HideAnimation => _cachedHideAnimation ??= CreateHideAnimation();
+
+    /// <summary>Counts shows and hides: a flow that is not the latest any more leaves the screen alone.</summary>
+    internal int Flow { get; set; }
+    internal int LastShow { get; set; }
+
+    /// <summary>Called once, on the screen's first day, while it is switched on.</summary>
+    public virtual void Initialize() { }
+
+    /// <summary>Called just before the screen is destroyed.</summary>
+    public virtual void Cleanup() { }
+
+    public virtual void OnShowAnimationFinished() { }
+    public virtual void OnBeforeHideAnimationStarted() { }
+
+    protected abstract UIAnimation CreateShowAnimation();
+    protected abstract UIAnimation CreateHideAnimation();
+}
+
+public interface IFullScreenShowable { void OnShown(); }
+public interface IFullScreenHideable { void OnHidden(); }
+public interface IFullScreenShowableWithParam<in TParam> { void OnShown(TParam param); }
+public interface IFullScreenHideableWithParam<in TParam> { void OnHidden(TParam param); }
+
+/// <summary>A screen that is shown and hidden without a parameter.</summary>
+public abstract class FullScreenUI : FullScreenUIBase, IFullScreenShowable, IFullScreenHideable
+{
+    public virtual void OnShown() { }
+    public virtual void OnHidden() { }
+}
+
+/// <summary>An empty screen above all others: whatever has to be on top for a while is put under it.</summary>
+public sealed class TopUIHierarchyPlaceholderScreen : FullScreenUI
+{
+    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+}

@@ -1,0 +1,78 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Ui;
+
+public enum Orientation { Horizontal = 0, Vertical = 1 }
+
+/// <summary>Scrolls until an element stands where attention is wanted.</summary>
+public abstract class IContentSnapperForElementHighlight : UiComponent
+{
+    private Tween? _animation;
+
+    public required ScrollView ScrollView { get; init; }
+    public Orientation Orientation { get; init; }
+
+    public bool IsAnimatingHighlight => _animation is { IsOver: false };
+
+    protected RectTransform Content => ScrollView.Content;
+    protected bool IsHorizontal => Orientation == Orientation.Horizontal;
+
+    protected float Scrolled
+    {
+        get => IsHorizontal ? Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
+        set
+        {
+            if (IsHorizontal) Content.SetAnchoredPositionX(value);
+            else Content.SetAnchoredPositionY(value);
+        }
+    }
+
+    public virtual void Highlight(RectTransform target)
+    {
+        Stop();
+        Scrolled = PositionFor(target);
+    }
+
+    /// <param name="scrollSpeed">Canvas units a second.</param>
+    public virtual Task HighlightAsync(RectTransform target, float scrollSpeed)
+    {
+        Stop();
+        var position = PositionFor(target);
+        _animation = Host.Tweens.Play(Tween.To(() => Scrolled, v => Scrolled = v, position, SecondsTo(position, scrollSpeed)).Eased(Ease.SineOut).For(SceneObject));
+        return _animation.Ended;
+    }
+
+    protected abstract float PositionFor(RectTransform target);
+    protected virtual float SecondsTo(float position, float scrollSpeed) => MathF.Abs(Scrolled - position) / scrollSpeed;
+
+    private void Stop()
+    {
+        _animation?.Kill();
+        ScrollView.StopMovement();
+    }
+}
+
+/// <summary>Brings the element to a mark, as far as the contents reach.</summary>
+public sealed class ContentSnapperForElementHighlight : IContentSnapperForElementHighlight
+{
+    public required RectTransform HighlightPoint { get; init; }
+
+    protected override float PositionFor(RectTransform target)
+    {
+        var (view, content) = (ScrollView.RectTransform.Size, Content.Size);
+        var way = HighlightPoint.Position - target.Position;
+        return IsHorizontal
+            ? Math.Clamp(Scrolled + way.X, MathF.Min(view.X - content.X, 0), 0)
+            : Math.Clamp(Scrolled + way.Y, 0, MathF.Max(content.Y - view.Y, 0));
+    }
+}
+
+/// <summary>Goes back to the beginning, whatever the element.</summary>
+public sealed class ResetContentSnapperForElementHighlight : IContentSnapperForElementHighlight
+{
+    private const float Seconds = 0.5f;
+
+    protected override float PositionFor(RectTransform target) => 0;
+    protected override float SecondsTo(float position, float scrollSpeed) => Seconds;
+}

@@ -1,0 +1,50 @@
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Ui;
+
+/// <summary>Keeps the label beside it in the player's language. Without a translation the label's own text stays.</summary>
+public sealed class TextLocalizer : UiComponent
+{
+    public const string GameTable = "Game";
+
+    private bool _isLocalizationDirty = true;
+    private ILocalizationProvider _localizationProvider = null!;
+    private IChangeLanguageService _changeLanguageService = null!;
+
+    public string TableName { get; init; } = GameTable;
+
+    [LocalizationKey]
+    public required string Key { get; init; }
+
+    public void SetDependencies(ILocalizationProvider localizationProvider, IChangeLanguageService changeLanguageService) =>
+        (_localizationProvider, _changeLanguageService) = (localizationProvider, changeLanguageService);
+
+    protected override void OnWake() => _changeLanguageService.onLanguageChanged += OnLanguageChanged;
+    protected override void OnDestroyed() => _changeLanguageService.onLanguageChanged -= OnLanguageChanged;
+
+    protected override void OnEnabled()
+    {
+        if (_isLocalizationDirty) _isLocalizationDirty = !TryLocalizeText();
+    }
+
+    private void OnLanguageChanged()
+    {
+        if (SceneObject.ActiveInHierarchy) TryLocalizeText();
+        else _isLocalizationDirty = true;
+    }
+
+    private bool TryLocalizeText()
+    {
+        if (Key.Length == 0 || !_localizationProvider.TryLocalize(TableName, Key, out var text)) return false;
+        SceneObject.Require<Label>().Text = text;
+        return true;
+    }
+}
+
+/// <summary>Marks a text that is a key of the string tables.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class LocalizationKeyAttribute : Attribute;
+
+/// <summary>Marks a number that chooses a language to look at.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class LocalizationLanguageTestAttribute : Attribute;

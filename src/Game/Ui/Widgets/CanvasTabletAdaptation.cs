@@ -1,0 +1,49 @@
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Ui;
+
+/// <summary>Gives nearly square screens more room above and below instead of cutting off the sides.</summary>
+public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
+{
+    private ResolutionType _resolutionType;
+
+    private enum ResolutionType { Undefined, Phone, Tablet }
+
+    public Vector2 TabletResolution { get; init; } = new(2220, 1080);
+    public Vector2 PhoneResolution { get; init; } = new(1920, 1080);
+
+    /// <summary>Narrower screens than this count as tablets.</summary>
+    public Vector2 TabletAspectRatio { get; init; } = new(1650, 1024);
+
+    public void Update()
+    {
+        var screen = Host.Input.ScreenSize;
+        var type = screen.X / screen.Y < TabletAspectRatio.X / TabletAspectRatio.Y ? ResolutionType.Tablet : ResolutionType.Phone;
+        if (type == _resolutionType) return;
+        _resolutionType = type;
+        var canvas = SceneObject.Require<Canvas>();
+        canvas.ReferenceSize = type == ResolutionType.Tablet ? TabletResolution : PhoneResolution;
+        canvas.MatchHeight = type == ResolutionType.Tablet ? 0 : 1;
+    }
+
+    protected override void OnEnabled() => Update();
+}
+
+/// <summary>Keeps the driving controls away from the sides, the more so the narrower the screen is.</summary>
+public sealed class MobileInputControlFrameAdaptation : UiComponent, IUpdate
+{
+    /// <summary>The inset at the narrow end.</summary>
+    public required float Border { get; init; }
+    public required RectTransform Frame { get; init; }
+    public Vector2 FullHDScreenSize { get; init; } = new(1920, 1080);
+    public Vector2 TallPhoneScreenSize { get; init; } = new(2341, 1080);
+
+    public void Update()
+    {
+        var screen = Host.Input.ScreenSize;
+        var (narrow, wide) = (FullHDScreenSize.X / FullHDScreenSize.Y, TallPhoneScreenSize.X / TallPhoneScreenSize.Y);
+        var inset = Math.Clamp(screen.X / screen.Y, narrow, wide).Remap(wide, narrow, 0, Border);
+        if (Frame.OffsetMin.X != inset) Frame.SetLeft(inset);
+        if (Frame.OffsetMax.X != -inset) Frame.SetRight(inset);
+    }
+}
