@@ -14,12 +14,12 @@ public sealed class UiPainter
     private readonly GL _gl = GlApi.Load();
     private readonly GpuTrash _trash = new();
     private readonly ShaderProgram _program;
-    private readonly int _screen;
+    private readonly int _pictureSize;
 
     public UiPainter()
     {
         _program = new ShaderProgram(_gl, "ui", "ui").WithSampler("Atlas", AtlasUnit).WithSampler("Picture", PictureUnit);
-        _screen = _program.Find("Screen");
+        _pictureSize = _program.Find("PictureSize");
     }
 
     /// <summary>Paints into the window, or into another frame buffer.</summary>
@@ -35,7 +35,7 @@ public sealed class UiPainter
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _program.Use();
-        _gl.Uniform2(_screen, (float)width, height);
+        _gl.Uniform2(_pictureSize, (float)width, height);
         for (var i = 0; i < ui.Canvases.Count; i++) Draw(ui.Canvases[i].Picture, height);
         HandBack();
     }

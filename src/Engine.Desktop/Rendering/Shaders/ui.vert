@@ -8,7 +8,7 @@ layout(location = 5) in vec4 Style;
 layout(location = 6) in vec4 Color;
 layout(location = 7) in vec4 ColorBelow;
 
-uniform vec2 Screen;
+uniform vec2 PictureSize;
 
 flat out vec4 PartOf;
 flat out vec4 ShapeOf;
@@ -27,7 +27,7 @@ void main() {
     }
     MapPlace = mix(Part.xy, Part.zw, corner);
     vec2 pixel = Corner + Across * Place.x + Down * Place.y;
-    gl_Position = vec4(pixel.x / Screen.x * 2.0 - 1.0, 1.0 - pixel.y / Screen.y * 2.0, 0.0, 1.0);
+    gl_Position = vec4(pixel.x / PictureSize.x * 2.0 - 1.0, 1.0 - pixel.y / PictureSize.y * 2.0, 0.0, 1.0);
     Tint = mix(Color, ColorBelow, clamp(Place.y, 0.0, 1.0));
     PartOf = Part;
     ShapeOf = Shape;
