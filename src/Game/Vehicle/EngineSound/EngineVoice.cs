@@ -1,0 +1,147 @@
+using Slipline.Engine.Sound;
+using Slipline.Engine.Sound.Synthesis;
+
+namespace Slipline.Game.Vehicle.EngineSound;
+
+/// <summary>
+/// An engine made of its firings: each sends a pulse down the exhaust, the pipes throw part of it back, and the car's body
+/// hums along. Set revs and load at any time; the sound follows them without steps.
+/// </summary>
+public sealed class EngineVoice : IAudioStream
+{
+    private const int Rate = 48000;
+
+    /// <summary>Samples between two looks at the controls.</summary>
+    private const int ControlStep = 32;
+
+    private static readonly float PopFade = MathF.Exp(-1 / (0.006f * Rate));
+
+    private readonly EngineCharacter _character;
+    private readonly ExhaustBank[] _banks;
+    private readonly float[] _cylinderGains;
+    private WhiteNoise _noise;
+    private StateFilter _tone, _body, _intake, _rumble, _pops;
+    private Smoother _rpm, _load, _boost, _level;
+    private float _crank;
+    private int _cylinder;
+    private float _crackle, _pop;
+    private float _whinePhase, _boostPhase;
+    private float _last;
+
+    public EngineVoice(EngineCharacter character, uint seed = 1)
+    {
+        _character = character;
+        _noise = new WhiteNoise(seed);
+        _banks = [.. character.LongPipes.Select((pipe, i) => new ExhaustBank(pipe, character.ShortPipes[i], character.Reflection, Rate))];
+        _cylinderGains = [.. character.Banks.Select(bank => character.BankGains[bank] * (1 + character.Unevenness * _noise.Next()))];
+        const float controlRate = (float)Rate / ControlStep;
+        _rpm.Set(9, controlRate);
+        _load.Set(7, controlRate);
+        _boost.Set(0.7f, controlRate);
+        _level.Set(1.5f, controlRate);
+        _rpm.Value = Rpm;
+        _level.Value = 0.1f;
+        _body.Set(character.Body, 2.2f, Rate);
+        _pops.Set(750, 0.6f, Rate);
+        _rumble.Set(26, 0.7f, Rate);
+    }
+
+    public int SampleRate => Rate;
+
+    public float Rpm { get; set; } = 900;
+
+    /// <summary>0 rolling along, 1 full throttle.</summary>
+    public float Load { get; set; }
+
+    /// <summary>0 to 1: how fast the gears turn.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>The limiter keeps it from firing now and then.</summary>
+    public bool IsLimited { get; set; }
+
+    public void Fill(Span<float> samples)
+    {
+        for (var at = 0; at < samples.Length; at += ControlStep) Render(samples.Slice(at, Math.Min(ControlStep, samples.Length - at)));
+    }
+
+    private void Render(Span<float> samples)
+    {
+        var rpm = MathF.Max(300, _rpm.Next(Rpm));
+        var load = _load.Next(Load);
+        var revs = rpm / 6000;
+        var boost = _boost.Next(load * Math.Clamp((rpm - 1800) / 3500, 0, 1));
+        UpdateCrackle(rpm, load, samples.Length / (float)Rate);
+
+        var slow = MathF.Max(0.0009f, 55 / (6 * rpm) / 2);
+        foreach (var bank in _banks) bank.Shape(slow, slow * (0.24f - 0.16f * load), Rate);
+        _tone.Set((1300 + 1900 * load + 1100 * revs) * _character.Brightness, 0.8f, Rate);
+        _intake.Set(380 + 90 * revs, 1.6f, Rate);
+
+        var crankStep = rpm * 6 / Rate;
+        var firingAngle = 720f / _character.Banks.Length;
+        var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs);
+        var drive = 0.8f + 1.2f * load;
+        // The pipes swallow some revs and shout at others. A little of that is charming, all of it would be holes in the sound.
+        var wanted = (0.11f + 0.05f * revs) * (1 + load * (0.7f + 0.45f * revs));
+        var loudness = wanted / MathF.Pow(MathF.Max(0.002f, _level.Value), 0.85f);
+        var power = 0f;
+
+        for (var i = 0; i < samples.Length; i++)
+        {
+            _crank += crankStep;
+            if (_crank >= firingAngle)
+            {
+                _crank -= firingAngle;
+                Fire(height, load);
+            }
+            var exhaust = 0f;
+            foreach (var bank in _banks) exhaust += bank.Next(_noise.Next());
+            exhaust = MathF.Tanh(exhaust * drive);
+            var edge = exhaust - 0.82f * _last;
+            _last = exhaust;
+
+            var sound = _tone.Low(edge) + _character.BodyGain * _body.Band(exhaust);
+            sound += _intake.Band(_noise.Next()) * (0.015f + 0.10f * load * revs);
+            sound += Extras(revs, load, boost);
+            sound += 0.35f * _pops.Band(_pop * _noise.Next());
+            _pop *= PopFade;
+            sound -= _rumble.Low(sound);
+            power += sound * sound;
+            samples[i] = MathF.Tanh(sound * loudness);
+        }
+        _level.Next(MathF.Sqrt(power / samples.Length));
+    }
+
+    private void Fire(float height, float load)
+    {
+        _cylinder = (_cylinder + 1) % _character.Banks.Length;
+        if (IsLimited && _noise.Next() > -0.3f) return;
+        var wander = 0.12f - 0.09f * load;
+        var pulse = height * _cylinderGains[_cylinder] * (1 + wander * _noise.Next());
+        if (_crackle > 0 && load < 0.2f && MathF.Abs(_noise.Next()) < _character.Crackle) _pop += _crackle * (0.6f + 0.4f * _noise.Next());
+        _banks[_character.Banks[_cylinder]].Fire(pulse);
+    }
+
+    /// <summary>Unburnt fuel pops in the exhaust for a moment after a strong pull.</summary>
+    private void UpdateCrackle(float rpm, float load, float seconds)
+    {
+        if (load > 0.5f && rpm > 3500) _crackle = 1;
+        else if (load < 0.2f) _crackle = rpm < 2300 ? 0 : MathF.Max(0, _crackle - seconds / 0.7f);
+    }
+
+    private float Extras(float revs, float load, float boost)
+    {
+        var sound = 0f;
+        if (_character.Whine > 0)
+        {
+            _whinePhase = (_whinePhase + (300 + 2600 * Speed) / Rate) % 1;
+            sound += _character.Whine * 0.05f * Speed * (0.4f + 0.6f * load) * (MathF.Sin(MathF.Tau * _whinePhase) + 0.4f * MathF.Sin(2 * MathF.Tau * _whinePhase));
+        }
+        if (_character.Turbo > 0)
+        {
+            _boostPhase = (_boostPhase + (2600 + 5200 * boost) / Rate) % 1;
+            sound += _character.Turbo * boost * (0.018f * MathF.Sin(MathF.Tau * _boostPhase) + 0.02f * _noise.Next() * revs);
+        }
+        return sound;
+    }
+}
