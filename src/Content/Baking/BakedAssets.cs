@@ -7,6 +7,7 @@ public static class BakedAssets
     public static IEnumerable<IBakedAsset> All =>
     [
         new Fonts.TypeAtlas(),
+        .. Sounds.GameSounds.All,
         .. Maps.MapList.Baked,
         .. Cars.CarList.Baked,
     ];

@@ -1,0 +1,16 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Sounds.Workshop;
+
+namespace Slipline.Content.Sounds;
+
+/// <summary>A sound that the build makes and keeps as a WAV file beside the program.</summary>
+public sealed class BakedSound(string name, Func<Tape> make, params string[] sources) : IBakedAsset
+{
+    public string Name { get; } = name;
+    public string Path => $"sounds/{Name}.wav";
+
+    public IReadOnlyList<string> Sources { get; } =
+        ["src/Content/Sounds/BakedSound.cs", "src/Content/Sounds/Workshop", "src/Engine/Sound/Synthesis", .. sources];
+
+    public void Bake(Stream to) => make().ToClip(Name).Write(to);
+}
