@@ -19,6 +19,9 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     public static Matcher<TEntity> AllOf(params Matcher<TEntity>[] single) => new(single[0]._names, Merge(single), [], []);
     public static Matcher<TEntity> AnyOf(params Matcher<TEntity>[] single) => new(single[0]._names, [], Merge(single), []);
 
+    /// <summary>Narrows further: all of these, too.</summary>
+    public Matcher<TEntity> WithAllOf(params Matcher<TEntity>[] single) => new(_names, [.. _all, .. Merge(single)], _any, _none);
+
     /// <summary>Narrows further: at least one of these, too.</summary>
     public Matcher<TEntity> WithAnyOf(params Matcher<TEntity>[] single) => new(_names, _all, [.. _any, .. Merge(single)], _none);
 

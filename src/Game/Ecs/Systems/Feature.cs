@@ -4,9 +4,10 @@ namespace Slipline.Game.Ecs;
 
 /// <summary>
 /// Race systems that belong together, in their order. A pass lets every system of the whole tree execute, and then every
-/// one clean up.
+/// one clean up. A line that is commented out holds the place of a system that has not been written yet.
 /// </summary>
 public abstract class Feature(ISystemFactory systems) : SystemGroup
 {
-    protected void Add<TSystem>() where TSystem : class, ISystem => Add(systems.Create<TSystem>());
+    protected void Add<TSystem>() where TSystem : class, ISystem => Add(typeof(TSystem));
+    protected void Add(Type system) => Add(systems.Create(system));
 }

@@ -53,8 +53,9 @@ public sealed class EntityView : Component
         if (Entity is not { } entity) return;
         entity.RemoveCollisionCallbackListenersFromRigidbody();
         entity.RemoveTriggerCallbackListenersFromRigidbody();
-        foreach (var registrar in FindAll(_registrars)) registrar.UnregisterComponents(entity);
-        foreach (var collider in FindAll(_colliders)) _colliderRegistry.Unregister(collider);
+        // Those of the binding: other views may sit below this one by now.
+        foreach (var registrar in _registrars) registrar.UnregisterComponents(entity);
+        foreach (var collider in _colliders) _colliderRegistry.Unregister(collider);
         entity.Release(this);
         Entity = null;
     }

@@ -1,0 +1,86 @@
+using Slipline.Engine;
+
+namespace Slipline.Game.App.Race;
+
+/// <summary>
+/// Runs the systems of one mode's races: in every physics step before the bodies move, and at the end of every frame.
+/// Kept from race to race; between two of them no system runs and none gathers changes.
+/// </summary>
+public sealed class GameModeLoop
+{
+    private readonly Feature _updateLoopFeature;
+    private readonly Feature _fixedUpdateLoopFeature;
+    private readonly IUpdateService _updateService;
+    private bool _isSubscribeOnUpdates;
+    private bool _isPaused;
+
+    public GameModeLoop(IUpdateService updateService, Feature updateLoop, Feature fixedUpdateLoop, GameHost host)
+    {
+        (_updateService, _updateLoopFeature, _fixedUpdateLoopFeature) = (updateService, updateLoop, fixedUpdateLoop);
+        // A system that fails is told by its name, and the race goes on.
+        _updateLoopFeature.Report = _fixedUpdateLoopFeature.Report = (system, failure) => host.Report(system, failure);
+        _updateLoopFeature.DeactivateReactiveSystems();
+        _fixedUpdateLoopFeature.DeactivateReactiveSystems();
+    }
+
+    /// <summary>From now on reactive systems gather what happens. Meant for the time before the race's entities are made.</summary>
+    public void Activate()
+    {
+        _updateLoopFeature.ActivateReactiveSystems();
+        _fixedUpdateLoopFeature.ActivateReactiveSystems();
+    }
+
+    public void RunLoopAsyncAndForget()
+    {
+        _isPaused = false;
+        SubscribeOnUpdates();
+    }
+
+    public void Pause() => _isPaused = true;
+    public void Resume() => _isPaused = false;
+
+    /// <summary>Ends the race and every entity of it. Their views go back to their pools or are destroyed.</summary>
+    public void TearDownAndDeactivate()
+    {
+        UnsubscribeFromUpdates();
+        SwitchOffReactions(_updateLoopFeature);
+        SwitchOffReactions(_fixedUpdateLoopFeature);
+        DestructEntity.MarkAllEntitiesDestructed();
+        _updateLoopFeature.Cleanup();
+        _fixedUpdateLoopFeature.Cleanup();
+        _updateLoopFeature.TearDown();
+        _fixedUpdateLoopFeature.TearDown();
+    }
+
+    private static void SwitchOffReactions(Feature feature)
+    {
+        feature.DeactivateReactiveSystems();
+        feature.ClearReactiveSystems();
+    }
+
+    private void SubscribeOnUpdates()
+    {
+        if (_isSubscribeOnUpdates) return;
+        _isSubscribeOnUpdates = true;
+        _updateService.onPostLateUpdate += OnPostLateUpdate;
+        _updateService.onFixedUpdate += OnFixedUpdate;
+    }
+
+    private void UnsubscribeFromUpdates()
+    {
+        if (!_isSubscribeOnUpdates) return;
+        _isSubscribeOnUpdates = false;
+        _updateService.onPostLateUpdate -= OnPostLateUpdate;
+        _updateService.onFixedUpdate -= OnFixedUpdate;
+    }
+
+    private void OnPostLateUpdate() => Run(_updateLoopFeature);
+    private void OnFixedUpdate() => Run(_fixedUpdateLoopFeature);
+
+    private void Run(Feature feature)
+    {
+        if (_isPaused) return;
+        feature.Execute();
+        feature.Cleanup();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Slipline.Game.Driving;
+
+/// <summary>The player's hits: shown, and counted.</summary>
+public sealed class PlayerCarFeature_FixedUpdate : Feature
+{
+    public PlayerCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    {
+        // Add<NotifyUIAboutPlayerHpDamageSystem>();
+        // Add<NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed>();
+        // Add<CalculatePlayerHitsCountWithBackgroundCarSystem>();
+        // Add<CalculatePlayerHitsCountWithPvpBotSystem>();
+        // Add<DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem>();
+    }
+}

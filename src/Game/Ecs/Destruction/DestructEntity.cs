@@ -1,0 +1,15 @@
+namespace Slipline.Game.Ecs;
+
+public static class DestructEntity
+{
+    /// <summary>Ends everything in the next clean-up: a race is over.</summary>
+    public static void MarkAllEntitiesDestructed()
+    {
+        var contexts = Contexts.sharedInstance;
+        foreach (var entity in contexts.game.Entities) entity.isDestructed = true;
+        foreach (var entity in contexts.gameLifecycle.Entities) entity.isDestructed = true;
+        foreach (var entity in contexts.meta.Entities) entity.isDestructed = true;
+        foreach (var entity in contexts.input.Entities) entity.isDestructed = true;
+        foreach (var entity in contexts.analytics.Entities) entity.isDestructed = true;
+    }
+}

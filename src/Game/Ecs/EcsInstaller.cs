@@ -1,0 +1,27 @@
+using Slipline.Engine.Injection;
+
+namespace Slipline.Game.Ecs;
+
+/// <summary>What the entities of a race need.</summary>
+public static class EcsInstaller
+{
+    public static void BindEcs(this Bindings bind)
+    {
+        var contexts = Contexts.sharedInstance;
+        bind.Instance(contexts);
+        bind.Instance(contexts.game);
+        bind.Instance(contexts.gameLifecycle);
+        bind.Instance(contexts.meta);
+        bind.Instance(contexts.input);
+        bind.Instance(contexts.analytics);
+        bind.Single<GameEntityIndices>();
+
+        bind.Single<ColliderRegistry>();
+        bind.Single<CollisionCallbackFactory>();
+        bind.Single<TriggerCallbackFactory>();
+        bind.Single<PhysicsCallbacksService>();
+
+        bind.Single<SystemFactory>();
+        bind.Single<EntityViewPools>();
+    }
+}

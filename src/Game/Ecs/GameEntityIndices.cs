@@ -1,0 +1,27 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Foundation;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.Ecs;
+
+/// <summary>Adds the index of traffic cars by the lane that they were made in.</summary>
+public sealed class GameEntityIndices(GameContext game) : IFirstPassLoader
+{
+    public const string InitialRoadLineBackgroundCars = "RdLnBckgrndCrs";
+
+    public int LoadPriority => 0;
+
+    public Task LoadAsync()
+    {
+        var cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.InitialRoadLine));
+        game.AddEntityIndex(InitialRoadLineBackgroundCars, new EntityIndex<GameEntity, RoadLine>(cars, static car => car.InitialRoadLine));
+        return Task.CompletedTask;
+    }
+}
+
+public static class ContextIndicesExtensions
+{
+    /// <summary>The live set: read it at once, do not keep it.</summary>
+    public static EntitySet<GameEntity> GetBackgroundCarsAtInitialRoadLine(this GameContext game, RoadLine roadLine) =>
+        game.GetEntityIndex<EntityIndex<GameEntity, RoadLine>>(GameEntityIndices.InitialRoadLineBackgroundCars).Find(roadLine);
+}

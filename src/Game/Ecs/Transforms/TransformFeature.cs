@@ -1,0 +1,82 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Foundation;
+
+namespace Slipline.Game.Ecs;
+
+/// <summary>Reads places from scene objects, so that the race's rules need to know only entities.</summary>
+public sealed class TransformFeature : Feature
+{
+    public TransformFeature(ISystemFactory systems) : base(systems)
+    {
+        Add<UpdatePreviousWorldPositionFromTransformSystem>();
+        Add<ReadWorldPositionFromTransformSystem>();
+        Add<ReadWorldRotationFromTransformSystem>();
+        Add<ReadForwardFromTransformSystem>();
+        Add<UpdateTransformLayerSystem>();
+        Add<UpdateTransformCustomLayerSystem>();
+    }
+}
+
+public sealed class UpdatePreviousWorldPositionFromTransformSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _read = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform, GameMatcher.WorldPosition));
+
+    public void Execute() { foreach (var entity in _read) entity.ReplacePreviousWorldPosition(entity.WorldPosition); }
+}
+
+public sealed class ReadWorldPositionFromTransformSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform));
+
+    public void Execute() { foreach (var entity in _read) entity.ReplaceWorldPosition(entity.Transform.Position); }
+}
+
+public sealed class ReadWorldRotationFromTransformSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadWorldRotationFromTransform, GameMatcher.Transform));
+
+    public void Execute() { foreach (var entity in _read) entity.ReplaceWorldRotation(entity.Transform.Rotation); }
+}
+
+public sealed class ReadForwardFromTransformSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadForwardFromTransform, GameMatcher.Transform));
+
+    public void Execute()
+    {
+        foreach (var entity in _read)
+        {
+            if (entity.hasForward) entity.ReplaceForwardPreviousFrame(entity.Forward);
+            entity.ReplaceForward(entity.Transform.Forward);
+        }
+    }
+}
+
+public sealed class UpdateTransformLayerSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform, GameMatcher.Layer));
+
+    public void Execute()
+    {
+        foreach (var entity in _requests)
+        {
+            entity.Transform.SetNonCustomLayerInChildren(entity.Layer);
+            entity.RemoveLayer();
+        }
+    }
+}
+
+public sealed class UpdateTransformCustomLayerSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform, GameMatcher.CustomLayers));
+
+    public void Execute()
+    {
+        foreach (var entity in _requests)
+        {
+            foreach (var layer in entity.CustomLayers) entity.Transform.SetCustomLayerInChildren(layer);
+            entity.CustomLayers.Clear();
+        }
+    }
+}

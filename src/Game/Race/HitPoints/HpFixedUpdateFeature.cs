@@ -1,0 +1,11 @@
+namespace Slipline.Game.Race;
+
+/// <summary>What collisions cost.</summary>
+public sealed class HpFixedUpdateFeature : Feature
+{
+    public HpFixedUpdateFeature(ISystemFactory systems) : base(systems)
+    {
+        // Add<DecreaseHpOnCollisionSystem>();
+        // Add<CleanUpHpDamageCallbackSystem>();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Slipline.Game.Race;
+
+/// <summary>Where everybody is along the road: place, laps, direction.</summary>
+public sealed class SplineFeature : Feature
+{
+    public SplineFeature(ISystemFactory systems) : base(systems)
+    {
+        // Add<RefreshPreviousTravelDistanceSystem>();
+        // Add<UpdateSplinePointSystem>();
+        // Add<UpdateSplineBoundsSystem>();
+        // Add<IncreaseSplineTravelLoopsCountSystem>();
+        // Add<DecreaseSplineTravelLoopsCountSystem>();
+        // Add<RecalculateSplineTotalTravelDistanceSystem>();
+        // Add<UpdateSplineMaxTotalTravelDistanceSystem>();
+        // Add<CalculateMovingDirectionAlongSplineSystem>();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Slipline.Game.Race;
+
+/// <summary>What the race earns.</summary>
+public sealed class RewardFeature : Feature
+{
+    public RewardFeature(ISystemFactory systems) : base(systems)
+    {
+        // Add<ProcessTravelDistanceRewardSystem>();
+        // Add<ProcessCloseCallRewardSystem>();
+        // Add<ProcessDriftRewardSystem>();
+        // Add<GrantCarRewardOnWinSystem>();
+        // Add<DeactivateRewardsOnGameFinishSystem>();
+        // Add<ClearRewardUIHoldersSystem>();
+        // Add<RegisterRewardUIHoldersSystem>();
+        // Add<GrantRewardsWithIdSystem>();
+        // Add<MultiplyGrantedRewardsSystem>();
+        // Add<DiscardGrantedRewardsOnReviveSystem>();
+        // Add<ActivateRewardsOnReviveSystem>();
+        // Add<DestroyRewardsWithIdSystem>();
+        // Add<DestructRewardRequestsSystem>();
+    }
+}

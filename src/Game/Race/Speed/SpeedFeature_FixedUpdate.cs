@@ -1,0 +1,10 @@
+namespace Slipline.Game.Race;
+
+/// <summary>Speeds of bodies.</summary>
+public sealed class SpeedFeature_FixedUpdate : Feature
+{
+    public SpeedFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    {
+        // Add<ReadSpeedFromRigidbodySystem>();
+    }
+}

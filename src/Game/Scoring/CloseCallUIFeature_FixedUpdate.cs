@@ -1,0 +1,4 @@
+namespace Slipline.Game.Scoring;
+
+/// <summary>Shows close passes.</summary>
+public sealed class CloseCallUIFeature_FixedUpdate(ISystemFactory systems) : Feature(systems);

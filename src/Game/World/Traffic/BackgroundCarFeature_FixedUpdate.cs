@@ -1,0 +1,15 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>Traffic: movement and hits.</summary>
+public sealed class BackgroundCarFeature_FixedUpdate : Feature
+{
+    public BackgroundCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    {
+        // Add<InitializeBackgroundCarMovement>();
+        // Add<BackgroundCarEnterHitWithHitable>();
+        // Add<BackgroundCarExitHitWithHitable>();
+        // Add<CalculateBackgroundCarThrottleBrakeWhenNoHit>();
+        // Add<CalculateBackgroundCarThrottleBrakeWhenInHit>();
+        // Add<ApplyBackgroundCarMovement>();
+    }
+}

@@ -1,0 +1,37 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.App.Race;
+
+namespace Slipline.Game.Tests.Ecs;
+
+/// <summary>A race of its own for one test: entities, views and systems that run with the frames.</summary>
+public sealed class TestRace
+{
+    public TestRace(Action<Bindings>? bind = null)
+    {
+        Contexts.sharedInstance = Contexts = new Contexts();
+        Container = Container.Build(Host, bindings =>
+        {
+            bindings.Single<ContainerSceneObjectInstantiator>();
+            bindings.Single<UpdateService>();
+            bindings.Single<TimeService>();
+            bindings.Single<IdentifierService>();
+            bindings.Single<DebugGameLogger>();
+            bindings.BindEcs();
+            bind?.Invoke(bindings);
+        });
+        foreach (var loader in Container.Resolve<IReadOnlyList<IFirstPassLoader>>()) Host.Run(loader.LoadAsync());
+    }
+
+    public GameHost Host { get; } = TestGame.Create();
+    public Contexts Contexts { get; }
+    public Container Container { get; }
+
+    public GameModeLoop Start<TUpdate, TFixedUpdate>() where TUpdate : Feature where TFixedUpdate : Feature
+    {
+        var systems = Container.Resolve<ISystemFactory>();
+        var loop = new GameModeLoop(Container.Resolve<IUpdateService>(), systems.Create<TUpdate>(), systems.Create<TFixedUpdate>(), Host);
+        loop.Activate();
+        loop.RunLoopAsyncAndForget();
+        return loop;
+    }
+}
