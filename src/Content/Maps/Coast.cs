@@ -49,24 +49,77 @@ internal static class Coast
                 Soil = Soil.Heath, LeftSlope = 9, RightSlope = 16,
                 Scenery =
                 [
-                    new Scatter(Side.Left, 8, 90, 7, Trees.Pine, Trees.Bush, Trees.Rock),
-                    new Scatter(Side.Right, 4, 30, 5, Trees.Bush, Trees.Rock),
+                    .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left),
+                    new Row(Side.Left, 1.7f, 46, Roadside.Lamp) { Light = (8.6f, 2.6f) },
+                    new Scatter(Side.Left, 8, 110, 14, Trees.Pine, Trees.Bush, Trees.Bush, Trees.Rock) { Grouped = 0.6f },
+                    new Scatter(Side.Right, 2.5f, 40, 12, Trees.Bush, Trees.Bush, Trees.Rock),
                 ],
             },
-            new("bridge", 1640) { Bed = RoadBed.Bridge, Soil = Soil.Heath },
-            new("town", 2560) { Soil = Soil.Town, Scenery = [new Row(Side.Both, 4, 22, Trees.Palm)] },
-            new("tunnel", 3330) { Bed = RoadBed.Ground, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12 },
+            new("bridge", 1640)
+            {
+                Bed = RoadBed.Bridge, Soil = Soil.Heath,
+                Scenery = [new Bridge(0.28f, 0.72f), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.05f, 35, Roadside.Lamp) { LiftFromRoad = 0, Light = (8.6f, 2.6f) }],
+            },
+            new("town", 2560)
+            {
+                Soil = Soil.Town,
+                Scenery =
+                [
+                    .. Rails.Parapet(Side.Both),
+                    new Row(Side.Right, 2.2f, 24, Trees.Palm), new Row(Side.Both, 1.5f, 24, Roadside.Lantern) { Shift = 12, Light = (4.6f, 0) },
+                    new Row(Side.Left, 9, 11, Houses.Terrace) { Gaps = 0.12f, Shift = 60 },
+                    new Row(Side.Left, 24, 18, Houses.Cottage) { Gaps = 0.15f, Shift = 60 },
+                    new Row(Side.Left, 45, 19, Houses.Cottage) { Gaps = 0.2f, Shift = 90 },
+                    new Row(Side.Left, 70, 23, Houses.Cottage) { Gaps = 0.3f, Shift = 90 },
+                    new Row(Side.Left, 5, 6.3f, ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van) { Gaps = 0.4f, Facing = Facing.Traffic },
+                    new Row(Side.Right, 5, 9, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f },
+                    new Beside(Houses.Church, 2130, -60),
+                ],
+            },
+            new("tunnel", 3330) { Bed = RoadBed.Tunnel, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12, Scenery = [new Tunnel()] },
             new("woods", 5000)
             {
                 Soil = Soil.Forest,
-                Scenery = [new Scatter(Side.Both, 5, 70, 40, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0 }],
+                Scenery =
+                [
+                    .. Rails.Steel(Side.Both),
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
+                    new Scatter(Side.Both, 5, 70, 46, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0 },
+                    new Scatter(Side.Both, 3, 12, 14, Trees.Bush),
+                    new Beside(Country.Cabin, 3900, 42), new Beside(Country.LogPile, 3940, 28), new Beside(Country.LogPile, 4300, -26),
+                ],
             },
             new("plain", 7500)
             {
                 Soil = Soil.Fields,
-                Scenery = [new Row(Side.Left, 9, 18, Trees.Poplar), new Scatter(Side.Right, 20, 160, 1.5f, Trees.Broadleaf)],
+                Scenery =
+                [
+                    .. Rails.Steel(Side.Both),
+                    new Row(Side.Left, 9, 18, Trees.Poplar), new Scatter(Side.Right, 60, 260, 1.5f, Trees.Broadleaf),
+                    new Wires(Side.Right, 7, 46),
+                    new Scatter(Side.Both, 18, 120, 8, Country.HayBale) { Grouped = 0.7f },
+                    new Beside(Country.Barn, 5700, 70), new Beside(Country.Silo, 5712, 82), new Beside(Country.Barn, 6800, -80), new Beside(Houses.Cottage, 6770, -60),
+                ],
             },
-            new("dunes", 9000) { Soil = Soil.Sand, Scenery = [new Scatter(Side.Both, 6, 60, 4, Trees.Palm, Trees.Bush)] },
+            new("dunes", 9000)
+            {
+                Soil = Soil.Sand,
+                Scenery =
+                [
+                    .. Rails.Parapet(Side.Right), .. Rails.Steel(Side.Left),
+                    new Row(Side.Right, 1.6f, 40, Roadside.Lamp) { Light = (8.6f, 2.6f) },
+                    new Row(Side.Right, 4, 16, Trees.Palm) { Gaps = 0.3f }, new Scatter(Side.Left, 6, 90, 12, Trees.Palm, Trees.Bush, Trees.Bush),
+                    new Row(Side.Right, 14, 3.2f, Seaside.BeachHut) { Gaps = 0.25f }, new Scatter(Side.Right, 22, 45, 12, Seaside.Parasol) { Grouped = 0 },
+                ],
+            },
+        ],
+        Landmarks =
+        [
+            new Spot(Seaside.LighthouseTower, 1125, -850, 200),
+            new Spot(Seaside.SeaStack, 1130, -1180) { Height = -16 }, new Spot(Seaside.SeaStack, 1190, -1130) { Height = -16 }, new Spot(Seaside.SeaStack, 1080, -520) { Height = -16, Scale = 1.3f },
+            new Spot(Seaside.SailingBoat, 1300, -600, 30) { Height = -16 }, new Spot(Seaside.SailingBoat, 1480, -380, 50) { Height = -16 }, new Spot(Seaside.SailingBoat, 1250, 300, 10) { Height = -16 },
+            new Spot(Seaside.SailingBoat, 1150, 620, 80) { Height = -16 }, new Spot(Seaside.FishingBoat, 1010, 420, 120) { Height = -16 }, new Spot(Seaside.FishingBoat, 1000, 520, 170) { Height = -16 },
+            new Spot(Country.TurbineMast, -1050, -250, 120), new Spot(Country.TurbineMast, -1130, -480, 120), new Spot(Country.TurbineMast, -1080, -720, 120),
         ],
     };
 }

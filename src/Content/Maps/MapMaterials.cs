@@ -17,6 +17,7 @@ internal static class MapMaterials
             Stuff.Asphalt => new(name) { Smoothness = 0.22f },
             Stuff.Satin => new(name) { Smoothness = 0.5f },
             Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true },
+            Stuff.Tiles => new(name) { Smoothness = 0.3f, BaseColor = Color.White * 0.62f },
             Stuff.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
             Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
             Stuff.Lamp => new(name) { Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },

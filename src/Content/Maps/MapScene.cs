@@ -23,6 +23,8 @@ internal static class MapScene
                 CastsShadow = piece.CastsShadow, Materials = materials,
             });
         }
+        foreach (var lamp in model.Lamps)
+            scene.Add(new SceneObject("lamp") { Transform = { Position = lamp.Position } }).Add(new Lamp { Radius = lamp.Reach });
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         scene.Add(new SceneObject("walls") { Layer = Layers.Wall }).Add(new MeshCollider { Mesh = model.Walls });
     }

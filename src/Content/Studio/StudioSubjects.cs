@@ -8,5 +8,6 @@ public static class StudioSubjects
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,
+        .. Maps.Props.PropShow.Subjects,
     ];
 }

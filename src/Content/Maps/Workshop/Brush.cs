@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current stuff and colour.</summary>
-internal sealed class Brush(MeshBuilder mesh, bool isFar, int seed)
+internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
 {
     private int _draws;
 
@@ -93,25 +93,6 @@ internal sealed class Brush(MeshBuilder mesh, bool isFar, int seed)
             if (rings.Length == 1) continue;
             mesh.Triangle(rings[0][i], rings[1][i], rings[0][next]);
             mesh.Triangle(rings[0][next], rings[1][i], rings[1][next]);
-        }
-    }
-
-    /// <summary>A roof with its ridge along z; the two gables are filled in the wall's colour.</summary>
-    public void Gable(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
-    {
-        var (middle, fall) = ((x0 + x1) / 2, (ridge - eaves) / ((x1 - x0) / 2) * overhang);
-        mesh.Color = roof;
-        mesh.Face(new(middle, ridge, z0 - overhang), new(middle, ridge, z1 + overhang), new(x1 + overhang, eaves - fall, z1 + overhang), new(x1 + overhang, eaves - fall, z0 - overhang));
-        mesh.Face(new(middle, ridge, z1 + overhang), new(middle, ridge, z0 - overhang), new(x0 - overhang, eaves - fall, z0 - overhang), new(x0 - overhang, eaves - fall, z1 + overhang));
-        mesh.Color = wall;
-        Gablet(z1, 1);
-        Gablet(z0, -1);
-
-        void Gablet(float z, float facing)
-        {
-            var normal = new Vector3(0, 0, facing);
-            var (a, b, c) = (mesh.Point(new(x0, eaves, z), normal), mesh.Point(new(x1, eaves, z), normal), mesh.Point(new(middle, ridge, z), normal));
-            if (facing > 0) mesh.Triangle(a, b, c); else mesh.Triangle(b, a, c);
         }
     }
 }

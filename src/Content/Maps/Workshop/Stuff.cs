@@ -7,7 +7,13 @@ internal enum Stuff
     Asphalt,
     Matt,
     Satin,
+
+    /// <summary>Laid stones.</summary>
+    Stone,
     Leaves,
+
+    /// <summary>The inside of tunnels, which no daylight reaches.</summary>
+    Tiles,
     Glass,
 
     /// <summary>Glass with somebody at home: shines after dark.</summary>

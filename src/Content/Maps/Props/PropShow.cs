@@ -1,0 +1,27 @@
+using Slipline.Content.Maps.Workshop;
+using Slipline.Content.Studio;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps.Props;
+
+/// <summary>Every prop alone, for the studio.</summary>
+internal static class PropShow
+{
+    private static readonly Type[] Rooms = [typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars)];
+
+    public static IEnumerable<StudioSubject> Subjects =>
+        from room in Rooms
+        from made in room.GetFields()
+        where made.FieldType == typeof(Prop)
+        from isFar in (bool[])[false, true]
+        select StudioSubject.Of($"{(isFar ? "prop-far" : "prop")}/{room.Name}/{made.Name}", () => Build((Prop)made.GetValue(null)!, isFar));
+
+    private static SceneObject Build(Prop prop, bool isFar)
+    {
+        var mesh = new MeshBuilder();
+        prop.Shape(new Brush(mesh, isFar, 3));
+        var item = new SceneObject(prop.Name);
+        item.Add(new MeshRenderer { Mesh = mesh.Build(prop.Name), Materials = MapMaterials.For(DayTime.Day.Light()) });
+        return item;
+    }
+}

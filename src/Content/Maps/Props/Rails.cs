@@ -1,0 +1,49 @@
+using Slipline.Content.Maps.Rules;
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Props;
+
+/// <summary>What keeps cars on the road. All of them show their face where the cars' wall stands.</summary>
+internal static class Rails
+{
+    private const float Face = RoadCollision.WallBeside;
+
+    public static Scenery[] Steel(Side side) =>
+    [
+        new Along(side,
+            new(Face + 0.05f, 0.42f, Face, 0.5f, Stuff.Satin, 0xB9BDC1, IsOnlyNear: true),
+            new(Face, 0.5f, Face + 0.06f, 0.59f, Stuff.Satin, 0x8E9297),
+            new(Face + 0.06f, 0.59f, Face, 0.68f, Stuff.Satin, 0xC3C7CB),
+            new(Face, 0.68f, Face + 0.05f, 0.76f, Stuff.Satin, 0xA4A8AD),
+            new(Face + 0.05f, 0.76f, Face + 0.08f, 0.42f, Stuff.Satin, 0x6E7277, IsOnlyNear: true)),
+        new Row(side, Face + 0.2f, 4, Roadside.RailPost) { LiftFromRoad = 0 },
+    ];
+
+    public static Scenery[] StoneWall(Side side) =>
+    [
+        new Along(side,
+            new(Face, -0.5f, Face + 0.03f, 0.78f, Stuff.Stone, 0xBCA88C),
+            new(Face - 0.05f, 0.78f, Face - 0.05f, 0.9f, Stuff.Matt, 0xD8CBB2, IsOnlyNear: true),
+            new(Face - 0.05f, 0.9f, Face + 0.45f, 0.9f, Stuff.Matt, 0xDDD0B8),
+            new(Face + 0.45f, 0.9f, Face + 0.45f, -0.8f, Stuff.Stone, 0xA08E76)),
+    ];
+
+    /// <summary>A low white wall with a rail on it, as promenades and bridges have.</summary>
+    public static Scenery[] Parapet(Side side) =>
+    [
+        new Along(side,
+            new(Face, -0.3f, Face + 0.12f, 0.55f, Stuff.Matt, 0xE6DFD2),
+            new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, Stuff.Matt, 0xF2EDE2),
+            new(Face + 0.34f, 0.55f, Face + 0.4f, -0.4f, Stuff.Matt, 0xC9C1B2),
+            new(Face + 0.2f, 1.02f, Face + 0.2f, 1.1f, Stuff.Satin, 0x4F6E78),
+            new(Face + 0.2f, 1.1f, Face + 0.27f, 1.1f, Stuff.Satin, 0x6A8A94, IsOnlyNear: true),
+            new(Face + 0.27f, 1.1f, Face + 0.27f, 1.02f, Stuff.Satin, 0x4F6E78, IsOnlyNear: true),
+            new(Face + 0.22f, 0.78f, Face + 0.22f, 0.82f, Stuff.Satin, 0x4F6E78, IsOnlyNear: true)),
+        new Row(side, Face + 0.23f, 3, Baluster) { LiftFromRoad = 0 },
+    ];
+
+    private static readonly Prop Baluster = new("baluster", Seen.Near, static b =>
+    {
+        if (!b.IsFar) b.In(Stuff.Satin, 0x4F6E78).Block(-0.04f, 0.5f, -0.04f, 0.04f, 1.05f, 0.04f);
+    });
+}
