@@ -12,7 +12,7 @@ internal static class DayTimes
         DayTime.Day => new()
         {
             SunDirection = Vector3.Normalize(new Vector3(0.62f, 0.62f, 0.3f)),
-            SunColor = Color.Hex(0xFFF1DC) * 2.1f,
+            SunColor = Color.Hex(0xFFF1DC) * 1.25f,
             SkyZenith = Color.Hex(0x3F7CC8),
             SkyHorizon = Color.Hex(0xC4DCEB),
             GroundLight = Color.Hex(0x6E6A5C),
@@ -31,7 +31,7 @@ internal static class DayTimes
         _ => new()
         {
             SunDirection = Vector3.Normalize(new Vector3(0.62f, 0.2f, 0.68f)),
-            SunColor = Color.Hex(0xFFB46E) * 1.9f,
+            SunColor = Color.Hex(0xFFB070) * 1.3f,
             SkyZenith = Color.Hex(0x4A6CA8),
             SkyHorizon = Color.Hex(0xF6AE7C),
             GroundLight = Color.Hex(0x5C4A48),

@@ -13,5 +13,5 @@ internal static class MapList
         .. from place in Places from time in (DayTime[])[DayTime.Evening, DayTime.Day, DayTime.Night] select new ShippedMap(place, time),
     ];
 
-    public static IEnumerable<IBakedAsset> Baked => Places.Select(static place => new BakedMap(place));
+    public static IEnumerable<IBakedAsset> Baked => [new MapTextures(), .. Places.Select(static place => new BakedMap(place))];
 }

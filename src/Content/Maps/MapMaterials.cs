@@ -13,16 +13,17 @@ internal static class MapMaterials
         var name = stuff.ToString();
         return stuff switch
         {
-            Stuff.Land => new(name) { Smoothness = 0.02f },
-            Stuff.Asphalt => new(name) { Smoothness = 0.22f },
+            Stuff.Land => new(name) { Smoothness = 0.02f, BaseMap = MapTextures.Land },
+            Stuff.Asphalt => new(name) { Smoothness = 0.28f, BaseMap = MapTextures.Asphalt },
             Stuff.Satin => new(name) { Smoothness = 0.5f },
-            Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true },
+            Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true, BaseMap = MapTextures.Leaves },
+            Stuff.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
             Stuff.Tiles => new(name) { Smoothness = 0.3f, BaseColor = Color.White * 0.62f },
             Stuff.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
             Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
             Stuff.Lamp => new(name) { Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },
             Stuff.AlwaysLit => new(name) { Emission = Color.Hex(0xFFE2B0) * 1.4f },
-            Stuff.Sea => new(name) { Smoothness = 0.85f },
+            Stuff.Sea => new(name) { Smoothness = 0.9f, BaseMap = MapTextures.Waves, HasWaves = true },
             Stuff.Foam => new(name) { Surface = Surface.Transparent, Smoothness = 0 },
             _ => new(name) { Smoothness = 0.12f },
         };

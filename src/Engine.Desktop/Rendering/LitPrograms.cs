@@ -16,6 +16,7 @@ internal enum LitSwitches
     Glow = 64,
     Flag = 128,
     Mirror = 256,
+    Waves = 512,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -25,7 +26,7 @@ internal sealed class LitPrograms(GL gl)
     [
         (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
         (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
-        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"),
+        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Waves, "WAVES"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -94,6 +94,7 @@ internal sealed unsafe class SceneDrawer
             _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
         };
         if (material.FlagTime != 0) switches |= LitSwitches.Flag;
+        if (material.HasWaves) switches |= LitSwitches.Waves;
         if (material.Mirrors) switches |= LitSwitches.Mirror;
         return switches;
     }

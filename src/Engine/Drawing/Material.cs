@@ -46,6 +46,9 @@ public sealed class Material(string name)
     /// <summary>Shows the mirrored scene, if the place has a mirroring floor.</summary>
     public bool Mirrors { get; set; }
 
+    /// <summary>Water: the map holds the slopes of its waves, which drift.</summary>
+    public bool HasWaves { get; set; }
+
     /// <summary>Seconds on the clock of a waving flag, which waves more the farther a point is from the mast (its map's u). 0: it is stiff.</summary>
     public float FlagTime { get; set; }
 

@@ -9,7 +9,7 @@ internal static class Trees
     public static readonly Prop Pine = new("pine", Seen.Far, static b =>
     {
         var (height, width) = (b.Between(8.5f, 13), b.Between(2.1f, 2.9f));
-        var (low, high) = (Color.Hex(0x2C4526), Color.Lerp(Color.Hex(0x5A7A38), Color.Hex(0x77883C), b.Chance()));
+        var (low, high) = (Color.Hex(0x1E3A26), Color.Lerp(Color.Hex(0x3F6638), Color.Hex(0x5C7638), b.Chance()));
         b.In(Stuff.Leaves, low);
         if (b.IsFar)
         {
@@ -23,13 +23,13 @@ internal static class Trees
         b.In(Stuff.Matt, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.25f, 0), 0.24f);
     });
 
-    public static readonly Prop Broadleaf = Round("broadleaf", 0x4A6A2C, 0x93A845, 0x6E8A35);
+    public static readonly Prop Broadleaf = Round("broadleaf", 0x33502A, 0x6F8F3C, 0x8A9A40);
     public static readonly Prop Autumn = Round("autumn tree", 0x8A5A26, 0xE0A23C, 0xC9772E);
 
     public static readonly Prop Poplar = new("poplar", Seen.Far, static b =>
     {
         var height = b.Between(13, 18);
-        b.In(Stuff.Leaves, Bark).Lump(new(0, height * 0.54f, 0), new(1.7f, height * 0.47f, 1.7f), b.IsFar ? 4 : 6, Color.Hex(0x3F5D2A), Color.Hex(0x93A548), 0.15f);
+        b.In(Stuff.Leaves, Bark).Lump(new(0, height * 0.54f, 0), new(1.7f, height * 0.47f, 1.7f), b.IsFar ? 4 : 6, Color.Hex(0x34522A), Color.Hex(0x7C9440), 0.15f);
         if (!b.IsFar) b.In(Stuff.Matt, Bark).Bar(new(0, -0.3f, 0), new(0, 2.5f, 0), 0.25f);
     });
 
@@ -77,11 +77,17 @@ internal static class Trees
 
     private static Prop Round(string name, uint low, uint high, uint otherHigh) => new(name, Seen.Far, b =>
     {
-        var (height, width) = (b.Between(6.5f, 10), b.Between(2.2f, 3.4f));
-        var top = Color.Lerp(Color.Hex(high), Color.Hex(otherHigh), b.Chance());
-        b.In(Stuff.Leaves, low).Lump(new(0, height * 0.62f, 0), new(width, height * 0.37f, width), b.IsFar ? 4 : 7, Color.Hex(low), top, 0.25f);
+        var (height, width) = (b.Between(7, 10.5f), b.Between(2.3f, 3.3f));
+        var (foot, top) = (Color.Hex(low), Color.Lerp(Color.Hex(high), Color.Hex(otherHigh), b.Chance()));
+        b.In(Stuff.Leaves, low).Lump(new(0, height * 0.64f, 0), new(width, height * 0.34f, width), b.IsFar ? 5 : 7, foot, top, 0.25f);
         if (b.IsFar) return;
-        b.Lump(new(width * 0.5f, height * 0.5f, width * 0.4f), new Vector3(width, height * 0.4f, width) * 0.6f, 5, Color.Hex(low), top, 0.25f);
-        b.In(Stuff.Matt, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.4f, 0), 0.26f);
+        var turn = b.Chance() * MathF.Tau;
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
+            var size = width * b.Between(0.5f, 0.68f);
+            b.Lump(new(cos * width * 0.66f, height * b.Between(0.46f, 0.68f), sin * width * 0.66f), new(size, size * 0.85f, size), 5, foot, top, 0.2f);
+        }
+        b.In(Stuff.Matt, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.42f, 0), 0.26f, 5, 0.16f);
     });
 }

@@ -9,6 +9,7 @@ internal readonly record struct Band(float Out0, float Up0, float Out1, float Up
 internal sealed record Along(Side Side, params Band[] Bands) : Scenery
 {
     private const int Chunk = 12;
+    private const float MapSize = 1.6f;
 
     /// <summary>Every how many stations the profile is set.</summary>
     public int Step { get; init; } = 2;
@@ -42,7 +43,7 @@ internal sealed record Along(Side Side, params Band[] Bands) : Scenery
                 var (a, b) = (site.Road.Stations[i], site.Road.Stations[Math.Min(i + step, last)]);
                 Vector3 P(float distance, float outward, float up) => site.Road.Point(distance, side * (site.Road.HalfWidth + outward), up);
                 var (p, q, r, s) = (P(a, band.Out0, band.Up0), P(b, band.Out0, band.Up0), P(b, band.Out1, band.Up1), P(a, band.Out1, band.Up1));
-                if (side > 0) brush.Mesh.Face(p, q, r, s); else brush.Mesh.Face(s, r, q, p);
+                if (side > 0) brush.Sheet(p, q, r, s, MapSize); else brush.Sheet(s, r, q, p, MapSize);
             }
         }
     }

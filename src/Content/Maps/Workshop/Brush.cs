@@ -5,6 +5,8 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current stuff and colour.</summary>
 internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
 {
+    private const float LeafMapSize = 7;
+
     private int _draws;
 
     /// <summary>The thing is being made for the distance: leave out what is not seen from there.</summary>
@@ -43,6 +45,14 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
         if (top) mesh.Face(new(x0, y1, z1), new(x1, y1, z1), new(x1, y1, z0), new(x0, y1, z0));
     }
 
+    /// <summary>A face whose map keeps its size, however large the face is. Its first edge runs along the map.</summary>
+    public void Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float mapSize)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        var (wide, high) = (Vector3.Distance(a, b) / mapSize, Vector3.Distance(b, c) / mapSize);
+        mesh.Quad(mesh.Point(a, normal, new(0, 0)), mesh.Point(b, normal, new(wide, 0)), mesh.Point(c, normal, new(wide, high)), mesh.Point(d, normal, new(0, high)));
+    }
+
     public void Bar(Vector3 from, Vector3 to, float radius, int sides = 4, float endRadius = -1) =>
         mesh.Tube(from, to, radius, endRadius < 0 ? radius : endRadius, sides, caps: false);
 
@@ -56,10 +66,10 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
             var (a, b) = (turn + MathF.Tau * i / sides, turn + MathF.Tau * (i + 1) / sides);
             var (va, vb) = (new Vector3(MathF.Cos(a), 0, MathF.Sin(a)), new Vector3(MathF.Cos(b), 0, MathF.Sin(b)));
             mesh.Color = low;
-            var first = mesh.Point(foot + va * radius, va + Vector3.UnitY * 0.35f);
-            var second = mesh.Point(foot + vb * radius, vb + Vector3.UnitY * 0.35f);
+            var first = Leaf(foot + va * radius, va + Vector3.UnitY * 0.35f);
+            var second = Leaf(foot + vb * radius, vb + Vector3.UnitY * 0.35f);
             mesh.Color = high;
-            mesh.Triangle(second, first, mesh.Point(tip, va + vb + Vector3.UnitY));
+            mesh.Triangle(second, first, Leaf(tip, va + vb + Vector3.UnitY));
         }
     }
 
@@ -69,9 +79,9 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
         Span<float> heights = isFar || sides < 5 ? [0.05f] : [-0.45f, 0.45f];
         var turn = Chance() * MathF.Tau;
         mesh.Color = low;
-        var bottom = mesh.Point(centre - Vector3.UnitY * radii.Y, -Vector3.UnitY);
+        var bottom = Leaf(centre - Vector3.UnitY * radii.Y, -Vector3.UnitY);
         mesh.Color = high;
-        var top = mesh.Point(centre + Vector3.UnitY * radii.Y, Vector3.UnitY);
+        var top = Leaf(centre + Vector3.UnitY * radii.Y, Vector3.UnitY);
         var rings = new uint[heights.Length][];
         for (var r = 0; r < rings.Length; r++)
         {
@@ -82,7 +92,7 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
             {
                 var angle = turn + MathF.Tau * (i + r * 0.5f) / sides;
                 var normal = new Vector3(MathF.Cos(angle) * around, heights[r], MathF.Sin(angle) * around);
-                rings[r][i] = mesh.Point(centre + normal * radii * (1 + uneven * (Chance() - 0.5f)), normal / radii);
+                rings[r][i] = Leaf(centre + normal * radii * (1 + uneven * (Chance() - 0.5f)), normal / radii);
             }
         }
         for (var i = 0; i < sides; i++)
@@ -95,4 +105,7 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
             mesh.Triangle(rings[0][next], rings[1][i], rings[1][next]);
         }
     }
+
+    /// <summary>A point whose place in the map follows from its place in space, so that round things need no seam.</summary>
+    private uint Leaf(Vector3 at, Vector3 normal) => mesh.Point(at, normal, new Vector2(at.X + at.Z * 0.6f, at.Y + at.Z * 0.5f) / LeafMapSize);
 }

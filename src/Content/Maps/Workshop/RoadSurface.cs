@@ -11,12 +11,13 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float LineWidth = 0.17f;
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
+    private const float MapLength = 24;
     private const int DashEvery = 3;
     private const float FarFrom = 170;
     private const int FarStep = 2;
 
-    private static readonly Color Asphalt = Color.Hex(0x6F6C6E);
-    private static readonly Color Shoulder = Color.Hex(0x646164);
+    private static readonly Color Asphalt = Color.Hex(0x66666B);
+    private static readonly Color Shoulder = Color.Hex(0x5E5D60);
     private static readonly Color White = Color.Hex(0xF2F0E6);
     private static readonly Color Yellow = Color.Hex(0xF0B72B);
 
@@ -51,22 +52,26 @@ internal sealed class RoadSurface(RoadLayout road)
     private void Across(MeshBuilder mesh, int from, int to, float left, float right, Color color)
     {
         mesh.Color = color;
-        mesh.Quad(Point(mesh, from, left), Point(mesh, to, left), Point(mesh, to, right), Point(mesh, from, right));
+        var lane = Lanes((left + right) / 2);
+        mesh.Quad(Point(mesh, from, left, lane), Point(mesh, to, left, lane), Point(mesh, to, right, lane), Point(mesh, from, right, lane));
     }
 
     private void Skirt(MeshBuilder mesh, int from, int to, float edge, float outside)
     {
-        var (a, b) = (Point(mesh, from, edge), Point(mesh, to, edge));
-        var (c, d) = (Point(mesh, to, outside, -SkirtDrop), Point(mesh, from, outside, -SkirtDrop));
+        var lane = road.Plan.Road.LanesEachWay;
+        var (a, b) = (Point(mesh, from, edge, lane), Point(mesh, to, edge, lane));
+        var (c, d) = (Point(mesh, to, outside, lane, -SkirtDrop), Point(mesh, from, outside, lane, -SkirtDrop));
         if (outside > edge) mesh.Quad(a, b, c, d); else mesh.Quad(d, c, b, a);
     }
 
-    /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run.</summary>
-    private uint Point(MeshBuilder mesh, int station, float offset, float lift = 0)
+    /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run, and begins elsewhere in each.</summary>
+    private uint Point(MeshBuilder mesh, int station, float offset, float lane, float lift = 0)
     {
-        var lanes = (MathF.Abs(offset) - road.Plan.Road.MedianWidth / 2) / road.Plan.Road.LaneWidth;
-        return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(lanes, road.Stations[station] / (road.Plan.Road.LaneWidth * 4)));
+        var along = road.Stations[station] / MapLength + MathF.Floor(lane) * 0.37f + (offset < 0 ? 0.5f : 0);
+        return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(Lanes(offset), along));
     }
+
+    private float Lanes(float offset) => (MathF.Abs(offset) - road.Plan.Road.MedianWidth / 2) / road.Plan.Road.LaneWidth;
 
     /// <summary>Older and newer asphalt lie end to end.</summary>
     private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * Dice.Roll(station / 18, 0, 5));

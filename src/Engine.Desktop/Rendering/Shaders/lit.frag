@@ -33,7 +33,14 @@ float sunShare(vec3 normal) {
 }
 
 void main() {
+#ifdef WAVES
+    // Two swells cross each other.
+    vec2 drift = vec2(0.013, 0.009) * SunColor.w;
+    vec2 slope = texture(BaseMap, MapUv + drift).rg + texture(BaseMap, MapUv.yx * 0.37 - drift).rg - 1.0;
+    vec4 map = vec4(1.0);
+#else
     vec4 map = texture(BaseMap, MapUv);
+#endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
 #ifdef GLOW
     // Only adds its light, and fades into the haze.
@@ -55,6 +62,9 @@ void main() {
     float distance = length(fromEye);
     vec3 view = fromEye / distance;
     vec3 normal = normalize(gl_FrontFacing ? WorldNormal : -WorldNormal);
+#ifdef WAVES
+    normal = normalize(vec3(slope.x, 2.2, slope.y));
+#endif
 
     float metallic = Gloss.x, smoothness = Gloss.y;
     float rough = 1.0 - smoothness;
