@@ -27,7 +27,12 @@ Parallel.ForEach(assets, asset =>
         if (!File.Exists(stored))
         {
             var part = $"{stored}.{Guid.NewGuid():N}.part";
-            using (var stream = File.Create(part)) asset.Bake(stream);
+            using (var content = new MemoryStream())
+            using (var file = File.Create(part))
+            {
+                asset.Bake(content);
+                Seal.Write(file, content.ToArray());
+            }
             File.Move(part, stored, overwrite: true);
             Console.WriteLine($"baked {asset.Path}");
         }
@@ -51,7 +56,7 @@ return failed == 0 ? 0 : 1;
 string HashOf(IBakedAsset asset)
 {
     using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-    hash.AppendData(Encoding.UTF8.GetBytes(asset.Path));
+    hash.AppendData(Encoding.UTF8.GetBytes("sealed " + asset.Path));
     foreach (var source in asset.Sources)
     {
         var path = Path.Combine(repository, source);

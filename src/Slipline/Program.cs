@@ -1,17 +1,42 @@
-using Slipline.Content.Maps;
-using Slipline.Content.TestStrip;
-using Slipline.Engine;
-using Slipline.Engine.Desktop.Sound;
-using Slipline.Engine.Desktop.Window;
+using Slipline;
 
-var host = new GameHost();
-using var window = new GameWindow(host, 1280, 720);
-using var sound = SoundCard.Connect(host.Sound);
-if (Array.IndexOf(args, "--drive") is >= 0 and var drive)
+// 0: the player left. 1: something outside the program kept it from running. 2: the program itself failed.
+CommandLine wishes;
+try
 {
-    var map = OpenMap.Load(host, args.ElementAtOrDefault(drive + 1) ?? "");
-    var start = map.PlaceAt(50, 2.15f);
-    TestCar.Put(map.Scene, start.Position, start.Rotation);
+    wishes = CommandLine.Parse(args);
 }
-else TestStrip.Drive(host);
-window.Run();
+catch (PlainProblem problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 1;
+}
+if (wishes.WantsHelp)
+{
+    Console.WriteLine(CommandLine.Help);
+    return 0;
+}
+
+LogFile? log = null;
+try
+{
+    using var data = new SaveFolder(wishes.DataFolder);
+    log = new LogFile(data.PathOf("log.txt"));
+    new Play(wishes, data).Run();
+    return 0;
+}
+catch (PlainProblem problem)
+{
+    Log.Error(problem.Message);
+    return 1;
+}
+catch (Exception e)
+{
+    log?.Write(LogLevel.Error, e.ToString());
+    Log.Error($"The game had to stop: {e.Message.ReplaceLineEndings(" ")} What led to it is in {Path.Combine(wishes.DataFolder, "log.txt")}.");
+    return 2;
+}
+finally
+{
+    log?.Dispose();
+}

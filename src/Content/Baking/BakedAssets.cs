@@ -12,11 +12,15 @@ public static class BakedAssets
         .. Cars.CarList.Baked,
     ];
 
+    /// <exception cref="PlainProblem">The file is missing or damaged.</exception>
     public static Stream Open(string path)
     {
         var file = System.IO.Path.Combine(AppContext.BaseDirectory, "baked", path);
-        return File.Exists(file)
-            ? File.OpenRead(file)
-            : throw new FileNotFoundException($"The generated file \"{path}\" is missing beside the program. Build the project again: dotnet build.", file);
+        if (!File.Exists(file)) throw new PlainProblem($"The game's file {file} is missing. Build the game again: dotnet build.");
+        var bytes = File.ReadAllBytes(file);
+        var length = Seal.Check(bytes);
+        return length >= 0
+            ? new MemoryStream(bytes, 0, length, writable: false)
+            : throw new PlainProblem($"The game's file {file} is damaged. Delete it and build the game again: dotnet build.");
     }
 }

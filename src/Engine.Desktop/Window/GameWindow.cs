@@ -2,25 +2,31 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Desktop.Ui;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>The window of one game: shows its picture and feeds it keyboard, mouse and pad.</summary>
 public sealed partial class GameWindow : IDisposable
 {
+    private const int SmallestWidth = 640;
+    private const int SmallestHeight = 360;
+
     private readonly GameHost _host;
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
+    private int _frameRate;
 
     public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
     {
         _host = host;
         KeepDriverMemory();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        WindowLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window.");
         Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         _renderer = new Renderer();
         _painter = new UiPainter();
         host.Draw = Draw;
@@ -29,15 +35,16 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Drawn over the 3D picture, in this order.</summary>
     public List<IOverlay> Overlays { get; } = [];
 
-    /// <summary>Plays until the player closes the window.</summary>
-    public void Run()
+    /// <summary>The player has asked to close the window.</summary>
+    public bool WantsToClose => Raylib.WindowShouldClose();
+
+    /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
+    public void Frame()
     {
-        while (!Raylib.WindowShouldClose())
-        {
-            DesktopInput.Read(_host.Input);
-            Raylib.SetTargetFPS(_host.Clock.TargetFrameRate);
-            _host.Frame(Raylib.GetFrameTime());
-        }
+        if (_frameRate != _host.Clock.TargetFrameRate) Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
+        DesktopInput.Read(_host.Input);
+        if (IsFullScreenKey()) Raylib.ToggleBorderlessWindowed();
+        _host.Frame(Raylib.GetFrameTime());
     }
 
     public void Dispose()
@@ -49,6 +56,9 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>A picture of any game, drawn beside the window: RGBA, the top row first.</summary>
     public byte[] TakePicture(GameHost game, int width, int height) =>
         _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
+
+    private bool IsFullScreenKey() =>
+        _host.Input.WasPressed(Key.F11) || _host.Input.WasPressed(Key.Enter) && (_host.Input.IsDown(Key.LeftAlt) || _host.Input.IsDown(Key.RightAlt));
 
     private void Draw()
     {

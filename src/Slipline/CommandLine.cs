@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Slipline;
+
+/// <summary>What the player asked for when starting the program.</summary>
+internal sealed record CommandLine
+{
+    public const string Help = """
+        Slipline, a racing game.
+
+        usage: Slipline [options]
+
+          --drive MAP [CAR]  start on a road, without menus
+          --size WxH         the size of the window (1280x720)
+          --data DIR         the folder with saved games, settings and log.txt
+          --help             this text
+
+        F11 or Alt+Enter changes between window and full screen.
+        """;
+
+    public bool WantsHelp { get; private init; }
+    public string DataFolder { get; private init; } = DefaultDataFolder;
+    public int Width { get; private init; } = 1280;
+    public int Height { get; private init; } = 720;
+    public string? Map { get; private init; }
+    public string? Car { get; private init; }
+
+    /// <summary>Where programs of this system keep what belongs to the player.</summary>
+    public static string DefaultDataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        OperatingSystem.IsLinux() ? "slipline" : "Slipline");
+
+    /// <exception cref="PlainProblem">An argument cannot be understood.</exception>
+    public static CommandLine Parse(string[] arguments)
+    {
+        var wishes = new CommandLine();
+        var left = new Queue<string>(arguments);
+        while (left.TryDequeue(out var option))
+        {
+            switch (option)
+            {
+                case "--help" or "-h":
+                    wishes = wishes with { WantsHelp = true };
+                    break;
+                case "--data":
+                    wishes = wishes with { DataFolder = ValueOf(option) };
+                    break;
+                case "--size":
+                    var (width, height) = ParseSize(ValueOf(option));
+                    wishes = wishes with { Width = width, Height = height };
+                    break;
+                case "--drive":
+                    wishes = wishes with { Map = ValueOf(option), Car = IsValueNext() ? left.Dequeue() : null };
+                    break;
+                default:
+                    throw new PlainProblem($"The option \"{option}\" is unknown. See --help for those that exist.");
+            }
+        }
+        return wishes;
+
+        bool IsValueNext() => left.TryPeek(out var next) && !next.StartsWith('-');
+        string ValueOf(string option) => IsValueNext() ? left.Dequeue() : throw new PlainProblem($"{option} needs a value after it. See --help.");
+    }
+
+    private static (int Width, int Height) ParseSize(string text)
+    {
+        const int smallest = 320, largest = 16384;
+        var parts = text.Split('x');
+        return parts.Length == 2
+            && int.TryParse(parts[0], NumberStyles.None, CultureInfo.InvariantCulture, out var width)
+            && int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out var height)
+            && width is >= smallest and <= largest && height is >= smallest / 2 and <= largest
+            ? (width, height)
+            : throw new PlainProblem($"\"{text}\" is no window size. Give width and height in pixels, such as --size 1280x720.");
+    }
+}

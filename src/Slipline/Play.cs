@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+using Slipline.Content.Maps;
+using Slipline.Content.TestStrip;
+using Slipline.Engine;
+using Slipline.Engine.Desktop.Sound;
+using Slipline.Engine.Desktop.Window;
+
+namespace Slipline;
+
+/// <summary>One session of the game, from the open window to its end.</summary>
+internal sealed class Play(CommandLine wishes, SaveFolder data)
+{
+    private const string TestStripName = "strip";
+
+    private volatile bool _isTerminated;
+
+    public void Run()
+    {
+        // Whoever ends the program from outside loses nothing either.
+        using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Terminate);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Terminate);
+
+        var host = new GameHost();
+        using var window = new GameWindow(host, wishes.Width, wishes.Height);
+        using var sound = SoundCard.Connect(host.Sound);
+        Drive(host, wishes.Map ?? TestStripName);
+        while (!window.WantsToClose && !_isTerminated)
+        {
+            window.Frame();
+            data.SaveChanges();
+        }
+    }
+
+    private void Terminate(PosixSignalContext context)
+    {
+        context.Cancel = true;
+        _isTerminated = true;
+    }
+
+    private static void Drive(GameHost host, string map)
+    {
+        if (map == TestStripName)
+        {
+            TestStrip.Drive(host);
+            return;
+        }
+        if (!OpenMap.Hashes.Contains(map))
+            throw new PlainProblem($"There is no map \"{map}\". Choose one of: {string.Join(", ", OpenMap.Hashes.Append(TestStripName))}.");
+        var road = OpenMap.Load(host, map);
+        var (position, rotation) = road.PlaceAt(50, 2.15f);
+        TestCar.Put(road.Scene, position, rotation);
+    }
+}

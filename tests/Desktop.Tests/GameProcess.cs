@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Slipline.Desktop.Tests;
+
+/// <summary>The real program, started as a player would start it, with a data folder of its own.</summary>
+internal sealed class GameProcess : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly Process _process;
+    private readonly string _data = Directory.CreateTempSubdirectory("slipline-").FullName;
+    private readonly Task<string> _errors;
+
+    public GameProcess(string? display, string folder, params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(folder, "Slipline.dll"), "--data", _data, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment["DISPLAY"] = display ?? "";
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        _process = Process.Start(start)!;
+        _process.BeginOutputReadLine();
+        _errors = _process.StandardError.ReadToEndAsync();
+    }
+
+    public bool IsRunning => !_process.HasExited;
+
+    /// <summary>Waits for the end: the exit code, and what was written to the error output.</summary>
+    public (int ExitCode, string Errors) End()
+    {
+        if (!_process.WaitForExit(Patience)) throw new TimeoutException("The game goes on instead of ending.");
+        return (_process.ExitCode, _errors.Result.Trim());
+    }
+
+    public void Dispose()
+    {
+        if (IsRunning) _process.Kill();
+        _process.WaitForExit();
+        _process.Dispose();
+        Directory.Delete(_data, recursive: true);
+    }
+}
