@@ -1,26 +1,23 @@
 using System.Diagnostics;
-using Slipline.Content.Skies;
-using Slipline.Content.TestStrip;
+using Slipline.Content.Cars;
+using Slipline.Content.Maps;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
 
-// How fast the window draws: 20 cars on the test strip, at each quality level.
-// usage: Frames [seconds per level, 4] [night] [plain]
+// How fast the window draws a whole map with 20 cars in view, at each quality level.
+// usage: Frames [MAP] [seconds per level, 4]
 const int Cars = 20;
-var seconds = args.Length > 0 ? float.Parse(args[0], System.Globalization.CultureInfo.InvariantCulture) : 4;
+const float Speed = 45;
+var map = args.ElementAtOrDefault(0) ?? OpenMap.Hashes.First();
+var seconds = args.Length > 1 ? float.Parse(args[1], System.Globalization.CultureInfo.InvariantCulture) : 4;
+
 var host = new GameHost();
 host.Clock.TargetFrameRate = 0;
 using var window = new GameWindow(host, 1280, 720);
-TestStrip.Build(host, args.Contains("night") ? DaySkies.Night : DaySkies.Evening);
-if (args.Contains("plain")) host.Drawing.Effects.Bloom = false;
-var cars = new List<SceneObject>();
-for (var i = 0; i < Cars; i++)
-{
-    var car = PlainCar.Build(Color.Hex(0x2050A0));
-    car.Transform.Position = new Vector3(-6 + i % 4 * 4, 0, 20 + i / 4 * 12);
-    cars.Add(host.Scenes.Active.Add(car));
-}
+var road = OpenMap.Load(host, map);
+var cars = Enumerable.Range(0, Cars).Select(i => road.Scene.Add(CarList.Build(CarList.All[i % CarList.All.Count]))).ToList();
 
+Console.WriteLine($"{map}, {Cars} cars, 1280x720");
 // On a busy machine only the processor time can be compared: all threads together, the driver's included.
 Console.WriteLine("quality   frames/s   median ms   95 % ms   processor ms   KB/frame");
 foreach (var quality in Enum.GetValues<Quality>())
@@ -37,13 +34,21 @@ foreach (var quality in Enum.GetValues<Quality>())
     Console.WriteLine($"{quality,-8} {times.Count / times.Sum() * 1000,9:F1} {times[times.Count / 2],11:F1} {times[(int)(times.Count * 0.95)],9:F1} {busy,14:F1} {allocated / 1024.0 / times.Count,10:F2}");
 }
 
+// The same way along the road at every level, with the cars spread over the 150 m ahead.
 void Play(float length, List<double>? times)
 {
     var all = Stopwatch.StartNew();
     while (all.Elapsed.TotalSeconds < length)
     {
         var start = Stopwatch.GetTimestamp();
-        foreach (var car in cars) car.Transform.Position += new Vector3(0, 0, 0.001f);
+        var distance = 500 + (float)all.Elapsed.TotalSeconds * Speed;
+        for (var i = 0; i < Cars; i++)
+        {
+            var (place, turn) = road.PlaceAt(distance + 6 + i * 7.5f, i % 2 == 0 ? 2.1f : 5.8f);
+            cars[i].Transform.SetPositionAndRotation(place, turn);
+        }
+        var eye = road.PlaceAt(distance, 2.1f).Position + Vector3.UnitY * 2.2f;
+        host.Drawing.Viewpoint = new Viewpoint(eye, Angles.LookRotation(road.PlaceAt(distance + 25, 2.1f).Position + Vector3.UnitY - eye), 62, 0.3f, 9000);
         window.Frame();
         times?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
     }
