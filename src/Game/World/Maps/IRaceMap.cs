@@ -1,0 +1,29 @@
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Game.World.Maps;
+
+/// <summary>A map to race on, loaded or not.</summary>
+public interface IRaceMap
+{
+    string MapHash { get; }
+    bool HasAbVariant { get; }
+    bool IsAbVariant { get; }
+    bool IsHighway { get; }
+    RaceMapUICardConfigEntity UIConfig { get; }
+
+    /// <summary>None until the map is loaded.</summary>
+    IRaceMapSpline? MapSpline { get; }
+
+    PlayerRaceMapDriftType PlayerDriftType { get; }
+    Vector3 PlayerSpawnOffset { get; }
+    IReadOnlyList<float> SpawnSplineOffsets { get; }
+    float PvpBotPreviewCarSplineOffset { get; }
+    DirectionAlongSpline PvpBotPreviewDirectionAlongSpline { get; }
+    float TrafficWeaveMapMultiplier { get; }
+
+    Task LoadMapAsync();
+    Task UnloadMapAsync();
+    void ShowMap();
+    void HideMap();
+}
