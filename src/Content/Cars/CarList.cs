@@ -3,7 +3,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
-using Slipline.Game.Garage;
+using Slipline.Game.Ecs;
 
 namespace Slipline.Content.Cars;
 
@@ -19,7 +19,7 @@ public static class CarList
     /// <summary>The cars' templates by their keys, such as "cars/pico".</summary>
     public static void Register(AssetRegistry assets)
     {
-        foreach (var car in All) assets.Register(KeyOf(car), () => new Template<CarModel>(KeyOf(car), () => Build(car)));
+        foreach (var car in All) assets.Register(KeyOf(car), () => new Template<EntityView>(KeyOf(car), () => Build(car)));
     }
 
     private static string KeyOf(CarBlueprint car) => "cars/" + car.Name.ToLowerInvariant().Replace(' ', '-');

@@ -3,6 +3,7 @@ using Slipline.Content.Cars.Workshop;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
+using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Models;
@@ -18,6 +19,7 @@ public static class CarTemplate
     public static SceneObject Build(CarBlueprint blueprint, CarShape shape, Color paint, string rim, Color? accent = null)
     {
         var car = new SceneObject(blueprint.Name);
+        car.Add<EntityView>();
         var body = new SceneObject("Body", car);
         var shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = CarLook.Materials(paint, accent) });
         var (min, max) = (shape.Near.Min, shape.Near.Max);

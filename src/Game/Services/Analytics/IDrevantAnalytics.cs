@@ -1,3 +1,5 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Game.Services.Analytics;
 
 /// <summary>Everything that the game reports about how it is played.</summary>
@@ -9,4 +11,7 @@ public interface IDrevantAnalytics
     void ReportQuality(string quality);
     void ReportControl(string control);
     void ReportBotGhost(bool isGhost);
+
+    /// <summary>The level counts from 1: the first upgrade leads to 2.</summary>
+    void ReportCarUpgrade(int carHash, StatType statType, int level);
 }

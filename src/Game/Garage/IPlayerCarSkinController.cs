@@ -1,0 +1,6 @@
+using Slipline.Game.Garage.Collection;
+
+namespace Slipline.Game.Garage;
+
+/// <summary>The player's cars: which there are, which he owns, and which he drives.</summary>
+public interface IPlayerCarSkinController : ISkinControllerCore<PlayerCarSkinConfigEntity>, ISkinControllerSelector<PlayerCarSkinConfigEntity>;

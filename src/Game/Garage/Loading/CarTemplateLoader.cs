@@ -1,0 +1,24 @@
+using Slipline.Game.Ecs;
+
+namespace Slipline.Game.Garage;
+
+/// <summary>Loads the opponents' cars by key and keeps them until they are unloaded.</summary>
+public interface ICarTemplateLoader
+{
+    bool IsCarTemplateLoaded(string key);
+
+    Task<Template<EntityView>> LoadCarTemplateAsync(string key);
+    void UnloadCarTemplate(string key);
+}
+
+public sealed class CarTemplateLoader(IAssetProvider assetProvider) : ICarTemplateLoader
+{
+    private readonly CachedAssetLoader<Template<EntityView>> _templates = new(assetProvider, capacity: 10);
+
+    public bool IsCarTemplateLoaded(string key) => _templates.IsLoaded(key);
+
+    public async Task<Template<EntityView>> LoadCarTemplateAsync(string key) =>
+        await _templates.LoadAsync(key) ?? throw new InvalidOperationException($"The car \"{key}\" could not be loaded. The lines above say why.");
+
+    public void UnloadCarTemplate(string key) => _templates.Unload(key);
+}

@@ -1,0 +1,38 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>Shows a car's class and its performance points.</summary>
+public interface ICarClassHolder
+{
+    void SetClass(CarTierLevel tierLevel, int performancePoints);
+}
+
+/// <summary>Keeps a class badge true to the selected car.</summary>
+public sealed class PlayerClassHolder : Component
+{
+    private IPlayerCarSkinController _cars = null!;
+    private IPlayerPerformancePoints _points = null!;
+    private IStatInfoService _stats = null!;
+
+    public required ICarClassHolder ClassHolder { get; init; }
+
+    public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
+        (_cars, _points, _stats) = (cars, points, stats);
+
+    protected override void OnEnabled()
+    {
+        _stats.onStatUpgraded += ShowUpgraded;
+        _cars.SkinSelected += Show;
+        Show(_cars.GetSelectedSkinHash());
+    }
+
+    protected override void OnDisabled()
+    {
+        _stats.onStatUpgraded -= ShowUpgraded;
+        _cars.SkinSelected -= Show;
+    }
+
+    private void ShowUpgraded(StatType statType, int carHash) => Show(carHash);
+
+    private void Show(int carHash) =>
+        ClassHolder.SetClass(_cars.FindSkinSettingsByHash(carHash).Config.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
+}

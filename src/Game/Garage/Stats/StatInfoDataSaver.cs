@@ -1,0 +1,16 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>How often each stat of each car has been upgraded.</summary>
+public interface IStatInfoDataSaver
+{
+    int GetStatUpgradeIndex(StatType statType, int carHash);
+    void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex);
+}
+
+public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
+{
+    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetInt(KeyOf(statType, carHash));
+    public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) => saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);
+
+    private static string KeyOf(StatType statType, int carHash) => $"stat_{carHash}_{(int)statType}";
+}
