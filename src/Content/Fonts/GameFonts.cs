@@ -1,24 +1,27 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Icons;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Fonts;
 
-/// <summary>The cuts that the game writes with.</summary>
+/// <summary>The cuts that the game writes with, and the icons that stand among the letters.</summary>
 public static class GameFonts
 {
-    private static readonly Lazy<Dictionary<string, Font>> Loaded = new(Load);
+    private static readonly Lazy<(Dictionary<string, Font> Fonts, Sprite[] Icons)> Loaded = new(Load);
 
     /// <summary>Narrow, heavy and leaning: names, titles and numbers.</summary>
-    public static Font Display => Loaded.Value["Display"];
+    public static Font Display => Loaded.Value.Fonts["Display"];
 
     /// <summary>Everything that is read.</summary>
-    public static Font Text => Loaded.Value["Text"];
+    public static Font Text => Loaded.Value.Fonts["Text"];
 
     /// <summary>Button captions and headings.</summary>
-    public static Font Strong => Loaded.Value["Strong"];
+    public static Font Strong => Loaded.Value.Fonts["Strong"];
 
-    private static Dictionary<string, Font> Load()
+    internal static IReadOnlyList<Sprite> Icons => Loaded.Value.Icons;
+
+    private static (Dictionary<string, Font>, Sprite[]) Load()
     {
         using var reader = new BinaryReader(BakedAssets.Open(TypeAtlas.File));
         var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
@@ -29,6 +32,10 @@ public static class GameFonts
             var font = Font.Read(reader, texture);
             fonts.Add(font.Name, font);
         }
-        return fonts;
+        var atlas = new GlyphAtlas(texture, TypeAtlas.IconChannel, IconBaker.Range);
+        var icons = new Sprite[reader.ReadInt32()];
+        for (var i = 0; i < icons.Length; i++)
+            icons[i] = new Sprite(atlas, new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()));
+        return (fonts, icons);
     }
 }

@@ -1,4 +1,5 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Icons;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 
@@ -8,6 +9,9 @@ namespace Slipline.Content.Fonts;
 public sealed class TypeAtlas : IBakedAsset
 {
     public const string File = "ui/type.atlas";
+
+    /// <summary>Beside three cuts of letters in the other channels.</summary>
+    internal const int IconChannel = 3;
 
     private const int Width = 2048, Height = 1024;
 
@@ -20,7 +24,7 @@ public sealed class TypeAtlas : IBakedAsset
 
     public string Path => File;
 
-    public IReadOnlyList<string> Sources => ["src/Content/Fonts", "src/Engine/Ui/Font.cs", "Directory.Packages.props"];
+    public IReadOnlyList<string> Sources => ["src/Content/Fonts", "src/Content/Icons", "src/Engine/Ui/Font.cs", "Directory.Packages.props"];
 
     public void Bake(Stream to)
     {
@@ -29,6 +33,7 @@ public sealed class TypeAtlas : IBakedAsset
         var fonts = Cuts
             .Select((cut, channel) => new FontBaker(texture, channel).Bake(cut.Name, System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", cut.FontFile + ".ttf")))
             .ToList();
+        var icons = IconBaker.Bake(texture, IconChannel).ToList();
 
         using var writer = new BinaryWriter(to);
         writer.Write(Width);
@@ -36,5 +41,8 @@ public sealed class TypeAtlas : IBakedAsset
         writer.Write(pixels);
         writer.Write(fonts.Count);
         foreach (var font in fonts) font.Write(writer);
+        writer.Write(icons.Count);
+        foreach (var place in icons)
+            for (var i = 0; i < 4; i++) writer.Write(place[i]);
     }
 }

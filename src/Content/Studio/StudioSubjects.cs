@@ -5,6 +5,7 @@ public static class StudioSubjects
 {
     public static IEnumerable<StudioSubject> All =>
     [
+        .. Screens.Gallery.Subjects,
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,

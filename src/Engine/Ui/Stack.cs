@@ -16,7 +16,7 @@ public sealed class Stack : LayoutGroup
     /// <summary>Where the elements stand along the direction, if there is room left. Stretch spreads them.</summary>
     public StackAlign Spread { get; set { if (field == value) return; field = value; Relayout(); } }
 
-    /// <summary>Takes the width, or the height, that its contents want. Only for groups that no other group places.</summary>
+    /// <summary>Takes the width, or the height, that its contents want, unless another group places it.</summary>
     public bool FitsWidth { get; set { if (field == value) return; field = value; Relayout(); } }
     public bool FitsHeight { get; set { if (field == value) return; field = value; Relayout(); } }
 
@@ -52,9 +52,12 @@ public sealed class Stack : LayoutGroup
     protected override void Arrange()
     {
         var size = RectTransform.Size;
-        if (FitsWidth) size.X = PreferredWidth;
-        if (FitsHeight) size.Y = PreferredHeight(size.X);
-        if (size != RectTransform.Size) RectTransform.Size = size;
+        if (RectTransform.Parent?.SceneObject.Get<LayoutGroup>() == null || !Counts(RectTransform))
+        {
+            if (FitsWidth) size.X = PreferredWidth;
+            if (FitsHeight) size.Y = PreferredHeight(size.X);
+            if (size != RectTransform.Size) RectTransform.Size = size;
+        }
 
         var room = size - new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
         var share = ShareOf(IsRow ? room.X : room.Y, IsRow, room.X);

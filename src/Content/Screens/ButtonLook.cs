@@ -1,0 +1,65 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>The colours of a button's plate.</summary>
+public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Color Ring)
+{
+    public static readonly ButtonColors Primary = new(Look.Accent, Look.AccentBright, Look.AccentDeep, Look.Text);
+    public static readonly ButtonColors Secondary = new(Look.Raised, Color.White.WithAlpha(0.2f), Color.White.WithAlpha(0.07f), Look.Accent);
+    public static readonly ButtonColors Pill = new(Look.Pill, Color.Hex(0x3A3D50, 0.95f), Color.Hex(0x08090E, 0.9f), Look.Accent);
+    public static readonly ButtonColors Bare = new(Color.Clear, Color.White.WithAlpha(0.07f), Color.White.WithAlpha(0.03f), Look.Accent);
+}
+
+/// <summary>Shows on the plate what the player does with the control: hovers, presses, or stands on it with the keys.</summary>
+public sealed class ButtonLook : UiComponent
+{
+    private const float Seconds = 0.12f, PressedScale = 0.97f, DisabledAlpha = 0.38f;
+
+    private Tween? _motion;
+    private ButtonColors _colors = ButtonColors.Secondary;
+
+    public required Control Control { get; init; }
+    public required Image Plate { get; init; }
+    public required CanvasGroup Group { get; init; }
+
+    /// <summary>Lies around the plate.</summary>
+    public required Image Ring { get; init; }
+
+    public ButtonColors Colors
+    {
+        get => _colors;
+        set
+        {
+            _colors = value;
+            if (SceneObject is { Scene: not null }) Show(Control.State);
+            else Plate.Color = value.Normal;
+        }
+    }
+
+    /// <summary>Always shows this state: for the gallery.</summary>
+    public ControlState? Pinned { get; set; }
+
+    protected override void OnWake() => Control.StateChanged += Show;
+
+    protected override void OnEnabled() => Show(Control.State);
+
+    private void Show(ControlState state)
+    {
+        state = Pinned ?? state;
+        var color = state switch
+        {
+            ControlState.Hovered or ControlState.Focused => Colors.Hovered,
+            ControlState.Pressed => Colors.Pressed,
+            _ => Colors.Normal,
+        };
+        Ring.Color = Colors.Ring;
+        Ring.SceneObject.SetActive(state == ControlState.Focused);
+        Group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
+        _motion?.Kill();
+        _motion = Host.Tweens.Play(Tween.Sequence()
+            .Then(Plate.ColorTo(color, Seconds))
+            .Together(Tween.Scale(Transform, state == ControlState.Pressed ? PressedScale : 1, Seconds)));
+    }
+}

@@ -1,0 +1,66 @@
+using Slipline.Content.Icons;
+using Slipline.Content.Studio;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>All styled parts in every state, to look at.</summary>
+public static class Gallery
+{
+    private static readonly (string Key, ControlState State)[] States =
+    [
+        ("Gallery.Normal", ControlState.Normal), ("Gallery.Hovered", ControlState.Hovered), ("Gallery.Pressed", ControlState.Pressed),
+        ("Gallery.Focused", ControlState.Focused), ("Gallery.Disabled", ControlState.Disabled),
+    ];
+
+    public static IEnumerable<StudioSubject> Subjects =>
+        new Texts.GameTexts().Languages.Select(language => new StudioSubject($"ui/gallery-{language}", host => new ScreenStage(host, language).Show(Template), default(Viewpoint)));
+
+    public static Template Template => new("Gallery", () => Screen("Gallery",
+        Box(Color.Hex(0x2A2D3C), 0).Filling(),
+        TopBar(
+            [BackButton(), TabRow("Gallery.Buttons", "Gallery.Controls", "Gallery.Type")],
+            [MoneyPill(Money.Coins, out _), MoneyPill(Money.Gems, out _), PillButton("", Icon.Gear)]),
+        Row(36,
+            Column(Look.Gap, [Heading("Gallery.Buttons"), .. States.Select(static s => Pinned(PrimaryButton(s.Key, Icon.Play), s.State))]).Wide(330),
+            Column(Look.Gap, [Quiet("Gallery.Buttons"), .. States.Select(static s => Pinned(SecondaryButton(s.Key), s.State)), .. States.Select(static s => Pinned(PillButton(s.Key), s.State))]).Wide(280),
+            Controls(),
+            TypeSamples()).FromTop().At(Spot.TopLeft, Look.Margin, 130)).SceneObject);
+
+    private static Stack Controls()
+    {
+        var panel = Panel(
+            Heading("Gallery.Controls"),
+            SettingLine("Settings.Music", Slider().Wide(230).As(out var music)),
+            SettingLine("Settings.Sound", Slider().Wide(230)),
+            CheckBox("Settings.Vibration").As(out var on),
+            CheckBox("Settings.Vibration"),
+            Line(),
+            Row(Look.Gap, Body("Lbl.Speed").Growing(), NumberWithUnit("Lbl.KmH", out var speed, 38), Number(32, "+10").Colored(Look.Accent)),
+            StatBar(out var stat, 440),
+            Row(Look.Gap, Body("Lbl.Stability").Growing(), Number(38, "71 %"), Number(32, "-8").Colored(Look.Worse)),
+            ProgressBar(out var progress),
+            PriceTag(Money.Coins, out var price));
+        music.Value = 0.7f;
+        on.SetIsCheckedWithoutNotify(true);
+        speed.Text = "236";
+        stat.SetProgress01(0.52f, 0.1f);
+        progress.SetProgress01(0.71f);
+        price.Text = "9,800";
+        return panel;
+    }
+
+    private static Stack TypeSamples() => Column(Look.Gap,
+        [Quiet("Menu.YourCar"), Title().Saying("Kestrel GT").Wide(560), Paragraph("Gallery.Sample", 520), .. IconRows()]);
+
+    private static IEnumerable<Stack> IconRows() =>
+        Enum.GetValues<Icon>().Chunk(8).Select(static row => Row(22, [.. row.Select(static icon => Picture(icon, 40))]));
+
+    private static T Pinned<T>(T control, ControlState state) where T : Control
+    {
+        control.Get<ButtonLook>()!.Pinned = state;
+        return control;
+    }
+}

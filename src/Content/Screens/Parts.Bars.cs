@@ -1,0 +1,55 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+public enum Money { Coins, Gems }
+
+public static partial class Parts
+{
+    public static Image ProgressBar(out IProgressBar bar, Color? color = null, float height = 12)
+    {
+        var fill = Box(color ?? Look.Text, height / 2).Filling();
+        fill.Fill = FillKind.ToRight;
+        bar = fill.SceneObject.Add(new ProgressBarFill());
+        return Box(Look.Track, height / 2).High(height).Named("ProgressBar").With(fill);
+    }
+
+    /// <summary>What there is in white, and what would come on top in the accent.</summary>
+    public static Image StatBar(out IDoubleProgressBar bar, float width, float height = 12)
+    {
+        var track = Box(Look.Track, height / 2).Sized(width, height).Named("StatBar");
+        var row = Row(0, Box(Look.Text, 4).Sized(0, height).As(out var has), Box(Look.Accent, 4).Sized(0, height).As(out var gets)).At(Spot.Left);
+        foreach (var part in new[] { has, gets }) part.Item().Width = null;
+        bar = track.SceneObject.Add(new DoubleProgressBarWidthChange { EndWidth = width, BaseProgressBar = has, AdditionalProgressBar = gets });
+        return track.With(row);
+    }
+
+    /// <summary>A coin or a gem.</summary>
+    public static CanvasGroup MoneyIcon(Money money, float size = 36)
+    {
+        var (icon, rim, face) = money == Money.Coins ? (Icon.Coin, Look.CoinRim, Look.Coin) : (Icon.Gem, Look.GemRim, Look.Gem);
+        return Layers(Picture(icon, size, rim).At(Spot.Center), Picture(icon, size * 0.72f, face).At(Spot.Center)).Sized(size, size).Named(money.ToString());
+    }
+
+    /// <summary>An amount of money.</summary>
+    public static Stack PriceTag(Money money, out Label amount, float size = 44, Color? color = null) =>
+        Row(size * 0.28f, MoneyIcon(money, size * 0.86f), Number(size).Colored(color ?? Look.Text).As(out amount)).Named("Price");
+
+    /// <summary>What the player owns, for the top bar.</summary>
+    public static Stack MoneyPill(Money money, out Label amount)
+    {
+        var pill = PriceTag(money, out amount, 34).High(58).Named(money.ToString());
+        pill.Padding = new Insets(14, 0, 24, 0);
+        pill.SceneObject.Add(new Image { Color = Look.Pill, Radius = 29 });
+        return pill;
+    }
+
+    /// <summary>Ways out on the left, what the player owns on the right.</summary>
+    public static Stack TopBar(ReadOnlySpan<UiComponent?> left, ReadOnlySpan<UiComponent?> right)
+    {
+        var bar = Row(14, left).With(Spacer()).With(right).Named("TopBar").Across(Spot.Top, 58, Look.Margin, Look.TopMargin);
+        return bar;
+    }
+}

@@ -1,0 +1,62 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+public static partial class Parts
+{
+    /// <summary>The next step. One to a screen.</summary>
+    public static ExtendedButton PrimaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
+        MakeButton<ExtendedButton>(ButtonColors.Primary, 104, 36, [
+            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 32, Color = Look.OnAccent }, icon != null || more.Length > 0) : null,
+            .. more,
+            icon is { } shown ? Picture(shown, 40, Look.OnAccent) : null]).Named(key);
+
+    public static ExtendedButton SecondaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
+        MakeButton<ExtendedButton>(ButtonColors.Secondary, 84, 34, [
+            icon is { } shown ? Picture(shown, 34) : null,
+            key.Length > 0 ? Caption(key, TypeStyle.Strong, icon != null || more.Length > 0) : null,
+            .. more]).Named(key);
+
+    /// <summary>Small and round, for the edges of the screen.</summary>
+    public static ExtendedButton PillButton(string key, Icon? icon = null)
+    {
+        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, key.Length > 0 ? 26 : 15, [
+            icon is { } shown ? Picture(shown, 28) : null,
+            key.Length > 0 ? Caption(key, TypeStyle.Strong with { Size = 29 }, startsLeft: false) : null], radius: 29);
+        button.SceneObject.Require<Stack>().Gap = 12;
+        return button.Named(key.Length > 0 ? key : icon.ToString()!);
+    }
+
+    public static ExtendedButton BackButton() => PillButton("Lbl.Back", Icon.Back).GoesBack();
+
+    /// <summary>A plate with contents of its own that can be chosen. Switch its selection on to frame it.</summary>
+    public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
+    {
+        var card = MakeButton<ExtendedButton>(ButtonColors.Pill, 180, 26, []).Named("Card");
+        selection = Element("Selection", new Image { Color = Look.Accent, Radius = Look.Radius, Border = 4 }).Filling().Hidden().SceneObject;
+        card.With(selection.Require<Image>());
+        return card.With(children);
+    }
+
+    /// <summary>Any control with a plate that shows its state, and parts side by side on it.</summary>
+    public static T MakeButton<T>(ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
+    {
+        var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
+        var ring = Element("Ring", new Image { Radius = radius + 7, Border = 4 }).Filling(-8).Hidden();
+        var row = plate.SceneObject.Add(new Stack
+        {
+            Direction = StackDirection.Right, Gap = Look.Gap, Padding = new Insets(padding, 0),
+            Align = StackAlign.Middle, Spread = StackAlign.Middle, FitsWidth = true,
+        });
+        var control = plate.SceneObject.Add(new T());
+        var group = plate.SceneObject.Add(new CanvasGroup());
+        plate.SceneObject.Add(new ButtonLook { Control = control, Plate = plate, Ring = ring, Group = group, Colors = colors });
+        row.With(ring).With(children);
+        return control;
+    }
+
+    private static Label Caption(string key, TypeStyle style, bool startsLeft) =>
+        Text(style, key).Aligned(startsLeft ? TextAlign.Left : TextAlign.Center).Growing();
+}

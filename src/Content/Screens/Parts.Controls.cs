@@ -1,0 +1,56 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+public static partial class Parts
+{
+    /// <summary>Pills of which one is chosen.</summary>
+    public static SegmentButtonsBlock TabRow(params ReadOnlySpan<string> keys)
+    {
+        var row = Row(10).Named("Tabs");
+        var tabs = new List<ISegmentButton>();
+        foreach (var key in keys)
+        {
+            var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, 28, [Caption(key, TypeStyle.Strong with { Size = 29 }, startsLeft: false).As(out var caption)], radius: 29).Named(key);
+            tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
+            row.With(button);
+        }
+        return row.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
+    }
+
+    public static Slider Slider(float least = 0, float most = 1, float step = 0)
+    {
+        var slider = Element("Slider", new Slider { Least = least, Most = most, Step = step }).Sized(420, 56);
+        var target = slider.SceneObject.Add(new Image { Color = Color.Clear, IsTarget = true });
+        slider.With(
+            Box(Look.Track, 4).Across(Spot.Left, 8).With(Box(Look.Accent, 4).Filling().As(out var fill)),
+            Box(Look.Text, 17).Sized(34, 34).At(Spot.Left).As(out var handle),
+            Element("Ring", new Image { Color = Look.Accent, Radius = 18, Border = 4 }).Filling(new Insets(-14, 6)).Hidden().As(out var ring));
+        slider.Fill = fill.RectTransform;
+        slider.Handle = handle.RectTransform;
+        slider.SceneObject.Add(new ButtonLook { Control = slider, Plate = target, Ring = ring, Group = slider.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare with { Hovered = Color.Clear, Pressed = Color.Clear } });
+        return slider;
+    }
+
+    /// <summary>A line that is ticked or not; all of it can be pressed.</summary>
+    public static CheckboxButton CheckBox(string key)
+    {
+        var line = Element(key, new LayoutItem { Height = 72, Width = 560 });
+        var on = Tick(Look.Accent, border: 0).With(Picture(Icon.Check, 30, Look.OnAccent).At(Spot.Center));
+        var off = Tick(Look.FaintText, border: 4);
+        line.With(Body(key).Filling(new Insets(0, 0, 64, 0)), TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton));
+        var box = line.SceneObject.Add(new CheckboxButton { CheckedButton = checkedButton, UncheckedButton = uncheckedButton });
+        box.SetIsCheckedWithoutNotify(false);
+        return box;
+
+        static Image Tick(Color color, float border) =>
+            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Spot.Right, 16);
+
+        static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(new Insets(-16, 0)).With(tick);
+    }
+
+    /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
+    public static Stack SettingLine(string key, UiComponent control) => Row(Look.WideGap, Body(key).Growing(), control).High(72).Named(key);
+}

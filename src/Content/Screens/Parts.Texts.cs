@@ -1,0 +1,79 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+// Keys lead to the texts in every language. What the game writes itself has no key.
+public static partial class Parts
+{
+    private const float LineHeight = 1.22f;
+
+    public static Label Title(string key = "") => Text(TypeStyle.Title, key);
+    public static Label Heading(string key = "") => Text(TypeStyle.Heading, key);
+    public static Label Strong(string key = "") => Text(TypeStyle.Strong, key);
+    public static Label Body(string key = "") => Text(TypeStyle.Body, key);
+    public static Label Quiet(string key = "") => Text(TypeStyle.Quiet, key);
+
+    /// <summary>Several lines, as many as it takes.</summary>
+    public static Label Paragraph(string key, float width)
+    {
+        var label = Text(TypeStyle.Body, key).Wide(width);
+        label.Wraps = true;
+        label.SmallestSize = 0;
+        return label;
+    }
+
+    /// <summary>Large and leaning, without a translation.</summary>
+    public static Label Number(float size = 44, string text = "0") => Text(TypeStyle.Number with { Size = size }).Saying(text);
+
+    /// <summary>A number with its small unit beside it.</summary>
+    public static Stack NumberWithUnit(string unitKey, out Label number, float size = 44)
+    {
+        var small = size * 0.62f;
+        var unit = Text(TypeStyle.Unit with { Size = small }, unitKey).High(small * LineHeight + (size - small) * (LineHeight - 0.714f) / 2);
+        unit.VerticalAlign = VerticalAlign.Top; // With that height it stands on the number's line.
+        var row = Row(size * 0.14f, Number(size).As(out number), unit).Named("Number");
+        row.Align = StackAlign.End;
+        return row;
+    }
+
+    public static Label Text(TypeStyle style, string key = "")
+    {
+        var label = Element(key.Length > 0 ? key : "Text", new Label
+        {
+            Font = style.Font(), Size = style.Size, SmallestSize = style.Smallest, Color = style.Color, Capitals = style.Capitals, LineHeight = LineHeight,
+        });
+        label.RectTransform.Size = new Vector2(800, style.Size * 1.25f);
+        if (key.Length > 0) label.SceneObject.Add(new TextLocalizer { Key = key });
+        return label;
+    }
+
+    public static Label Saying(this Label label, string text)
+    {
+        label.Text = text;
+        return label;
+    }
+
+    public static Label Colored(this Label label, Color color)
+    {
+        label.Color = color;
+        return label;
+    }
+
+    public static Label Aligned(this Label label, TextAlign align)
+    {
+        label.Align = align;
+        return label;
+    }
+
+    /// <summary>For text that stands on the 3D picture.</summary>
+    public static Label Shadowed(this Label label)
+    {
+        label.Shadow = Look.TextShadow;
+        return label;
+    }
+
+    public static Image Picture(Icon icon, float size = 36, Color? color = null) =>
+        Element(icon.ToString(), new Image { Sprite = icon.Sprite(), Color = color ?? Look.Text }).Sized(size, size);
+}

@@ -1,0 +1,76 @@
+using Slipline.Engine.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>
+/// What screens are put together from. Every part gives back what is to be placed; what the game's code speaks to, where
+/// it is something else, comes as an out value.
+/// <code>
+/// Screen("PauseScreen",
+///     Dim(),
+///     Panel(
+///         Heading("Pause.Title"),
+///         PrimaryButton("Pause.Resume").As(out var resume).Main(),
+///         SecondaryButton("Pause.Garage").As(out var garage)).At(Spot.Center))
+/// </code>
+/// </summary>
+public static partial class Parts
+{
+    /// <summary>The root of a screen: covers everything, and fades as a whole.</summary>
+    public static CanvasGroup Screen(string name, params ReadOnlySpan<UiComponent?> children) =>
+        Element(name, new CanvasGroup()).Filling().With(children);
+
+    /// <summary>Parts one below the other, as wide as the widest.</summary>
+    public static Stack Column(float gap, params ReadOnlySpan<UiComponent?> children) =>
+        Element("Column", new Stack { Gap = gap, Align = StackAlign.Stretch, FitsWidth = true, FitsHeight = true }).With(children);
+
+    /// <summary>Parts side by side, on one middle line.</summary>
+    public static Stack Row(float gap, params ReadOnlySpan<UiComponent?> children) =>
+        Element("Row", new Stack { Direction = StackDirection.Right, Gap = gap, Align = StackAlign.Middle, FitsWidth = true, FitsHeight = true }).With(children);
+
+    /// <summary>Lets the parts of a row hang from one line instead.</summary>
+    public static Stack FromTop(this Stack row)
+    {
+        row.Align = StackAlign.Start;
+        return row;
+    }
+
+    /// <summary>Parts on top of each other; each says itself where it goes.</summary>
+    public static CanvasGroup Layers(params ReadOnlySpan<UiComponent?> children) => Element("Layers", new CanvasGroup()).With(children);
+
+    /// <summary>Pushes its neighbours apart.</summary>
+    public static LayoutItem Spacer(float length = 0)
+    {
+        var spacer = Element("Spacer", new LayoutItem { Width = length, Height = length });
+        if (length == 0) spacer.Grow = 1;
+        return spacer;
+    }
+
+    /// <summary>A dark plate with parts one below the other.</summary>
+    public static Stack Panel(params ReadOnlySpan<UiComponent?> children)
+    {
+        var panel = Column(Look.Gap, children).Named("Panel");
+        panel.Padding = new Insets(48, 44);
+        panel.SceneObject.Add(new Image { Color = Look.Panel, Radius = Look.Radius, IsTarget = true });
+        return panel;
+    }
+
+    /// <summary>Covers what lies behind, and keeps the pointer from it.</summary>
+    public static Image Dim() => Element("Dim", new Image { Color = Look.Dim, IsTarget = true }).Filling();
+
+    /// <summary>Darkens the picture towards the top or bottom edge, so that text stands out.</summary>
+    public static Image Shade(Spot edge, float height = 280, float strength = 0.6f)
+    {
+        var (dark, clear) = (Color.Hex(0x07080D, strength), Color.Hex(0x07080D, 0));
+        var isTop = edge == Spot.Top;
+        return Element("Shade", new Image { Color = isTop ? dark : clear, ColorBelow = isTop ? clear : dark }).Across(edge, height);
+    }
+
+    /// <summary>A thin line between two parts of a column.</summary>
+    public static Image Line() => Element("Line", new Image { Color = Look.Line }).High(2);
+
+    public static Image Box(Color color, float radius = Look.Radius) => Element("Box", new Image { Color = color, Radius = radius });
+
+    /// <summary>A new element that carries a component.</summary>
+    public static T Element<T>(string name, T component) where T : Component => new SceneObject(name, new RectTransform()).Add(component);
+}

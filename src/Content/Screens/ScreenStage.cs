@@ -1,0 +1,42 @@
+using Slipline.Content.Texts;
+using Slipline.Engine;
+using Slipline.Engine.Injection;
+using Slipline.Engine.Ui;
+using Slipline.Game.Foundation;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>The least that a screen needs to be looked at alone: a canvas, texts, and services that keep nothing.</summary>
+public sealed class ScreenStage
+{
+    private readonly Container _container;
+    private readonly Canvas _canvas = Canvas.Create("Stage");
+
+    public ScreenStage(GameHost host, string language = "en")
+    {
+        _container = Container.Build(host, static bind =>
+        {
+            bind.Single<GameTexts>();
+            bind.Single<ReleaseGameLogger>();
+            bind.Single<DummySaveLoad>();
+            bind.Single<PlatformLocalizationProvider>();
+            bind.Single<PlatformDefaultSystemLanguage>();
+            bind.Single<ChangeLanguageService>();
+            bind.Single<FullScreenUIService>();
+            bind.Single<LocalizationFirstPassLoader>();
+            bind.Single<ContainerSceneObjectInstantiator>();
+            bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig());
+        });
+        _canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        host.Scenes.Active.Add(_canvas.SceneObject);
+        _container.Resolve<IStringTables>().SelectedLanguage = language;
+        // The texts are part of the program, so they are there at once.
+        _container.Resolve<ILocalizationProvider>().LoadTableAsync(TextLocalizer.GameTable).GetAwaiter().GetResult();
+    }
+
+    public T Get<T>() where T : class => _container.Resolve<T>();
+
+    /// <summary>Shows a screen, or any other part, without its animation.</summary>
+    public SceneObject Show(Template template) => Get<ISceneObjectInstantiator>().InstantiateWithDependencies(template, _canvas.Transform);
+}
