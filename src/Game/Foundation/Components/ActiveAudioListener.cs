@@ -1,0 +1,36 @@
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Foundation;
+
+/// <summary>The listener in use. It can ride along with something for a while.</summary>
+public sealed class ActiveAudioListener : Component
+{
+    private Transform? _hostParent;
+    private Transform? _currentParent;
+
+    public static ActiveAudioListener? Instance { get; private set; }
+    public static AudioListener? Listener { get; private set; }
+
+    public void Snap(Transform parent, Vector3 offset)
+    {
+        _currentParent = parent;
+        Place(parent, offset);
+    }
+
+    /// <summary>Only whom it rides along with can send it home.</summary>
+    public void Unsnap(Transform parent)
+    {
+        if (parent == _currentParent) Place(_hostParent, Vector3.Zero);
+    }
+
+    protected override void OnWake() => _hostParent = Transform.Parent;
+
+    protected override void OnEnabled() => (Instance, Listener) = (this, SceneObject.Require<AudioListener>());
+
+    private void Place(Transform? parent, Vector3 offset)
+    {
+        Transform.SetParent(parent);
+        Transform.LocalPosition = offset;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+}

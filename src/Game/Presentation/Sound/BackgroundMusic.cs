@@ -1,0 +1,16 @@
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>The game's pieces of music, each ready to play.</summary>
+public sealed class BackgroundMusic(BackgroundMusic.Music dynamicMusic, BackgroundMusic.Music calmMusic, BackgroundMusic.Music midCalmMusic) : Component
+{
+    public Music DynamicMusic { get; } = dynamicMusic;
+    public Music CalmMusic { get; } = calmMusic;
+    public Music MidCalmMusic { get; } = midCalmMusic;
+
+    public sealed class Music(AudioSourceExtended source, float volume)
+    {
+        public void Play() => source.Play(volume);
+        public void PlayWithFadeIn(float duration) => source.PlayWithFadeIn(volume, duration);
+        public void StopWithFadeOut(float duration) => source.StopWithFadeOut(duration);
+    }
+}

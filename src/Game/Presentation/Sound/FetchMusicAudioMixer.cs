@@ -1,0 +1,13 @@
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>Sends the source beside it through the music's bus.</summary>
+public sealed class FetchMusicAudioMixer : Component
+{
+    private ISoundService _soundService = null!;
+
+    public void SetDependencies(ISoundService soundService) => _soundService = soundService;
+
+    protected override void OnStart() => SceneObject.Require<AudioSource>().Bus = _soundService.MusicAudioMixer;
+}

@@ -1,0 +1,19 @@
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>The mixer, and the two volumes that the player sets. Volumes go from 0 to 1.</summary>
+public interface ISoundService
+{
+    AudioMixer HostAudioMixer { get; }
+    AudioBus MusicAudioMixer { get; }
+    AudioBus SoundAudioMixer { get; }
+
+    /// <summary>Of everything. It is not saved.</summary>
+    void SetGlobalVolume(float volume01);
+
+    float GetSavedSoundVolume01();
+    void SaveSoundVolume01(float volume01);
+    float GetSavedMusicVolume01();
+    void SaveMusicVolume01(float volume01);
+}
