@@ -8,6 +8,7 @@ public static class BakedAssets
     [
         new Fonts.TypeAtlas(),
         .. Sounds.GameSounds.All,
+        .. Music.GameMusic.All,
         .. Maps.MapList.Baked,
         .. Cars.CarList.Baked,
     ];

@@ -6,6 +6,9 @@ namespace Slipline.Engine.Desktop.Sound;
 /// <summary>One source of the sound card, and the voice that it plays at the moment.</summary>
 internal sealed unsafe class CardVoice(OpenAl card, int number)
 {
+    /// <summary>Seconds. What plays for longer was out of hearing, and comes back where it is now.</summary>
+    private const float JustBegun = 0.15f;
+
     private readonly uint _source = card.MakeSource();
     private readonly uint _lowpass = card.MakeLowpass();
     private Heard _heard;
@@ -29,13 +32,17 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
         (Voice, Start, voice.CardVoice) = (voice, voice.Start, Number);
         _heard = default;
         Hear(voice);
-        if (voice.Stream is { } stream) _feed = new StreamFeed(card, _source, stream);
+        if (voice.Stream is { } stream)
+        {
+            if (voice.Time < JustBegun) stream.Restart();
+            _feed = new StreamFeed(card, _source, stream);
+        }
         else
         {
             // Queued even when there is only one: a looping source that owns its buffer can crash when its pitch changes.
             card.Api.SourceQueueBuffers(_source, 1, &buffer);
             card.Api.SetSourceProperty(_source, SourceBoolean.Looping, voice.Loops);
-            if (voice.Time > 0.05f) card.Api.SetSourceProperty(_source, SourceFloat.SecOffset, MathF.Min(voice.Time, voice.Clip!.Length - 0.01f));
+            if (voice.Time > JustBegun) card.Api.SetSourceProperty(_source, SourceFloat.SecOffset, MathF.Min(voice.Time, voice.Clip!.Length - 0.01f));
             card.Api.SourcePlay(_source);
         }
     }

@@ -3,11 +3,11 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Sound;
 
-/// <summary>Keeps a source supplied with sound that code makes, a hundredth of a second at a time.</summary>
+/// <summary>Keeps a source supplied with sound that code makes, a little at a time.</summary>
 internal sealed unsafe class StreamFeed : IDisposable
 {
     private const int BufferCount = 4;
-    private const BufferFormat MonoFloat = (BufferFormat)0x10010;
+    private const BufferFormat MonoFloat = (BufferFormat)0x10010, StereoFloat = (BufferFormat)0x10011;
 
     private readonly OpenAl _card;
     private readonly AL _api;
@@ -20,7 +20,7 @@ internal sealed unsafe class StreamFeed : IDisposable
     public StreamFeed(OpenAl card, uint source, IAudioStream stream)
     {
         (_card, _api, _source, _stream) = (card, card.Api, source, stream);
-        _samples = new float[stream.SampleRate / 100];
+        _samples = new float[(int)(stream.SampleRate * stream.Ahead / BufferCount) * stream.Channels];
         _buffers = _api.GenBuffers(BufferCount);
         foreach (var buffer in _buffers) Fill(buffer);
         _api.SourcePlay(source);
@@ -63,7 +63,7 @@ internal sealed unsafe class StreamFeed : IDisposable
             _samples.AsSpan().Clear();
             Log.Failure($"Sound of {_stream.GetType().Name}", e);
         }
-        fixed (float* samples = _samples) _api.BufferData(buffer, MonoFloat, samples, _samples.Length * sizeof(float), _stream.SampleRate);
+        fixed (float* samples = _samples) _api.BufferData(buffer, _stream.Channels == 2 ? StereoFloat : MonoFloat, samples, _samples.Length * sizeof(float), _stream.SampleRate);
         _api.SourceQueueBuffers(_source, 1, &buffer);
     }
 }

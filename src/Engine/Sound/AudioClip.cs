@@ -74,6 +74,15 @@ public interface IAudioStream
 {
     int SampleRate { get; }
 
-    /// <summary>One channel, between -1 and 1.</summary>
+    /// <summary>One, or two that take turns.</summary>
+    int Channels => 1;
+
+    /// <summary>Seconds that are made ahead. Short, where it has to answer at once; long, where nothing may interrupt it.</summary>
+    float Ahead => 0.04f;
+
+    /// <summary>Between -1 and 1.</summary>
     void Fill(Span<float> samples);
+
+    /// <summary>Begins from the start.</summary>
+    void Restart() { }
 }

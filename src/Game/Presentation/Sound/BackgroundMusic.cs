@@ -1,11 +1,13 @@
 namespace Slipline.Game.Presentation.Sound;
 
 /// <summary>The game's pieces of music, each ready to play.</summary>
-public sealed class BackgroundMusic(BackgroundMusic.Music dynamicMusic, BackgroundMusic.Music calmMusic, BackgroundMusic.Music midCalmMusic) : Component
+public sealed class BackgroundMusic(
+    BackgroundMusic.Music dynamicMusic, BackgroundMusic.Music calmMusic, BackgroundMusic.Music midCalmMusic, BackgroundMusic.Music raceMusic) : Component
 {
     public Music DynamicMusic { get; } = dynamicMusic;
     public Music CalmMusic { get; } = calmMusic;
     public Music MidCalmMusic { get; } = midCalmMusic;
+    public Music RaceMusic { get; } = raceMusic;
 
     public sealed class Music(AudioSourceExtended source, float volume)
     {

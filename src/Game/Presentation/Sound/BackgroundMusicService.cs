@@ -12,6 +12,10 @@ public interface IBackgroundMusicService
     void StopCalmMusic(float fadeOutDuration);
     void PlayMidCalmMusic(float fadeInDuration);
     void StopMidCalmMusic(float fadeOutDuration);
+
+    /// <summary>What the player drives to.</summary>
+    void PlayRaceMusic(float fadeInDuration);
+    void StopRaceMusic(float fadeOutDuration);
 }
 
 public sealed class BackgroundMusicService(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : IBackgroundMusicService
@@ -39,4 +43,6 @@ public sealed class BackgroundMusicService(IAssetProvider assetProvider, ISceneO
     public void StopCalmMusic(float fadeOutDuration) => Tracks.CalmMusic.StopWithFadeOut(fadeOutDuration);
     public void PlayMidCalmMusic(float fadeInDuration) => Tracks.MidCalmMusic.PlayWithFadeIn(fadeInDuration);
     public void StopMidCalmMusic(float fadeOutDuration) => Tracks.MidCalmMusic.StopWithFadeOut(fadeOutDuration);
+    public void PlayRaceMusic(float fadeInDuration) => Tracks.RaceMusic.PlayWithFadeIn(fadeInDuration);
+    public void StopRaceMusic(float fadeOutDuration) => Tracks.RaceMusic.StopWithFadeOut(fadeOutDuration);
 }

@@ -1,0 +1,20 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Music.Workshop;
+
+namespace Slipline.Content.Music;
+
+/// <summary>A piece of music that the build plays once and packs.</summary>
+public sealed class BakedMusic(string name, Func<Track> play) : IBakedAsset
+{
+    public string Name { get; } = name;
+    public string Path => $"music/{Name}.music";
+    public IReadOnlyList<string> Sources => ["src/Content/Music", "src/Content/Sounds/Workshop", "src/Engine/Sound/Synthesis"];
+
+    public void Bake(Stream to) => Packing.Write(play().Master(), to);
+
+    public MusicStream Open()
+    {
+        using var file = BakedAssets.Open(Path);
+        return new MusicStream(file);
+    }
+}

@@ -1,0 +1,59 @@
+using Slipline.Content.Music.Workshop;
+using Slipline.Content.Sounds.Workshop;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Content.Music;
+
+/// <summary>
+/// A piece of music, played round and round. It is unpacked beside the game when it is first wanted, far faster than it is
+/// heard, and then stays as it is: unpacking leaves litter in memory, which nobody wants during a race.
+/// </summary>
+public sealed class MusicStream(Stream packed) : IAudioStream
+{
+    private readonly byte[][] _packets = Packing.Read(packed);
+    private short[] _samples = [];
+    private volatile int _unpacked;
+    private int _at;
+    private Task? _unpacking;
+
+    public int SampleRate => Tape.Rate;
+    public int Channels => 2;
+    public float Ahead => 0.48f;
+
+    /// <summary>Seconds of one round.</summary>
+    public float Length => _packets.Length * Song.Packet / (float)Tape.Rate;
+
+    /// <summary>Ends when the whole piece is unpacked. It can be heard before.</summary>
+    public Task Prepare() => _unpacking ??= Task.Run(Unpack);
+
+    public void Restart()
+    {
+        _at = 0;
+        Prepare();
+    }
+
+    public void Fill(Span<float> samples)
+    {
+        for (var i = 0; i < samples.Length; i++)
+        {
+            if (_at >= _unpacked)
+            {
+                samples[i..].Clear();
+                return;
+            }
+            samples[i] = _samples[_at++] / 32768f;
+            if (_at == _samples.Length) _at = 0;
+        }
+    }
+
+    private void Unpack()
+    {
+        var samples = _samples = new short[_packets.Length * Song.Packet * 2];
+        var decoder = Packing.MakeDecoder();
+        for (var i = 0; i < _packets.Length; i++)
+        {
+            decoder.Decode(_packets[i], samples.AsSpan(i * Song.Packet * 2), Song.Packet);
+            _unpacked = (i + 1) * Song.Packet * 2;
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using Slipline.Content.Sounds.Workshop;
+using Slipline.Engine.Sound.Synthesis;
+
+namespace Slipline.Content.Music.Workshop;
+
+/// <summary>The sound of one group of instruments, all the way round a song.</summary>
+public sealed class Track(Song song)
+{
+    /// <summary>Effects listen to the last seconds first, so that their echoes reach over the seam.</summary>
+    private const int WarmUp = 5 * Tape.Rate;
+
+    public Song Song { get; } = song;
+    public float[] Left { get; } = new float[song.Length];
+    public float[] Right { get; } = new float[song.Length];
+
+    public Track Gain(float gain) => Each((_, left, right) => (left * gain, right * gain), 0);
+
+    /// <summary>Makes room for the bass drum: each beat pushes the rest down for a moment.</summary>
+    public Track Duck(IEnumerable<float> beats, float depth, float seconds = 0.16f)
+    {
+        var gains = new float[Song.Length];
+        Array.Fill(gains, 1);
+        foreach (var beat in beats)
+        {
+            var start = Song.SampleAt(beat);
+            for (var i = 0; i < 4 * seconds * Tape.Rate; i++)
+            {
+                ref var gain = ref gains[(start + i) % gains.Length];
+                gain = MathF.Min(gain, 1 - depth * Math.Min(1, i / 96f) * MathF.Exp(-i / (seconds * Tape.Rate)));
+            }
+        }
+        return Each((i, left, right) => (left * gains[i], right * gains[i]), 0);
+    }
+
+    /// <summary>Echoes that jump from side to side and grow duller.</summary>
+    public Track Echo(float beats, float feedback, float share)
+    {
+        var delay = beats * Song.Beat * Tape.Rate;
+        var (first, second) = (new DelayLine((int)delay + 2), new DelayLine((int)delay + 2));
+        Smoother firstTone = default, secondTone = default;
+        firstTone.Set(3200, Tape.Rate);
+        secondTone.Set(3200, Tape.Rate);
+        return Each((_, left, right) =>
+        {
+            var (a, b) = (firstTone.Next(first.Read(delay)), secondTone.Next(second.Read(delay)));
+            first.Write((left + right) / 2 + feedback * b);
+            second.Write(a * feedback);
+            return (left + share * a, right + share * b);
+        });
+    }
+
+    public Track Room(float share, float seconds, float size = 1.2f, float damping = 0.35f)
+    {
+        var room = new Room(seconds, size, damping, 0.02f);
+        return Each((_, left, right) =>
+        {
+            var (a, b) = room.Next(left, right);
+            return (left + share * a, right + share * b);
+        });
+    }
+
+    /// <summary>Two copies that swim a little around the sound and make it wide.</summary>
+    public Track Chorus(float share)
+    {
+        var line = new DelayLine(2400);
+        return Each((i, left, right) =>
+        {
+            line.Write((left + right) / 2);
+            var turn = MathF.Tau * i / Song.Length * MathF.Round(0.55f * Song.Length / Tape.Rate);
+            return (left + share * line.Read(900 + 260 * MathF.Sin(turn)), right + share * line.Read(1150 + 260 * MathF.Cos(turn)));
+        });
+    }
+
+    /// <summary>A low-pass (or high-pass) whose frequency follows the song.</summary>
+    public Track Filter(Func<float, float> hertzAtBeat, bool keepsHigh = false)
+    {
+        StateFilter left = default, right = default;
+        return Each((i, l, r) =>
+        {
+            if (i % 64 == 0)
+            {
+                var hertz = hertzAtBeat(i * (float)Song.Beats / Song.Length);
+                left.Set(hertz, 0.8f, Tape.Rate);
+                right.Set(hertz, 0.8f, Tape.Rate);
+            }
+            return keepsHigh ? (left.High(l), right.High(r)) : (left.Low(l), right.Low(r));
+        });
+    }
+
+    /// <summary>Adds a group of instruments, this loud (in decibels below full) where it plays.</summary>
+    public Track Mix(Track other, float loudness)
+    {
+        var gain = MathF.Pow(10, loudness / 20) / other.Loudness();
+        for (var i = 0; i < Left.Length; i++) (Left[i], Right[i]) = (Left[i] + gain * other.Left[i], Right[i] + gain * other.Right[i]);
+        return this;
+    }
+
+    public Track Each(Func<int, float, float, (float Left, float Right)> change, int warmUp = WarmUp)
+    {
+        for (var i = Left.Length - warmUp; i < Left.Length; i++) change(i, Left[i], Right[i]);
+        for (var i = 0; i < Left.Length; i++) (Left[i], Right[i]) = change(i, Left[i], Right[i]);
+        return this;
+    }
+
+    /// <summary>The average over all beats that are not silent.</summary>
+    private float Loudness()
+    {
+        var step = Song.SampleAt(1);
+        var (sum, count) = (0.0, 0);
+        for (var at = 0; at + step <= Left.Length; at += step)
+        {
+            var power = 0.0;
+            for (var i = at; i < at + step; i++) power += Left[i] * Left[i] + Right[i] * Right[i];
+            if (power / step < 1e-6) continue;
+            (sum, count) = (sum + power / step / 2, count + 1);
+        }
+        return (float)Math.Sqrt(sum / Math.Max(1, count) + 1e-12);
+    }
+}
