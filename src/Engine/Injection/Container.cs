@@ -25,6 +25,7 @@ public sealed class Container : IDisposable
         builder.RegisterSource(new UnboundClasses());
         container.Fill(builder, bindings);
         container.Open(builder.Build(), bindings);
+        host.Scenes.Inject = container.Inject;
         return container;
     }
 

@@ -17,6 +17,7 @@ public sealed class Scene
     {
         if (root.Parent != null) throw new InvalidOperationException($"\"{root.Name}\" has a parent: only root objects are added to a scene.");
         root.Scene?.RemoveRoot(root);
+        if (!IsLoaded) Host.Scenes.Inject?.Invoke(root);
         AddRoot(root);
         root.MoveToScene(this);
         return root;

@@ -31,6 +31,9 @@ public sealed class SceneManager
     /// <summary>The scene that receives new objects and whose light is drawn.</summary>
     public Scene Active { get; set; }
 
+    /// <summary>Gives the objects of a scene that is being loaded what they ask for, before they come to life.</summary>
+    public Action<SceneObject>? Inject { get; set; }
+
     public Scene Create(string name)
     {
         var scene = new Scene(name, _host);

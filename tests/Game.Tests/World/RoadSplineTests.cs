@@ -72,4 +72,26 @@ public class RoadSplineTests
         Assert.Equal((100f, -5f, Vector3.Zero), (spline.SplineLength, spline.WrapDistance(-5), point.Position));
         Assert.Equal(1, point.Forward.X, 0.001f);
     }
+
+    [Fact]
+    public void A_distance_field_answers_like_the_road_and_leaves_what_lies_far_off_to_it()
+    {
+        var road = Spline();
+        var field = SdfUtils.BakeSdfTexture(road, (160, 160), new(100, 90), new(240, 240), offsetXSpread: 40, maxOffsetXToCapturePixelData: 30);
+        var spline = new RaceMapSdfSpline(road, field);
+        var (exact, fast) = (new SplinePointExtended(), new SplinePointExtended());
+        for (var distance = 0.5f; distance < road.SplineLength; distance += 2.3f)
+        {
+            foreach (var offset in (float[])[-12, 0.4f, 9, 200])
+            {
+                var place = road.CalculatePointAtDistance(distance, new Vector3(offset, 0, 0)).Position;
+                road.CalculateClosestPoint(place, exact);
+                spline.CalculateClosestPoint(place, fast);
+                var apart = MathF.Abs(exact.DistanceFromStart - fast.DistanceFromStart);
+                Assert.InRange(MathF.Min(apart, road.SplineLength - apart), 0, 2);
+                Assert.Equal(exact.OffsetX, fast.OffsetX, 1.5f);
+                Assert.True(Vector3.Dot(exact.Forward, fast.Forward) > 0.9f);
+            }
+        }
+    }
 }

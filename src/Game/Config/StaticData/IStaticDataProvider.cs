@@ -1,3 +1,4 @@
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.Config;
@@ -9,4 +10,5 @@ public interface IStaticDataProvider
     float GetFloat(string key);
     Vector3 GetVector3(string key);
     List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs();
+    EliminationRaceModeConfigEntity GetEliminationRaceModeConfig();
 }

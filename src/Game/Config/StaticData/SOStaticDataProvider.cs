@@ -1,3 +1,4 @@
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.Config;
@@ -32,6 +33,9 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
     }
 
     public List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs() => _config.RaceMapConfigs;
+
+    public EliminationRaceModeConfigEntity GetEliminationRaceModeConfig() =>
+        _config.EliminationRaceModeConfig ?? throw new InvalidOperationException("The static data has no campaign.");
 
     // Read anew each time: a value that comes later counts from then on.
     private int Variant => remoteConfig.GetInt(RemoteConfigKeys.StaticDataIndex, RemoteConfigKeys.StaticDataIndexDefaultValue);

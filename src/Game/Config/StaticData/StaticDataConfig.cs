@@ -1,3 +1,4 @@
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.Config;
@@ -11,4 +12,5 @@ public sealed record StaticDataConfig
     public required List<SerializedFloatKeyWithAbTest> FloatList { get; init; }
     public required List<SerializedVector3Key> Vector3List { get; init; }
     public List<RaceMapSceneStrategyConfigEntity> RaceMapConfigs { get; init; } = [];
+    public EliminationRaceModeConfigEntity? EliminationRaceModeConfig { get; init; }
 }

@@ -1,4 +1,5 @@
 using Slipline.Game.Garage;
+using Slipline.Game.Race;
 
 namespace Slipline.Game.Services.Analytics;
 
@@ -14,4 +15,9 @@ public interface IDrevantAnalytics
 
     /// <summary>The level counts from 1: the first upgrade leads to 2.</summary>
     void ReportCarUpgrade(int carHash, StatType statType, int level);
+
+    void ReportRaceStart(string mode, IReadOnlyDictionary<string, string> parameters);
+    void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters);
+    void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters);
+    void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters);
 }

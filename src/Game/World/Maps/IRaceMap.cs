@@ -1,5 +1,6 @@
 using Slipline.Game.World.Roads;
 using Slipline.Game.World.Splines;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.World.Maps;
 
@@ -12,7 +13,10 @@ public interface IRaceMap
     bool IsHighway { get; }
     RaceMapUICardConfigEntity UIConfig { get; }
 
-    /// <summary>None until the map is loaded.</summary>
+    /// <summary>None until the map has been loaded once; it is kept from then on.</summary>
+    TrafficConfig? TrafficConfig { get; }
+
+    /// <summary>None while the map is not loaded.</summary>
     IRaceMapSpline? MapSpline { get; }
 
     PlayerRaceMapDriftType PlayerDriftType { get; }

@@ -1,4 +1,23 @@
+using Slipline.Engine.Entities;
+
 namespace Slipline.Game.World.Scenery;
 
 /// <summary>Trains beside the road.</summary>
-public sealed class TrainFeature(ISystemFactory systems) : Feature(systems);
+public sealed class TrainFeature : Feature
+{
+    public TrainFeature(ISystemFactory systems) : base(systems)
+    {
+        Add<UpdateTrainsSystem>();
+        Add<TearDownTrainsSystem>();
+    }
+}
+
+public sealed class UpdateTrainsSystem : IExecuteSystem
+{
+    public void Execute() => TrainsControllersMediator.Execute();
+}
+
+public sealed class TearDownTrainsSystem : ITearDownSystem
+{
+    public void TearDown() => TrainsControllersMediator.TearDown();
+}

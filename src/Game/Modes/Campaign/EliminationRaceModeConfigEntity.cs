@@ -1,0 +1,41 @@
+using Slipline.Game.Ai;
+using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+
+namespace Slipline.Game.Modes.Campaign;
+
+/// <summary>The whole campaign as it was authored.</summary>
+public sealed record EliminationRaceModeConfigEntity
+{
+    public required string CheckpointTemplateAddress { get; init; }
+    public required string FinishTemplateAddress { get; init; }
+
+    /// <summary>One for each of the three opponents.</summary>
+    public required EliminationRaceBotAIBalanceConfigEntity[] BotAIBalanceConfigs { get; init; }
+
+    /// <summary>Behaviours of their own for single races, counted over the whole campaign. Races without use the balance's.</summary>
+    public EliminationRaceLevelBotUtilityAIConfigs[] BotUtilityAIConfigsByLevel { get; init; } = [];
+
+    /// <summary>The chapters for each variant. The first is the normal one and stands in for those that are missing.</summary>
+    public required RaceModeConfigEntityABVariant[] AbVariants { get; init; }
+
+    public int GetAbVariantsCount() => AbVariants.Length;
+    public RaceModeConfigEntityABVariant GetAbVariant(int index) => AbVariants[index >= 0 && index < AbVariants.Length ? index : 0];
+
+    public BotUtilityAIConfig? FindBotUtilityAIConfigForLevel(int levelIndex, int botIndex) =>
+        levelIndex >= 0 && levelIndex < BotUtilityAIConfigsByLevel.Length ? BotUtilityAIConfigsByLevel[levelIndex].FindConfig(botIndex) : null;
+}
+
+public sealed record RaceModeConfigEntityABVariant(ChapterConfigEntity[] Chapters);
+
+/// <summary>Races on one map against cars of given classes, one for each opponent.</summary>
+public sealed record ChapterConfigEntity(string RaceMapHash, CarTierLevel RequiredPlayerCarLevel, CarTierLevel[] BotCarLevels, RaceConfigEntity[] Races);
+
+/// <summary>Behaviours for the opponents of one race.</summary>
+public sealed record EliminationRaceLevelBotUtilityAIConfigs(BotUtilityAIConfig[] Configs)
+{
+    public BotUtilityAIConfig? FindConfig(int botIndex) => botIndex >= 0 && botIndex < Configs.Length ? Configs[botIndex] : null;
+}
+
+/// <summary>An opponent to be built.</summary>
+public readonly record struct BotCreationConfigEntity(int BotCarHash, float RelativePower, BotUtilityAIConfig UtilityAIConfig);

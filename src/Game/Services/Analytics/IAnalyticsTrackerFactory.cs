@@ -1,0 +1,7 @@
+namespace Slipline.Game.Services.Analytics;
+
+public interface IAnalyticsTrackerFactory
+{
+    /// <summary>Reports every few seconds and every few hundred metres of the race that runs, under a label.</summary>
+    void CreateTrackers(string label);
+}

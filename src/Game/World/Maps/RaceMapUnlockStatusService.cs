@@ -1,0 +1,36 @@
+using Slipline.Game.Garage;
+using Slipline.Game.Modes.Campaign;
+
+namespace Slipline.Game.World.Maps;
+
+/// <summary>Whether a map still waits for a chapter of the campaign, and for how much of it.</summary>
+public interface IRaceMapUnlockStatusService
+{
+    RaceMapLockStatus GetUnlockStatus(IRaceMap map);
+
+    /// <summary>All races of the campaign up to the end of the chapter that opens the map.</summary>
+    int GetRacesToUnlockMap(IRaceMap map);
+
+    CarTierLevel GetCampaignCarTierLevelToUnlockMap(IRaceMap map);
+}
+
+public sealed class RaceMapUnlockStatusService(IEliminationRaceProgressionService progressionService, IEliminationRaceConfigProvider configProvider) : IRaceMapUnlockStatusService
+{
+    public RaceMapLockStatus GetUnlockStatus(IRaceMap map) =>
+        map.UIConfig.IsLockedByCampaign && progressionService.GetCurrentRaceNumber().ChapterIndex > map.UIConfig.LockedByCampaignIndex
+            ? RaceMapLockStatus.Unlocked
+            : map.UIConfig.LockStatus;
+
+    public int GetRacesToUnlockMap(IRaceMap map)
+    {
+        if (!map.UIConfig.IsLockedByCampaign) return 0;
+        var count = 0;
+        for (var i = 0; i <= map.UIConfig.LockedByCampaignIndex; i++) count += configProvider.GetRacesCount(i);
+        return count;
+    }
+
+    public CarTierLevel GetCampaignCarTierLevelToUnlockMap(IRaceMap map) =>
+        map.UIConfig.IsLockedByCampaign && configProvider.FindChapterConfig(map.UIConfig.LockedByCampaignIndex) is { } chapter
+            ? chapter.RequiredPlayerCarLevel
+            : CarTierLevel.Level1;
+}

@@ -1,0 +1,15 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Game.World.Scenery;
+
+/// <summary>A flock that flies off in a new direction whenever the last one has gone.</summary>
+public sealed class Birds(ParticleEmitter particles, Vector2 rotationXRange, Vector2 rotationYRange) : Component, IUpdate
+{
+    public void Update()
+    {
+        if (particles.IsPlaying) return;
+        Transform.Rotation = Angles.FromEuler(
+            RandomSource.Looks.Range(rotationXRange.X, rotationXRange.Y), RandomSource.Looks.Range(rotationYRange.X, rotationYRange.Y), 0);
+        particles.Play();
+    }
+}

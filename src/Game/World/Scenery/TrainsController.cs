@@ -1,0 +1,101 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.World.Scenery;
+
+/// <summary>The trains of one line. They always run, but only those near the player have a view.</summary>
+public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCount) : Component
+{
+    private const float KmhPerMeterPerSecond = 3.6f;
+
+    private readonly TrainData[] _trains = new TrainData[trainsCount];
+    private bool _isTrainsPositionsInitialized;
+    private IPool<TrainView> _trainViewPool = null!;
+    private Group<GameEntity> _players = null!;
+
+    /// <summary>In km/h; below 0 they run against the road's direction.</summary>
+    public float TrainSpeed { get; init; } = 90;
+
+    /// <summary>Metres of road to the player within which a train is shown.</summary>
+    public float VisibleRange { get; init; } = 900;
+
+    /// <summary>Shifts the places where the trains start.</summary>
+    public float SpawnOffset { get; init; }
+
+    public float OffsetX { get; init; }
+
+    public void Initialize(GameContext game, IPool<TrainView> trainViewPool)
+    {
+        _trainViewPool = trainViewPool;
+        _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTravelDistanceInLoop));
+    }
+
+    public void Execute()
+    {
+        if (!waypointSpline.IsValid) return;
+        if (!_isTrainsPositionsInitialized)
+        {
+            _isTrainsPositionsInitialized = true;
+            ResetTrainsPositions();
+        }
+        MoveTrains();
+        UpdateTrainsView();
+    }
+
+    /// <summary>The next race starts with the trains spread along the line again.</summary>
+    public void TearDown()
+    {
+        _isTrainsPositionsInitialized = false;
+        ReturnViewsToPool();
+    }
+
+    private void ResetTrainsPositions()
+    {
+        for (var i = 0; i < _trains.Length; i++)
+            _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(waypointSpline.From + SpawnOffset + waypointSpline.Length / _trains.Length * i);
+    }
+
+    private void MoveTrains()
+    {
+        var step = TrainSpeed / KmhPerMeterPerSecond * Host.Clock.DeltaTime;
+        for (var i = 0; i < _trains.Length; i++) _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(_trains[i].DistanceAcrossSpline + step);
+    }
+
+    private void UpdateTrainsView()
+    {
+        foreach (var player in _players)
+        {
+            for (var i = 0; i < _trains.Length; i++)
+            {
+                ref var train = ref _trains[i];
+                if (MathF.Abs(train.DistanceAcrossSpline - player.splineTravelDistanceInLoop!.Value) > VisibleRange)
+                {
+                    if (train.View != null) _trainViewPool.ReturnElement(train.View);
+                    train.View = null;
+                    continue;
+                }
+                if (train.View == null)
+                {
+                    train.View = _trainViewPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
+                    train.View.OnShown(TrainSpeed < 0 ? DirectionAlongSpline.BackwardAlongSpline : DirectionAlongSpline.ForwardAlongSpline, OffsetX);
+                }
+                train.View.MoveTo(waypointSpline, train.DistanceAcrossSpline);
+            }
+        }
+    }
+
+    private void ReturnViewsToPool()
+    {
+        for (var i = 0; i < _trains.Length; i++)
+        {
+            if (_trains[i].View is { } view) _trainViewPool.ReturnElement(view);
+            _trains[i].View = null;
+        }
+    }
+
+    private struct TrainData
+    {
+        public float DistanceAcrossSpline;
+        public TrainView? View;
+    }
+}

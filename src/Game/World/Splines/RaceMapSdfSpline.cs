@@ -1,0 +1,20 @@
+namespace Slipline.Game.World.Splines;
+
+/// <summary>Reads the closest point from a distance field, and asks the road itself where the field is empty and for everything else.</summary>
+public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture texture) : IRaceMapSplineBehaviour
+{
+    public override float SplineLength => spline.SplineLength;
+    public override bool IsInitialized => spline.IsInitialized;
+    public override Task InitializeAsync() => spline.InitializeAsync();
+    public override void Cleanup() => spline.Cleanup();
+    public override float WrapDistance(float distance) => spline.WrapDistance(distance);
+
+    public override void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint)
+    {
+        if (!SdfUtils.TryCalculateClosestPoint(position, texture, splinePoint, out _)) spline.CalculateClosestPoint(position, splinePoint);
+    }
+
+    public override SplinePoint CalculateClosestPoint(Vector3 position) => spline.CalculateClosestPoint(position);
+    public override SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) => spline.CalculatePointAtDistance(distance, localOffset);
+    public override float CalculateDistanceFromStart(Vector3 position) => spline.CalculateDistanceFromStart(position);
+}

@@ -1,0 +1,4 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>The traffic of one place.</summary>
+public sealed record TrafficConfig;

@@ -1,0 +1,19 @@
+using System.Reflection;
+
+namespace Slipline.Game.Tests;
+
+/// <summary>Stands in for a wide interface of which a test needs little: what is not answered fails the test.</summary>
+public class Stub : DispatchProxy
+{
+    private Func<string, object?[], object?> _answer = null!;
+
+    public static T Of<T>(Func<string, object?[], object?> answer) where T : class
+    {
+        var stub = Create<T, Stub>();
+        ((Stub)(object)stub)._answer = answer;
+        return stub;
+    }
+
+    protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+        _answer(method!.Name, arguments ?? []) ?? throw new NotSupportedException($"This test has no answer for {method.DeclaringType!.Name}.{method.Name}.");
+}
