@@ -13,12 +13,14 @@ internal sealed record CommandLine
           --drive MAP [CAR]  start on a road, without menus
           --size WxH         the size of the window (1280x720)
           --data DIR         the folder with saved games, settings and log.txt
+          --gallery          all parts that menus are made of, for who builds them
           --help             this text
 
         F11 or Alt+Enter changes between window and full screen.
         """;
 
     public bool WantsHelp { get; private init; }
+    public bool WantsGallery { get; private init; }
     public string DataFolder { get; private init; } = DefaultDataFolder;
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
@@ -41,6 +43,9 @@ internal sealed record CommandLine
             {
                 case "--help" or "-h":
                     wishes = wishes with { WantsHelp = true };
+                    break;
+                case "--gallery":
+                    wishes = wishes with { WantsGallery = true };
                     break;
                 case "--data":
                     wishes = wishes with { DataFolder = ValueOf(option) };

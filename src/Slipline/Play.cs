@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Slipline.Content.Maps;
+using Slipline.Content.Screens;
 using Slipline.Content.TestStrip;
 using Slipline.Engine;
 using Slipline.Engine.Desktop.Sound;
@@ -23,7 +24,8 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         var host = new GameHost();
         using var window = new GameWindow(host, wishes.Width, wishes.Height);
         using var sound = SoundCard.Connect(host.Sound);
-        Drive(host, wishes.Map ?? TestStripName);
+        if (wishes.WantsGallery) Gallery.Open(host);
+        else Drive(host, wishes.Map ?? TestStripName);
         while (!window.WantsToClose && !_isTerminated)
         {
             window.Frame();

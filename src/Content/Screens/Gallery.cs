@@ -1,7 +1,9 @@
 using Slipline.Content.Icons;
 using Slipline.Content.Studio;
+using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
@@ -18,6 +20,9 @@ public static class Gallery
     public static IEnumerable<StudioSubject> Subjects =>
         new Texts.GameTexts().Languages.Select(language => new StudioSubject($"ui/gallery-{language}", host => new ScreenStage(host, language).Show(Template), default(Viewpoint)));
 
+    /// <summary>In the window, with the language to be changed live.</summary>
+    public static void Open(GameHost host) => new ScreenStage(host).Show(Template);
+
     public static Template Template => new("Gallery", () => Screen("Gallery",
         Box(Color.Hex(0x2A2D3C), 0).Filling(),
         TopBar(
@@ -27,7 +32,15 @@ public static class Gallery
             Column(Look.Gap, [Heading("Gallery.Buttons"), .. States.Select(static s => Pinned(PrimaryButton(s.Key, Icon.Play), s.State))]).Wide(330),
             Column(Look.Gap, [Quiet("Gallery.Buttons"), .. States.Select(static s => Pinned(SecondaryButton(s.Key), s.State)), .. States.Select(static s => Pinned(PillButton(s.Key), s.State))]).Wide(280),
             Controls(),
-            TypeSamples()).FromTop().At(Spot.TopLeft, Look.Margin, 130)).SceneObject);
+            TypeSamples()).FromTop().At(Spot.TopLeft, Look.Margin, 130),
+        Languages().At(Spot.BottomRight, Look.Margin, 40)).SceneObject);
+
+    private static SegmentButtonsBlock Languages()
+    {
+        var row = TabRowOf(new Texts.GameTexts().Languages);
+        row.SceneObject.Add(new LanguageRow { Tabs = row });
+        return row;
+    }
 
     private static Stack Controls()
     {

@@ -6,19 +6,13 @@ namespace Slipline.Content.Screens;
 
 public static partial class Parts
 {
+    private static readonly TypeStyle TabStyle = TypeStyle.Strong with { Size = 29 };
+
     /// <summary>Pills of which one is chosen.</summary>
-    public static SegmentButtonsBlock TabRow(params ReadOnlySpan<string> keys)
-    {
-        var row = Row(10).Named("Tabs");
-        var tabs = new List<ISegmentButton>();
-        foreach (var key in keys)
-        {
-            var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, 28, [Caption(key, TypeStyle.Strong with { Size = 29 }, startsLeft: false).As(out var caption)], radius: 29).Named(key);
-            tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
-            row.With(button);
-        }
-        return row.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
-    }
+    public static SegmentButtonsBlock TabRow(params IEnumerable<string> keys) => MakeTabs(keys.Select(static key => Text(TabStyle, key)));
+
+    /// <summary>The same for names that are not translated.</summary>
+    public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
     public static Slider Slider(float least = 0, float most = 1, float step = 0)
     {
@@ -37,7 +31,7 @@ public static partial class Parts
     /// <summary>A line that is ticked or not; all of it can be pressed.</summary>
     public static CheckboxButton CheckBox(string key)
     {
-        var line = Element(key, new LayoutItem { Height = 72, Width = 560 });
+        var line = Element(key, new LayoutItem { Height = 72, Width = 360 });
         var on = Tick(Look.Accent, border: 0).With(Picture(Icon.Check, 30, Look.OnAccent).At(Spot.Center));
         var off = Tick(Look.FaintText, border: 4);
         line.With(Body(key).Filling(new Insets(0, 0, 64, 0)), TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton));
@@ -53,4 +47,17 @@ public static partial class Parts
 
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
     public static Stack SettingLine(string key, UiComponent control) => Row(Look.WideGap, Body(key).Growing(), control).High(72).Named(key);
+
+    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions)
+    {
+        var row = Row(10).Named("Tabs");
+        var tabs = new List<ISegmentButton>();
+        foreach (var caption in captions)
+        {
+            var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29).Named(caption.SceneObject.Name);
+            tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
+            row.With(button);
+        }
+        return row.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
+    }
 }

@@ -30,6 +30,7 @@ public sealed class ScreenStage
         });
         _canvas.SceneObject.Add(new CanvasTabletAdaptation());
         host.Scenes.Active.Add(_canvas.SceneObject);
+        Get<IFullScreenUIService>().AddUIFactory(new FullScreenUIFactory(Get<ISceneObjectInstantiator>(), CoreScreens.LoadingIndicator, _canvas.Transform));
         _container.Resolve<IStringTables>().SelectedLanguage = language;
         // The texts are part of the program, so they are there at once.
         _container.Resolve<ILocalizationProvider>().LoadTableAsync(TextLocalizer.GameTable).GetAwaiter().GetResult();

@@ -6,6 +6,7 @@ public static class StudioSubjects
     public static IEnumerable<StudioSubject> All =>
     [
         .. Screens.Gallery.Subjects,
+        .. Screens.CoreScreens.Subjects,
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,

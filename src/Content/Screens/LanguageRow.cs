@@ -1,0 +1,17 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>Lets tabs, one for each language, change the language of the game.</summary>
+public sealed class LanguageRow : UiComponent
+{
+    private IChangeLanguageService _languages = null!;
+
+    public required ISegmentButtonsBlock Tabs { get; init; }
+
+    public void SetDependencies(IChangeLanguageService languages) => _languages = languages;
+
+    protected override void OnWake() => Tabs.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
+    protected override void OnEnabled() => Tabs.ForceSelectAtIndexWithoutNotify(_languages.SelectedLanguageIndex);
+}

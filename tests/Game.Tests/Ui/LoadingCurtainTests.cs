@@ -1,0 +1,54 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Tests.Ui;
+
+public class LoadingCurtainTests : ScreenFixture
+{
+    private readonly LoadingCurtainService _curtain;
+
+    public LoadingCurtainTests()
+    {
+        Register("curtain", () =>
+        {
+            var root = new SceneObject("curtain", new RectTransform());
+            return root.Add(new LoadingCurtainBetweenMenuAndGame
+            {
+                LoadingStatusHolder = new SceneObject("status", root, new RectTransform()),
+                CurtainInAnimation = Half(), FadeInAnimation = Half(), CurtainOutAnimation = Half(), FadeOutAnimation = Half(),
+            });
+
+            Timeline Half() => root.Add(new Timeline { Length = 0.5f });
+        });
+        _curtain = new LoadingCurtainService(Screens);
+    }
+
+    private bool IsShown => Screens.IsShown<LoadingCurtainBetweenMenuAndGame>();
+
+    [Fact]
+    public void It_goes_when_the_last_one_lets_go()
+    {
+        Host.Run(_curtain.ShowWithLoadingAsync(1));
+        Host.Run(_curtain.ShowAsync(LoadingCurtainType.Fade));
+        Host.Run(_curtain.HideAsync());
+        Assert.True(IsShown);
+        Assert.True(Screens.FindUI<LoadingCurtainBetweenMenuAndGame>()!.LoadingStatusHolder.ActiveSelf);
+        Host.Run(_curtain.HideAsync());
+        Assert.False(IsShown);
+        Host.Run(_curtain.HideAsync());
+        Host.Run(_curtain.ShowAsync(LoadingCurtainType.Fade));
+        Assert.True(IsShown);
+    }
+
+    [Fact]
+    public void Asked_for_while_it_slides_away_it_comes_back()
+    {
+        Host.Run(_curtain.ShowAsync(LoadingCurtainType.SlideTopDown));
+        var hide = _curtain.HideAsync();
+        Host.RunFrames(5);
+        Host.Run(_curtain.ShowAsync(LoadingCurtainType.SlideTopDown));
+        Assert.True(hide.IsCompleted);
+        Assert.True(IsShown);
+    }
+}
