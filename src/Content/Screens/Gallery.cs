@@ -55,7 +55,7 @@ public static class Gallery
             StatBar(out var stat, 440),
             Row(Look.Gap, Body("Lbl.Stability").Growing(), Number(38, "71 %"), Number(32, "-8").Colored(Look.Worse)),
             ProgressBar(out var progress),
-            PriceTag(Money.Coins, out var price));
+            PriceTag(Money.Coins, out var price)).Wide(536);
         music.Value = 0.7f;
         on.SetIsCheckedWithoutNotify(true);
         speed.Text = "236";

@@ -46,7 +46,7 @@ public sealed record TypeStyle(Func<Font> Font, float Size, Color Color, bool Ca
 {
     /// <summary>A car's or a screen's name.</summary>
     public static readonly TypeStyle Title = new(() => GameFonts.Display, 120, Look.Text, Capitals: true, Smallest: 64);
-    public static readonly TypeStyle Heading = new(() => GameFonts.Display, 60, Look.Text, Capitals: true, Smallest: 36);
+    public static readonly TypeStyle Heading = new(() => GameFonts.Display, 60, Look.Text, Capitals: true, Smallest: 30);
     public static readonly TypeStyle Strong = new(() => GameFonts.Strong, 34, Look.Text, Smallest: 24);
     public static readonly TypeStyle Body = new(() => GameFonts.Text, 32, Look.Text, Smallest: 24);
     public static readonly TypeStyle Quiet = new(() => GameFonts.Text, 29, Look.QuietText, Smallest: 22);

@@ -9,7 +9,7 @@ public static partial class Parts
     /// <summary>The next step. One to a screen.</summary>
     public static ExtendedButton PrimaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
         MakeButton<ExtendedButton>(ButtonColors.Primary, 104, 36, [
-            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 32, Color = Look.OnAccent }, icon != null || more.Length > 0) : null,
+            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24, Color = Look.OnAccent }, icon != null || more.Length > 0) : null,
             .. more,
             icon is { } shown ? Picture(shown, 40, Look.OnAccent) : null]).Named(key);
 

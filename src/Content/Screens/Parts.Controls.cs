@@ -31,7 +31,7 @@ public static partial class Parts
     /// <summary>A line that is ticked or not; all of it can be pressed.</summary>
     public static CheckboxButton CheckBox(string key)
     {
-        var line = Element(key, new LayoutItem { Height = 72, Width = 360 });
+        var line = Element(key, new LayoutItem { Height = 72, LeastWidth = 360 });
         var on = Tick(Look.Accent, border: 0).With(Picture(Icon.Check, 30, Look.OnAccent).At(Spot.Center));
         var off = Tick(Look.FaintText, border: 4);
         line.With(Body(key).Filling(new Insets(0, 0, 64, 0)), TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton));

@@ -19,7 +19,7 @@ public sealed class ScreenStage
         {
             bind.Single<GameTexts>();
             bind.Single<ReleaseGameLogger>();
-            bind.Single<DummySaveLoad>();
+            bind.Single<SessionOnlySaveLoad>();
             bind.Single<PlatformLocalizationProvider>();
             bind.Single<PlatformDefaultSystemLanguage>();
             bind.Single<ChangeLanguageService>();

@@ -10,7 +10,7 @@ public sealed class Stack : LayoutGroup
     public float Gap { get; set { if (field == value) return; field = value; Relayout(); } }
     public Insets Padding { get; set { if (field == value) return; field = value; Relayout(); } }
 
-    /// <summary>Where the elements stand across the direction.</summary>
+    /// <summary>Where the elements stand across the direction. Stretch leaves those alone that say their own width.</summary>
     public StackAlign Align { get; set { if (field == value) return; field = value; Relayout(); } }
 
     /// <summary>Where the elements stand along the direction, if there is room left. Stretch spreads them.</summary>
@@ -87,7 +87,8 @@ public sealed class Stack : LayoutGroup
 
     private float Offset(float spare) => Align switch { StackAlign.Middle => spare / 2, StackAlign.End => spare, _ => 0 };
 
-    private float AcrossWidth(RectTransform child, float room) => Align == StackAlign.Stretch ? room : MathF.Min(WidthOf(child), room);
+    private float AcrossWidth(RectTransform child, float room) =>
+        Align == StackAlign.Stretch && child.SceneObject.Get<LayoutItem>()?.Width == null ? room : MathF.Min(WidthOf(child), room);
 
     private Share ShareOf(float room, bool alongWidth, float width)
     {
