@@ -1,6 +1,5 @@
 using Slipline.Content.TestStrip;
 using Slipline.Engine.Input;
-using Slipline.Engine.Physics;
 
 namespace Slipline.Content.Tests;
 
@@ -10,7 +9,7 @@ public class TestDriveTests
     private static List<Vector3> Drive(int steps, params (int Step, Key Key, bool Down)[] presses)
     {
         var host = TestGame.Create();
-        var car = TestStrip.TestStrip.Drive(host).Require<RigidBody>();
+        var car = TestStrip.TestStrip.Drive(host).Body;
         var way = new List<Vector3>();
         for (var step = 0; step < steps; step++)
         {

@@ -1,6 +1,5 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
-using Slipline.Engine.Scenes;
 
 namespace Slipline.Content.TestStrip;
 

@@ -1,35 +1,29 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Handling;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
-using Slipline.Engine.Scenes;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.TestStrip;
 
-/// <summary>The plain car on four wheels, with a driver who listens to the keys and a camera that goes after it.</summary>
+/// <summary>A car of the game without a game around it: keys drive it and a camera goes after it.</summary>
 public static class TestCar
 {
-    private const float Mass = 1300;
-    private const float SpringRoom = 0.12f;
-
-    public static SceneObject Put(Scene scene, Vector3 position, Quaternion rotation)
+    /// <summary>Puts a car on the road. Without a name it is the first of the list.</summary>
+    public static Torvik_CarControllerV3 Put(Scene scene, Vector3 position, Quaternion rotation, string name = "")
     {
-        var car = PlainCar.Build(Color.Hex(0xD8262C));
-        car.Layer = Layers.Player;
+        var blueprint = CarList.All.FirstOrDefault(car => car.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? CarList.All[0];
+        var car = CarList.Build(blueprint);
         car.Transform.SetPositionAndRotation(position, rotation);
-        car.Require<MeshRenderer>().MovesWithViewer = true;
-        car.Add(new BoxCollider { Size = new Vector3(1.8f, 0.6f, 4.3f), Center = new Vector3(0, 0.62f, 0) });
-        car.Add(new BoxCollider { Size = new Vector3(1.3f, 0.4f, 2), Center = new Vector3(0, 1.1f, -0.4f) });
-        car.Add(new RigidBody { Mass = Mass, CenterOfMass = new Vector3(0, 0.42f, 0), AngularDamping = 1.2f, LinearDamping = 0.015f, IsContinuous = true });
+        foreach (var renderer in car.GetAllInChildren<MeshRenderer>()) renderer.MovesWithViewer = true;
+        var controller = Chassis.Mount(car, CarSetups.All[blueprint.Name]);
+        car.Add(new TestDriver(controller));
 
-        var models = car.GetAllInChildren<MeshRenderer>().Where(model => model.SceneObject != car).Select(static model => model.Transform).ToArray();
-        var wheels = PlainCar.WheelPlaces.Select(place =>
-        {
-            var wheel = new SceneObject("spring", car) { Transform = { LocalPosition = place + new Vector3(0, SpringRoom, 0) } };
-            return wheel.Add(new WheelCollider { Mass = Mass / 15, Radius = PlainCar.WheelRadius, Spring = 48000, Damper = 4800 });
-        }).ToArray();
-        car.Add(new TestDriver(wheels, models));
+        CarAssets.Register(scene.Host.Assets);
+        TestServices.Start(scene.Host).InjectDependencies(car);
         scene.Add(car);
-        scene.Add(ChaseCamera.Build(car.Transform));
-        return car;
+        controller.InitializeDriftModule(isDriftModeTurnedOn: false);
+        scene.Add(ChaseCamera.Build(controller.CameraTransform));
+        return controller;
     }
 }

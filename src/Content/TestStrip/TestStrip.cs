@@ -2,6 +2,7 @@ using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.TestStrip;
 
@@ -22,7 +23,7 @@ public static class TestStrip
     private static readonly Vector3 Start = new(2, 0, 14);
 
     /// <summary>Builds the strip into a game, with a car that can be driven.</summary>
-    public static SceneObject Drive(GameHost host) => TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity);
+    public static Torvik_CarControllerV3 Drive(GameHost host) => TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity);
 
     private static Scene Build(GameHost host, Atmosphere air)
     {

@@ -9,10 +9,12 @@ internal sealed unsafe class GpuMesh
     private readonly GpuTrash _trash;
     private readonly uint _array, _vertices, _indices;
     private readonly (int First, uint Count)[] _parts;
+    private int _version;
 
     private GpuMesh(GL gl, GpuTrash trash, Mesh mesh)
     {
         _trash = trash;
+        _version = mesh.Version;
         _array = gl.GenVertexArray();
         gl.BindVertexArray(_array);
         _vertices = gl.GenBuffer();
@@ -42,7 +44,19 @@ internal sealed unsafe class GpuMesh
 
     public int PartCount => _parts.Length;
 
-    public static GpuMesh Of(GL gl, GpuTrash trash, Mesh mesh) => (GpuMesh)(mesh.GpuCopy ??= new GpuMesh(gl, trash, mesh));
+    public static GpuMesh Of(GL gl, GpuTrash trash, Mesh mesh)
+    {
+        var copy = (GpuMesh)(mesh.GpuCopy ??= new GpuMesh(gl, trash, mesh));
+        if (copy._version != mesh.Version) copy.Update(gl, mesh);
+        return copy;
+    }
+
+    private void Update(GL gl, Mesh mesh)
+    {
+        _version = mesh.Version;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
+        gl.BufferSubData<Vertex>(BufferTargetARB.ArrayBuffer, 0, mesh.Vertices);
+    }
 
     public void Bind(GL gl) => gl.BindVertexArray(_array);
 

@@ -25,12 +25,22 @@ public sealed class Mesh
     /// <summary>Three indices a triangle; part i is drawn with material i.</summary>
     public uint[][] Parts { get; }
 
-    public Vector3 Min { get; }
-    public Vector3 Max { get; }
+    public Vector3 Min { get; private set; }
+    public Vector3 Max { get; private set; }
+
+    /// <summary>Counts how often the vertices have changed.</summary>
+    public int Version { get; private set; }
     public int TriangleCount => Parts.Sum(static part => part.Length) / 3;
 
     /// <summary>Where the renderer keeps its own copy.</summary>
     public object? GpuCopy { get; set; }
+
+    /// <summary>Call it after writing to <see cref="Vertices"/>.</summary>
+    public void Refresh()
+    {
+        (Min, Max) = MeasureBounds(Vertices);
+        Version++;
+    }
 
     public void Write(BinaryWriter to)
     {

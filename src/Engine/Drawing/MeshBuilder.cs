@@ -29,7 +29,7 @@ public sealed class MeshBuilder
     public uint Point(Vector3 position, Vector3 normal, Vector2 uv = default)
     {
         var placed = Vector3.TransformNormal(normal, Place);
-        _vertices.Add(new Vertex(Vector3.Transform(position, Place), placed == Vector3.Zero ? placed : Vector3.Normalize(placed), uv, Pack(Color)));
+        _vertices.Add(new Vertex(Vector3.Transform(position, Place), placed == Vector3.Zero ? placed : Vector3.Normalize(placed), uv, Color.ToRgba()));
         return (uint)_vertices.Count - 1;
     }
 
@@ -114,10 +114,4 @@ public sealed class MeshBuilder
     }
 
     public Mesh Build(string name) => new(name, [.. _vertices], [.. _parts.Select(static part => part.ToArray())]);
-
-    private static uint Pack(Color c)
-    {
-        static uint Byte(float v) => (uint)MathF.Round(Math.Clamp(v, 0, 1) * 255);
-        return Byte(c.R) | Byte(c.G) << 8 | Byte(c.B) << 16 | Byte(c.A) << 24;
-    }
 }

@@ -13,6 +13,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>One byte a channel, red lowest.</summary>
+    public uint ToRgba()
+    {
+        static uint Byte(float v) => (uint)MathF.Round(Math.Clamp(v, 0, 1) * 255);
+        return Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+    }
+
     public Hsv ToHsv()
     {
         var max = MathF.Max(R, MathF.Max(G, B));

@@ -1,0 +1,20 @@
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Cars.Handling;
+
+/// <summary>How each car drives, by its model's name.</summary>
+public static class CarSetups
+{
+    private static readonly float[] FiveGears = [3.3f, 2.05f, 1.45f, 1.12f, 0.92f];
+    private static readonly float[] SixGears = [2.9f, 1.95f, 1.45f, 1.15f, 0.95f, 0.8f];
+
+    public static readonly IReadOnlyDictionary<string, CarSetup> All = new Dictionary<string, CarSetup>
+    {
+        ["Pico"] = new() { Mass = 980, Drive = WheelType.FWD, Torque = 610, TopSpeed = 170, Gears = FiveGears, Grip = 0.95f, Agility = 1.1f },
+        ["Coupe"] = new() { Mass = 1180, Drive = WheelType.RWD, Torque = 800, TopSpeed = 195, Gears = FiveGears },
+        ["Saloon"] = new() { Mass = 1450, Drive = WheelType.AWD, Torque = 1100, TopSpeed = 215, Gears = SixGears, Agility = 0.95f },
+        ["Roadster"] = new() { Mass = 1050, Drive = WheelType.RWD, Torque = 950, TopSpeed = 235, Gears = SixGears, Grip = 1.05f, Agility = 1.1f },
+        ["Muscle"] = new() { Mass = 1600, Drive = WheelType.RWD, Torque = 1600, TopSpeed = 265, Gears = SixGears, Grip = 1.08f, RearGrip = 1.05f },
+        ["Racer"] = new() { Mass = 1250, Drive = WheelType.AWD, Torque = 1650, TopSpeed = 330, Gears = SixGears, Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f },
+    };
+}

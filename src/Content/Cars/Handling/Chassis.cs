@@ -1,0 +1,63 @@
+using Slipline.Engine.Physics;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Cars.Handling;
+
+/// <summary>Puts a car model on its springs and connects it to an engine and a driver.</summary>
+public static class Chassis
+{
+    private const float HandbrakeShare = 1.5f;
+    private const float RearBrakeShare = 0.6f;
+    private const float Gravity = 9.81f;
+
+    /// <summary>The car must not be in a scene yet.</summary>
+    public static Torvik_CarControllerV3 Mount(SceneObject car, CarSetup setup)
+    {
+        var model = car.Require<CarModel>();
+        car.Add(new RigidBody { Mass = setup.Mass, LinearDamping = 0.01f, IsContinuous = true });
+        var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup)).ToArray();
+        return car.Add(new Torvik_CarControllerV3
+        {
+            Config = HandlingPresets.For(setup),
+            FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
+            FrontLeftWheelTransform = model.Wheels[0].Visuals.Transform, FrontRightWheelTransform = model.Wheels[1].Visuals.Transform,
+            RearLeftWheelTransform = model.Wheels[2].Visuals.Transform, RearRightWheelTransform = model.Wheels[3].Visuals.Transform,
+            SteeringWheel = model.SteeringWheel?.Transform,
+            COM = model.CentreOfMass.Transform,
+            wheelTypeChoise = setup.Drive,
+            maxEngineTorque = setup.Torque, maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,
+            engineTorqueCurve = Curve.Smooth(new(setup.IdleRpm, setup.Torque * 0.7f), new(setup.BestRpm, setup.Torque), new(setup.MaxRpm, setup.Torque * 0.85f)),
+            engineInertia = 0.05f,
+            gears = [.. setup.Gears.Select(static ratio => new Gear(ratio))],
+            finalRatio = AxleRatio(setup, model.Wheels[0].Radius),
+            gearShiftingDelay = setup.ShiftDelay, gearShiftUpRPM = setup.ShiftRpm, gearShiftDownRPM = setup.ShiftRpm * 0.6f,
+            maxspeed = setup.TopSpeed, maxReverseSpeed = 50,
+            brakeTorque = setup.BrakeTorque,
+            ABSThreshold = 0.12f,
+        });
+    }
+
+    /// <summary>Revs for each turn of the wheels in a gear of ratio 1.</summary>
+    private static float AxleRatio(CarSetup setup, float radius)
+    {
+        var wheelRpm = setup.TopSpeed / 3.6f / radius * 60 / MathF.Tau;
+        return setup.MaxRpm / (wheelRpm * setup.Reserve * setup.Gears[^1]);
+    }
+
+    private static Torvik_WheelCollider AddWheel(SceneObject car, CarWheel wheel, CarSetup setup)
+    {
+        var load = setup.Mass / 4;
+        var swing = setup.SpringRate * MathF.Tau;
+        var spring = load * swing * swing;
+        var restsAt = setup.Travel - load * Gravity / spring;
+        var item = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, restsAt, 0) } };
+        item.Add(new WheelCollider { Radius = wheel.Radius, SuspensionDistance = setup.Travel, Spring = spring, Damper = 2 * setup.Damping * load * swing });
+        return item.Add(new Torvik_WheelCollider
+        {
+            canSteer = wheel.IsFront, canBrake = true, canHandbrake = !wheel.IsFront,
+            brakingMultiplier = wheel.IsFront ? 1 : RearBrakeShare, handbrakeMultiplier = HandbrakeShare,
+            wheelWidth = wheel.Width,
+        });
+    }
+}

@@ -1,0 +1,67 @@
+using Slipline.Engine;
+using Slipline.Engine.Cameras;
+using Slipline.Engine.Injection;
+using Slipline.Game.Foundation;
+using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Vehicle;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Content.TestStrip;
+
+/// <summary>The few services that a car asks for, where there is a road but no game around it.</summary>
+internal static class TestServices
+{
+    public static ISceneObjectInstantiator Start(GameHost host)
+    {
+        var container = Container.Build(host, static bind =>
+        {
+            bind.Single<ContainerSceneObjectInstantiator>();
+            bind.Single<UpdateService>();
+            bind.Single<TimeService>();
+            bind.Single<RoadLinesInfoProvider>();
+            bind.Single<NoMap>();
+            bind.Single<OneCamera>();
+            bind.Single<AlwaysBloom>();
+            bind.PerRequest<CarControllerDriftModuleV2>();
+        });
+        container.Resolve<IFirstPassLoader>().LoadAsync();
+        return container.Resolve<ISceneObjectInstantiator>();
+    }
+
+    private sealed class NoMap : IRaceMapSelector
+    {
+        public void SetCurrentRaceMap(IRaceMap? raceMap) { }
+        public void SetCurrentRaceMap(string raceMapHash) { }
+        public bool IsRaceMapSelected() => false;
+        public IRaceMap? GetCurrentRaceMap() => null;
+    }
+
+#pragma warning disable CS0067 // Nothing ever changes here.
+    private sealed class AlwaysBloom : IBloomService
+    {
+        public event Action<bool>? bloomToggled;
+        public bool IsBloomSupportedInCurrentGraphicsQuality => true;
+        public bool IsBloomActiveInCurrentGraphicsQuality => true;
+        public bool IsBloomEnabled => true;
+        public void SetBloomEnabled(bool isEnabled) { }
+    }
+
+    private sealed class OneCamera : IGameCameraService
+    {
+        public event Action? onCameraShown;
+        public event Action? onCameraHidden;
+        public event Action? onCameraModeChanged;
+        public VirtualCamera? CurrentModeVirtualCamera => null;
+        public void ResetCamera() { }
+        public void SetCameraTarget(ICarController car) { }
+        public void ShowCamera() { }
+        public void MagicFixNanValues() { }
+        public void HideCamera() { }
+        public GameCameraMode GetCameraMode() => GameCameraMode.TPV_Rig;
+        public void ChangeCameraMode() { }
+        public int GetCameraModeIndex() => 0;
+    }
+#pragma warning restore CS0067
+}

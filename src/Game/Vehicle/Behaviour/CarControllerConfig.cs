@@ -1,0 +1,22 @@
+namespace Slipline.Game.Vehicle;
+
+/// <summary>A car's handling on highways and on open ground, racing and drifting.</summary>
+public sealed record CarControllerConfig
+{
+    public required BehaviorTypeConfig HighwayRacing { get; init; }
+    public required BehaviorTypeConfig HighwayDrift { get; init; }
+    public required BehaviorTypeConfig FreeSpaceRacing { get; init; }
+    public required BehaviorTypeConfig FreeSpaceDrift { get; init; }
+    public required DriftModuleConfig DriftModuleConfig { get; init; }
+}
+
+public sealed record BehaviorTypeConfig(BehaviorType Behaviour);
+
+/// <summary>Single values that a car has otherwise than its presets: a later one wins.</summary>
+public sealed record OverrideBehaviourConfig
+{
+    public bool OverrideAngularDragHelper { get; init; } = true;
+    public float AngularDragHelperStrength { get; init; } = 1;
+    public bool OverrideTractionHelper { get; init; } = true;
+    public float TractionStrength { get; init; } = 1;
+}

@@ -1,0 +1,10 @@
+namespace Slipline.Game.Vehicle;
+
+/// <summary>A forward gear.</summary>
+public struct Gear(float maxRatio)
+{
+    public float maxRatio = maxRatio;
+
+    /// <summary>The km/h at which the car last shifted up out of it.</summary>
+    public float gearShiftUpSpeed;
+}

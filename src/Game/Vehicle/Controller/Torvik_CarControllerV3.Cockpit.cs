@@ -1,0 +1,52 @@
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Vehicle;
+
+// What the driver's hands hold and what the cameras follow.
+public sealed partial class Torvik_CarControllerV3
+{
+    private const float SteeringWheelMaxAngle = 65;
+    private const float SteeringWheelRate = 5;
+
+    private Quaternion? _orgSteeringWheelRot;
+    private Transform _cameraTransform = null!;
+
+    /// <summary>The model in the cockpit, if there is one.</summary>
+    public Transform? SteeringWheel { get; init; }
+    public SteeringWheelRotateAround steeringWheelRotateAround { get; init; } = SteeringWheelRotateAround.ZAxis;
+    public float steeringWheelAngleMultiplier { get; init; } = 11;
+
+    private void TurnSteeringWheel(float seconds)
+    {
+        if (SteeringWheel == null) return;
+        var rest = _orgSteeringWheelRot ??= SteeringWheel.LocalRotation;
+        var angle = -steeringWheelAngleMultiplier * steerInput * MaxSteerAngle;
+        var turn = steeringWheelRotateAround switch
+        {
+            SteeringWheelRotateAround.XAxis => Angles.About(Vector3.UnitX, angle),
+            SteeringWheelRotateAround.YAxis => Angles.About(Vector3.UnitY, angle),
+            _ => Angles.About(Vector3.UnitZ, Math.Clamp(angle, -SteeringWheelMaxAngle, SteeringWheelMaxAngle)),
+        };
+        SteeringWheel.LocalRotation = Quaternion.Lerp(SteeringWheel.LocalRotation, rest * turn, Math.Clamp(seconds * SteeringWheelRate, 0, 1));
+    }
+
+    private void CreateCameraTransform() => _cameraTransform = new SceneObject("CameraTransform", SceneObject).Transform;
+
+    private void ResetCameraTransform() => _cameraTransform.Rotation = Transform.Rotation;
+
+    /// <summary>While the car drifts, cameras look where it goes rather than where it points.</summary>
+    private void UpdateCameraTransform()
+    {
+        var drift = _driftModule.GetTransitionToDrift01();
+        var own = Transform.Rotation;
+        var way = Body.Velocity - _bodyUp * Vector3.Dot(Body.Velocity, _bodyUp);
+        var alongWay = way.LengthSquared() > 0.05f
+            ? Quaternion.Slerp(own, Angles.LookRotation(way), drift * Math.Clamp((speed - 7) / 18, 0, 1))
+            : own;
+        var share = _raceMapSelector?.GetCurrentRaceMap()?.IsHighway == true ? 0.85f : 0.45f;
+        var rotation = Quaternion.Slerp(own, alongWay, (drift * driftAngleAbs).RemapClamped(80, 130, share, 1));
+        if (!isAllWheelGrounded)
+            rotation = Quaternion.Slerp(rotation, Host.Physics.SnapToGroundRotation(_cameraTransform.Position, rotation), Math.Clamp(airTime * 2, 0, 1));
+        _cameraTransform.Rotation = rotation;
+    }
+}

@@ -1,0 +1,108 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Vehicle;
+
+// What is heard and seen when the car cuts the air, brakes and hits things.
+public sealed partial class Torvik_CarControllerV3
+{
+    private const float SoftestCrash = 5;
+    private const float SlowestScratch = 2;
+    private const float ImpulsePerSpark = 500;
+
+    private readonly List<ParticleEmitter> _contactSparkeList = [];
+    private readonly List<ParticleEmitter> _scratchSparkeList = [];
+    private SceneObject _allContactParticles = null!;
+    private AudioSource _windSound = null!, _brakeSound = null!;
+
+    public Vector3 windSoundPosition { get; init; } = new(0, 0, 2);
+
+    /// <summary>Layers that make noise and sparks when the car hits them.</summary>
+    public int damageFilter { get; init; } = PhysicsWorld.AllLayers & ~Layers.Mask(Layers.Ground);
+    public bool useCollisionParticles { get; init; } = true;
+    public bool useCollisionAudio { get; init; } = true;
+    public int maximumContactSparkle { get; init; } = 5;
+
+    public void OnCollisionEnter(Collision collision)
+    {
+        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash) return;
+        onCollision?.Invoke(collision);
+        if (!IsDamage(collision)) return;
+        if (useCollisionAudio && _settings.crashClips.Count > 0)
+        {
+            var clip = _settings.crashClips[RandomSource.Looks.Range(0, _settings.crashClips.Count)];
+            Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, _settings.maxCrashSoundVolume, clip, loop: false, playNow: true, destroyAfterFinished: true);
+        }
+        if (!useCollisionParticles || !Fill(_contactSparkeList, _settings.contactParticles)) return;
+        if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0].Point, collision.Impulse.Length() / ImpulsePerSpark);
+    }
+
+    public void OnCollisionStay(Collision collision)
+    {
+        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SlowestScratch)
+        {
+            foreach (var sparks in _scratchSparkeList) sparks.Emission = false;
+            return;
+        }
+        if (!IsDamage(collision) || !useCollisionParticles || !Fill(_scratchSparkeList, _settings.scratchParticles)) return;
+        for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
+            if (!_scratchSparkeList[i].IsPlaying) Spark(_scratchSparkeList[i], collision.Contacts[i].Point, collision.RelativeVelocity.Length());
+    }
+
+    public void OnCollisionExit(Collision collision)
+    {
+        foreach (var sparks in _scratchSparkeList)
+        {
+            sparks.Emission = false;
+            sparks.Stop();
+        }
+    }
+
+    private void CreateEffects()
+    {
+        _allContactParticles = new SceneObject("All Contact Particles", SceneObject);
+        _windSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Wind Sound AudioSource", 1, 10, 0, _settings.windClip, loop: true, playNow: true, destroyAfterFinished: false, windSoundPosition);
+        _brakeSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Brake Sound AudioSource", 1, 10, 0, _settings.brakeClip, loop: true, playNow: true, destroyAfterFinished: false);
+    }
+
+    private void ClearAllParticles()
+    {
+        Clear(_scratchSparkeList);
+        Clear(_contactSparkeList);
+
+        static void Clear(List<ParticleEmitter> pool)
+        {
+            foreach (var sparks in pool)
+            {
+                sparks.Emission = false;
+                sparks.Clear();
+            }
+        }
+    }
+
+    private void UpdateSounds()
+    {
+        _windSound.Volume = _settings.maxWindSoundVolume * Math.Clamp(speed / 300, 0, 1);
+        _windSound.Pitch = RandomSource.Looks.Range(0.9f, 1);
+        var front = FrontLeftWheelCollider.WheelCollider;
+        var pressure = Math.Clamp((front.BrakeTorque + FrontRightWheelCollider.WheelCollider.BrakeTorque) / (2 * brakeTorque), 0, 1);
+        _brakeSound.Volume = direction == 1 ? _settings.maxBrakeSoundVolume * pressure * Math.Clamp(front.Rpm / 50, 0, 1) : 0;
+    }
+
+    private bool IsDamage(Collision collision) => (damageFilter & Layers.Mask(collision.Other.Layer)) != 0;
+
+    private bool Fill(List<ParticleEmitter> pool, ParticleLook? look)
+    {
+        if (look == null) return false;
+        while (pool.Count < maximumContactSparkle) pool.Add(new SceneObject("Sparks", _allContactParticles).Add(new ParticleEmitter(look) { Emission = false }));
+        return true;
+    }
+
+    private static void Spark(ParticleEmitter sparks, Vector3 point, float rateFactor)
+    {
+        sparks.Transform.Position = point;
+        (sparks.Emission, sparks.RateFactor) = (true, rateFactor);
+        sparks.Play();
+    }
+}

@@ -1,0 +1,153 @@
+namespace Slipline.Game.Vehicle;
+
+// From the gas pedal to the wheels.
+public sealed partial class Torvik_CarControllerV3
+{
+    /// <summary>An opponent's engine gives from half to one and a half times its power.</summary>
+    public const float MaxFinalRatioModifier = 0.5f;
+
+    private const float RevLimiterRelease = 0.975f;
+    private const float LaunchRise = 2.5f;
+    private const float LaunchFall = 4;
+    private const float ClutchRate = 20;
+
+    private float _launchFactor;
+    private float _oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM;
+
+    public WheelType wheelTypeChoise { get; init; } = WheelType.RWD;
+
+    /// <summary>Torque over rpm. Made anew when one of the four values below changes.</summary>
+    public Curve engineTorqueCurve { get; set; } = new();
+    public bool autoGenerateEngineRPMCurve { get; init; } = true;
+    public float maxEngineTorque { get; set; } = 300;
+    public float maxEngineTorqueAtRPM { get; set; } = 5500;
+    public float minEngineRPM { get; set; } = 800;
+    public float maxEngineRPM { get; set; } = 7000;
+
+    /// <summary>Seconds in which the revs follow the wheels.</summary>
+    public float engineInertia { get; set; } = 0.15f;
+    public bool useRevLimiter { get; init; } = true;
+    public float engineRPM { get; private set; }
+    public float engineRPMRaw { get; private set; }
+    public bool cutGas { get; private set; }
+    public float relativePower { get; private set; }
+
+    public float brakeTorque { get; set; } = 2000;
+    public float maxspeed { get; set; } = 240;
+    public float maxReverseSpeed { get; init; } = 240;
+
+    /// <summary>How much of the gas steering takes away, over km/h.</summary>
+    public bool isThrottleCutoffFromSteerEnabled { get; init; } = true;
+    public Curve SteerBrakeMultiplierFromSpeedCurve { get; init; } = Curve.Lines(new(0, 0), new(1, 0));
+
+    public int poweredWheels { get; private set; }
+
+    public void SetMaxSpeedKmh(float maxSpeedKmh) => maxspeed = maxSpeedKmh;
+    public void SetBrakeTorque(float torque) => brakeTorque = torque;
+    public void SetRelativePower(float relativePower) => this.relativePower = Math.Clamp(relativePower, -1, 1);
+
+    public void SetMaxEngineTorque(float torque)
+    {
+        maxEngineTorque = torque;
+        RebuildTorqueCurve();
+    }
+
+    public void CopySettingsFrom(ICarController other)
+    {
+        if (other is not Torvik_CarControllerV3 car)
+        {
+            Log.Error($"{SceneObject.Name} is trying to copy settings from {other.GetType().Name}");
+            return;
+        }
+        gears = [.. car.gears];
+        (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM) = (car.maxEngineTorque, car.maxEngineTorqueAtRPM, car.minEngineRPM, car.maxEngineRPM);
+        (engineInertia, engineTorqueCurve, finalRatio) = (car.engineInertia, car.engineTorqueCurve.Copy(), car.finalRatio);
+        (gearShiftUpRPM, gearShiftDownRPM, gearShiftDownSpeedMargin) = (car.gearShiftUpRPM, car.gearShiftDownRPM, car.gearShiftDownSpeedMargin);
+        RememberEngine();
+    }
+
+    private void RememberEngine() =>
+        (_oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM) = (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM);
+
+    private void RebuildTorqueCurveIfNeeded()
+    {
+        if (autoGenerateEngineRPMCurve && maxEngineTorque != _oldEngineTorque || maxEngineTorqueAtRPM != _oldMaxTorqueAtRPM
+            || minEngineRPM != _oldMinEngineRPM || maxEngineRPM != _oldMaxEngineRPM) RebuildTorqueCurve();
+    }
+
+    private void RebuildTorqueCurve()
+    {
+        engineTorqueCurve = new Curve(
+            new CurveKey(minEngineRPM, maxEngineTorque * 0.5f), new(maxEngineTorqueAtRPM, maxEngineTorque), new(maxEngineRPM, maxEngineTorque / 1.5f));
+        RememberEngine();
+    }
+
+    /// <summary>Lets the revs follow the pedal while no gear is in.</summary>
+    private void UpdateLaunchFactor(float seconds) =>
+        _launchFactor = Math.Clamp(_launchFactor + seconds * (rawInputs.throttleInput > 0.1f ? LaunchRise : -LaunchFall), 0, 1);
+
+    private void UpdateEngine(float step)
+    {
+        poweredWheels = 0;
+        var wheelRpm = 0f;
+        foreach (var wheel in _allWheelColliders)
+        {
+            if (!wheel.canPower) continue;
+            poweredWheels++;
+            wheelRpm += MathF.Abs(wheel.WheelCollider.Rpm);
+        }
+        wheelRpm /= Math.Max(poweredWheels, 1);
+
+        var load = 0.85f + 0.15f * Math.Clamp(rawInputs.throttleInput, 0, 1);
+        var target = NGear
+            ? float.Lerp(minEngineRPM, maxEngineRPM, _launchFactor)
+            : (currentGear == 0 ? minEngineRPM : 0) + currentGearRatio * finalRatio * wheelRpm * (1 - clutchInput) * load;
+        target = Math.Clamp(target, minEngineRPM, maxEngineRPM);
+        engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * Smoothing.Left(engineInertia, step);
+    }
+
+    private void GiveOrdersToWheels()
+    {
+        var gas = throttleInput;
+        if (isThrottleCutoffFromSteerEnabled && gas > 0 && direction > 0)
+            gas = Math.Clamp(gas - MathF.Abs(steerInput) * SteerBrakeMultiplierFromSpeedCurve.Evaluate(speed), 0, 1);
+        var power = 1 + MaxFinalRatioModifier * relativePower;
+        var torque = gas * direction * (1 - clutchInput) * engineTorqueCurve.Evaluate(engineRPM) * currentGearRatio * power / Math.Max(poweredWheels, 1);
+
+        foreach (var wheel in _allWheelColliders)
+        {
+            wheel.ApplyMotorTorque(wheel.canPower ? torque * wheel.powerMultiplier : 0);
+            wheel.ApplySteering(wheel.canSteer ? steerInput * wheel.steeringMultiplier : 0, wheel.canSteer ? MaxSteerAngle : 0);
+            if (wheel.canSteer) wheel.ApplyVisualSteering(visualCounterSteerInput * wheel.steeringMultiplier, MaxSteerAngle);
+            Brake(wheel);
+        }
+    }
+
+    private void Brake(Torvik_WheelCollider wheel)
+    {
+        if (handbrakeInput > 0.5f)
+        {
+            if (wheel.canHandbrake) wheel.ApplyBrakeTorque(brakeTorque * handbrakeInput * wheel.handbrakeMultiplier);
+        }
+        else if (brakeInput >= 0.05f)
+        {
+            if (wheel.canBrake) wheel.ApplyBrakeTorque(brakeTorque * brakeInput * wheel.brakingMultiplier);
+        }
+        // Otherwise the stability program keeps the brake that it has set.
+        else if (!ESPAct) wheel.ApplyBrakeTorque(0);
+        if (!wheel.canBrake) wheel.ApplyBrakeTorque(0);
+    }
+
+    private void UpdateClutch(float step)
+    {
+        var isOpen = cutGas || handbrakeInput >= 0.1f || NGear;
+        clutchInput = isOpen ? 1 : float.Lerp(clutchInput, changingGear ? 1 : 0, Math.Clamp(step * ClutchRate, 0, 1));
+    }
+
+    private void EngineBrake()
+    {
+        if (!isAnyWheelGrounded) return;
+        var force = engineBrakeForce * (1 - throttleInput) * ToCar(Body.Velocity).Z.Sign();
+        Body.AddForce(-_bodyForward * force);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Slipline.Game.Vehicle;
+
+// How far the front wheels turn.
+public sealed partial class Torvik_CarControllerV3
+{
+    public float MaxSteerAngle { get; private set; }
+    public SteeringType steeringType { get; private set; }
+
+    /// <summary>Set from outside every frame; 1 changes nothing.</summary>
+    public float External_SteerAngleCurveMultiplier { get; private set; } = 1;
+    public float customSteerAngle { get; private set; }
+
+    // Degrees over km/h. Between two presets both curves count.
+    private Curve _steerAngleCurve1 = new(), _steerAngleCurve2 = new();
+    private float _steerAngleCurve1Multiplier = 1, _steerAngleCurve2Multiplier = 1, _steerAngleCurveLerp;
+
+    public void SetSteeringType(SteeringType steeringType) => this.steeringType = steeringType;
+    public void SetCustomSteerAngle(float angle) => customSteerAngle = angle;
+    public void SetCurveSteeringMultiplier(float multiplier) => External_SteerAngleCurveMultiplier = multiplier;
+    public float GetMaxSteerAngle() => MaxSteerAngle;
+    public float GetCurveSteeringOriginalMaxAngle() => SteerAngle(1, 1);
+
+    private void UpdateMaxSteerAngle() => MaxSteerAngle = steeringType switch
+    {
+        SteeringType.Curve => External_SteerAngleCurveMultiplier * SteerAngle(_steerAngleCurve1Multiplier, _steerAngleCurve2Multiplier),
+        SteeringType.Custom => customSteerAngle,
+        _ => MaxSteerAngle,
+    };
+
+    private float SteerAngle(float multiplier1, float multiplier2) =>
+        float.Lerp(_steerAngleCurve1.Evaluate(speed) * multiplier1, _steerAngleCurve2.Evaluate(speed) * multiplier2, Math.Clamp(_steerAngleCurveLerp, 0, 1));
+}

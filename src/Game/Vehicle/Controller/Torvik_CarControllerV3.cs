@@ -1,0 +1,217 @@
+using Slipline.Engine.Physics;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.Vehicle;
+
+/// <summary>
+/// Drives every full car. The race updates it once a frame, which reads the driver, and once a physics step, which moves
+/// the car; outside a race it does so by itself. Its work is spread over the files beside this one, by subject.
+/// </summary>
+public sealed partial class Torvik_CarControllerV3 : Component, ICarController, ICarUpdatableRegistrar, IExhaustCarController, ICollisionListener
+{
+    private readonly List<ICarUpdatableListener> _updatableListeners = [];
+    private Torvik_WheelCollider[] _allWheelColliders = [];
+    private KinematicsTracker _kinematicsTracker = null!;
+    private Torvik_Settings _settings = null!;
+    private ICarControllerDriftModule _driftModule = new DummyDriftModule();
+    private IUpdateService? _updateService;
+    private IRaceMapSelector? _raceMapSelector;
+    private IRoadLinesInfoProvider? _roadLinesInfoProvider;
+    private bool _isAutomaticUpdateLoop = true;
+    private bool _isSubscribedOnUpdate;
+
+    // The body's pose at the start of an update: many helpers read it.
+    private Vector3 _bodyPosition, _bodyForward, _bodyRight, _bodyUp, _bodyEulerAngles;
+    private Quaternion _bodyRotation = Quaternion.Identity, _inverseBodyRotation = Quaternion.Identity;
+
+    public required CarControllerConfig Config { get; set; }
+    public IReadOnlyList<OverrideBehaviourConfig> OverrideBehaviourConfigs { get; set; } = [];
+
+    public required Torvik_WheelCollider FrontLeftWheelCollider { get; init; }
+    public required Torvik_WheelCollider FrontRightWheelCollider { get; init; }
+    public required Torvik_WheelCollider RearLeftWheelCollider { get; init; }
+    public required Torvik_WheelCollider RearRightWheelCollider { get; init; }
+
+    /// <summary>What is seen of the wheels.</summary>
+    public Transform? FrontLeftWheelTransform { get; init; }
+    public Transform? FrontRightWheelTransform { get; init; }
+    public Transform? RearLeftWheelTransform { get; init; }
+    public Transform? RearRightWheelTransform { get; init; }
+
+    public event Action? onDriftModeEnabled;
+    public event Action? onDriftModeDisabled;
+    public event Action<float>? onTransitionFromDriftToStableTraction;
+    public event Action? onStableTraction;
+    public event Action? onStartDrift;
+    public event Action<Collision>? onCollision;
+
+    public IReadOnlyList<Torvik_WheelCollider> AllWheelColliders => _allWheelColliders;
+    public KinematicsTracker KinematicsTracker => _kinematicsTracker;
+    public ICarControllerDriftModule DriftModule => _driftModule;
+    public RigidBody Body => field ??= SceneObject.Require<RigidBody>();
+
+    public void SetDependencies(IUpdateService updateService, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, ICarControllerDriftModule driftModule)
+    {
+        (_updateService, _raceMapSelector, _roadLinesInfoProvider, _driftModule) = (updateService, raceMapSelector, roadLinesInfoProvider, driftModule);
+        driftModule.onDriftModeEnabled += () => onDriftModeEnabled?.Invoke();
+        driftModule.onDriftModeDisabled += () => onDriftModeDisabled?.Invoke();
+        driftModule.onStartDrift += () => onStartDrift?.Invoke();
+        driftModule.onTransitionFromDriftToStableTraction += value => onTransitionFromDriftToStableTraction?.Invoke(value);
+        driftModule.onStableTraction += () => onStableTraction?.Invoke();
+    }
+
+    public void InitializeDriftModule(bool isDriftModeTurnedOn) => _driftModule.Initialize(this, Config.DriftModuleConfig, isDriftModeTurnedOn);
+    public void TurnOnDriftMode() => _driftModule.EnableDriftMode();
+    public void TurnOffDriftMode() => _driftModule.DisableDriftMode();
+
+    public void OnUpdate()
+    {
+        var seconds = Host.Clock.DeltaTime;
+        CacheBodyPose();
+        airTime = isAllWheelGrounded ? 0 : airTime + seconds;
+        UpdateInputs(seconds);
+        UpdateLaunchFactor(seconds);
+        _driftModule.OnUpdate();
+        UpdateSounds();
+        TurnSteeringWheel(seconds);
+        UpdateCameraTransform();
+        foreach (var wheel in _allWheelColliders) wheel.OnUpdate();
+        for (var i = 0; i < _updatableListeners.Count; i++) _updatableListeners[i].OnUpdate(seconds);
+    }
+
+    public void OnFixedUpdate(GameEntity? car)
+    {
+        var step = Host.Clock.FixedDeltaTime;
+        CacheBodyPose();
+        UpdateGrounding(step);
+        ShiftCenterOfMass();
+        _kinematicsTracker.UpdateKinematics(step);
+        (speed, driftAngle, driftAngleAbs) = (_kinematicsTracker.SpeedKmh, _kinematicsTracker.DriftAngle, MathF.Abs(_kinematicsTracker.DriftAngle));
+
+        AdvanceGearChange(step);
+        UpdateGearSpeeds();
+        RebuildTorqueCurveIfNeeded();
+        UpdateEngine(step);
+        UpdateMaxSteerAngle();
+        GiveOrdersToWheels();
+        if (UseAutomaticClutch) UpdateClutch(step);
+        if (AutomaticGear) ShiftAutomatically();
+        AntiRollBars();
+        if (useRevLimiter) cutGas = engineRPM >= maxEngineRPM || cutGas && engineRPM >= RevLimiterRelease * maxEngineRPM;
+
+        if (steeringHelper) SteerHelper(step);
+        if (tractionHelper) TractionHelper();
+        AngularDragHelpers();
+        CheckStability();
+        DownForce();
+        EngineBrake();
+        if (useAntiFrontHitHelper) AntiFrontHit(step);
+        DriftHelpers(car, step);
+        ReviveWhenUpsideDown(step);
+
+        foreach (var wheel in _allWheelColliders) wheel.OnFixedUpdate();
+        for (var i = 0; i < _updatableListeners.Count; i++) _updatableListeners[i].OnFixedUpdate(step);
+    }
+
+    public void Teleport(Vector3 position, Quaternion rotation)
+    {
+        Body.Teleport(position, rotation);
+        speed = 0;
+        engineRPM = engineRPMRaw = minEngineRPM;
+        (throttleInput, brakeInput) = (0, 1);
+        DropGearChange();
+        foreach (var wheel in _allWheelColliders)
+        {
+            wheel.WheelCollider.MotorTorque = wheel.WheelCollider.BrakeTorque = 0;
+            wheel.ClearAllParticles();
+        }
+        _kinematicsTracker.ResetKinematics();
+        ClearAllParticles();
+        ResetCameraTransform();
+    }
+
+    public void Register(ICarUpdatableListener listener)
+    {
+        if (!_updatableListeners.Contains(listener)) _updatableListeners.Add(listener);
+    }
+
+    public void Unregister(ICarUpdatableListener listener) => _updatableListeners.Remove(listener);
+
+    public void EnableAutomaticUpdate()
+    {
+        _isAutomaticUpdateLoop = true;
+        if (IsLive) SubscribeOnUpdate();
+    }
+
+    public void DisableAutomaticUpdate()
+    {
+        _isAutomaticUpdateLoop = false;
+        UnsubscribeFromUpdate();
+    }
+
+    protected override void OnWake()
+    {
+        _settings = Torvik_Settings.Of(Host);
+        _kinematicsTracker = new KinematicsTracker(Body);
+        CreateCameraTransform();
+        SetMaxAngularVelocity(_settings.carMaxAngularVelocity);
+        RememberEngine();
+        Body.CenterOfMass = COM.LocalPosition;
+
+        (FrontLeftWheelCollider.wheelModel, FrontRightWheelCollider.wheelModel) = (FrontLeftWheelTransform, FrontRightWheelTransform);
+        (RearLeftWheelCollider.wheelModel, RearRightWheelCollider.wheelModel) = (RearLeftWheelTransform, RearRightWheelTransform);
+        FrontLeftWheelCollider.isForwardWheel = FrontRightWheelCollider.isForwardWheel = true;
+        _allWheelColliders = [.. SceneObject.GetAllInChildren<Torvik_WheelCollider>(includeInactive: true)];
+        CreateEffects();
+        SetRacingBehaviour();
+    }
+
+    protected override void OnEnabled()
+    {
+        visualCounterSteerInput = clutchInput = handbrakeInput = frontSlip = rearSlip = velocityAngle = angularVelo = throttleInput = brakeInput = 0;
+        steerInput = counterSteerInput = oldRotation = resetTime = speed = donutDriftActDeactivationTimer = 0;
+        cutGas = ABSAct = TCSAct = ESPAct = NGear = isVisualCounterSteerAct = underSteering = overSteering = IsDoingDriftDonuts = false;
+        DropGearChange();
+        engineRPM = engineRPMRaw = minEngineRPM;
+        UpdateMaxSteerAngle();
+        if (_isAutomaticUpdateLoop) SubscribeOnUpdate();
+    }
+
+    protected override void OnDisabled() => UnsubscribeFromUpdate();
+
+    protected override void OnDestroyed()
+    {
+        for (var i = _updatableListeners.Count - 1; i >= 0; i--) _updatableListeners[i].OnCarControllerDestroyed();
+    }
+
+    private void SubscribeOnUpdate()
+    {
+        if (_isSubscribedOnUpdate || _updateService == null) return;
+        _isSubscribedOnUpdate = true;
+        _updateService.onFixedUpdate += OnFixedUpdateWithoutEntity;
+        _updateService.onUpdate += OnUpdate;
+    }
+
+    private void UnsubscribeFromUpdate()
+    {
+        if (!_isSubscribedOnUpdate || _updateService == null) return;
+        _isSubscribedOnUpdate = false;
+        _updateService.onFixedUpdate -= OnFixedUpdateWithoutEntity;
+        _updateService.onUpdate -= OnUpdate;
+    }
+
+    private void OnFixedUpdateWithoutEntity() => OnFixedUpdate(null);
+
+    private void CacheBodyPose()
+    {
+        (_bodyPosition, _bodyRotation) = (Body.Position, Body.Rotation);
+        _inverseBodyRotation = Quaternion.Conjugate(_bodyRotation);
+        _bodyForward = Vector3.Transform(Vector3.UnitZ, _bodyRotation);
+        _bodyRight = Vector3.Transform(Vector3.UnitX, _bodyRotation);
+        _bodyUp = Vector3.Transform(Vector3.UnitY, _bodyRotation);
+        _bodyEulerAngles = Angles.ToEuler(_bodyRotation);
+    }
+
+    private Vector3 ToCar(Vector3 direction) => Vector3.Transform(direction, _inverseBodyRotation);
+}

@@ -1,0 +1,68 @@
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Vehicle;
+
+/// <summary>A car's motion as its helpers and cameras want it. Accelerations are in m/s².</summary>
+public sealed class KinematicsTracker(RigidBody body)
+{
+    private const int Samples = 6;
+    private const float StandsBelow = 0.1f;
+
+    private readonly float[] _smoothedAccelerationFSamples = new float[Samples];
+    private readonly Vector3[] _smoothedAccelerationSamples = new Vector3[Samples];
+    private int _sample;
+
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>As the car sees it: x right, y up, z forward.</summary>
+    public Vector3 LocalVelocity { get; private set; }
+
+    public Vector3 Acceleration { get; private set; }
+    public float ForwardAccelerationF { get; private set; }
+    public Vector3 LateralAcceleration { get; private set; }
+    public float Speed { get; private set; }
+    public float SpeedKmh { get; private set; }
+
+    /// <summary>Degrees from where the car goes to where it points: positive when it slides to its left.</summary>
+    public float DriftAngle { get; private set; }
+
+    /// <summary>The means of the last steps.</summary>
+    public float SmoothedAccelerationF { get; private set; }
+    public Vector3 SmoothedAcceleration { get; private set; }
+
+    public void UpdateKinematics(float deltaTime)
+    {
+        if (deltaTime <= 0) return;
+        var (previousSpeed, previousVelocity) = (Speed, Velocity);
+        Velocity = body.Velocity;
+        LocalVelocity = Vector3.Transform(Velocity, Quaternion.Conjugate(body.Rotation));
+        DriftAngle = LocalVelocity.LengthSquared() > StandsBelow ? -MathF.Atan2(LocalVelocity.X, LocalVelocity.Z) * Angles.ToDegrees : 0;
+        Speed = Velocity.Length();
+        SpeedKmh = Speed.FromMeterPerSecondToKMH();
+
+        Acceleration = (Velocity - previousVelocity) / deltaTime;
+        var forward = Vector3.Transform(Vector3.UnitZ, body.Rotation);
+        ForwardAccelerationF = Vector3.Dot(Acceleration, forward);
+        LateralAcceleration = Acceleration - forward * ForwardAccelerationF;
+
+        _smoothedAccelerationFSamples[_sample] = (Speed - previousSpeed) / deltaTime;
+        _smoothedAccelerationSamples[_sample] = Acceleration;
+        _sample = (_sample + 1) % Samples;
+        (SmoothedAccelerationF, SmoothedAcceleration) = (0, default);
+        for (var i = 0; i < Samples; i++)
+        {
+            SmoothedAccelerationF += _smoothedAccelerationFSamples[i] / Samples;
+            SmoothedAcceleration += _smoothedAccelerationSamples[i] / Samples;
+        }
+    }
+
+    /// <summary>For a car that has been put elsewhere, at rest.</summary>
+    public void ResetKinematics()
+    {
+        Array.Clear(_smoothedAccelerationFSamples);
+        Array.Clear(_smoothedAccelerationSamples);
+        Velocity = LocalVelocity = Acceleration = LateralAcceleration = SmoothedAcceleration = default;
+        ForwardAccelerationF = Speed = SpeedKmh = DriftAngle = SmoothedAccelerationF = 0;
+        _sample = 0;
+    }
+}

@@ -1,0 +1,55 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Handling;
+using Slipline.Content.TestStrip;
+using Slipline.Engine.Physics;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Tests.Cars;
+
+/// <summary>An endless flat track, one car, and a driver who does as he is told.</summary>
+internal sealed class TestTrack
+{
+    public const float Step = 0.02f;
+
+    public TestTrack(string name, float slope = 0, float frameSeconds = Step)
+    {
+        FrameSeconds = frameSeconds;
+        Host = TestGame.Create();
+        CarAssets.Register(Host.Assets);
+        var ground = new SceneObject("ground") { Layer = Layers.Ground };
+        ground.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
+        ground.Transform.Rotation = Angles.FromEuler(slope, 0, 0);
+        Host.Scenes.Active.Add(ground);
+
+        var car = CarList.Build(CarList.All.FirstOrDefault(blueprint => blueprint.Name == name) ?? CarList.All[0]);
+        Car = Chassis.Mount(car, CarSetups.All[name]);
+        car.Transform.Rotation = ground.Transform.Rotation;
+        TestServices.Start(Host).InjectDependencies(car);
+        Host.Scenes.Active.Add(car);
+        Car.InitializeDriftModule(false);
+        Drive(1, handbrake: 1);
+    }
+
+    public GameHost Host { get; }
+    public Torvik_CarControllerV3 Car { get; }
+    public float FrameSeconds { get; }
+    public float Time { get; private set; }
+    public float Heading => Angles.Heading(Car.Body.Rotation);
+    public float Lean => Angles.Between(Car.Transform.Up, Vector3.UnitY);
+
+    /// <summary>Holds the controls for some seconds, or until something has happened; gives the seconds that passed.</summary>
+    public float Drive(float seconds, float steer = 0, float gas = 0, float brake = 0, float handbrake = 0, Func<bool>? until = null, Action? each = null)
+    {
+        var from = Time;
+        while (Time - from < seconds - 1e-4f && until?.Invoke() != true)
+        {
+            Car.OverrideInputs(steer, gas, brake, handbrake);
+            Host.Frame(FrameSeconds);
+            Time += FrameSeconds;
+            each?.Invoke();
+        }
+        return Time - from;
+    }
+
+    public void ReachSpeed(float kmh) => Drive(60, gas: 1, until: () => Car.SpeedKmh >= kmh);
+}
