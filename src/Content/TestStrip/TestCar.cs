@@ -2,6 +2,7 @@ using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.TestStrip;
@@ -14,6 +15,7 @@ public static class TestCar
     {
         var blueprint = CarList.All.FirstOrDefault(car => car.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? CarList.All[0];
         var car = CarList.Build(blueprint);
+        car.Require<CarModel>()[CarSlot.Paint].BaseColor = Color.Hex(0xD8262C);
         car.Transform.SetPositionAndRotation(position, rotation);
         foreach (var renderer in car.GetAllInChildren<MeshRenderer>()) renderer.MovesWithViewer = true;
         var controller = Chassis.Mount(car, CarSetups.All[blueprint.Name]);

@@ -1,4 +1,6 @@
+using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
+using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars.Handling;
@@ -6,12 +8,39 @@ namespace Slipline.Content.Cars.Handling;
 /// <summary>What all cars share: the grounds they drive on, and the sounds and sparks they make.</summary>
 public static class CarAssets
 {
+    /// <summary>For the colliders of maps. Everything else feels like asphalt.</summary>
+    public static readonly SurfaceMaterial Grass = new("grass") { Friction = 0.5f };
+    public static readonly SurfaceMaterial Gravel = new("gravel") { Friction = 0.4f };
+
     public static void Register(AssetRegistry assets)
     {
         assets.Register(Torvik_GroundMaterials.Key, static () => new Torvik_GroundMaterials
         {
-            frictions = [new() { name = "asphalt", damp = 0.02f }],
+            frictions =
+            [
+                new()
+                {
+                    name = "asphalt", damp = 0.02f, groundParticles = CarEffects.TyreSmoke, groundSound = GameSounds.Load("road/skid-asphalt"),
+                    volume = 0.7f, skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
+                },
+                new()
+                {
+                    name = "grass", groundMaterial = Grass, slip = 0.12f, damp = 2.2f, groundParticles = CarEffects.Clods,
+                    groundSound = GameSounds.Load("road/skid-grass"), skidmark = CarEffects.Marks("furrows", Color.Hex(0x3A3420, 0.6f)),
+                },
+                new()
+                {
+                    name = "gravel", groundMaterial = Gravel, slip = 0.12f, damp = 1.6f, groundParticles = CarEffects.Dust,
+                    groundSound = GameSounds.Load("road/skid-gravel"), skidmark = CarEffects.Marks("ruts", Color.Hex(0x4A3C2A, 0.5f)),
+                },
+            ],
         });
-        assets.Register(Torvik_Settings.Key, static () => new Torvik_Settings());
+        assets.Register(Torvik_Settings.Key, static () => new Torvik_Settings
+        {
+            windClip = GameSounds.Load("road/wind"), brakeClip = GameSounds.Load("road/brakes"),
+            crashClips = [.. CrashSounds.Names.Select(GameSounds.Load)],
+            maxWindSoundVolume = 0.6f, maxBrakeSoundVolume = 0.25f, maxCrashSoundVolume = 0.9f,
+            contactParticles = CarEffects.CrashSparks, scratchParticles = CarEffects.ScrapeSparks,
+        });
     }
 }

@@ -17,7 +17,7 @@ public static class Chassis
         var model = car.Require<CarModel>();
         car.Add(new RigidBody { Mass = setup.Mass, LinearDamping = 0.01f, IsContinuous = true });
         var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup)).ToArray();
-        return car.Add(new Torvik_CarControllerV3
+        var controller = car.Add(new Torvik_CarControllerV3
         {
             Config = HandlingPresets.For(setup),
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
@@ -36,6 +36,8 @@ public static class Chassis
             brakeTorque = setup.BrakeTorque,
             ABSThreshold = 0.12f,
         });
+        CarDress.Add(car, model);
+        return controller;
     }
 
     /// <summary>Revs for each turn of the wheels in a gear of ratio 1.</summary>

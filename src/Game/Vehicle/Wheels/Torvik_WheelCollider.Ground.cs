@@ -8,6 +8,7 @@ public sealed partial class Torvik_WheelCollider
 {
     private const float ParticlesCooldownDuration = 1.5f;
     private const float SlowestMark = 1;
+    private const float SmokeHeight = 0.25f;
     private const float SlipSmoothing = 10;
 
     private readonly List<ParticleEmitter> _allWheelParticles = [];
@@ -91,7 +92,7 @@ public sealed partial class Torvik_WheelCollider
         {
             _allWheelParticles[i].Emission = IsSkidding && isGrounded && i == groundMaterialIndex;
             _allWheelParticles[i].RateFactor = Math.Clamp(totalSlip, 0.3f, 1);
-            if (isGrounded) _allWheelParticles[i].Transform.Position = wheelHit.Point + Transform.Up * 0.05f;
+            if (isGrounded) _allWheelParticles[i].Transform.Position = wheelHit.Point + Transform.Up * SmokeHeight;
         }
     }
 

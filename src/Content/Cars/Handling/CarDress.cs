@@ -1,0 +1,63 @@
+using Slipline.Content.Sounds;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Sound;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Cars.Handling;
+
+/// <summary>What moves, glows and pops on a car as it drives.</summary>
+internal static class CarDress
+{
+    private static readonly Material Under = new("under car") { BaseColor = Color.Hex(0x08070C, 0.62f), BaseMap = CarEffects.UnderCar, Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 };
+    private static readonly Mesh Quad = BuildQuad();
+
+    public static void Add(SceneObject car, CarModel model)
+    {
+        car.Add(new CarBodyTilt { Parts = [model.Body.Transform] });
+        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Color.Hex(0xFF1A10) * 0.3f, Color.Hex(0xFF2A18) * 3.2f);
+        AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
+        AddExhaust(car, model);
+        AddShadow(car, model.Size);
+        foreach (var wheel in model.Wheels) wheel.Caliper?.Add(new CarCaliper());
+    }
+
+    private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on) =>
+        new SceneObject(type.ToString(), car).Add(new Torvik_Light
+        {
+            lightType = type,
+            emission = [new() { lightRenderer = model.Shell, materialIndex = (int)slot, emissionColorOnZeroIntensity = off, emissionColorOnMaxIntensity = on }],
+        });
+
+    private static void AddExhaust(SceneObject car, CarModel model)
+    {
+        var exhaust = new SceneObject("Exhaust", car);
+        exhaust.Transform.LocalPosition = new Vector3(0, 0.3f, -model.Size.Z / 2);
+        var pops = exhaust.Add(new AudioSource { IsPositional = true, MinDistance = 4, MaxDistance = 60, Doppler = 0.5f });
+        exhaust.Add(new ExhaustController
+        {
+            AudioSource = pops, Tips = model.Exhausts,
+            Config = new ExhaustConfig
+            {
+                RevLimiterFlashChangeOnNeutral = 0.1f, RevLimiterFlashChance = 0.04f, MaxSpeedDifferenceDetection = 15,
+                DecelerationFlashChance = 0.12f, GearShiftUpFlashChance = 0.14f, ParticleFlashChance = 0.75f,
+                ParticleTemplate = CarEffects.Flames, BaseVolume = 0.45f,
+                PopClips = [.. Enumerable.Range(1, 4).Select(static i => GameSounds.Load($"car/pop-{i}"))],
+            },
+        });
+    }
+
+    private static void AddShadow(SceneObject car, Vector3 size)
+    {
+        var shadow = new SceneObject("Shadow", car) { Transform = { LocalScale = new Vector3(size.X * 1.25f, 1, size.Z * 1.12f) } };
+        var renderer = shadow.Add(new MeshRenderer { Mesh = Quad, Materials = [Under], CastsShadow = false, VisibleTo = 120 });
+        shadow.Add(new CarShadow { ShadowRenderer = renderer });
+    }
+
+    private static Mesh BuildQuad()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f));
+        return mesh.Build("under car");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Slipline.Game.Vehicle;
+
+/// <summary>A part of a car that is updated by its controller, from when it wakes until either of them ends.</summary>
+public abstract class CarPart : Component, ICarUpdatableListener
+{
+    private ICarUpdatableRegistrar? _updatableRegistrar;
+
+    public virtual void OnUpdate(float deltaTime) { }
+    public virtual void OnFixedUpdate(float deltaTime) { }
+    public virtual void OnCarControllerDestroyed() => Unregister();
+
+    protected override void OnDestroyed() => Unregister();
+
+    protected void Register()
+    {
+        _updatableRegistrar = SceneObject.GetInParents<ICarUpdatableRegistrar>();
+        _updatableRegistrar?.Register(this);
+    }
+
+    protected void Unregister()
+    {
+        _updatableRegistrar?.Unregister(this);
+        _updatableRegistrar = null;
+    }
+}
