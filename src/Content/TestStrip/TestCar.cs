@@ -21,10 +21,7 @@ public static class TestCar
         var controller = Chassis.Mount(car, CarSetups.All[blueprint.Name]);
         car.Add(new TestDriver(controller));
 
-        CarAssets.Register(scene.Host.Assets);
-        TestServices.Start(scene.Host).InjectDependencies(car);
-        scene.Add(car);
-        controller.InitializeDriftModule(isDriftModeTurnedOn: false);
+        TestServices.BringToLife(car, scene);
         scene.Add(ChaseCamera.Build(controller.CameraTransform));
         return controller;
     }

@@ -1,6 +1,8 @@
+using Slipline.Content.Cars.Handling;
 using Slipline.Engine;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
+using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Presentation.Effects;
@@ -13,7 +15,18 @@ namespace Slipline.Content.TestStrip;
 /// <summary>The few services that a car asks for, where there is a road but no game around it.</summary>
 internal static class TestServices
 {
-    public static ISceneObjectInstantiator Start(GameHost host)
+    /// <summary>Adds a car to a scene, ready to drive.</summary>
+    public static void BringToLife(SceneObject car, Scene scene)
+    {
+        // There are no entities that it could show.
+        car.Get<EntityView>()?.DestroyNow();
+        CarAssets.Register(scene.Host.Assets);
+        Start(scene.Host).InjectDependencies(car);
+        scene.Add(car);
+        car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);
+    }
+
+    private static ISceneObjectInstantiator Start(GameHost host)
     {
         var container = Container.Build(host, static bind =>
         {

@@ -15,7 +15,6 @@ internal sealed class TestTrack
     {
         FrameSeconds = frameSeconds;
         Host = TestGame.Create();
-        CarAssets.Register(Host.Assets);
         var ground = new SceneObject("ground") { Layer = Layers.Ground };
         ground.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
         ground.Transform.Rotation = Angles.FromEuler(slope, 0, 0);
@@ -24,9 +23,7 @@ internal sealed class TestTrack
         var car = CarList.Build(CarList.All.FirstOrDefault(blueprint => blueprint.Name == name) ?? CarList.All[0]);
         Car = Chassis.Mount(car, CarSetups.All[name]);
         car.Transform.Rotation = ground.Transform.Rotation;
-        TestServices.Start(Host).InjectDependencies(car);
-        Host.Scenes.Active.Add(car);
-        Car.InitializeDriftModule(false);
+        TestServices.BringToLife(car, Host.Scenes.Active);
         Drive(1, handbrake: 1);
     }
 

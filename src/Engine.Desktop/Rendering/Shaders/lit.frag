@@ -107,7 +107,8 @@ void main() {
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
 
 #ifdef TRANSPARENT
-    // Reflections stay where the surface itself is clear.
+    // Reflections stay where the surface itself is clear, if it is smooth.
+    shine *= mix(base.a, 1.0, smoothness);
     float alpha = min(base.a + grazing * smoothness, 1.0);
     vec3 color = (base.rgb * (1.0 - metallic) * light + Emission.rgb) * base.a + shine;
 #else
