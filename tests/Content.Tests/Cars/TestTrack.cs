@@ -48,5 +48,19 @@ internal sealed class TestTrack
         return Time - from;
     }
 
-    public void ReachSpeed(float kmh) => Drive(60, gas: 1, until: () => Car.SpeedKmh >= kmh);
+    public void AddWall(float distance)
+    {
+        var wall = new SceneObject("wall") { Layer = Layers.Wall };
+        wall.Add(new BoxCollider { Size = new Vector3(100, 4, 1) });
+        wall.Transform.Position = new Vector3(0, 2, distance);
+        Host.Scenes.Active.Add(wall);
+    }
+
+    /// <summary>Back at the start, and up to a speed.</summary>
+    public void Restart(float kmh)
+    {
+        Car.Teleport(new Vector3(0, 0.05f, 0), Quaternion.Identity);
+        Drive(0.5f);
+        Drive(60, gas: 1, until: () => Car.SpeedKmh >= kmh);
+    }
 }

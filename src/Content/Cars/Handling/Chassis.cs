@@ -9,6 +9,7 @@ public static class Chassis
 {
     private const float HandbrakeShare = 1.5f;
     private const float RearBrakeShare = 0.6f;
+    private const float RearBias = 0.35f;
     private const float Gravity = 9.81f;
 
     /// <summary>The car must not be in a scene yet.</summary>
@@ -60,6 +61,8 @@ public static class Chassis
             canSteer = wheel.IsFront, canBrake = true, canHandbrake = !wheel.IsFront,
             brakingMultiplier = wheel.IsFront ? 1 : RearBrakeShare, handbrakeMultiplier = HandbrakeShare,
             wheelWidth = wheel.Width,
+            // All-wheel drive leans on the rear, or the car could not be slid.
+            powerMultiplier = setup.Drive != WheelType.AWD ? 1 : wheel.IsFront ? 1 - RearBias : 1 + RearBias,
         });
     }
 }

@@ -53,9 +53,24 @@ internal static class HandlingPresets
         steeringAngleCurveMultiplier = car.Agility * 1.6f,
         visualCounterSteeringWhileDrift = true,
         visualCounterSteerSettings = new() { strength = 1, maxDriftAngleToAct = 90, minSlipToAct = 0.1f },
-        rearWheelForward = Tyre(0.15f, 1.4f, 0.8f, 1.2f, car.Grip),
-        frontWheelSideways = Tyre(0.14f, 1.35f, 0.6f, 1.2f, car.Grip),
-        rearWheelSideways = Tyre(0.20f, 1.25f, 0.8f, 1.1f, car.Grip),
+        useDriftSteerHelper = true,
+        driftSteerHelperSettings = new()
+        {
+            activationSpeed = 20,
+            regularSteerStrength = 0.25f, regularSteerFactorFromAngle = Curve.Lines(new(0, 1), new(30, 0.8f), new(50, 0)),
+            counterSteerStrength = 0.3f, counterSteerFactorFromAngle = Curve.Lines(new(0, 0), new(25, 0.3f), new(60, 1)),
+        },
+        useDriftKeepAngle = true,
+        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(5, 0), new(15, 0.2f), new(30, 0.2f), new(45, 0)) },
+        useDonutDriftForce = true,
+        donutDriftSettings = new()
+        {
+            deactivationSpeed = 30, activationDelay = 0.3f, activationTransitionDuration = 0.5f, rotationForce = 14, stabilizationForce = 1.5f,
+            statusDeactivationDelay = 0.5f, detectionSpeedKmh = 35, detectionRotationDegPerSec = 70,
+        },
+        rearWheelForward = Tyre(0.15f, 1.4f, 0.8f, 1.25f, car.Grip),
+        frontWheelSideways = Tyre(0.14f, 1.3f, 0.6f, 1.15f, car.Grip),
+        rearWheelSideways = Tyre(0.20f, 1.05f, 0.8f, 0.95f, car.Grip),
     };
 
     private static WheelParams Tyre(float bestSlip, float best, float slidingSlip, float sliding, float grip) => new(bestSlip, best * grip, slidingSlip, sliding * grip);

@@ -1,0 +1,29 @@
+namespace Slipline.Content.Tests.Cars;
+
+public class FrameRateTests
+{
+    /// <summary>Bends, a slide, and full throttle in between: where the car is in the end, and how fast.</summary>
+    private static (Vector3 Place, float Way) Lap(float frameSeconds)
+    {
+        var track = new TestTrack("Coupe", frameSeconds: frameSeconds);
+        var way = 0f;
+        void Measure() => way += track.Car.Body.Velocity.Length() * frameSeconds;
+        for (var i = 0; i < 4; i++)
+        {
+            track.Drive(4, gas: 1, each: Measure);
+            track.Drive(1, steer: 0.6f, brake: 0.5f, each: Measure);
+            track.Drive(1, steer: 1, gas: 1, handbrake: i == 2 ? 1 : 0, each: Measure);
+            track.Drive(2, steer: -0.3f, gas: 1, each: Measure);
+        }
+        return (track.Car.Body.Position, way);
+    }
+
+    [Fact]
+    public void Cars_are_as_fast_at_every_frame_rate_and_repeat_themselves()
+    {
+        var fine = Lap(1 / 60f);
+        Assert.Equal(fine, Lap(1 / 60f));
+        Assert.Equal(1, Lap(1 / 30f).Way / fine.Way, 0.02f);
+        Assert.Equal(1, Lap(1 / 144f).Way / fine.Way, 0.02f);
+    }
+}
