@@ -115,7 +115,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
 
         var way = voice.Position - _ear;
         var distance = way.Length();
-        if (distance > voice.MinDistance) gain *= voice.MinDistance / distance * Math.Clamp((voice.MaxDistance - distance) / (0.3f * voice.MaxDistance), 0, 1);
+        if (distance > voice.MinDistance) gain *= voice.MinDistance / distance * Math.Clamp(3 - 2 * distance / voice.MaxDistance, 0, 1);
         lowpass = MathF.Min(lowpass, AudioBus.Open / (1 + MathF.Max(0, distance - voice.MinDistance) / AirDulls));
         if (voice.Doppler > 0 && distance > 0.01f)
         {

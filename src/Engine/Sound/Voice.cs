@@ -18,7 +18,7 @@ public sealed class Voice
     public Vector3 Position { get; set; }
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Metres within which it is as loud as recorded, and at which it has faded away.</summary>
+    /// <summary>Metres within which it is as loud as recorded, and after which it soon falls silent.</summary>
     public float MinDistance { get; set; }
     public float MaxDistance { get; set; }
 

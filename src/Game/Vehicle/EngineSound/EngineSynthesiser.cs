@@ -1,0 +1,80 @@
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Vehicle.EngineSound;
+
+/// <summary>Who knows the bus that a car's sounds belong to.</summary>
+public interface IEngineSoundMixerProvider
+{
+    AudioBus? AudioMixer { get; }
+}
+
+/// <summary>Makes a car's engine heard, from the few things that it is told about the car in every frame.</summary>
+public sealed class EngineSynthesiser(EngineCharacter character) : Component, IUpdate
+{
+    private const float MinDistance = 7, MaxDistance = 220;
+
+    /// <summary>The limiter cuts in this close to the highest revs.</summary>
+    private const float LimiterFrom = 0.985f;
+
+    private readonly EngineVoice _voice = new(character, (uint)RandomSource.Looks.Range(1, 1000));
+    private AudioSource? _source;
+    private bool _wasShifting;
+    private float _pull;
+
+    public EngineCharacter Character => character;
+
+    public float MaxRpmLimit { get; set; } = 8000;
+    public float CarMaxSpeed { get; set; } = 250;
+    public float EngineRpm { get; set; } = 900;
+
+    /// <summary>km/h.</summary>
+    public float CarSpeed { get; set; }
+
+    public bool IsGasPedalPressed { get; set; }
+    public bool IsReversing { get; set; }
+    public bool IsShifting { get; set; }
+    public bool IsGasCut { get; set; }
+    public bool HasReverseGear { get; set; } = true;
+    public bool HasRpmLimiter { get; set; } = true;
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Heard with each change of gear, and after a strong pull of a turbocharged engine.</summary>
+    public AudioClip? ShiftClip { get; init; }
+    public AudioClip? BlowOffClip { get; init; }
+
+    public void Update()
+    {
+        var seconds = Host.Clock.UnscaledDeltaTime;
+        var isPulling = IsGasPedalPressed && !IsShifting && !IsGasCut;
+        _voice.Rpm = EngineRpm;
+        _voice.Load = isPulling ? 1 : 0;
+        _voice.Speed = Math.Clamp(MathF.Abs(CarSpeed) / MathF.Max(1, CarMaxSpeed), 0, 1.2f) * (IsReversing ? 1.6f : 1);
+        _voice.IsLimited = HasRpmLimiter && IsGasPedalPressed && (IsGasCut || EngineRpm >= LimiterFrom * MaxRpmLimit);
+        _source!.Volume = Volume;
+
+        if (IsShifting && !_wasShifting) PlayBeside(ShiftClip, 0.5f);
+        if (!isPulling && _pull > 0.6f && character.Turbo > 0) PlayBeside(BlowOffClip, 0.6f * character.Turbo);
+        _pull = isPulling && EngineRpm > 0.45f * MaxRpmLimit ? _pull + seconds : 0;
+        _wasShifting = IsShifting;
+    }
+
+    protected override void OnEnabled()
+    {
+        _source ??= SceneObject.Add(new AudioSource
+        {
+            Stream = _voice, Bus = SceneObject.GetInParents<IEngineSoundMixerProvider>()?.AudioMixer,
+            IsPositional = true, MinDistance = MinDistance, MaxDistance = MaxDistance, PlaysAtOnce = true,
+        });
+        _source.Enabled = true;
+    }
+
+    protected override void OnDisabled() => _source!.Enabled = false;
+
+    private void PlayBeside(AudioClip? clip, float volume)
+    {
+        if (clip == null) return;
+        var voice = Host.Sound.PlayOnceAt(Transform.Position, clip, _source!.Bus, volume * Volume, RandomSource.Looks.Range(0.94f, 1.06f));
+        voice.MinDistance = MinDistance;
+    }
+}
