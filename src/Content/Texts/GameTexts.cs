@@ -8,6 +8,8 @@ public sealed class GameTexts : IStringTables
     /// <summary>In the order in which the settings show them.</summary>
     private static readonly string[] Codes = ["en", "uk", "ru", "es", "de", "fr", "pt-BR"];
 
+    public IReadOnlyList<string> Tables { get; } = [TextLocalizer.GameTable];
+
     public IReadOnlyList<string> Languages => Codes;
 
     public string? SelectedLanguage { get; set; }

@@ -13,14 +13,14 @@ public sealed class UiPainter
 
     private readonly GL _gl = GlApi.Load();
     private readonly GpuTrash _trash = new();
-    private readonly ShaderProgram _program;
-    private readonly int _pictureSize;
+    private readonly Dictionary<UiBrush, (ShaderProgram Program, int PictureSize)> _brushes;
+    private UiBrush? _brush;
 
-    public UiPainter()
+    public UiPainter() => _brushes = Enum.GetValues<UiBrush>().ToDictionary(static brush => brush, brush =>
     {
-        _program = new ShaderProgram(_gl, "ui", "ui").WithSampler("Atlas", AtlasUnit).WithSampler("Picture", PictureUnit);
-        _pictureSize = _program.Find("PictureSize");
-    }
+        var program = new ShaderProgram(_gl, "ui", "ui", brush.ToString().ToUpperInvariant()).WithSampler("Atlas", AtlasUnit).WithSampler("Picture", PictureUnit);
+        return (program, program.Find("PictureSize"));
+    });
 
     /// <summary>Paints into the window, or into another frame buffer.</summary>
     public void Draw(UiWorld ui, int width, int height, uint target = 0)
@@ -34,13 +34,12 @@ public sealed class UiPainter
         _gl.Enable(EnableCap.ScissorTest);
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        _program.Use();
-        _gl.Uniform2(_pictureSize, (float)width, height);
-        for (var i = 0; i < ui.Canvases.Count; i++) Draw(ui.Canvases[i].Picture, height);
+        _brush = null;
+        for (var i = 0; i < ui.Canvases.Count; i++) Draw(ui.Canvases[i].Picture, width, height);
         HandBack();
     }
 
-    private void Draw(UiPicture picture, int height)
+    private void Draw(UiPicture picture, int width, int height)
     {
         if (picture.Spans.Count == 0) return;
         var quads = (GpuQuads)(picture.GpuCopy ??= new GpuQuads(_gl, _trash));
@@ -52,6 +51,13 @@ public sealed class UiPainter
             var (top, bottom) = ((int)MathF.Round(span.Clip.Min.Y), (int)MathF.Round(span.Clip.Max.Y));
             if (right <= left || bottom <= top) continue;
             _gl.Scissor(left, height - bottom, (uint)(right - left), (uint)(bottom - top));
+            if (span.Brush != _brush)
+            {
+                var (program, pictureSize) = _brushes[span.Brush];
+                program.Use();
+                _gl.Uniform2(pictureSize, (float)width, height);
+                _brush = span.Brush;
+            }
             Bind(AtlasUnit, span.Atlas);
             Bind(PictureUnit, span.Picture);
             quads.Draw(_gl, span);

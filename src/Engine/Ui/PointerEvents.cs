@@ -12,7 +12,7 @@ public sealed class PointerEvent
     public Vector2 PressPosition { get; internal set; }
 
     /// <summary>Moved since the last call, in units of the canvas.</summary>
-    public Vector2 Delta { get; internal set; }
+    public Vector2 Delta { get; set; }
 
     /// <summary>Notches of the wheel; up is positive.</summary>
     public Vector2 Wheel { get; internal set; }

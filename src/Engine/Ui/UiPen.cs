@@ -23,6 +23,9 @@ public readonly record struct BoxStyle
 /// <summary>Draws into a canvas's picture, in the space of the element whose turn it is.</summary>
 public sealed class UiPen
 {
+    /// <summary>Boxes of more pixels than this are cut into edges and a plain inside, which costs far less to paint.</summary>
+    private const float LargeArea = 10_000;
+
     private Vector2 _right, _up, _origin;
     private float _scale;
 
@@ -58,7 +61,37 @@ public sealed class UiPen
         quad.Part = part;
         quad.Shape = new Vector4(rect.Size, style.Radius, style.Border) * _scale;
         quad.Style = new Vector4((float)UiQuadKind.Box, style.Softness * _scale, style.Turn, 0);
-        Finish(ref quad, color, below, null, null);
+        var isUpright = quad.Across.Y == 0 && quad.Down.X == 0;
+        if (isUpright && style is { Softness: 0, Turn: 1 } && quad.Across.X * quad.Down.Y > LargeArea) FinishLarge(ref quad, color, below);
+        else Finish(ref quad, color, below, null, null);
+    }
+
+    private void FinishLarge(ref UiQuad quad, Color color, Color below)
+    {
+        // Cut between whole pixels, so that no seam can be seen.
+        var (size, part) = (new Vector2(quad.Across.X, quad.Down.Y), quad.Part);
+        var edge = MathF.Max(MathF.Max(quad.Shape.Z, quad.Shape.W), 1);
+        var min = (Ceiling(quad.Corner + new Vector2(part.X, part.Y) * size + new Vector2(edge)) - quad.Corner) / size;
+        var max = (Floor(quad.Corner + new Vector2(part.Z, part.W) * size - new Vector2(edge)) - quad.Corner) / size;
+        if (min.X >= max.X || min.Y >= max.Y)
+        {
+            Finish(ref quad, color, below, null, null);
+            return;
+        }
+        if (quad.Shape.W == 0) Piece(quad, new Vector4(min, max.X, max.Y), UiQuadKind.Plain);
+        Piece(quad, part with { W = min.Y }, UiQuadKind.Box);
+        Piece(quad, part with { Y = max.Y }, UiQuadKind.Box);
+        Piece(quad, new Vector4(part.X, min.Y, min.X, max.Y), UiQuadKind.Box);
+        Piece(quad, new Vector4(max.X, min.Y, part.Z, max.Y), UiQuadKind.Box);
+
+        void Piece(UiQuad piece, Vector4 shown, UiQuadKind kind)
+        {
+            (piece.Part, piece.Style.X) = (shown, (float)kind);
+            Finish(ref piece, color, below, null, null);
+        }
+
+        static Vector2 Floor(Vector2 v) => new(MathF.Floor(v.X), MathF.Floor(v.Y));
+        static Vector2 Ceiling(Vector2 v) => new(MathF.Ceiling(v.X), MathF.Ceiling(v.Y));
     }
 
     /// <summary>A part of a texture, given as left, top, right and bottom in 0 to 1.</summary>

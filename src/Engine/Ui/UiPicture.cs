@@ -3,7 +3,20 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Ui;
 
-public enum UiQuadKind { Box = 0, Glyph = 1, Picture = 2 }
+public enum UiQuadKind { Box = 0, Glyph = 1, Picture = 2, Plain = 3 }
+
+/// <summary>What a run of quads needs of the shader. Software drivers pay for all that a shader could do.</summary>
+public enum UiBrush
+{
+    /// <summary>Colour only: the large inner part of plates.</summary>
+    Plain,
+
+    /// <summary>Boxes, letters and icons.</summary>
+    Shapes,
+
+    /// <summary>Pictures and radial fills as well.</summary>
+    All,
+}
 
 /// <summary>
 /// One four-sided piece of the UI as the painter's shader takes it, in pixels from the top left corner of the screen.
@@ -29,7 +42,7 @@ public struct UiQuad
 }
 
 /// <summary>Quads that are drawn in one go: they share a picture and a clipping rectangle (pixels from the top left).</summary>
-public readonly record struct UiSpan(Texture? Atlas, Texture? Picture, Rect Clip, int First, int Count);
+public readonly record struct UiSpan(UiBrush Brush, Texture? Atlas, Texture? Picture, Rect Clip, int First, int Count);
 
 /// <summary>All that a canvas shows, ready to be painted.</summary>
 public sealed class UiPicture
@@ -58,11 +71,17 @@ public sealed class UiPicture
     {
         if (_count == _quads.Length) Array.Resize(ref _quads, _count * 2);
         _quads[_count] = quad;
+        var brush = (UiQuadKind)quad.Style.X switch
+        {
+            UiQuadKind.Plain => UiBrush.Plain,
+            UiQuadKind.Picture => UiBrush.All,
+            _ => quad.Style.Z < 1 ? UiBrush.All : UiBrush.Shapes,
+        };
         var last = _spans.Count - 1;
-        if (last >= 0 && _spans[last] is var span && span.Clip == clip && Fits(span.Atlas, atlas) && Fits(span.Picture, picture))
-            _spans[last] = new UiSpan(span.Atlas ?? atlas, span.Picture ?? picture, clip, span.First, span.Count + 1);
+        if (last >= 0 && _spans[last] is var span && span.Brush == brush && span.Clip == clip && Fits(span.Atlas, atlas) && Fits(span.Picture, picture))
+            _spans[last] = new UiSpan(brush, span.Atlas ?? atlas, span.Picture ?? picture, clip, span.First, span.Count + 1);
         else
-            _spans.Add(new UiSpan(atlas, picture, clip, _count, 1));
+            _spans.Add(new UiSpan(brush, atlas, picture, clip, _count, 1));
         _count++;
 
         static bool Fits(Texture? has, Texture? wants) => has == null || wants == null || has == wants;

@@ -75,6 +75,19 @@ public class LanguageTests : ScreenFixture
         Assert.Equal("Race in uk", hidden.Text);
     }
 
+    [Fact]
+    public void The_checker_steps_through_all_texts_in_a_language_of_its_own()
+    {
+        var label = AddLabel("Race");
+        var checker = label.SceneObject.Add(new TextLocalizerChecker { Tables = _tables });
+        Host.RunFrames(2);
+        checker.NextKey();
+        Assert.Equal(("Race", "Race in en"), (checker.Key, label.Text));
+        checker.NextKey();
+        Assert.Equal("Race", checker.Key);
+        Assert.Equal("Race in uk", new PlatformLocalizationEditorDataProvider(_tables).FindTranslation("uk", "Race"));
+    }
+
     private Label AddLabel(string key)
     {
         var item = new SceneObject(key, new RectTransform());
@@ -87,6 +100,7 @@ public class LanguageTests : ScreenFixture
 
     private sealed class Tables : IStringTables
     {
+        IReadOnlyList<string> IStringTables.Tables => ["Game"];
         public IReadOnlyList<string> Languages { get; } = ["en", "uk"];
         public string? SelectedLanguage { get; set; }
         public TaskCompletionSource? Gate { get; set; }

@@ -26,6 +26,7 @@ void main() {
         Place = mix(Part.xy - room, Part.zw + room, corner);
     }
     MapPlace = mix(Part.xy, Part.zw, corner);
+    if (Style.x == 3.0) Place = MapPlace;
     vec2 pixel = Corner + Across * Place.x + Down * Place.y;
     gl_Position = vec4(pixel.x / PictureSize.x * 2.0 - 1.0, 1.0 - pixel.y / PictureSize.y * 2.0, 0.0, 1.0);
     Tint = mix(Color, ColorBelow, clamp(Place.y, 0.0, 1.0));
