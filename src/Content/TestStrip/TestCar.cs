@@ -10,15 +10,13 @@ namespace Slipline.Content.TestStrip;
 /// <summary>A car of the game without a game around it: keys drive it and a camera goes after it.</summary>
 public static class TestCar
 {
-    /// <summary>Puts a car on the road. Without a name it is the first of the list.</summary>
-    public static Torvik_CarControllerV3 Put(Scene scene, Vector3 position, Quaternion rotation, string name = "")
+    public static Torvik_CarControllerV3 Put(Scene scene, Vector3 position, Quaternion rotation)
     {
-        var blueprint = CarList.All.FirstOrDefault(car => car.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? CarList.All[0];
-        var car = CarList.Build(blueprint);
+        var car = CarList.Build(CarList.All[0]);
         car.Require<CarModel>()[CarSlot.Paint].BaseColor = Color.Hex(0xD8262C);
         car.Transform.SetPositionAndRotation(position, rotation);
         foreach (var renderer in car.GetAllInChildren<MeshRenderer>()) renderer.MovesWithViewer = true;
-        var controller = Chassis.Mount(car, CarSetups.All[blueprint.Name]);
+        var controller = Chassis.Mount(car, CarSetups.For(car.Name));
         car.Add(new TestDriver(controller));
 
         TestServices.BringToLife(car, scene);

@@ -17,4 +17,6 @@ public static class CarSetups
         ["Muscle"] = new() { Mass = 1600, Drive = WheelType.RWD, Torque = 1600, TopSpeed = 265, Gears = SixGears, Grip = 1.08f, RearGrip = 1.05f },
         ["Racer"] = new() { Mass = 1250, Drive = WheelType.AWD, Torque = 1650, TopSpeed = 330, Gears = SixGears, Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f },
     };
+
+    public static CarSetup For(string car) => All.GetValueOrDefault(car) ?? All.Values.First();
 }
