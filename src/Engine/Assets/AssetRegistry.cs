@@ -12,6 +12,8 @@ public sealed class AssetRegistry
     /// <summary>Scenes that are also known by their number: the game starts in the first.</summary>
     public IReadOnlyList<string> NumberedScenes { get; set; } = [];
 
+    internal List<(string File, Type Type)> DataFiles { get; } = [];
+
     public void Register<T>(string key, Func<T> make) where T : class => Register(key, () => Task.FromResult(make()));
 
     /// <summary>For what takes long: <c>() => Task.Run(BuildCoast)</c> makes it while the game goes on.</summary>

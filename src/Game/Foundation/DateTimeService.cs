@@ -1,9 +1,11 @@
 namespace Slipline.Game.Foundation;
 
-public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices tokens) : IDateTimeService
+public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices tokens, DeveloperSettings? developer = null) : IDateTimeService
 {
+    private readonly double _offsetHours = developer?.ClockOffsetHours ?? 0;
+
     /// <summary>The one place where the clock is read. Dates carry no time zone, so that they survive a journey.</summary>
-    public virtual DateTime CalculateDateTime() => DateTime.SpecifyKind(DateTime.Now, DateTimeKind.Unspecified);
+    public virtual DateTime CalculateDateTime() => DateTime.SpecifyKind(DateTime.Now, DateTimeKind.Unspecified).AddHours(_offsetHours);
 
     public DateTime CalculateDateTimeWithAdditionalSeconds(double additionalSeconds) => CalculateDateTime().AddSeconds(additionalSeconds);
     public DateTime CalculateDateTimeWithAdditionalSeconds(DateTime dateTime, double additionalSeconds) => dateTime.AddSeconds(additionalSeconds);

@@ -1,5 +1,8 @@
+using Slipline.Game.Driving;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes;
 using Slipline.Game.World.Maps;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.Config;
 
@@ -9,6 +12,11 @@ public interface IStaticDataProvider
     int GetInt(string key);
     float GetFloat(string key);
     Vector3 GetVector3(string key);
+    PlayerConfigEntity GetPlayerConfig();
+    BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig();
+    TrafficPresetConfigEntity GetCustomTrafficConfig();
+    FreeRideModeConfigEntity GetFreeRideModeConfig();
+    TestDriveModeConfigEntity GetTestDriveModeConfig();
     List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs();
     EliminationRaceModeConfigEntity GetEliminationRaceModeConfig();
 }

@@ -1,5 +1,8 @@
+using Slipline.Game.Driving;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes;
 using Slipline.Game.World.Maps;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.Config;
 
@@ -32,6 +35,11 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
         return Missing<Vector3>(key, nameof(StaticDataConfig.Vector3List));
     }
 
+    public PlayerConfigEntity GetPlayerConfig() => _config.PlayerConfig;
+    public BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig() => _config.BackgroundCarBehaviourConfig;
+    public TrafficPresetConfigEntity GetCustomTrafficConfig() => _config.TrafficPresetConfig;
+    public FreeRideModeConfigEntity GetFreeRideModeConfig() => _config.FreeRideModeConfig;
+    public TestDriveModeConfigEntity GetTestDriveModeConfig() => _config.TestDriveModeConfig;
     public List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs() => _config.RaceMapConfigs;
 
     public EliminationRaceModeConfigEntity GetEliminationRaceModeConfig() =>

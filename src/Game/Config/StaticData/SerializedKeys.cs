@@ -7,6 +7,9 @@ public abstract record SerializedKeyWithAbTest<T>
     public required T Value { get; init; }
     public T[] AbTestValues { get; init; } = [];
 
+    /// <summary>For whoever changes the number.</summary>
+    public string Note { get; init; } = "";
+
     /// <summary>The value of a variant; the normal one where there is no other.</summary>
     public T GetAbValue(int variant) => variant >= 1 && variant <= AbTestValues.Length ? AbTestValues[variant - 1] : Value;
 }
@@ -19,4 +22,5 @@ public sealed record SerializedVector3Key
 {
     public required string Key { get; init; }
     public required Vector3 Value { get; init; }
+    public string Note { get; init; } = "";
 }

@@ -1,0 +1,36 @@
+using Slipline.Engine.Assets;
+
+namespace Slipline.Engine.Data;
+
+/// <summary>The game's numbers as files that a designer can read and change, in the folder "Data" beside the program.</summary>
+public static class DataFiles
+{
+    internal static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
+
+    /// <summary>Makes a file an asset.</summary>
+    public static void RegisterData<T>(this AssetRegistry assets, string key, string file) where T : class
+    {
+        assets.Register(key, () => Load<T>(file, assets));
+        assets.DataFiles.Add((file, typeof(T)));
+    }
+
+    /// <summary>Every mistake in every registered file.</summary>
+    public static List<DataProblem> FindMistakes(AssetRegistry assets)
+    {
+        var problems = new List<DataProblem>();
+        foreach (var (file, type) in assets.DataFiles) DataReader.ReadFile(file, type, "", problems, assets);
+        return problems;
+    }
+
+    /// <exception cref="PlainProblem">The file is missing or has mistakes: it names them all.</exception>
+    public static T Load<T>(string file, AssetRegistry? assets = null) where T : class
+    {
+        var problems = new List<DataProblem>();
+        var data = Read<T>(file, problems, assets);
+        return problems.Count == 0 ? data! : throw new PlainProblem($"The game's data have mistakes, install it again or mend them:\n{string.Join('\n', problems)}");
+    }
+
+    /// <summary>Reads on after a mistake and adds all of them to the list.</summary>
+    public static T? Read<T>(string file, List<DataProblem> problems, AssetRegistry? assets = null) where T : class =>
+        (T?)DataReader.ReadFile(file, typeof(T), "", problems, assets);
+}

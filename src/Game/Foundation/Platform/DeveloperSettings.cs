@@ -1,0 +1,28 @@
+using Slipline.Engine.Data;
+
+namespace Slipline.Game.Foundation;
+
+/// <summary>What the file developer.json in the data folder can change for whoever builds or tests the game.</summary>
+public sealed record DeveloperSettings
+{
+    /// <summary>By how many hours the game's calendar is ahead: tomorrow's missions today.</summary>
+    public double ClockOffsetHours { get; init; }
+
+    /// <summary>The game needs no network, so it takes it for granted unless it is told otherwise.</summary>
+    public ConnectionAnswer Connection { get; init; }
+
+    /// <summary>Repeats all that chance decides in the rules.</summary>
+    public long? RandomSeed { get; init; }
+
+    /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
+    public static DeveloperSettings Load(string path)
+    {
+        if (!File.Exists(path)) return new DeveloperSettings();
+        var problems = new List<DataProblem>();
+        var settings = DataFiles.Read<DeveloperSettings>(path, problems);
+        foreach (var problem in problems) Log.Warning(problem.ToString());
+        return settings ?? new DeveloperSettings();
+    }
+}
+
+public enum ConnectionAnswer { Connected, Offline, AskTheSystem }

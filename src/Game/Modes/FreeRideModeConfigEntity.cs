@@ -1,0 +1,26 @@
+using Slipline.Engine.Data;
+
+namespace Slipline.Game.Modes;
+
+public sealed record FreeRideModeConfigEntity
+{
+    /// <summary>From the top speed of the selected car to the traffic's complexity, 0 to 1.</summary>
+    public required RemapValue TrafficDensity01FromMaxSpeed { get; init; }
+
+    /// <summary>The first is the normal one and stands in for those that are missing.</summary>
+    public required RewardMultipliers[] RewardMultipliersAbVariants { get; init; }
+
+    public RewardMultipliers GetAbVariant(int variant) =>
+        RewardMultipliersAbVariants[variant >= 0 && variant < RewardMultipliersAbVariants.Length ? variant : 0];
+}
+
+/// <summary>Money for a close call, for a drift point and for a metre.</summary>
+public sealed record RewardMultipliers
+{
+    [AtLeast(0)] public float CloseCall { get; init; }
+    [AtLeast(0)] public float Drift { get; init; }
+    [AtLeast(0)] public float TravelDistance { get; init; }
+}
+
+/// <summary>The test drive needs no tuning of its own yet.</summary>
+public sealed record TestDriveModeConfigEntity;

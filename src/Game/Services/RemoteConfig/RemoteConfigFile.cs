@@ -1,0 +1,45 @@
+using System.Reflection;
+using System.Text.Json;
+using Slipline.Game.Config;
+
+namespace Slipline.Game.Services.RemoteConfig;
+
+/// <summary>The remote configuration of this machine: a JSON file with some of the keys. Without the file the defaults hold.</summary>
+public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteConfigBackEnd
+{
+    private const string DefaultSuffix = "DefaultValue";
+
+    private static readonly JsonDocumentOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public async Task<RemoteValues?> FetchAsync()
+    {
+        if (!File.Exists(path)) return null;
+        using var json = JsonDocument.Parse(await File.ReadAllBytesAsync(path), Leniency);
+        if (json.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
+        var values = new Dictionary<string, JsonElement>();
+        foreach (var entry in json.RootElement.EnumerateObject()) values[entry.Name] = entry.Value.Clone();
+        WarnOfMistakes(values);
+        return new RemoteValues(values);
+    }
+
+    private void WarnOfMistakes(Dictionary<string, JsonElement> values)
+    {
+        var constants = typeof(RemoteConfigKeys).GetFields(BindingFlags.Public | BindingFlags.Static).ToDictionary(static f => f.Name, static f => f.GetRawConstantValue()!);
+        var defaults = constants.Where(static c => !c.Key.EndsWith(DefaultSuffix)).ToDictionary(static c => (string)c.Value, c => constants[DefaultOf(c.Key)]);
+        foreach (var (key, value) in values)
+        {
+            if (!defaults.TryGetValue(key, out var normal)) logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: there is no value called \"{key}\".");
+            else if (!Fits(value, normal)) logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: \"{key}\" has to be like {JsonSerializer.Serialize(normal)}, not {value.GetRawText()}. The default holds.");
+        }
+
+        static string DefaultOf(string name) => (name.EndsWith("Key") ? name[..^3] : name) + DefaultSuffix;
+    }
+
+    private static bool Fits(JsonElement value, object normal) => normal switch
+    {
+        bool => value.ValueKind is JsonValueKind.True or JsonValueKind.False,
+        string => value.ValueKind == JsonValueKind.String,
+        int => value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out _),
+        _ => value.ValueKind == JsonValueKind.Number,
+    };
+}
