@@ -1,0 +1,70 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.App.Loading;
+
+/// <summary>The bar and the texts of the splash. The bar runs by itself, up to where the loading has come.</summary>
+public sealed class LoadingSplashView : Component, IUpdate
+{
+    private const float FinishDuration = 0.2f;
+    private const float FinishPause = 0.1f;
+
+    private bool _isProgressUpdating = true;
+    private bool _isRunning;
+    private float _currentProgress01;
+    private float _maxProgress01;
+
+    /// <summary>Parts of the bar per second.</summary>
+    public float ProgressSpeed { get; init; } = 0.5f;
+    public required IProgressBar ProgressBar { get; init; }
+    public required Label ProgressLabel { get; init; }
+    public required Label ProgressText { get; init; }
+
+    /// <summary>The view that is there now.</summary>
+    public static LoadingSplashView? Instance { get; private set; }
+
+    public float Progress01 => _currentProgress01;
+    public bool IsProgressFinished => MathF.Abs(_currentProgress01 - 1) <= 0.005f;
+
+    public void SetProgressText(string text) => ProgressText.Text = text;
+    public void SetIsProgressUpdating(bool isUpdating) => _isProgressUpdating = isUpdating;
+    public void SetMaxProgress01(float progress) => (_maxProgress01, _isRunning) = (progress, true);
+
+    public void OverrideCurrentProgress01(float progress)
+    {
+        _isRunning = false;
+        Show(progress);
+    }
+
+    public async Task FinishProgressAnimationAsync()
+    {
+        if (IsProgressFinished) return;
+        await Host.Tweens.Play(Tween.Between(_currentProgress01, 1f, FinishDuration, OverrideCurrentProgress01));
+        await Host.Tasks.Seconds(FinishPause);
+    }
+
+    public void Update()
+    {
+        if (!_isRunning || !_isProgressUpdating) return;
+        Show(Math.Clamp(_currentProgress01 + ProgressSpeed * Host.Clock.DeltaTime, 0, _maxProgress01));
+    }
+
+    protected override void OnWake()
+    {
+        Instance = this;
+        Show(0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    private void Show(float progress)
+    {
+        _currentProgress01 = progress;
+        ProgressBar.SetProgress01(progress);
+        ProgressLabel.Text = $"{MathF.Round(progress * 100, MidpointRounding.ToEven)}%";
+    }
+}

@@ -1,0 +1,25 @@
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.App.Screens;
+
+/// <summary>Makes all screens known to the game while it loads.</summary>
+public sealed class GameUILoadSystem(ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IFirstPassLoader
+{
+    public const string ConfigPath = "UI_configs";
+
+    private readonly List<UILoader> _loaders = [];
+
+    public int LoadPriority => 1000;
+
+    public async Task LoadAsync()
+    {
+        var (holder, config) = await assetProvider.LoadRequiredAssetAsync<UIScreensAssetPathsConfig>(ConfigPath);
+        foreach (var path in config.ConfigPaths)
+        {
+            var loader = new UILoader(instantiator, assetProvider, fullScreenUIService, tasks);
+            await loader.LoadAsync(path);
+            _loaders.Add(loader);
+        }
+        holder.ReleaseAsset();
+    }
+}
