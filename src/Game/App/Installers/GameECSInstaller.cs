@@ -1,0 +1,102 @@
+using Slipline.Engine.Injection;
+
+namespace Slipline.Game.App.Installers;
+
+/// <summary>
+/// Binds what makes the entities of a race, and what its systems ask, in this order. A line that is commented out holds the place
+/// of a service that has not been written yet.
+/// </summary>
+public static class GameECSInstaller
+{
+    public static void InstallBindings(Bindings bind)
+    {
+        BindRaceEntities(bind);
+        BindCarController(bind);
+        BindPlayerServices(bind);
+        BindAI(bind);
+        BindDriftModeFeature(bind);
+        BindFreeRideMode(bind);
+        BindBattleMode(bind);
+        BindEliminationMode(bind);
+    }
+
+    private static void BindRaceEntities(Bindings bind)
+    {
+        // bind.Single<InputFactory>().As<IInputFactory>();
+        // bind.Single<CountdownFactory>().As<ICountdownFactory>();
+        // bind.Single<CountdownCallbackFactory>().As<ICountdownCallbackFactory>();
+        // bind.Single<CountdownStatusService>().As<ICountdownStatusService>();
+        // bind.Single<FlyCameraCountdownFactory>();
+        // bind.Single<SmartCountdownFactory>();
+        // bind.PerRequest<PlayerCarFactory>();
+        // bind.Single<PlayerCarAnalyticsFactory>();
+        // bind.Single<GameCameraFactory>();
+        // bind.Single<GhostSystemFactory>();
+        // bind.Single<GhostSystemService>();
+        // bind.Single<CloseCallFactory>();
+        // bind.Single<CloseCallRewardUIService>();
+        // bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();
+        // bind.Single<BackgroundCarTrafficConfigLoader>();
+        // bind.Single<BackgroundCarPool>();
+        // bind.Single<BackgroundCarFactory>().As<IBackgroundCarFactory>();
+        // bind.Single<BackgroundCarInfoProvider>().As<IBackgroundCarInfoProvider>();
+        // bind.Single<BattleModeBackgroundCarTrafficDensityService>().As<IBattleModeBackgroundCarTrafficDensityService>();
+        // bind.Single<PvpBotFactory>().As<IPvpBotFactory>();
+        // bind.Single<RewardFactory>().As<IRewardFactory>();
+        // bind.Single<RewardRequestsFactory>().As<IRewardRequestsFactory>();
+        // bind.Single<DummyRewardHolderIdToNameService>().As<IRewardHolderIdToNameService>();
+        // bind.Single<RewardUIService>().As<IRewardUIService, IRewardUIHoldersParentRegistrar>();
+        // bind.Single<GameModeFactory>();
+        // bind.Single<AnalyticsTrackerFactory>();
+        // bind.Single<WinLoseFactory>().As<IWinLoseFactory>();
+        // bind.Single<WinLoseConditionFactory>();
+        // bind.Single<ReviveCallbackFactory>().As<IReviveCallbackFactory>();
+        // bind.Single<TeleportationRequestFactory>();
+        // bind.Single<DriverFactory>();
+    }
+
+    private static void BindCarController(Bindings bind)
+    {
+        // bind.PerRequest<CarControllerDriftModuleV2>();
+    }
+
+    private static void BindPlayerServices(Bindings bind)
+    {
+        // bind.Single<PlayerCarService>();
+        // bind.Single<PlayerCarAnalyticsService>();
+        // bind.Single<PlayerDamageUIService>();
+        // bind.Single<PlayerHpUIService>();
+    }
+
+    private static void BindAI(Bindings bind)
+    {
+        // bind.Single<ValueModifierFactory>().As<IValueModifierFactory>();
+        // bind.Single<PvpBotAiConfigProvider>().As<IPvpBotAiConfigProvider>();
+        // bind.Single<PvpBotUtilityAIFactory>().As<IPvpBotUtilityAIFactory>();
+        // bind.Single<BotValueApplierFactory>().As<IBotValueApplierFactory>();
+        // bind.Single<ValueTakerFactory>().As<IValueTakerFactory>();
+        // bind.Single<WhenFactory>().As<IWhenFactory>();
+    }
+
+    private static void BindDriftModeFeature(Bindings bind)
+    {
+        // bind.Single<DriftTrackerFactory>();
+        // bind.Single<DriftSpinTrackerFactory>();
+    }
+
+    private static void BindFreeRideMode(Bindings bind)
+    {
+        // bind.Single<FreeRideLabelUIService>();
+        // bind.Single<CloseCallUIService>();
+    }
+
+    private static void BindBattleMode(Bindings bind)
+    {
+        // bind.Single<BattleModeWinLoseConditionFactory>();
+    }
+
+    private static void BindEliminationMode(Bindings bind)
+    {
+        // bind.Single<EliminationModeWinLoseConditionFactory>();
+    }
+}

@@ -1,0 +1,81 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.App.Loading;
+using Slipline.Game.App.States;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.App.Installers;
+
+/// <summary>
+/// Binds the ground that every feature stands on. A line that is commented out holds the place of a service that has not
+/// been written yet.
+/// </summary>
+public static class ProjectInstaller
+{
+    public static void InstallBindings(Bindings bind, SavedValues saved)
+    {
+        InstallServices(bind, saved);
+        InstallLocalization(bind);
+        InstallUIServices(bind);
+        InstallVehicleSystem(bind);
+        InstallGameGSM(bind);
+    }
+
+    private static void InstallServices(Bindings bind, SavedValues saved)
+    {
+        // bind.Single<PlatformMobileInput>();
+        bind.Single<InternetConnectionService>();
+        bind.Single<CheckInternetConnectionOnLoad>();
+        bind.Single<NoInternetConnectionScreenFactory>();
+        bind.Single<SceneLoader>();
+        bind.Single<KeyedSceneLoader>();
+        bind.Single<GarbageCollectorService>();
+        bind.Single<RoutineService>();
+        bind.Single<UpdateService>();
+        bind.Single<TimeService>();
+        bind.Single<DateTimeService>();
+        bind.Single<PlatformTargetFrameRate>().AndItself();
+        bind.Single<ApplySavedFrameRateOnLoad>();
+        bind.Single<UserSessionDurationMeter>();
+        bind.Single<UserSessionService>();
+        bind.Single<TextModifier>();
+        bind.Single<StringBuilderService>();
+        bind.Single<DefaultJsonParser>();
+        bind.Single<PreferencesSaveLoad>(saved.Settings).As<ISaveLoad>();
+        bind.Single<SecureSaveLoad>(saved.Progress).As<ISecureSaveLoad>();
+        bind.Single<DummySaveLoad>().As<IDummySaveLoad>();
+        bind.Single<KeyedAssetProvider>();
+        bind.Single<QualityService>();
+        bind.Single<ContainerSceneObjectInstantiator>();
+        bind.Single<UserLogInService>();
+        bind.Single<GameVersionService>();
+        bind.Single<ReleaseGameLogger>();
+        bind.Single<DummyAppReviewService>();
+        bind.Single<IdentifierService>();
+        bind.Single<PlatformRandomService>();
+    }
+
+    private static void InstallLocalization(Bindings bind)
+    {
+        bind.Single<LocalizationFirstPassLoader>();
+        bind.Single<ChangeLanguageService>();
+        bind.Single<PlatformLocalizationProvider>();
+        bind.Single<PlatformDefaultSystemLanguage>();
+    }
+
+    private static void InstallUIServices(Bindings bind)
+    {
+        bind.Single<FullScreenUIService>();
+        bind.Single<FullScreenUIParentingService>();
+    }
+
+    private static void InstallVehicleSystem(Bindings bind)
+    {
+        // bind.Single<InputSettings>();
+    }
+
+    private static void InstallGameGSM(Bindings bind)
+    {
+        bind.Single<GsmStateFactory>();
+        bind.Single<States.Game>();
+    }
+}
