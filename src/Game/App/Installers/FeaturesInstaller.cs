@@ -1,4 +1,12 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.App.Race;
+using Slipline.Game.App.Units;
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Missions;
+using Slipline.Game.Services.Analytics;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.App.Installers;
 
@@ -315,6 +323,6 @@ public static class FeaturesInstaller
 
     private static void BindAnalytics(Bindings bind)
     {
-        // bind.Single<AnyRaceAnalytics>();
+        bind.Single<AnyRaceAnalytics>();
     }
 }

@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Engine.Saving;
 using Slipline.Game.App.Loading;
 using Slipline.Game.App.States;
 using Slipline.Game.Ui;
@@ -11,17 +12,21 @@ namespace Slipline.Game.App.Installers;
 /// </summary>
 public static class ProjectInstaller
 {
-    public static void InstallBindings(Bindings bind, SavedValues saved)
+    public static void InstallBindings(Bindings bind, SaveFolder data)
     {
-        InstallServices(bind, saved);
+        InstallServices(bind, data);
         InstallLocalization(bind);
         InstallUIServices(bind);
         InstallVehicleSystem(bind);
         InstallGameGSM(bind);
     }
 
-    private static void InstallServices(Bindings bind, SavedValues saved)
+    private static void InstallServices(Bindings bind, SaveFolder data)
     {
+        // Upgrades and settings are written before the money that paid for them.
+        var settings = data.Open("settings");
+        var progress = data.Open("progress");
+
         // bind.Single<PlatformMobileInput>();
         bind.Single<InternetConnectionService>();
         bind.Single<CheckInternetConnectionOnLoad>();
@@ -40,8 +45,8 @@ public static class ProjectInstaller
         bind.Single<TextModifier>();
         bind.Single<StringBuilderService>();
         bind.Single<DefaultJsonParser>();
-        bind.Single<PreferencesSaveLoad>(saved.Settings).As<ISaveLoad>();
-        bind.Single<SecureSaveLoad>(saved.Progress).As<ISecureSaveLoad>();
+        bind.Single<PreferencesSaveLoad>(settings).As<ISaveLoad>();
+        bind.Single<SecureSaveLoad>(progress).As<ISecureSaveLoad>();
         bind.Single<DummySaveLoad>().As<IDummySaveLoad>();
         bind.Single<KeyedAssetProvider>();
         bind.Single<QualityService>();

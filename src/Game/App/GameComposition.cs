@@ -1,0 +1,21 @@
+using Slipline.Engine;
+using Slipline.Engine.Injection;
+using Slipline.Engine.Saving;
+using Slipline.Game.App.Installers;
+
+namespace Slipline.Game.App;
+
+/// <summary>The whole game, put together from its services.</summary>
+public static class GameComposition
+{
+    /// <param name="more">Bindings of whoever composes the game: they come last.</param>
+    public static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) => Container.Build(host, bind =>
+    {
+        ProjectInstaller.InstallBindings(bind, data);
+        LoaderGSMInstaller.InstallBindings(bind);
+        FeaturesInstaller.InstallBindings(bind);
+        GameECSInstaller.InstallBindings(bind);
+        ServicesInstaller.InstallBindings(bind, data);
+        more?.Invoke(bind);
+    });
+}

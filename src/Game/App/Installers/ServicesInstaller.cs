@@ -1,0 +1,30 @@
+using Slipline.Engine.Injection;
+using Slipline.Engine.Saving;
+using Slipline.Game.Config;
+using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services.RemoteConfig;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.App.Installers;
+
+/// <summary>
+/// What other games have servers for, as files in the player's data folder. Back ends start in the order of their priority.
+/// </summary>
+public static class ServicesInstaller
+{
+    public static void InstallBindings(Bindings bind, SaveFolder data)
+    {
+        var developer = DeveloperSettings.Load(data.PathOf("developer.json"));
+        bind.Instance(developer);
+        if (developer.RandomSeed is { } seed) RandomSource.Rules.Seed((ulong)seed);
+        if (developer.Connection == ConnectionAnswer.AskTheSystem) bind.Single<InternetConnectionProvider>();
+        else bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig { HasInternetConnection = developer.Connection == ConnectionAnswer.Connected });
+
+        bind.Single<RemoteConfigFile>(data.PathOf("remote.json"));
+        bind.Single<RemoteConfigAnalyticsMediator>();
+        bind.Single<RemoteConfigRuleChecker>().AndItself();
+        bind.Single<AnalyticsFile>(data.PathOf("analytics.jsonl"));
+        bind.Single<AnalyticsProvider>();
+        bind.Single<DrevantAnalytics>();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Slipline.Game.Services.Analytics;
+
+/// <summary>Counts the races that the player has ever started.</summary>
+public interface IAnyRaceAnalytics
+{
+    event Action? onRaceStartCountChanged;
+    int GetStartedRacesCount();
+    void IncrementStartedRacesCount();
+}
+
+public sealed class AnyRaceAnalytics(ISaveLoad saveLoad) : IAnyRaceAnalytics
+{
+    private readonly SaveLoadCachedInt _count = new(saveLoad, "anl.rc.nbm");
+
+    public event Action? onRaceStartCountChanged;
+
+    public int GetStartedRacesCount() => _count.GetInt();
+
+    public void IncrementStartedRacesCount()
+    {
+        _count.Increment();
+        onRaceStartCountChanged?.Invoke();
+    }
+}
