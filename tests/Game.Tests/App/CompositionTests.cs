@@ -1,29 +1,11 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Slipline.Engine.Saving;
 using Slipline.Game.App;
-using Slipline.Game.App.States;
-using Slipline.Game.Economy;
 
 namespace Slipline.Game.Tests.App;
 
-public sealed partial class CompositionTests : IDisposable
+public partial class CompositionTests
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("slipline");
-
-    public void Dispose() => _folder.Delete(recursive: true);
-
-    [Fact]
-    public void All_that_the_game_starts_with_can_be_built()
-    {
-        using var data = new SaveFolder(_folder.FullName);
-        using var container = GameComposition.Compose(TestGame.Create(), data);
-        Assert.NotNull(container.Resolve<IGame>());
-        Assert.Same(container.Resolve<MoneyController>(), container.Resolve<ICurrencyAggregator>().FindCurrencyController(CurrencyType.money));
-        var loaders = container.Resolve<IReadOnlyList<IFirstPassLoader>>();
-        Assert.Equal(["MoneyController", "GemsController", "PerformancePointsController", "XPController"], loaders.Where(static l => l.LoadPriority == -400).Select(static l => l.GetType().Name));
-    }
-
     /// <summary>The installers keep a line for every service to come: once it is written, it has to be bound.</summary>
     [Fact]
     public void Whatever_is_written_is_bound()

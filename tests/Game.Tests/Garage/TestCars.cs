@@ -14,6 +14,11 @@ internal sealed class TestCars(ValueStore values)
 
     private static readonly List<PlayerCarSkinConfigEntity> All = [.. Enumerable.Range(1, 3).Select(Car)];
 
+    public PlayerCarPriceSkinUnlocker CarPriceSkinUnlocker => throw new NotSupportedException();
+    public PlayerCarVipSkinUnlocker VipCarSkinUnlocker => throw new NotSupportedException();
+    public PlayerCarGrantedSkinUnlocker GrantedCarSkinUnlocker => throw new NotSupportedException();
+    public int GetNeededMoneyCountToBuyFirstCar() => 0;
+
     protected override string UnlockedSkinsDataKey => "owned";
     protected override string CurrentSkinDataKey => "selected";
     protected override bool HasDefaultSkinHash => true;

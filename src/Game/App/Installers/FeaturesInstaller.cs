@@ -4,6 +4,9 @@ using Slipline.Game.App.Units;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Economy.Missions;
+using Slipline.Game.Garage;
+using Slipline.Game.Garage.Collection;
+using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Roads;
@@ -155,10 +158,10 @@ public static class FeaturesInstaller
 
     private static void BindPlayerCarSkins(Bindings bind)
     {
-        // bind.Single<SoCarSkinDataProvider>().As<IFirstPassLoader, ICarSkinDataProvider>();
-        // bind.Single<PlayerCarSkinController>();
-        // bind.Single<PlayerCarLoader>();
-        // bind.Single<CarTemplateLoader>();
+        bind.Single<SoCarSkinDataProvider>().As<IFirstPassLoader, ICarSkinDataProvider>();
+        bind.Single<PlayerCarSkinController>();
+        bind.Single<PlayerCarLoader>();
+        bind.Single<CarTemplateLoader>();
     }
 
     private static void BindRimSkins(Bindings bind)
@@ -219,14 +222,16 @@ public static class FeaturesInstaller
 
     private static void BindSoundServices(Bindings bind)
     {
-        // bind.Single<SoundService>();
-        // bind.Single<EnableGlobalVolumeOnLoad>();
-        // bind.Single<AudioSourceService>();
-        // bind.Single<CarSoundService>();
-        // bind.Single<BackgroundMusicService>();
-        // bind.Single<MusicUnderwaterEffectService>();
-        // bind.Single<CarUnderwaterEffectService>();
-        // bind.Single<SoundMuterOnAdsService>();
+        var mixer = new GameMixer();
+        bind.Instance(mixer);
+        bind.Single<SoundService>(mixer.Mixer, mixer.Music, mixer.Sounds);
+        bind.Single<EnableGlobalVolumeOnLoad>();
+        bind.Single<AudioSourceService>();
+        bind.Single<CarSoundService>();
+        bind.Single<BackgroundMusicService>();
+        bind.Single<MusicUnderwaterEffectService>();
+        bind.Single<CarUnderwaterEffectService>();
+        bind.Single<SoundMuterOnAdsService>();
     }
 
     private static void BindStaticDataProvider(Bindings bind)
@@ -236,10 +241,10 @@ public static class FeaturesInstaller
 
     private static void BindStatsAndUpgrades(Bindings bind)
     {
-        // bind.Single<PlayerPerformancePoints>();
+        bind.Single<PlayerPerformancePoints>();
         // bind.Single<StatDecoratorFactory>().As<IStatDecoratorFactory>();
-        // bind.Single<StatInfoDataSaver>().As<IStatInfoDataSaver>();
-        // bind.Single<StatInfoService>().As<IFirstPassLoader, IStatInfoService>();
+        bind.Single<StatInfoDataSaver>().As<IStatInfoDataSaver>();
+        bind.Single<StatInfoService>().As<IFirstPassLoader, IStatInfoService>();
         // bind.Single<StatUIEntityCalculator>().As<IStatUIEntityCalculator>();
     }
 

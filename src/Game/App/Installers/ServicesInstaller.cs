@@ -1,6 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.Config;
+using Slipline.Game.Services.Ads;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Services.RemoteConfig;
 using Slipline.Game.Ui;
@@ -26,5 +27,8 @@ public static class ServicesInstaller
         bind.Single<AnalyticsFile>(data.PathOf("analytics.jsonl"));
         bind.Single<AnalyticsProvider>();
         bind.Single<DrevantAnalytics>();
+
+        bind.Single<PitStopProvider>();
+        bind.Single<AdPlacementFactory>();
     }
 }

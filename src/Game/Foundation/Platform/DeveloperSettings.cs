@@ -1,4 +1,5 @@
 using Slipline.Engine.Data;
+using Slipline.Game.Services.Ads;
 
 namespace Slipline.Game.Foundation;
 
@@ -13,6 +14,9 @@ public sealed record DeveloperSettings
 
     /// <summary>Repeats all that chance decides in the rules.</summary>
     public long? RandomSeed { get; init; }
+
+    /// <summary>Answers for every pit stop, without showing it.</summary>
+    public RewardedAdResult? PitStop { get; init; }
 
     /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
     public static DeveloperSettings Load(string path)

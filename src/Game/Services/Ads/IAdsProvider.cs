@@ -1,10 +1,19 @@
 namespace Slipline.Game.Services.Ads;
 
-/// <summary>Tells when something covers the game that wants the player's ears for itself.</summary>
+/// <summary>The numbers are reported.</summary>
+public enum RewardedAdResult { notReady = 0, failed = 1, watched = 2, skipped = 3 }
+
+public enum InterstitialAdResult { notShown = 0, shown = 1 }
+
+/// <summary>Breaks of the game: those that come by themselves, and those that the player takes for a reward.</summary>
 public interface IAdsProvider
 {
     event Action? onInterstitialShown;
     event Action? onInterstitialHidden;
     event Action? onRewardedShown;
     event Action? onRewardedHidden;
+
+    bool IsRewardedReady { get; }
+    Task<RewardedAdResult> ShowRewardedAsync();
+    Task<InterstitialAdResult> TryShowInterstitialAsync();
 }

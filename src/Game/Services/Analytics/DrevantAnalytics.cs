@@ -1,11 +1,14 @@
 using System.Globalization;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.Services.Analytics;
 
-public sealed class DrevantAnalytics(
+public sealed partial class DrevantAnalytics(
     IAnalyticsProvider provider,
     IUserSessionService sessions,
     ITimeService time,
@@ -15,21 +18,37 @@ public sealed class DrevantAnalytics(
     IRemoteConfigService remoteConfig,
     IAnyRaceAnalytics races,
     MoneyController money,
-    GemsController gems) : IDrevantAnalytics
+    GemsController gems,
+    XPController xp,
+    IPlayerCarSkinController cars,
+    IRaceMapSelector maps) : IDrevantAnalytics, IUpdatable
 {
     public void ReportLoadingStartEvent() => Send("loading_start", ("session", Text(sessions.SessionsCount)));
     public void ReportLoadingEndEvent() => Send("loading_end", ("session", Text(sessions.SessionsCount)));
+
+    public void ReportAdViewStart(string place, string name) => Send("ad_view_start", ("place", place), ("name", name));
+    public void ReportAdViewFinish(string place, string name, RewardedAdResult result) => Send("ad_view_finish", ("place", place), ("name", name), ("result", Text(result)));
 
     public void ReportQuality(string quality) => Send("quality", ("quality", quality));
     public void ReportControl(string control) => Send("control", ("control", control));
     public void ReportBotGhost(bool isGhost) => Send("bot_ghost", ("bot_ghost", Text(isGhost)));
 
+    public void ReportCarUpgrade(int carHash, StatType statType, int level) =>
+        Send("upgrade_car", ("car_name", NameOf(carHash)), ("upgrade_type", Text(statType)), ("upgrade_level", Text(level)));
+
+    private string NameOf(int carHash) => cars.FindSkinSettingsByHash(carHash).Config.CarName.Replace(" ", "");
+
     private void Send(string name, params ReadOnlySpan<(string Key, string Value)> parameters)
     {
         var all = new Dictionary<string, string>();
-        foreach (var (key, value) in parameters) all[key] = value;
+        Add(all, parameters);
         AddBasicParameters(all);
         provider.SendEvent(name, all);
+    }
+
+    private static void Add(Dictionary<string, string> all, params ReadOnlySpan<(string Key, string Value)> parameters)
+    {
+        foreach (var (key, value) in parameters) all[key] = value;
     }
 
     private void AddBasicParameters(Dictionary<string, string> parameters)

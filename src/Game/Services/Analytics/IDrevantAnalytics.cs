@@ -1,5 +1,6 @@
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
+using Slipline.Game.Services.Ads;
 
 namespace Slipline.Game.Services.Analytics;
 
@@ -8,6 +9,9 @@ public interface IDrevantAnalytics
 {
     void ReportLoadingStartEvent();
     void ReportLoadingEndEvent();
+
+    void ReportAdViewStart(string place, string name);
+    void ReportAdViewFinish(string place, string name, RewardedAdResult result);
 
     void ReportQuality(string quality);
     void ReportControl(string control);

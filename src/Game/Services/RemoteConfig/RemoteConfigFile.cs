@@ -11,10 +11,12 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
 
     private static readonly JsonDocumentOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    public async Task<RemoteValues?> FetchAsync()
+    public Task<RemoteValues?> FetchAsync() => Task.FromResult(Read());
+
+    private RemoteValues? Read()
     {
         if (!File.Exists(path)) return null;
-        using var json = JsonDocument.Parse(await File.ReadAllBytesAsync(path), Leniency);
+        using var json = JsonDocument.Parse(File.ReadAllBytes(path), Leniency);
         if (json.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
         var values = new Dictionary<string, JsonElement>();
         foreach (var entry in json.RootElement.EnumerateObject()) values[entry.Name] = entry.Value.Clone();

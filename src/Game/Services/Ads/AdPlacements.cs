@@ -1,0 +1,51 @@
+using Slipline.Game.Services.Analytics;
+
+namespace Slipline.Game.Services.Ads;
+
+/// <summary>A spot in the game where a break may come.</summary>
+public interface IInterstitialAdPlacement
+{
+    Task<InterstitialAdResult> TryShowAsync();
+
+    /// <summary>The condition is asked once.</summary>
+    Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition);
+}
+
+/// <summary>A spot in the game where the player can take a break for a reward.</summary>
+public interface IRewardedAdPlacement
+{
+    bool IsReady { get; }
+    Task<RewardedAdResult> ShowAsync();
+}
+
+public interface IAdPlacementFactory
+{
+    IInterstitialAdPlacement CreateInterstitial(string place, string name);
+    IRewardedAdPlacement CreateRewarded(string place, string name);
+}
+
+public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics) : IAdPlacementFactory
+{
+    public IInterstitialAdPlacement CreateInterstitial(string place, string name) => new Interstitial(ads);
+    public IRewardedAdPlacement CreateRewarded(string place, string name) => new Rewarded(ads, analytics, place, name);
+
+    private sealed class Interstitial(IAdsProvider ads) : IInterstitialAdPlacement
+    {
+        public Task<InterstitialAdResult> TryShowAsync() => ads.TryShowInterstitialAsync();
+        public Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition) => condition() ? TryShowAsync() : Task.FromResult(InterstitialAdResult.notShown);
+    }
+
+    private sealed class Rewarded(IAdsProvider ads, IDrevantAnalytics analytics, string place, string name) : IRewardedAdPlacement
+    {
+        public bool IsReady => ads.IsRewardedReady;
+
+        public async Task<RewardedAdResult> ShowAsync()
+        {
+            if (!IsReady) return RewardedAdResult.notReady;
+            analytics.ReportAdViewStart(place, name);
+            var result = await ads.ShowRewardedAsync();
+            analytics.ReportAdViewFinish(place, name, result);
+            return result;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Services.Ads;
+
+/// <summary>A few quiet seconds in the pits. Whoever stays to the end has earned his reward.</summary>
+public sealed class PitStopScreen : FullScreenUI
+{
+    public const float Duration = 5;
+
+    private TaskCompletionSource<RewardedAdResult>? _result;
+    private Tween? _work;
+
+    public required IProgressBar Progress { get; init; }
+    public required Button LeaveButton { get; init; }
+
+    public override void Initialize() => LeaveButton.Clicked += () => End(RewardedAdResult.skipped);
+
+    /// <summary>Runs on real time, since the race behind it stands still.</summary>
+    public Task<RewardedAdResult> StayAsync()
+    {
+        _result = new TaskCompletionSource<RewardedAdResult>();
+        _work = Host.Tweens.Play(Tween.Between(0f, 1f, Duration, Progress.SetProgress01).Eased(Ease.Linear).WhenDone(() => End(RewardedAdResult.watched)));
+        return _result.Task;
+    }
+
+    public override void OnHidden() => End(RewardedAdResult.skipped);
+
+    protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(SceneObject.Require<CanvasGroup>(), 0, 1, 0.2f);
+    protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(SceneObject.Require<CanvasGroup>(), 1, 0, 0.2f);
+
+    private void End(RewardedAdResult result)
+    {
+        _work?.Kill();
+        _result?.TrySetResult(result);
+    }
+}
+
+/// <summary>The game has no advertising: it never interrupts the player, and in place of a rewarded ad stands a pit stop.</summary>
+public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings developer) : IAdsProvider
+{
+    // Nothing ever interrupts.
+    public event Action? onInterstitialShown { add { } remove { } }
+    public event Action? onInterstitialHidden { add { } remove { } }
+    public event Action? onRewardedShown;
+    public event Action? onRewardedHidden;
+
+    public bool IsRewardedReady => developer.PitStop != RewardedAdResult.notReady;
+
+    public Task<InterstitialAdResult> TryShowInterstitialAsync() => Task.FromResult(InterstitialAdResult.notShown);
+
+    public async Task<RewardedAdResult> ShowRewardedAsync()
+    {
+        if (developer.PitStop is { } answer) return answer;
+        onRewardedShown?.Invoke();
+        try
+        {
+            ui.ShowAsync<PitStopScreen>().Forget("The pit stop");
+            var result = await ui.FindUI<PitStopScreen>()!.StayAsync();
+            await ui.HideAsync<PitStopScreen>();
+            return result;
+        }
+        finally
+        {
+            onRewardedHidden?.Invoke();
+        }
+    }
+}

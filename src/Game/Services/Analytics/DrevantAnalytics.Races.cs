@@ -1,0 +1,55 @@
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Services.Analytics;
+
+// Every race is reported twice: under the name of its mode, and as any race.
+public sealed partial class DrevantAnalytics
+{
+    private float _raceDuration;
+
+    public void OnUpdate() => _raceDuration += time.DeltaTime;
+
+    public void ReportRaceStart(string mode, IReadOnlyDictionary<string, string> parameters)
+    {
+        _raceDuration = 0;
+        races.IncrementStartedRacesCount();
+        var all = RaceParameters(parameters);
+        Add(all, ("total_money", Text(money.GetLifetimeEarnedSoftCurrencyCount())), ("total_xp", Text(xp.GetLifetimeEarnedSoftCurrencyCount())));
+        SendRace("game_start_", mode, all);
+    }
+
+    public void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters) => SendRace("game_leave_", mode, DrivenRaceParameters(parameters));
+
+    public void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters) => ReportFinish(mode, true, Text(reason), parameters);
+    public void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters) => ReportFinish(mode, false, Text(reason), parameters);
+
+    private void ReportFinish(string mode, bool isWon, string reason, IReadOnlyDictionary<string, string> parameters)
+    {
+        var all = DrivenRaceParameters(parameters);
+        Add(all, ("result", Text(isWon)), ("reason", reason));
+        SendRace("game_finish_", mode, all);
+    }
+
+    private Dictionary<string, string> DrivenRaceParameters(IReadOnlyDictionary<string, string> given)
+    {
+        var all = RaceParameters(given);
+        Add(all, ("duration", Text((int)MathF.Round(_raceDuration, MidpointRounding.ToEven))));
+        return all;
+    }
+
+    private Dictionary<string, string> RaceParameters(IReadOnlyDictionary<string, string> given)
+    {
+        var all = new Dictionary<string, string>();
+        Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.Hash ?? ""));
+        foreach (var (key, value) in given) all[key] = value;
+        return all;
+    }
+
+    private void SendRace(string prefix, string mode, Dictionary<string, string> parameters)
+    {
+        AddBasicParameters(parameters);
+        provider.SendEvent(prefix + mode, parameters);
+        parameters["game_mode"] = mode;
+        provider.SendEvent(prefix + "any", parameters);
+    }
+}
