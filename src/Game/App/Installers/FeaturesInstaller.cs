@@ -6,9 +6,11 @@ using Slipline.Game.Economy;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Collection;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.App.Installers;
@@ -118,10 +120,10 @@ public static class FeaturesInstaller
     {
         // bind.Single<EliminationRaceGameMode>();
         // bind.Single<EliminationRaceCheckpointsService>();
-        // bind.Single<EliminationRaceConfigProvider>();
-        // bind.Single<EliminationRaceProgressionService>();
+        bind.Single<EliminationRaceConfigProvider>();
+        bind.Single<EliminationRaceProgressionService>();
         // bind.Single<EliminationRaceBotConfigCreator>();
-        // bind.Single<EliminationRaceChapterProgressService>();
+        bind.Single<EliminationRaceChapterProgressService>();
         // bind.Single<EliminationRaceLoseCameraBeforeFinishScreenStrategy>();
         // bind.Single<EliminationRaceWinCameraBeforeFinishScreenStrategy>();
         // bind.Single<EliminationRaceSelectionUIService>();
@@ -201,11 +203,11 @@ public static class FeaturesInstaller
 
     private static void BindRaceMap(Bindings bind)
     {
-        // bind.Single<RaceMapsProvider>();
-        // bind.Single<RaceMapsService>();
-        // bind.Single<RaceMapUnlockStatusService>();
+        bind.Single<RaceMapsProvider>();
+        bind.Single<RaceMapsService>();
+        bind.Single<RaceMapUnlockStatusService>();
         // bind.Single<RaceMapSelectorUIService>();
-        // bind.Single<RaceMapSpawnPointService>();
+        bind.Single<RaceMapSpawnPointService>();
         bind.Single<RoadLinesInfoProvider>();
     }
 

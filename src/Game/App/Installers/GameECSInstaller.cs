@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.App.Installers;
 
@@ -57,7 +58,7 @@ public static class GameECSInstaller
 
     private static void BindCarController(Bindings bind)
     {
-        // bind.PerRequest<CarControllerDriftModuleV2>();
+        bind.PerRequest<CarControllerDriftModuleV2>();
     }
 
     private static void BindPlayerServices(Bindings bind)

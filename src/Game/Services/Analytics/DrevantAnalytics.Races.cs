@@ -40,7 +40,7 @@ public sealed partial class DrevantAnalytics
     private Dictionary<string, string> RaceParameters(IReadOnlyDictionary<string, string> given)
     {
         var all = new Dictionary<string, string>();
-        Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.Hash ?? ""));
+        Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.MapHash ?? ""));
         foreach (var (key, value) in given) all[key] = value;
         return all;
     }
