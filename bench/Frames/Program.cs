@@ -18,29 +18,30 @@ var road = OpenMap.Load(host, map);
 var cars = Enumerable.Range(0, Cars).Select(i => road.Scene.Add(CarList.Build(CarList.All[i % CarList.All.Count]))).ToList();
 
 Console.WriteLine($"{map}, {Cars} cars, 1280x720");
-// On a busy machine only the processor time can be compared: all threads together, the driver's included.
-Console.WriteLine("quality   frames/s   median ms   95 % ms   processor ms   KB/frame");
+// On a busy machine only the processor time can be compared: all threads together, the driver's included, in the best
+// frame.
+Console.WriteLine("quality   frames/s   median ms   95 % ms   processor ms   KB/frame   draws   triangles");
 foreach (var quality in Enum.GetValues<Quality>())
 {
     host.Drawing.Quality = quality;
-    Play(0.5f, null);
-    var times = new List<double>(10000);
+    Play(0.5f, null, null);
+    var (times, work) = (new List<double>(10000), new List<double>(10000));
     var before = GC.GetAllocatedBytesForCurrentThread();
-    var cpu = Process.GetCurrentProcess().TotalProcessorTime;
-    Play(seconds, times);
-    var busy = (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalMilliseconds / times.Count;
+    Play(seconds, times, work);
     var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
     times.Sort();
-    Console.WriteLine($"{quality,-8} {times.Count / times.Sum() * 1000,9:F1} {times[times.Count / 2],11:F1} {times[(int)(times.Count * 0.95)],9:F1} {busy,14:F1} {allocated / 1024.0 / times.Count,10:F2}");
+    work.Sort();
+    var (draws, triangles) = window.CountDrawn();
+    Console.WriteLine($"{quality,-8} {times.Count / times.Sum() * 1000,9:F1} {times[times.Count / 2],11:F1} {times[(int)(times.Count * 0.95)],9:F1} {work[0],14:F1} {allocated / 1024.0 / times.Count,10:F2}{draws,8}{triangles,12:N0}");
 }
 
 // The same way along the road at every level, with the cars spread over the 150 m ahead.
-void Play(float length, List<double>? times)
+void Play(float length, List<double>? times, List<double>? work)
 {
     var all = Stopwatch.StartNew();
     while (all.Elapsed.TotalSeconds < length)
     {
-        var start = Stopwatch.GetTimestamp();
+        var (start, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
         var distance = 500 + (float)all.Elapsed.TotalSeconds * Speed;
         for (var i = 0; i < Cars; i++)
         {
@@ -51,5 +52,6 @@ void Play(float length, List<double>? times)
         host.Drawing.Viewpoint = new Viewpoint(eye, Angles.LookRotation(road.PlaceAt(distance + 25, 2.1f).Position + Vector3.UnitY - eye), 62, 0.3f, 9000);
         window.Frame();
         times?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        work?.Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
     }
 }

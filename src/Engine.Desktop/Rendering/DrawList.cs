@@ -3,12 +3,13 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>One part of a mesh that is to be drawn.</summary>
-internal readonly record struct DrawItem(Mesh Mesh, int Part, Material Material, Matrix4x4 Model, float Distance, bool MovesWithViewer);
+internal readonly record struct DrawItem(Mesh Mesh, int Part, Material Material, Matrix4x4 Model, float Distance, bool MovesWithViewer, bool InShadowMap);
 
 /// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
 internal sealed class DrawList
 {
     private const float SmallestShadow = 0.1f;
+    private const float NormalView = 60;
     private static readonly Material Missing = new("missing") { BaseColor = Color.Hex(0xFF00FF) };
     private static readonly Comparison<DrawItem> NearFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
     private static readonly Comparison<DrawItem> FarFirst = static (a, b) =>
@@ -18,10 +19,20 @@ internal sealed class DrawList
     public List<DrawItem> Transparent { get; } = [];
     public List<DrawItem> Shadows { get; } = [];
 
+    /// <summary>How much the last frame had to draw, shadows included.</summary>
+    public (int Draws, int Triangles) Count()
+    {
+        var triangles = 0;
+        foreach (var list in (ReadOnlySpan<List<DrawItem>>)[Opaque, Transparent, Shadows])
+            foreach (var item in list) triangles += item.Mesh.Parts[item.Part].Length / 3;
+        return (Opaque.Count + Transparent.Count + Shadows.Count, triangles);
+    }
+
     /// <summary>Whether a mirroring floor is in view.</summary>
     public bool HasMirror { get; private set; }
 
-    public void Fill(DrawingWorld world, in FrameData frame)
+    /// <param name="detail">Below 1, things get simpler and vanish nearer to the viewer.</param>
+    public void Fill(DrawingWorld world, in FrameData frame, float detail)
     {
         Opaque.Clear();
         Transparent.Clear();
@@ -29,6 +40,8 @@ internal sealed class DrawList
         HasMirror = false;
         var frustum = new Frustum(frame.ViewProjection);
         var eye = world.Viewpoint.Position;
+        // A long lens brings things nearer.
+        detail *= NormalView / world.Viewpoint.FieldOfView;
         foreach (var renderer in world.Renderers)
         {
             if (renderer.Mesh is not { } near) continue;
@@ -36,19 +49,20 @@ internal sealed class DrawList
             var centre = Vector3.Transform((near.Min + near.Max) / 2, model);
             var radius = Vector3.Distance(near.Min, near.Max) / 2 * Scale(model);
             var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
-            if (distance > renderer.VisibleTo) continue;
-            if (renderer.CastsShadow && radius > SmallestShadow && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius))
+            if (distance > renderer.VisibleTo * detail) continue;
+            var inShadowMap = ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
+            if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
                 AddShadow(renderer, renderer.FarMesh ?? near, model);
             if (!frustum.Sees(centre, radius)) continue;
 
-            var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom ? far : near;
+            var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * detail ? far : near;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
                 if (mesh.Parts[i].Length == 0) continue;
                 var material = MaterialOf(renderer, i);
                 HasMirror |= material.Mirrors;
                 var list = material.Surface is Surface.Transparent or Surface.Glow ? Transparent : Opaque;
-                list.Add(new DrawItem(mesh, i, material, model, distance, renderer.MovesWithViewer));
+                list.Add(new DrawItem(mesh, i, material, model, distance, renderer.MovesWithViewer, inShadowMap));
             }
         }
         Opaque.Sort(NearFirst);
@@ -61,7 +75,7 @@ internal sealed class DrawList
         {
             var material = MaterialOf(renderer, i);
             if (mesh.Parts[i].Length > 0 && material.Surface is Surface.Opaque or Surface.AlphaTested)
-                Shadows.Add(new DrawItem(mesh, i, material, model, 0, false));
+                Shadows.Add(new DrawItem(mesh, i, material, model, 0, false, true));
         }
     }
 

@@ -16,6 +16,15 @@ internal enum LitSwitches
     Glow = 64,
     Flag = 128,
     Mirror = 256,
+
+    /// <summary>Has a picture on it.</summary>
+    Map = 512,
+
+    /// <summary>Lies where shadows fall.</summary>
+    Shadows = 1024,
+
+    /// <summary>Too rough to mirror anything.</summary>
+    Matt = 2048,
     Waves = 512,
 }
 
@@ -26,7 +35,7 @@ internal sealed class LitPrograms(GL gl)
     [
         (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
         (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
-        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Waves, "WAVES"),
+        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Map, "MAP"), (LitSwitches.Shadows, "SHADOWS"), (LitSwitches.Matt, "MATT"), (LitSwitches.Waves, "WAVES"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -31,6 +31,9 @@ public sealed unsafe class Renderer
         _finish = new Finish(_gl);
     }
 
+    /// <inheritdoc cref="DrawList.Count"/>
+    public (int Draws, int Triangles) CountDrawn() => _list.Count();
+
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
     public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0)
     {
@@ -46,7 +49,7 @@ public sealed unsafe class Renderer
         var frame = new FrameData(world, width, height, seconds);
         frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, frame.Forward, frame.Sun);
         var hasLamps = _lamps.Collect(world, ref frame);
-        _list.Fill(world, frame);
+        _list.Fill(world, frame, settings.Detail);
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
 

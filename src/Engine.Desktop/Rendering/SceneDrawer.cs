@@ -1,14 +1,16 @@
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Slipline.Engine.Drawing;
-using Texture = Slipline.Engine.Drawing.Texture;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>Draws lists of solid things with the shaders that their materials ask for.</summary>
 internal sealed unsafe class SceneDrawer
 {
-    private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
+    private const float RoughestMirror = 0.12f;
+
+    /// <summary>After so many triangles a software driver begins to fill pixels, while the next ones are still prepared.</summary>
+    private const int FirstLoad = 30_000;
 
     private readonly GL _gl;
     private readonly GpuTrash _trash;
@@ -54,7 +56,8 @@ internal sealed unsafe class SceneDrawer
         GpuMesh? mesh = null;
         Material? current = null;
         LitProgram? program = null;
-        var (used, moves) = ((LitSwitches)(-1), false);
+        var load = FirstLoad;
+        var (used, moves, shaded) = ((LitSwitches)(-1), false, false);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             if (inMirror && item.Material.Mirrors) continue;
@@ -63,22 +66,23 @@ internal sealed unsafe class SceneDrawer
                 mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
                 mesh.Bind(_gl);
             }
-            if (current != item.Material || moves != item.MovesWithViewer)
+            if (current != item.Material || moves != item.MovesWithViewer || shaded != item.InShadowMap)
             {
-                (current, moves) = (item.Material, item.MovesWithViewer);
-                var wanted = always | SwitchesOf(current);
+                (current, moves, shaded) = (item.Material, item.MovesWithViewer, item.InShadowMap);
+                var wanted = always | SwitchesOf(current) | (shaded ? LitSwitches.Shadows : 0);
                 if (used != wanted)
                 {
                     program = _programs[used = wanted];
                     program.Use();
                 }
-                _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, current.BaseMap ?? White).Id);
+                if (current.BaseMap is { } map) _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, map).Id);
                 program!.Set(current, moves);
                 Set(EnableCap.CullFace, !current.TwoSided);
                 Set(EnableCap.PolygonOffsetFill, current.IsDecal);
             }
             program!.Place(item.Model);
             mesh!.Draw(_gl, item.Part);
+            if (load > 0 && (load -= item.Mesh.Parts[item.Part].Length / 3) <= 0) _gl.Flush();
         }
         _gl.Enable(EnableCap.CullFace);
         _gl.Disable(EnableCap.PolygonOffsetFill);
@@ -96,6 +100,8 @@ internal sealed unsafe class SceneDrawer
         if (material.FlagTime != 0) switches |= LitSwitches.Flag;
         if (material.HasWaves) switches |= LitSwitches.Waves;
         if (material.Mirrors) switches |= LitSwitches.Mirror;
+        else if (material.Smoothness < RoughestMirror && material.Metallic < RoughestMirror) switches |= LitSwitches.Matt;
+        if (material.BaseMap != null) switches |= LitSwitches.Map;
         return switches;
     }
 

@@ -35,6 +35,9 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Drawn over the 3D picture, in this order.</summary>
     public List<IOverlay> Overlays { get; } = [];
 
+    /// <summary>How much the last frame had to draw, shadows included.</summary>
+    public (int Draws, int Triangles) CountDrawn() => _renderer.CountDrawn();
+
     /// <summary>The player has asked to close the window.</summary>
     public bool WantsToClose => Raylib.WindowShouldClose();
 

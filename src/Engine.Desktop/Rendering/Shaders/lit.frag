@@ -1,6 +1,8 @@
 in vec3 WorldPosition;
 in vec3 WorldNormal;
+#ifdef SHADOWS
 in vec3 ShadowPosition;
+#endif
 in vec2 MapUv;
 in vec4 VertexColor;
 #ifdef LAMPS
@@ -17,7 +19,10 @@ uniform sampler2D MirrorMap;
 
 out vec4 Picture;
 
-float sunShare(vec3 normal) {
+float sunShare() {
+#ifndef SHADOWS
+    return 1.0;
+#else
     vec2 edge = abs(ShadowPosition.xy);
     float inside = clamp((1.0 - max(edge.x, edge.y)) * 8.0, 0.0, 1.0);
     vec3 place = ShadowPosition * 0.5 + 0.5;
@@ -30,6 +35,7 @@ float sunShare(vec3 normal) {
     float lit = texture(ShadowMap, place);
 #endif
     return mix(1.0, lit, inside);
+#endif
 }
 
 void main() {
@@ -39,7 +45,11 @@ void main() {
     vec2 slope = texture(BaseMap, MapUv + drift).rg + texture(BaseMap, MapUv.yx * 0.37 - drift).rg - 1.0;
     vec4 map = vec4(1.0);
 #else
+#ifdef MAP
     vec4 map = texture(BaseMap, MapUv);
+#else
+    const vec4 map = vec4(1.0);
+#endif
 #endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
 #ifdef GLOW
@@ -72,7 +82,7 @@ void main() {
 
     // Diffuse light: sun, sky from above, ground from below, lamps around.
     float facing = max(dot(normal, SunDirection.xyz), 0.0);
-    float sun = facing * sunShare(normal);
+    float sun = facing * sunShare();
     vec3 above = mix(SkyZenith.rgb, SkyHorizon.rgb, 0.35);
     vec3 light = SunColor.rgb * sun + mix(GroundLight.rgb, above, normal.y * 0.5 + 0.5);
 #ifdef LAMPS
@@ -80,6 +90,10 @@ void main() {
     light += lamps * (0.4 + 0.6 * max(normal.y, 0.0));
 #endif
 
+#ifdef MATT
+    const vec3 shine = vec3(0.0);
+    const float grazing = 0.0;
+#else
     // What it mirrors: more of it at grazing angles.
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
@@ -105,6 +119,8 @@ void main() {
     float spread = peak * peak * (r2 - 1.0) + 1.0;
     float toLight = max(dot(SunDirection.xyz, between), 0.3);
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
+
+#endif
 
 #ifdef TRANSPARENT
     // Reflections stay where the surface itself is clear, if it is smooth.
