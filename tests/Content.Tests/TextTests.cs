@@ -10,6 +10,10 @@ public partial class TextTests
     private static readonly IReadOnlyList<string> Languages = new GameTexts().Languages;
     private static readonly Dictionary<string, IReadOnlyDictionary<string, string>> Texts = Languages.ToDictionary(static code => code, GameTexts.Read);
 
+    /// <summary>Texts of screens that are still to be built. Whoever builds the last of them empties this list.</summary>
+    private static readonly string[] ToCome =
+        ["Menu.", "Mode.", "Hud.", "Pause.", "Finish.", "FinishScreen.", "Store.", "Settings.", "Missions.", "Event.", "Lbl.", "PvpBotSelection."];
+
     [GeneratedRegex(@"\{\d[^}]*\}|</?color[^>]*>")]
     private static partial Regex Placeholder();
 
@@ -49,6 +53,20 @@ public partial class TextTests
             where rooms.Contains(key[..key.IndexOf('.')]) && !Texts["en"].ContainsKey(key)
             select key;
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_text_is_used()
+    {
+        var sources = Sources();
+        var faults =
+            from key in Texts["en"].Keys
+            where !ToCome.Any(key.StartsWith) && !sources.Contains($"\"{key}\"") && !IsComposed(key)
+            select key;
+        Assert.Empty(faults);
+
+        // Such as $"Lbl.Diff.{difficulty}".
+        bool IsComposed(string key) => sources.Contains($"\"{key[..(key.LastIndexOf('.') + 1)]}{{");
     }
 
     private static string PlaceholdersOf(string text) => string.Join(' ', Placeholder().Matches(text).Select(static m => m.Value).Order());

@@ -33,7 +33,15 @@ public static class Gallery
             Column(Look.Gap, [Quiet("Gallery.Buttons"), .. States.Select(static s => Pinned(SecondaryButton(s.Key), s.State)), .. States.Select(static s => Pinned(PillButton(s.Key), s.State))]).Wide(280),
             Controls(),
             TypeSamples()).FromTop().At(Spot.TopLeft, Look.Margin, 130),
+        Cards().At(Spot.BottomRight, Look.Margin, 125),
         Languages().At(Spot.BottomRight, Look.Margin, 40)).SceneObject);
+
+    private static ScrollView Cards()
+    {
+        var list = RecycleList(out var view, SampleCards.CardSize, gap: 12).Wide(528);
+        list.SceneObject.Add(new SampleCards { View = view });
+        return list;
+    }
 
     private static SegmentButtonsBlock Languages()
     {

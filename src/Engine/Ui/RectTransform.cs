@@ -16,6 +16,9 @@ public sealed class RectTransform : Transform
     private Vector2 _placed;
     private RectTransform? _placedIn;
 
+    /// <summary>The rectangle that everything below it was placed in.</summary>
+    private Rect _shape = new(-50, -50, 100, 100);
+
     public Vector2 AnchorMin { get => _anchorMin; set { _anchorMin = value; Place(AnchoredPosition); } }
     public Vector2 AnchorMax { get => _anchorMax; set { _anchorMax = value; Place(AnchoredPosition); } }
     public Vector2 Pivot { get => _pivot; set { _pivot = value; Place(AnchoredPosition); } }
@@ -149,13 +152,13 @@ public sealed class RectTransform : Transform
     {
         _placedIn = Parent as RectTransform;
         var parent = _placedIn?.Rect ?? default;
-        var before = Rect;
         _size = parent.Size * (_anchorMax - _anchorMin) + _sizeDelta;
         _reference = parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
         _anchored = anchored;
         _placed = _reference + anchored;
         if (_placed != new Vector2(LocalPosition.X, LocalPosition.Y)) LocalPosition = new Vector3(_placed, LocalPosition.Z);
-        if (Rect == before) return;
+        if (Rect == _shape) return;
+        _shape = Rect;
         SceneObject?.Get<LayoutGroup>()?.Resized();
         foreach (var child in Children)
             if (child is RectTransform rect) rect.Place(rect.AnchoredPosition);

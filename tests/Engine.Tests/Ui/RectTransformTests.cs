@@ -23,6 +23,10 @@ public class RectTransformTests : UiFixture
         Assert.Equal(new Vector2(-10, -5), corner.AnchoredPosition);
         Assert.Equal(new Vector2(560, 300), stretched.Size);
 
+        panel.Pivot = new Vector2(1, 0);
+        panel.AnchoredPosition = new Vector2(700, 100);
+        Assert.Equal(new Vector3(690, 395, 0), corner.Position);
+
         stretched.OffsetMax = new Vector2(-100, -50);
         Assert.Equal(new Vector2(20, 0), stretched.OffsetMin);
         Assert.Equal(new Vector2(480, 250), stretched.Size);
