@@ -44,7 +44,14 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
 
     public virtual void PointerEnter() { _isHovered = true; RefreshState(); }
     public virtual void PointerExit() { _isHovered = false; RefreshState(); }
-    public virtual void PointerDown(PointerEvent e) { _isPressed = true; RefreshState(); }
+    
+    public virtual void PointerDown(PointerEvent e)
+    {
+        _isPressed = true;
+        Host.Ui.Point(this);
+        RefreshState();
+    }
+
     public virtual void PointerUp(PointerEvent e) { _isPressed = false; RefreshState(); }
 
     internal bool IsFocused { get => _isFocused; set { _isFocused = value; RefreshState(); } }

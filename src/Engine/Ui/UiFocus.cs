@@ -21,6 +21,9 @@ internal sealed class UiFocus(InputState input, UiWorld world)
 
     public Control? Focused { get; private set; }
 
+    /// <summary>The control that the pointer pressed last: from there the arrows go on.</summary>
+    public Control? Pointed { get; set; }
+
     /// <summary>The player steers by keys or pad.</summary>
     public bool IsShown { get; private set; }
 
@@ -58,6 +61,8 @@ internal sealed class UiFocus(InputState input, UiWorld world)
     {
         if (Focused == null && FindFirst() == null) return;
         var wasShown = IsShown;
+        if (!wasShown && !Pointed.IsGone() && TakesKeys(Pointed) && CanReach(Pointed)) Focus(Pointed);
+        Pointed = null;
         Show(true);
         // The first press only shows where the focus is, unless that is plain to see.
         if (Focused == null) Focus(FindFirst());

@@ -62,6 +62,7 @@ public sealed class UiWorld
     }
 
     internal void Tell(Button clicked) => Clicked?.Invoke(clicked);
+    internal void Point(Control pressed) => _focus.Pointed = pressed;
 
     /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
     internal Rect BoundsOf(RectTransform element)

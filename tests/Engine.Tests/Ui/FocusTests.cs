@@ -40,6 +40,11 @@ public class FocusTests : UiFixture
         Tap(Key.Enter);
         Tap(Key.Escape);
         Assert.Equal("acdback", _clicked);
+
+        Click(150, 310);
+        Tap(Key.Right);
+        Tap(Key.Enter);
+        Assert.Equal("acdbackcd", _clicked);
     }
 
     [Fact]
