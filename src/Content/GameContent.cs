@@ -1,6 +1,10 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Screens;
+using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Data;
 using Slipline.Game.Config;
+using Slipline.Game.Foundation;
 
 namespace Slipline.Content;
 
@@ -9,6 +13,9 @@ public static class GameContent
 {
     public static void Register(AssetRegistry assets)
     {
+        CarList.Register(assets);
+        GameSounds.Register(assets);
+        assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json");
     }
 }

@@ -13,7 +13,7 @@ public sealed record PlayerConfigEntity
     [AtLeast(0)] public required float StartEngineSoundDuration { get; init; }
 
     /// <summary>For cars without a starting sound of their own.</summary>
-    public string StartEngineSound { get; init; } = "";
+    [AssetKey] public string StartEngineSound { get; init; } = "";
 
     /// <summary>Where the speed blur begins, and where it is full.</summary>
     public required Vector2 RadialBlurSpeedRangeKmh { get; init; }
