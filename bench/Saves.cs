@@ -1,0 +1,38 @@
+using Slipline.Engine.Saving;
+
+namespace Slipline.Bench;
+
+/// <summary>What a frame pays for saved data: nothing while nothing has changed, and little when something has.</summary>
+[MemoryDiagnoser]
+public class Saves
+{
+    private readonly string _path = Directory.CreateTempSubdirectory("slipline-").FullName;
+    private readonly SaveFolder _folder;
+    private readonly ValueStore _store;
+    private int _coins;
+
+    public Saves()
+    {
+        _folder = new SaveFolder(_path);
+        _store = _folder.Open("progress");
+        for (var i = 0; i < 200; i++) _store.Set($"key{i}", new string('x', 100));
+        _folder.Flush();
+    }
+
+    [GlobalCleanup]
+    public void Remove()
+    {
+        _folder.Dispose();
+        Directory.Delete(_path, recursive: true);
+    }
+
+    [Benchmark]
+    public void QuietFrame() => _folder.SaveChanges();
+
+    [Benchmark]
+    public void FrameWithAChange()
+    {
+        _store.Set("coins", ++_coins);
+        _folder.SaveChanges();
+    }
+}
