@@ -17,15 +17,16 @@ public static class Look
 
     public static readonly Color Text = Color.White;
     public static readonly Color QuietText = Color.White.WithAlpha(0.66f);
+    public static readonly Color QuietOnPicture = Color.Hex(0xDFE1E8);
     public static readonly Color FaintText = Color.White.WithAlpha(0.4f);
 
     /// <summary>Behind text that stands on the 3D picture.</summary>
     public static readonly Color Panel = Color.Hex(0x0B0C13, 0.8f);
     public static readonly Color Pill = Color.Hex(0x12131B, 0.78f);
     public static readonly Color Dim = Color.Hex(0x07080D, 0.72f);
-    public static readonly Color Raised = Color.White.WithAlpha(0.11f);
+    public static readonly Color Raised = Color.Hex(0x3A3C48, 0.74f);
     public static readonly Color Line = Color.White.WithAlpha(0.13f);
-    public static readonly Color Track = Color.White.WithAlpha(0.2f);
+    public static readonly Color Track = Color.Hex(0x7D808C, 0.45f);
 
     public static readonly Color Coin = Color.Hex(0xFFC02E);
     public static readonly Color CoinRim = Color.Hex(0xFFE3A1);
@@ -38,7 +39,7 @@ public static class Look
     public const float Radius = 12;
 
     /// <summary>Lifts text off a bright picture.</summary>
-    public static readonly Shadow TextShadow = new(Color.Black.WithAlpha(0.55f), 5, new Vector2(0, -3));
+    public static readonly Shadow TextShadow = new(Color.Hex(0x07080D, 0.6f), 6, new Vector2(0, -2));
 }
 
 /// <summary>A way to write. The smallest size is how far a text may shrink before it is cut.</summary>

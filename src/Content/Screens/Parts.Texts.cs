@@ -67,11 +67,16 @@ public static partial class Parts
         return label;
     }
 
-    /// <summary>For text that stands on the 3D picture.</summary>
-    public static Label Shadowed(this Label label)
+    /// <summary>For texts that stand on the 3D picture: all that the part holds.</summary>
+    public static T Shadowed<T>(this T part) where T : UiComponent
     {
-        label.Shadow = Look.TextShadow;
-        return label;
+        foreach (var label in part.SceneObject.GetAllInChildren<Label>(includeInactive: true))
+        {
+            label.Shadow = Look.TextShadow;
+            // A shadow would show through pale letters.
+            if (label.Color == Look.QuietText) label.Color = Look.QuietOnPicture;
+        }
+        return part;
     }
 
     public static Image Picture(Icon icon, float size = 36, Color? color = null) =>

@@ -58,12 +58,13 @@ public static partial class Parts
     /// <summary>Covers what lies behind, and keeps the pointer from it.</summary>
     public static Image Dim() => Element("Dim", new Image { Color = Look.Dim, IsTarget = true }).Filling();
 
-    /// <summary>Darkens the picture towards the top or bottom edge, so that text stands out.</summary>
-    public static Image Shade(Spot edge, float height = 280, float strength = 0.6f)
+    /// <summary>Darkens the picture towards an edge of the screen, so that text stands out.</summary>
+    public static Image Shade(Spot edge, float depth = 280, float strength = 0.6f)
     {
         var (dark, clear) = (Color.Hex(0x07080D, strength), Color.Hex(0x07080D, 0));
-        var isTop = edge == Spot.Top;
-        return Element("Shade", new Image { Color = isTop ? dark : clear, ColorBelow = isTop ? clear : dark }).Across(edge, height);
+        var (first, second) = edge is Spot.Top or Spot.Left ? (dark, clear) : (clear, dark);
+        var shade = Element("Shade", new Image { Color = first, ColorBelow = second, ShadesSideways = edge is Spot.Left or Spot.Right });
+        return edge is Spot.Left or Spot.Right ? shade.Along(edge, depth) : shade.Across(edge, depth);
     }
 
     /// <summary>A thin line between two parts of a column.</summary>

@@ -45,6 +45,15 @@ public static class Place
         return part.Stays();
     }
 
+    /// <summary>Spans the parent from top to bottom at its left or right edge.</summary>
+    public static T Along<T>(this T part, Spot edge, float width) where T : UiComponent
+    {
+        var right = edge == Spot.Right ? 1 : 0;
+        part.RectTransform.Set(new Vector2(right, 0), new Vector2(right, 1), new Vector2(right, 0.5f), Vector2.Zero, new Vector2(width, 0));
+        part.SceneObject.Get<Stack>()?.Fits(width: false, height: false);
+        return part.Stays();
+    }
+
     public static T Wide<T>(this T part, float width) where T : UiComponent
     {
         part.RectTransform.Size = part.RectTransform.Size with { X = width };

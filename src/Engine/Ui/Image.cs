@@ -11,6 +11,9 @@ public sealed class Image : Graphic
     /// <summary>The colour at the bottom edge, where it differs from the top.</summary>
     public Color? ColorBelow { get; set { if (field == value) return; field = value; Redraw(); } }
 
+    /// <summary><see cref="ColorBelow"/> is at the right edge instead.</summary>
+    public bool ShadesSideways { get; set { if (field == value) return; field = value; Redraw(); } }
+
     public float Radius { get; set { if (field == value) return; field = value; Redraw(); } }
 
     /// <summary>Draws only a frame of this width.</summary>
@@ -34,7 +37,7 @@ public sealed class Image : Graphic
     {
         if (Fill != FillKind.None && FillAmount <= 0) return;
         var rect = RectTransform.Rect;
-        var style = new BoxStyle { Radius = Radius, Border = Border, Turn = Fill == FillKind.Radial ? FillAmount : 1 };
+        var style = new BoxStyle { Radius = Radius, Border = Border, Sideways = ShadesSideways, Turn = Fill == FillKind.Radial ? FillAmount : 1 };
         if (Shadow is { } shadow) pen.Box(shadow.Under(rect), shadow.Color, new BoxStyle { Radius = Radius + shadow.Softness / 2, Softness = shadow.Softness });
         if (Color.A <= 0 && (ColorBelow?.A ?? 0) <= 0) return;
         pen.Slant = Slant / MathF.Max(rect.Height, 1);

@@ -16,6 +16,9 @@ public readonly record struct BoxStyle
     /// <summary>Blurs the edge this far to both sides: shadows and glows.</summary>
     public float Softness { get; init; }
 
+    /// <summary>The second colour is at the right edge instead of the bottom.</summary>
+    public bool Sideways { get; init; }
+
     /// <summary>Shows only a sector, clockwise from the top: 1 is all.</summary>
     public float Turn { get; init; } = 1;
 }
@@ -60,7 +63,7 @@ public sealed class UiPen
         if (!Start(rect, style.Softness + 1, out var quad)) return;
         quad.Part = part;
         quad.Shape = new Vector4(rect.Size, style.Radius, style.Border) * _scale;
-        quad.Style = new Vector4((float)UiQuadKind.Box, style.Softness * _scale, style.Turn, 0);
+        quad.Style = new Vector4((float)UiQuadKind.Box, style.Softness * _scale, style.Turn, style.Sideways ? 1 : 0);
         var isUpright = quad.Across.Y == 0 && quad.Down.X == 0;
         if (isUpright && style is { Softness: 0, Turn: 1 } && quad.Across.X * quad.Down.Y > LargeArea) FinishLarge(ref quad, color, below);
         else Finish(ref quad, color, below, null, null);

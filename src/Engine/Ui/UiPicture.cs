@@ -34,7 +34,7 @@ public struct UiQuad
     /// <summary>Box, picture: width, height, corner radius, border (0 fills it). Glyph: channel, range of the distance field, weight.</summary>
     public Vector4 Shape;
 
-    /// <summary>Kind, softness of the edge, and how far round a radial fill goes (1 is all).</summary>
+    /// <summary>Kind, softness of the edge, how far round a radial fill goes (1 is all), and whether the second colour is at the right.</summary>
     public Vector4 Style;
 
     public uint Color;

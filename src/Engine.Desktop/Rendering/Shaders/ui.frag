@@ -40,7 +40,8 @@ void main() {
         vec4 fields = texture(Atlas, MapPlace, -0.7);
         float field = ShapeOf.x < 0.5 ? fields.r : ShapeOf.x < 1.5 ? fields.g : ShapeOf.x < 2.5 ? fields.b : fields.a;
         float edge = (0.5 - ShapeOf.z - field) * ShapeOf.y;
-        Result.a *= within(edge, StyleOf.y) * sector(Place - 0.5, StyleOf.z);
+        // The field knows nothing beyond its range.
+        Result.a *= within(edge, min(StyleOf.y, ShapeOf.y * 0.48)) * sector(Place - 0.5, StyleOf.z);
         return;
     }
     vec2 size = ShapeOf.xy;

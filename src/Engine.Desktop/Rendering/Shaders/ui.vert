@@ -29,7 +29,7 @@ void main() {
     if (Style.x == 3.0) Place = MapPlace;
     vec2 pixel = Corner + Across * Place.x + Down * Place.y;
     gl_Position = vec4(pixel.x / PictureSize.x * 2.0 - 1.0, 1.0 - pixel.y / PictureSize.y * 2.0, 0.0, 1.0);
-    Tint = mix(Color, ColorBelow, clamp(Place.y, 0.0, 1.0));
+    Tint = mix(Color, ColorBelow, clamp(Style.w > 0.0 ? Place.x : Place.y, 0.0, 1.0));
     PartOf = Part;
     ShapeOf = Shape;
     StyleOf = Style;
