@@ -21,6 +21,7 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
 
         var order = config.CanvasSortingOrder;
         _rootCanvas = instantiator.InstantiateWithDependencies(new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject));
+        _rootCanvas.SceneObject.Add(new CanvasTabletAdaptation());
         _frameStart = Environment.TickCount64;
         foreach (var group in config.ScreenGroups)
         {
