@@ -1,28 +1,54 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Every car. To add one, write its file beside <see cref="Pico"/> and put it in this list.</summary>
+/// <summary>Every car that the player can own. To add one, write its file beside <see cref="Pebble"/> and put it in this list.</summary>
 public static class CarList
 {
-    public static readonly IReadOnlyList<CarBlueprint> All = [Pico.Blueprint];
+    public static readonly IReadOnlyList<PlayerCar> All = [Pebble.Car, Vireo.Car, Aldane.Car, Solenne.Car, Redoubt.Car, Ixion.Car];
 
-    public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car));
+    public static IEnumerable<IBakedAsset> Baked => All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), new BakedCarPicture(car.Shape)]);
 
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(KeyOf(car), () => Build(car)));
+    public static IEnumerable<StudioSubject> Subjects => All.SelectMany(static car => (StudioSubject[])
+    [
+        StudioSubject.Of(car.Key, () => Show(car)),
+        .. car.Liveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery))),
+    ]);
 
-    /// <summary>The cars' templates by their keys, such as "cars/pico".</summary>
-    public static void Register(AssetRegistry assets)
+    private static SceneObject Show(PlayerCar car, LiveryDesign? livery = null)
     {
-        foreach (var car in All) assets.Register(KeyOf(car), () => new Template<EntityView>(KeyOf(car), () => Build(car)));
+        var shown = CarTemplate.Build(car.Shape, CarShape.Build(car.Shape));
+        if (livery != null) shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.ToData().LiveryMaterial;
+        return shown;
     }
 
-    private static string KeyOf(CarBlueprint car) => "cars/" + car.Name.ToLowerInvariant().Replace(' ', '-');
+    /// <summary>The catalogue, each car's template and its liveries.</summary>
+    public static void Register(AssetRegistry assets)
+    {
+        assets.Register(CarSkinsConfig.AssetKey, BuildCatalogue);
+        foreach (var car in All)
+        {
+            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => Build(car.Shape)));
+            assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
+        }
+    }
 
-    public static SceneObject Build(CarBlueprint car) => CarTemplate.Build(car, BakedCar.Open(car), Color.Hex(0xF2B705), "Quint");
+    public static SceneObject Build(CarBlueprint car) => CarTemplate.Build(car, BakedCar.Open(car));
+
+    private static CarSkinsConfig BuildCatalogue() => new()
+    {
+        CarsForPriceConfigs = [.. All.Select(static car => new PlayerCarSkinConfigEntityWithPrice(
+            car.ToConfig(new(BakedCarPicture.Open(car.Shape))), new(new PriceConfigEntity(car.Price, CurrencyType.money))))],
+        SkinsOrderAbVariants = new IntArrayAbVariants([.. All.Select(static car => car.Hash)]),
+        FirstCarAbVariants = new(new FirstCarAbVariants.Variant(All[0].Hash)),
+    };
 }

@@ -8,18 +8,18 @@ public class CarModelTests
 {
     private const int NearBudget = 8000, FarBudget = 600;
 
-    public static TheoryData<string> Names => [.. CarList.All.Select(static car => car.Name)];
+    public static TheoryData<string> Names => [.. CarList.All.Select(static car => car.Shape.Name)];
 
     [Theory, MemberData(nameof(Names))]
     public void A_car_can_be_driven_lit_and_drawn(string name)
     {
-        var car = CarList.Build(CarList.All.Single(car => car.Name == name));
+        var car = CarList.Build(CarList.All.Single(car => car.Shape.Name == name).Shape);
         var model = car.Require<CarModel>();
 
         Assert.Equal(4, model.Wheels.Count);
         Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
         Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
-        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(2, model.Lamps[slot].Count(static lamp => lamp.Transform.LocalPosition.X != 0)));
+        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(0, model.Lamps[slot].Sum(static lamp => lamp.Transform.LocalPosition.X), 3f));
         Assert.NotEmpty(model.Exhausts);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
@@ -31,13 +31,13 @@ public class CarModelTests
     /// <summary>A face that is turned against its own normals would show as a hole.</summary>
     private static void AssertFacesOutward(Mesh mesh)
     {
-        var (wrong, all) = (0, 0);
+        var (wrong, all, where) = (0, 0, Vector3.Zero);
         foreach (var part in mesh.Parts)
             for (var i = 0; i < part.Length; i += 3, all++)
             {
                 var (a, b, c) = (mesh.Vertices[part[i]], mesh.Vertices[part[i + 1]], mesh.Vertices[part[i + 2]]);
-                if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0) wrong++;
+                if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0) (wrong, where) = (wrong + 1, a.Position);
             }
-        Assert.True(wrong == 0, $"{mesh.Name}: {wrong} of {all} faces are inside out.");
+        Assert.True(wrong == 0, $"{mesh.Name}: {wrong} of {all} faces are inside out, one at {where}.");
     }
 }

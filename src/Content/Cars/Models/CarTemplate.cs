@@ -16,12 +16,12 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, Color paint, string rim, Color? accent = null)
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape)
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
         var body = new SceneObject("Body", car);
-        var shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = CarLook.Materials(paint, accent) });
+        var shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = CarLook.Materials(blueprint.Paint, blueprint.Accent) });
         var (min, max) = (shape.Near.Min, shape.Near.Max);
         AddColliders(car, blueprint, min, max);
         var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
@@ -31,7 +31,7 @@ public static class CarTemplate
         {
             Body = body,
             Shell = shell,
-            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, rim, wheel.Place, wheel.Radius, wheel.Width))],
+            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, blueprint.Rim, wheel.Place, wheel.Radius, wheel.Width))],
             Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
             Lamps = shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key,
                 group => (IReadOnlyList<SceneObject>)[.. group.Select(lamp => Marker(group.Key.ToString(), body, lamp.Place, lamp.Place.Z < 0 ? 180 : 0))]),

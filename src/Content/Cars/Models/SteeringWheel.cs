@@ -14,7 +14,7 @@ public static class SteeringWheel
 
     private static Mesh Build()
     {
-        const int Around = 16, Thick = 5;
+        const int Around = 14, Thick = 4;
         var mesh = new MeshBuilder { Color = Color.Hex(0x222327) };
         for (var i = 0; i <= Around; i++)
             for (var j = 0; j <= Thick; j++)
@@ -27,7 +27,7 @@ public static class SteeringWheel
                 var last = (uint)mesh.VertexCount - 1;
                 mesh.Quad(last - Thick - 2, last - 1, last, last - Thick - 1);
             }
-        mesh.Tube(new(0, 0, 0.03f), new(0, 0, -0.006f), 0.062f, 0.052f, 10);
+        mesh.Tube(new(0, 0, 0.03f), new(0, 0, -0.006f), 0.062f, 0.052f, 8);
         foreach (var angle in (float[])[4, 176, 270])
         {
             mesh.Place = Matrix4x4.CreateRotationZ(angle * Angles.ToRadians);

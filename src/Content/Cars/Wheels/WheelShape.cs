@@ -13,14 +13,14 @@ public static class WheelShape
     /// <summary>The tyre's width at this scale.</summary>
     public const float Width = 0.7f;
 
-    private const int Sides = 24;
+    private const int Sides = 20;
     private const float Half = Width / 2, RimRadius = 0.755f, Face = Half * 0.86f;
 
     public static Mesh Near(RimDesign design)
     {
         var mesh = new MeshBuilder { Part = Tyre };
         // The tyre's picture runs around, and from the inner over the tread to the outer wall.
-        mesh.Lathe([(-Half * 0.97f, 0.9f, 0.2f), (-Half * 0.8f, 0.995f, 0.3f), (Half * 0.8f, 0.995f, 0.6f), (Half * 0.97f, 0.93f, 0.7f), (Half, 0.86f, 0.82f), (Half * 0.9f, RimRadius, 1)], Sides);
+        mesh.Lathe([(-Half * 0.9f, 0.7f, 0), (-Half * 0.84f, 0.995f, 0.3f), (Half * 0.8f, 0.995f, 0.6f), (Half * 0.97f, 0.93f, 0.7f), (Half, 0.86f, 0.82f), (Half * 0.9f, RimRadius, 1)], Sides);
 
         mesh.Part = Rim;
         var inner = RimRadius - design.Lip;
@@ -33,17 +33,17 @@ public static class WheelShape
             Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
         }
         var hub = Face - design.Dish;
-        mesh.Lathe([(hub - 0.06f, design.Hub + 0.025f, 0), (hub + 0.01f, design.Hub, 0.4f), (hub + 0.022f, design.Hub * 0.55f, 0.8f)], 12);
+        mesh.Lathe([(hub - 0.06f, design.Hub + 0.025f, 0), (hub + 0.01f, design.Hub, 0.4f), (hub + 0.022f, design.Hub * 0.55f, 0.8f)], 10);
         mesh.Part = Shade;
         mesh.Color = Color.Hex(0x1C1D21);
         mesh.Lathe([(hub + 0.022f, design.Hub * 0.55f, 0), (hub + 0.03f, 0.001f, 1)], 10);
         mesh.Color = Color.Hex(0x34363C);
-        mesh.Lathe([(Face - 0.05f, inner - 0.005f, 0), (-Half * 0.5f, inner - 0.04f, 1)], 20);
+        mesh.Lathe([(Face - 0.05f, inner - 0.005f, 0), (-Half * 0.5f, inner - 0.04f, 1)], 14);
         mesh.Color = Color.Hex(0x8E9096);
         var disc = Face - design.Dish - 0.14f;
-        mesh.Lathe([(disc, 0.585f, 0), (disc + 0.005f, 0.3f, 1)], 20);
+        mesh.Lathe([(disc, 0.585f, 0), (disc + 0.005f, 0.3f, 1)], 16);
         mesh.Color = Color.Hex(0x101114);
-        mesh.Lathe([(disc - 0.03f, inner, 0), (disc - 0.029f, 0.56f, 1)], 14);
+        mesh.Lathe([(disc - 0.03f, inner, 0), (disc - 0.029f, 0.56f, 1)], 10);
         return mesh.Build("wheel");
     }
 
@@ -60,19 +60,19 @@ public static class WheelShape
     /// <summary>A bar with sloping flanks from the hub to the edge.</summary>
     private static void Spoke(MeshBuilder mesh, RimDesign design, float from, float to)
     {
-        const int Pieces = 3;
+        var pieces = design.Pair == null ? 3 : 2;
         const float Top = 0.66f, Depth = 0.075f;
         var end = RimRadius - design.Lip - 0.004f;
-        var nodes = new (Vector3 Place, Vector3 Side)[Pieces + 1];
-        for (var i = 0; i <= Pieces; i++)
+        var nodes = new (Vector3 Place, Vector3 Side)[pieces + 1];
+        for (var i = 0; i <= pieces; i++)
         {
-            var t = i / (float)Pieces;
+            var t = i / (float)pieces;
             var out_ = float.Lerp(design.Hub * 0.85f, end, t);
             var height = Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
             var (sin, cos) = MathF.SinCos((float.Lerp(from, to, t) + design.Sweep * t * t) * Angles.ToRadians);
             nodes[i] = (new Vector3(height, cos * out_, sin * out_), new Vector3(0, -sin, cos) * (float.Lerp(design.Width.Hub, design.Width.Edge, t) / 2));
         }
-        for (var i = 0; i < Pieces; i++)
+        for (var i = 0; i < pieces; i++)
         {
             var (p, q) = (nodes[i], nodes[i + 1]);
             var rise = Vector3.Normalize(Vector3.Cross(p.Side + q.Side, q.Place - p.Place));

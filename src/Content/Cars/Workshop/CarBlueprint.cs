@@ -25,6 +25,11 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     public required Shell Body { get; init; }
     public required Shell Cabin { get; init; }
 
+    /// <summary>As it leaves the factory.</summary>
+    public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
+    public Color? Accent { get; init; }
+    public string Rim { get; init; } = "Quint";
+
     /// <summary>How far the paint is pulled out around the wheels.</summary>
     public float Flare { get; init; } = 0.012f;
 
@@ -34,6 +39,6 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
         car.Arch(Wheels.FrontZ, Wheels.Radius, Wheels.Radius + Wheels.Gap, Flare);
         var rear = Wheels.RearRadius ?? Wheels.Radius;
         car.Arch(Wheels.RearZ, rear, rear + Wheels.Gap, Flare);
-        return Parts(car);
+        return Parts(car.OpenArches());
     }
 }

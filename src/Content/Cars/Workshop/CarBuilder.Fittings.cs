@@ -25,14 +25,14 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>An exhaust tip; its mouth is where flames and smoke come from.</summary>
-    public CarBuilder Exhaust(float x, float y, float z, float radius = 0.04f)
+    /// <summary>An exhaust tip that looks a little out of the tail. Its mouth is where flames and smoke come from.</summary>
+    public CarBuilder Exhaust(float x, float y, float radius = 0.04f, float length = 0.03f)
     {
-        Exhausts.Add(new Vector3(x, y, z));
-        if (x > 0.01f) Exhausts.Add(new Vector3(-x, y, z));
+        var mouth = new Vector3(x, y, (_bodyForm.FromRear(x, y)?.Position.Z ?? _bodyForm.FromRear(x, 0.5f)!.Value.Position.Z) - length);
+        Exhausts.Add(mouth);
+        if (x > 0.01f) Exhausts.Add(mouth with { X = -x });
         if (!Near) return this;
-        var (mouth, root) = (new Vector3(x, y, z), new Vector3(x, y, z + 0.2f));
-        _body.Tube(new Patch(CarSlot.Metal), root, mouth, radius, radius, 12);
+        _body.Tube(new Patch(CarSlot.Metal), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
         _body.Tube(new Patch(CarSlot.Metal), mouth, mouth + new Vector3(0, 0, 0.012f), radius, radius * 0.84f, 12);
         _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, 0.012f), -Vector3.UnitZ, radius * 0.84f, 12);
         return this;
@@ -51,8 +51,21 @@ public sealed partial class CarBuilder
         {
             if (!Near) return;
             at.X = 0;
-            _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xD8DADC)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
+            _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xB4B7BA)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
         }
+    }
+
+    /// <summary>A roll bar behind each seat of an open car.</summary>
+    public CarBuilder Hoop(float x, float z, float foot, float height = 0.22f, float halfWidth = 0.17f)
+    {
+        var (metal, pieces) = (new Patch(CarSlot.Metal), Near ? 7 : 2);
+        Vector3 At(int i)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / pieces);
+            return new Vector3(x - cos * halfWidth, foot + MathF.Pow(MathF.Max(0, sin), 0.6f) * height, z);
+        }
+        for (var i = 0; i < pieces; i++) _body.Tube(metal, At(i), At(i + 1), 0.019f, 0.019f, Near ? 6 : 3);
+        return this;
     }
 
     public CarBuilder Wipers(float z, float width)
@@ -70,19 +83,19 @@ public sealed partial class CarBuilder
     public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
         var patch = new Patch(slot);
-        const int Pieces = 5;
+        var pieces = Near ? 5 : 1;
         var section = new (float Z, float Y, Vector3 Normal)[]
         {
             (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)), (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),
         };
-        for (var i = 0; i <= Pieces; i++)
+        for (var i = 0; i <= pieces; i++)
         {
-            var x = halfWidth * i / Pieces;
-            var droop = MathF.Pow(i / (float)Pieces, 4) * 0.03f;
+            var x = halfWidth * i / pieces;
+            var droop = MathF.Pow(i / (float)pieces, 4) * 0.03f;
             foreach (var (dz, dy, normal) in section) _body.Add(new Vector3(x, y + dy - droop, z + dz), Vector3.Normalize(normal));
         }
-        var first = _body.Corners.Count - (Pieces + 1) * section.Length;
-        for (var i = 0; i < Pieces; i++)
+        var first = _body.Corners.Count - (pieces + 1) * section.Length;
+        for (var i = 0; i < pieces; i++)
             for (var j = 0; j + 1 < section.Length; j++)
             {
                 var (a, b) = (first + i * section.Length + j, first + (i + 1) * section.Length + j);

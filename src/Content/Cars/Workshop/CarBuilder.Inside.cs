@@ -22,6 +22,7 @@ public sealed partial class CarBuilder
 
         _cabin.Block(trim, new(side / 2, seatY + 0.3f, seatZ + 0.78f), new(side, 0.2f, 0.34f), new(1, 0.7f), new(0, 0, 0.05f));
         _cabin.Block(trim, new(0.05f, seatY - 0.05f, seatZ + 0.3f), new(0.1f, 0.2f, 0.9f));
+        Sills(side, top, front, back, trim);
         SeatAt(seatZ);
         if (rear != 0) SeatAt(rear);
         return this;
@@ -31,6 +32,20 @@ public sealed partial class CarBuilder
             _cabin.Pebble(seat, new(0.36f, seatY - 0.06f, z + 0.1f), new(0.5f, 0.18f, 0.52f), 4, 6, 3);
             _cabin.Pebble(seat, new(0.36f, seatY + 0.25f, z - 0.2f), new(0.48f, 0.62f, 0.15f), 4, 8, 3, Angles.FromEuler(-14, 0, 0));
             _cabin.Pebble(seat, new(0.36f, seatY + 0.62f, z - 0.29f), new(0.26f, 0.17f, 0.1f), 3.5f, 6, 3);
+        }
+    }
+
+    /// <summary>Closes the way from the tub's rim to the lower edge of the panes.</summary>
+    private void Sills(float side, float top, float front, float back, Patch trim)
+    {
+        var (last, lastRim) = (default(Vector3), default(Vector3));
+        for (var i = 0; i < _footCorners; i += _cabin.ColumnCount)
+        {
+            var foot = _cabin.Corners[i].Position;
+            if (i > 0 && i + _cabin.ColumnCount < _footCorners && Vector3.Distance(foot, last) < 0.2f) continue;
+            var rim = new Vector3(MathF.Min(foot.X, side), top, Math.Clamp(foot.Z, back, front));
+            if (i > 0) _cabin.Wall(last, foot, rim, lastRim, trim);
+            (last, lastRim) = (foot, rim);
         }
     }
 
@@ -44,11 +59,16 @@ public sealed partial class CarBuilder
     {
         var (paint, lining, pane) = (Patch.Paint(), new Patch(CarSlot.Trim, Color.Hex(0x3A3C42)), Patch.Shade());
         var inner = _cabinShell.Coarse((3, 7, 3)).Build(paint);
-        foreach (var shape in _panes) inner.Cut(paint, pane, shape.Edges());
+        foreach (var edges in _panes) inner.Cut(paint, pane, edges);
         inner.Remove(pane);
+        if (_isKept != null)
+        {
+            inner.Cut(paint, pane, _isKept);
+            inner.Remove(paint);
+        }
         inner.Thin(0.004f, 0.97f);
         var first = _cabin.Corners.Count;
-        foreach (var (position, normal) in inner.Corners) _cabin.Add(position - normal * 0.03f, -normal);
+        foreach (var (position, normal, _) in inner.Corners) _cabin.Add(position - normal * 0.03f, -normal);
         foreach (var (a, b, c, _) in inner.Triangles)
             _cabin.Add(first + a, first + b, first + c, lining);
     }
@@ -64,7 +84,7 @@ public sealed partial class CarBuilder
 
         bool Under(int corner)
         {
-            var (position, normal) = _body.Corners[corner];
+            var (position, normal, _) = _body.Corners[corner];
             return normal.Y > 0.3f && _cabinForm.FromTop(position.X, position.Z) is { } above && above.Position.Y > position.Y + 0.03f;
         }
     }
@@ -80,7 +100,7 @@ public sealed partial class CarBuilder
             var place = edge[i];
             if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.25f : 1)) continue;
             var middle = (last.Z + place.Z) / 2;
-            var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? 0.48f : 9;
+            var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth : 9;
             var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });
             _body.Wall(q, p, p with { X = 0 }, q with { X = 0 }, floor);
             last = place;

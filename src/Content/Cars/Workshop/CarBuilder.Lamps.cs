@@ -11,8 +11,8 @@ public readonly record struct Light(CarSlot Slot, Outline? Shape = null, Vector2
 
 public sealed partial class CarBuilder
 {
-    private static readonly Color ClearLens = new(0.85f, 0.92f, 1, 0.16f);
-    private static readonly Color RedLens = new(0.75f, 0.02f, 0.03f, 0.55f);
+    private static readonly Color ClearLens = new(0.1f, 0.12f, 0.14f, 0.1f);
+    private static readonly Color RedLens = new(0.35f, 0.0f, 0.01f, 0.35f);
 
     /// <summary>Where each lamp shines from, on both sides.</summary>
     public List<(CarSlot Slot, Vector3 Place)> LampPlaces { get; } = [];
@@ -20,10 +20,16 @@ public sealed partial class CarBuilder
     /// <summary>A lamp behind glass: a dark hollow with its lights inside.</summary>
     public CarBuilder Lamp(Outline shape, float depth, params Light[] lights)
     {
-        var hollow = shape.IsRear ? new Patch(CarSlot.Trim, Color.Hex(0x2A0506)) : new Patch(CarSlot.Trim, Color.Hex(0x1A1C20));
+        if (!Near)
+        {
+            // From afar a lamp is its light.
+            _body.Cut(_bodyPaint, new Patch(lights[0].Slot), shape.Edges());
+            return this;
+        }
+        var hollow = shape.IsRear ? new Patch(CarSlot.Trim, Color.Hex(0x180405)) : new Patch(CarSlot.Trim, Color.Hex(0x1A1C20));
         _body.Cut(_bodyPaint, hollow, shape.Edges());
         var inside = new List<Patch> { hollow };
-        if (Near) _body.Cover(hollow, new Patch(CarSlot.Lens, shape.IsRear ? RedLens : ClearLens), static c => c.Normal * 0.001f);
+        _body.Cover(hollow, new Patch(CarSlot.Lens, shape.IsRear ? RedLens : ClearLens), static c => c.Normal * 0.001f);
         foreach (var light in lights)
         {
             if (light.Shape is not { } strip) continue;
@@ -32,8 +38,6 @@ public sealed partial class CarBuilder
             inside.Add(patch);
             NotePlace(light.Slot, strip.Middle, shape.IsRear);
         }
-        if (!Near) return this;
-
         _body.Thin(Fineness);
         _body.Sink(c => c.Normal * -depth, new Patch(CarSlot.Trim, Color.Hex(0x55585F)), [.. inside]);
         var outward = shape.IsRear ? -Vector3.UnitZ : Vector3.UnitZ;

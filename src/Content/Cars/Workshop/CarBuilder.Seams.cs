@@ -5,7 +5,7 @@ namespace Slipline.Content.Cars.Workshop;
 // Thin lines on the surface: the gaps between panels, mouldings, the bars of a grille.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.007f, Lift = 0.0025f, Piece = 0.09f;
+    private const float GapWidth = 0.007f, Lift = 0.0025f, Piece = 0.09f, CornerReach = 0.09f;
     private static readonly Color GapTint = new(0.07f, 0.07f, 0.07f);
 
     /// <summary>A panel gap on the right side, through (z, y).</summary>
@@ -22,8 +22,22 @@ public sealed partial class CarBuilder
 
     private CarBuilder Gap(Func<Form, Vector2, Sheet.Corner?> place, (float, float)[] line)
     {
-        if (Near) Ribbon(new Patch(CarSlot.Paint, GapTint), GapWidth, Lift, p => place(_bodyForm, p), [.. line.Select(static p => new Vector2(p.Item1, p.Item2))]);
+        if (Near) Ribbon(new Patch(CarSlot.Paint, GapTint), GapWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
+    }
+
+    /// <summary>Panels have round corners.</summary>
+    private static Vector2[] Rounded(Vector2[] line)
+    {
+        var round = new List<Vector2> { line[0] };
+        for (var i = 1; i + 1 < line.Length; i++)
+        {
+            var (into, away) = (line[i - 1] - line[i], line[i + 1] - line[i]);
+            var reach = MathF.Min(CornerReach, MathF.Min(into.Length(), away.Length()) * 0.45f);
+            var (from, to) = (line[i] + Vector2.Normalize(into) * reach, line[i] + Vector2.Normalize(away) * reach);
+            round.AddRange([from, from * 0.25f + line[i] * 0.5f + to * 0.25f, to]);
+        }
+        return [.. round, line[^1]];
     }
 
     /// <summary>A strip that lies on the surface along a line of a view, bent wherever the surface bends.</summary>
@@ -40,7 +54,7 @@ public sealed partial class CarBuilder
         {
             var along = path[Math.Min(i + 1, path.Count - 1)].Position - path[Math.Max(i - 1, 0)].Position;
             if (along.LengthSquared() < 1e-10f) along = Vector3.UnitZ;
-            var (position, normal) = path[i];
+            var (position, normal, _) = path[i];
             var side = Vector3.Normalize(Vector3.Cross(normal, along)) * width / 2;
             var corner = _body.Add(position + normal * lift - side, normal);
             _body.Add(position + normal * lift + side, normal);

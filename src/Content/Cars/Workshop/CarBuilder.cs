@@ -12,7 +12,7 @@ public sealed partial class CarBuilder
     private readonly Sheet _body, _cabin;
     private readonly Form _bodyForm, _cabinForm;
     private readonly Shell _cabinShell;
-    private readonly int _edgeCorners;
+    private readonly int _edgeCorners, _footCorners;
     private readonly Patch _bodyPaint = Patch.Paint(), _cabinPaint = Patch.Paint();
 
     /// <param name="near">Whether details are wanted that nobody sees from afar.</param>
@@ -24,6 +24,7 @@ public sealed partial class CarBuilder
         _edgeCorners = _body.Corners.Count;
         _cabinShell = cabin;
         _cabin = (near ? cabin : cabin.Coarse()).Build(_cabinPaint);
+        _footCorners = _cabin.Corners.Count;
         SeatCabin();
         _cabinForm = new Form(_cabin);
     }
@@ -31,8 +32,8 @@ public sealed partial class CarBuilder
     public bool Near { get; }
 
     /// <summary>How far, in metres, a surface may be off without being seen, and how much its normals may turn (as a cosine).</summary>
-    private float Fineness => Near ? 0.0008f : 0.02f;
-    private float Shine => Near ? 0.9992f : 0.9f;
+    private float Fineness => Near ? 0.0015f : 0.035f;
+    private float Shine => Near ? 0.9974f : 0.86f;
 
     /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
     private void SeatCabin()
@@ -41,7 +42,7 @@ public sealed partial class CarBuilder
         {
             var foot = _cabin.Corners[i];
             if (_bodyForm.FromTop(foot.Position.X, foot.Position.Z) is not { } ground) continue;
-            _cabin.Corners[i] = new(foot.Position with { Y = ground.Position.Y - 0.012f }, Vector3.Normalize(foot.Normal + ground.Normal));
+            _cabin.Corners[i] = foot with { Position = foot.Position with { Y = ground.Position.Y - 0.012f }, Normal = Vector3.Normalize(foot.Normal + ground.Normal) };
         }
     }
 
@@ -72,7 +73,7 @@ public sealed partial class CarBuilder
                 uint Point(int corner, bool flank)
                 {
                     if (points.TryGetValue((corner, flank), out var point)) return point;
-                    var (position, normal) = sheet.Corners[corner];
+                    var (position, normal, _) = sheet.Corners[corner];
                     return points[(corner, flank)] = mesh.Point(position * side, normal * side, LiveryMap.Place(position * side, flank));
                 }
                 foreach (var (a, b, c, _) in patch)

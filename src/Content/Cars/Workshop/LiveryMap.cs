@@ -1,3 +1,5 @@
+using Slipline.Content.Cars.Liveries;
+
 namespace Slipline.Content.Cars.Workshop;
 
 /// <summary>
@@ -13,6 +15,16 @@ public static class LiveryMap
 
     /// <summary>How far a surface has to face sideways to take its picture from a side strip.</summary>
     public const float FlankFrom = 0.64f;
+
+    /// <summary>The place on the car that a point of the picture covers.</summary>
+    public static Spot SpotAt(float u, float v)
+    {
+        var z = (u - 0.5f) * Length;
+        if (v < TopStrip) return new Spot((0.5f - v / TopStrip) * 2 * HalfWidth, 1, z, IsFlank: false);
+        var onLeft = v >= TopStrip + SideStrip;
+        var down = (v - TopStrip - (onLeft ? SideStrip : 0)) / SideStrip;
+        return new Spot(onLeft ? -HalfWidth : HalfWidth, (1 - down) * Height, z, IsFlank: true);
+    }
 
     public static Vector2 Place(Vector3 position, bool flank)
     {

@@ -24,7 +24,7 @@ public sealed class Outline
 
     /// <summary>Seen from above: (x, z).</summary>
     public static Outline Top(params (float X, float Z)[] points) =>
-        new(static p => new(p.X, p.Z), [.. points.Select(static p => new Vector2(p.X, p.Z))], static c => 0.15f - c.Normal.Y);
+        new(static p => new(p.X, p.Z), [.. points.Select(static p => new Vector2(p.X, p.Z))], static c => 0.15f - c.Normal.Y) { IsTop = true };
 
     /// <summary>Seen from the front: (x, y), as far back as the given place.</summary>
     public static Outline Front(float backTo, params (float X, float Y)[] points) =>
@@ -43,6 +43,7 @@ public sealed class Outline
 
     public bool IsFront { get; private init; }
     public bool IsRear { get; private init; }
+    public bool IsTop { get; private init; }
 
     /// <summary>The box around the shape, in its view.</summary>
     public (Vector2 Low, Vector2 High) Span => (_points.Aggregate(Vector2.Min), _points.Aggregate(Vector2.Max));

@@ -6,7 +6,8 @@ namespace Slipline.Content.Cars.Workshop;
 /// </summary>
 public sealed class Sheet
 {
-    public readonly record struct Corner(Vector3 Position, Vector3 Normal);
+    /// <param name="Along">The place around the ring that it lies on, from the middle of the nose (0) to that of the tail (3).</param>
+    public readonly record struct Corner(Vector3 Position, Vector3 Normal, float Along = 0);
 
     private const float Snap = 0.0015f;
 
@@ -16,9 +17,9 @@ public sealed class Sheet
     public List<Corner> Corners { get; } = [];
     public List<(int A, int B, int C, Patch Patch)> Triangles { get; } = [];
 
-    public int Add(Vector3 position, Vector3 normal)
+    public int Add(Vector3 position, Vector3 normal, float along = 0)
     {
-        Corners.Add(new Corner(position, normal));
+        Corners.Add(new Corner(position, normal, along));
         return Corners.Count - 1;
     }
 
@@ -26,10 +27,15 @@ public sealed class Sheet
     public void Add(int a, int b, int c, Patch patch)
     {
         if (a == b || b == c || a == c) return;
+        if (Facing(a, b, c) is { } facing) Triangles.Add(facing ? (a, b, c, patch) : (a, c, b, patch));
+    }
+
+    /// <summary>Whether a triangle faces the way its normals do; nothing where it has no area.</summary>
+    private bool? Facing(int a, int b, int c)
+    {
         var (p, q, r) = (Corners[a], Corners[b], Corners[c]);
         var facing = Vector3.Cross(q.Position - p.Position, r.Position - p.Position);
-        if (facing.LengthSquared() < 1e-14f) return;
-        Triangles.Add(Vector3.Dot(facing, p.Normal + q.Normal + r.Normal) >= 0 ? (a, b, c, patch) : (a, c, b, patch));
+        return facing.LengthSquared() < 1e-14f ? null : Vector3.Dot(facing, p.Normal + q.Normal + r.Normal) >= 0;
     }
 
     /// <summary>Gives the part of a patch that lies on the inner side of all edges (where they are negative) a new name.</summary>
@@ -102,7 +108,10 @@ public sealed class Sheet
         for (var i = 0; i < Triangles.Count; i++)
         {
             var (a, b, c, name) = Triangles[i];
-            if (patches.Contains(name)) Triangles[i] = (Moved(a), Moved(b), Moved(c), name);
+            if (!patches.Contains(name)) continue;
+            (a, b, c) = (Moved(a), Moved(b), Moved(c));
+            // Where the surface bends away sharply, slivers may turn over on their way in.
+            Triangles[i] = Facing(a, b, c) == false ? (a, c, b, name) : (a, b, c, name);
         }
         foreach (var (a, b) in border) Wall(Corners[a].Position, Corners[b].Position, Corners[Moved(b)].Position, Corners[Moved(a)].Position, walls);
     }
@@ -121,11 +130,12 @@ public sealed class Sheet
     }
 
     /// <summary>A flat face of its own, seen from the side from which its corners run anticlockwise.</summary>
-    public void Wall(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Patch patch)
+    /// <param name="shine">A way that its normals lean: what looks at one doesn't mirror the sky at a glancing angle.</param>
+    public void Wall(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Patch patch, Vector3 shine = default)
     {
         var normal = Vector3.Cross(b - a, c - a) + Vector3.Cross(c - a, d - a);
         if (normal.LengthSquared() < 1e-14f) return;
-        normal = Vector3.Normalize(normal);
+        normal = Vector3.Normalize(Vector3.Normalize(normal) + shine * 2);
         var (p, q, r, s) = (Add(a, normal), Add(b, normal), Add(c, normal), Add(d, normal));
         Add(p, q, r, patch);
         Add(p, r, s, patch);
@@ -146,7 +156,7 @@ public sealed class Sheet
     }
 
     private static Corner Between(Corner a, Corner b, float t) =>
-        new(Vector3.Lerp(a.Position, b.Position, t), Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t)));
+        new(Vector3.Lerp(a.Position, b.Position, t), Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t)), float.Lerp(a.Along, b.Along, t));
 
     /// <summary>Divides every triangle at the new corners on its edges, neighbours too: no gaps open.</summary>
     private void Divide(Dictionary<(int, int), int> splits, List<bool> chosen)

@@ -28,7 +28,7 @@ public sealed class Shell(params Ring[] rings)
             foreach (var column in columns)
             {
                 var (position, normal) = At(s, column);
-                sheet.Add(position, normal);
+                sheet.Add(position, normal, s);
             }
         for (var i = 0; i < rows.Count - 1; i++)
             for (var j = 0; j < columns.Count - 1; j++)

@@ -1,13 +1,25 @@
+using Slipline.Content.Cars.Liveries;
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
 /// <summary>A short, upright hatchback with big eyes: the first car that most players own.</summary>
-public static class Pico
+public static class Pebble
 {
-    public static readonly CarBlueprint Blueprint = new("Pico", new WheelSet(1.22f, -1.24f, 0.745f, 0.32f, 0.2f), Parts)
+    public static PlayerCar Car => new(1, Blueprint, CarTierLevel.Level1, 180, 3_000)
     {
+        MaxSpeed = (172, 205), Torque = (170, 235), Stability = (70, 84), Brake = (1500, 1950), Weight = (990, 910),
+        Liveries = [
+            new(900, Color.Hex(0xF4F1E8), (Color.Hex(0xD8312A), Patterns.Stripe(0, 0.16f)), (Color.Hex(0xD8312A), Patterns.SideBand(0.24f, 0.36f))),
+            new(1_400, Color.Hex(0x27B0A6), (Color.Hex(0xF6D24A), Patterns.Slashes(0.2f, 5))),
+        ],
+    };
+
+    public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.745f, 0.32f, 0.2f), Parts)
+    {
+        Paint = Color.Hex(0xF0A800), Rim = "Saucer",
         Body = new Shell(
             new Ring(1.86f, -1.80f, 0.74f, 0.19f),
             new Ring(1.92f, -1.85f, new((1.4f, 0.83f), (0, 0.81f), (-1.4f, 0.83f)), 0.24f) { Soft = 0.5f },
@@ -21,7 +33,7 @@ public static class Pico
             new Ring(0.74f, -1.74f, new((0.6f, 0.68f), (0, 0.74f), (-1.5f, 0.70f)), new((0.6f, 1.17f), (0, 1.18f), (-1.7f, 1.2f))) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
             new Ring(0.28f, -1.58f, new((0.1f, 0.57f), (-0.5f, 0.61f), (-1.4f, 0.57f)), new((0.3f, 1.39f), (-0.5f, 1.43f), (-1.5f, 1.39f))) { NoseCorner = 0.26f, TailCorner = 0.25f, NoseSquare = 0.85f, Soft = 0.5f },
             new Ring(0.1f, -1.4f, new((0.0f, 0.34f), (-1.4f, 0.34f)), new((0.3f, 1.44f), (-0.5f, 1.48f), (-1.5f, 1.43f))),
-            new Ring(0.0f, -1.35f, 0, new((0.3f, 1.45f), (-0.5f, 1.49f), (-1.5f, 1.44f)))) { Rows = (6, 12, 5) },
+            new Ring(0.0f, -1.35f, 0, new((0.3f, 1.45f), (-0.5f, 1.49f), (-1.5f, 1.44f)))) { Rows = (6, 10, 5) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
@@ -38,6 +50,6 @@ public static class Pico
         .Mirror(0.66f, 0.93f)
         .Handle(-0.30f, 0.80f)
         .Plates(0.52f, 0.70f)
-        .Exhaust(0.45f, 0.24f, -1.86f)
+        .Exhaust(0.45f, 0.24f)
         .Cockpit(-0.1f, 0.50f, rear: -0.95f);
 }

@@ -1,0 +1,57 @@
+using Slipline.Content.Cars.Liveries;
+using Slipline.Content.Cars.Wheels;
+using Slipline.Content.Cars.Workshop;
+using Slipline.Engine.Ui;
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>A car that the player can own: its shape, and all that the store says about it.</summary>
+/// <param name="Hash">The car's number in saved games: never change it, never use it twice.</param>
+/// <param name="Price">In money.</param>
+public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class, int Points, int Price)
+{
+    public const int Upgrades = 5;
+
+    /// <summary>Each stat as bought and with all upgrades.</summary>
+    public required (int Bought, int Full) MaxSpeed { get; init; }
+    public required (int Bought, int Full) Torque { get; init; }
+    public required (int Bought, int Full) Stability { get; init; }
+    public required (int Bought, int Full) Brake { get; init; }
+    public required (int Bought, int Full) Weight { get; init; }
+    public (int Bought, int Full) Hp { get; init; } = (100, 150);
+
+    public required LiveryDesign[] Liveries { get; init; }
+
+    public string Key => "cars/" + Shape.Name.ToLowerInvariant().Replace(' ', '-');
+    public string LiveryKey => Key + "/liveries";
+
+    /// <summary>The length of a car decides how far away the cameras stay.</summary>
+    public PlayerCarSkinConfig ToConfig(Sprite icon)
+    {
+        var length = Shape.Body.Front - Shape.Body.Back;
+        return new()
+        {
+            CarName = Shape.Name, CarGameName = Shape.Name, SkinHash = Hash, Icon = icon, PerformancePoints = Points, CarTierLevel = Class,
+            GameCarAddress = Key, LiveryConfigAddress = LiveryKey,
+            AllStatsConfig = new(
+                Stat(StatType.MaxSpeed, MaxSpeed, 1.2f, 7), Stat(StatType.Torque, Torque, 1.2f, 7), Stat(StatType.Stability, Stability, 0.8f, 4),
+                Stat(StatType.Brake, Brake, 0.7f, 4), Stat(StatType.Weight, Weight, 1, 5), Stat(StatType.Hp, Hp, 0.5f, 0)),
+            RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
+            DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
+            DefaultRimSkinHash = RimList.HashOf(Shape.Rim), DefaultWheelSkinHash = 0, DefaultRimColor = new(RimList.Silver, 0.9f, 0.72f),
+            RigCameraConfig = new(58, length * 0.55f + 2.9f, 1.15f), DistantRigCameraConfig = new(56, length * 0.6f + 5, 1.3f), FpvRigCameraConfig = new(68),
+        };
+    }
+
+    /// <summary>Prices rise with every step, and with the car's own price.</summary>
+    private StatConfigEntity Stat(StatType type, (int Bought, int Full) ends, float share, int gain) => new(type)
+    {
+        Values = [.. Enumerable.Range(0, Upgrades + 1).Select(i => (int)MathF.Round(float.Lerp(ends.Bought, ends.Full, i / (float)Upgrades)))],
+        UpgradeCurrency = CurrencyType.money,
+        UpgradePrices = [.. Enumerable.Range(1, Upgrades).Select(i => (int)MathF.Round((300 + Price * 0.035f) * share * i / 50) * 50)],
+        PpPerUpgrades = [.. Enumerable.Range(0, Upgrades).Select(i => gain == 0 ? 0 : gain + i / 2)],
+    };
+}
