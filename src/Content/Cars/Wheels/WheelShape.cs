@@ -50,10 +50,10 @@ public static class WheelShape
     public static Mesh Far()
     {
         var mesh = new MeshBuilder { Part = Tyre };
-        mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 8);
+        mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 7);
         mesh.Part = Rim;
         mesh.Color = new Color(0.62f, 0.62f, 0.64f);
-        mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 8);
+        mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 7);
         return mesh.Build("far wheel");
     }
 
