@@ -1,0 +1,24 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>Carries the car in the garage, which stands under its object and turns with it.</summary>
+public sealed class Turntable : Component, IUpdate
+{
+    private const float DegreesPerSecond = 4, HomewardSpeed = 3;
+
+    private float _angle;
+
+    /// <summary>Off, it turns back to where it began and waits there: for a close look at a wheel.</summary>
+    public bool IsTurning { get; set; } = true;
+
+    public void Update()
+    {
+        var seconds = Host.Clock.DeltaTime;
+        if (IsTurning) _angle = Angles.Wrap360(_angle + DegreesPerSecond * seconds);
+        else
+        {
+            var home = _angle > 180 ? 360 : 0;
+            _angle += (home - _angle) * MathF.Min(1, HomewardSpeed * seconds);
+        }
+        Transform.LocalRotation = Angles.FromEuler(0, _angle, 0);
+    }
+}
