@@ -1,7 +1,6 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Game.Config;
@@ -37,12 +36,12 @@ public static class CarList
         assets.Register(CarSkinsConfig.AssetKey, BuildCatalogue);
         foreach (var car in All)
         {
-            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => Build(car.Shape)));
+            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => Build(car)));
             assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
         }
     }
 
-    public static SceneObject Build(CarBlueprint car) => CarTemplate.Build(car, BakedCar.Open(car));
+    public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
 
     private static CarSkinsConfig BuildCatalogue() => new()
     {

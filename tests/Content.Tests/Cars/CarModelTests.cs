@@ -13,7 +13,7 @@ public class CarModelTests
     [Theory, MemberData(nameof(Names))]
     public void A_car_can_be_driven_lit_and_drawn(string name)
     {
-        var car = CarList.Build(CarList.All.Single(car => car.Shape.Name == name).Shape);
+        var car = CarList.Build(CarList.All.Single(car => car.Shape.Name == name));
         var model = car.Require<CarModel>();
 
         Assert.Equal(4, model.Wheels.Count);
