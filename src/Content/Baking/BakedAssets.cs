@@ -11,6 +11,7 @@ public static class BakedAssets
         .. Music.GameMusic.All,
         .. Maps.MapList.Baked,
         .. Cars.CarList.Baked,
+        .. Cars.Traffic.TrafficList.Baked,
     ];
 
     /// <exception cref="PlainProblem">The file is missing or damaged.</exception>

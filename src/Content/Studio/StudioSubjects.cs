@@ -10,6 +10,7 @@ public static class StudioSubjects
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,
+        .. Cars.Traffic.TrafficList.Subjects,
         .. Garage.Showroom.Subjects,
         .. Maps.Props.PropShow.Subjects,
     ];

@@ -20,8 +20,8 @@ public sealed class CarModel : Component
     /// <summary>The mouths of the exhaust pipes, facing out.</summary>
     public required IReadOnlyList<SceneObject> Exhausts { get; init; }
 
-    /// <summary>Glows of the lamps, by the slot that lights up with them.</summary>
-    public required IReadOnlyDictionary<CarSlot, IReadOnlyList<SceneObject>> Lamps { get; init; }
+    /// <summary>By the slot of their glass. A car may lack some.</summary>
+    public required IReadOnlyDictionary<CarSlot, CarLamp> Lamps { get; init; }
 
     /// <summary>Turns about its own z axis; none in traffic.</summary>
     public SceneObject? SteeringWheel { get; init; }

@@ -1,4 +1,5 @@
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Traffic;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
@@ -8,19 +9,22 @@ public class CarModelTests
 {
     private const int NearBudget = 8000, FarBudget = 600;
 
-    public static TheoryData<string> Names => [.. CarList.All.Select(static car => car.Shape.Name)];
+    private static readonly Dictionary<string, Func<SceneObject>> Builders = CarList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
+        .Concat(TrafficList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => TrafficList.TemplateOf(car).Build()))).ToDictionary();
+
+    public static TheoryData<string> Names => [.. Builders.Keys];
 
     [Theory, MemberData(nameof(Names))]
     public void A_car_can_be_driven_lit_and_drawn(string name)
     {
-        var car = CarList.Build(CarList.All.Single(car => car.Shape.Name == name));
+        var car = Builders[name]();
         var model = car.Require<CarModel>();
 
         Assert.Equal(4, model.Wheels.Count);
         Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
         Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
-        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(0, model.Lamps[slot].Sum(static lamp => lamp.Transform.LocalPosition.X), 3f));
-        Assert.NotEmpty(model.Exhausts);
+        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
+        Assert.True(model.Exhausts.Count > 0 || model.SteeringWheel == null);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
         Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);

@@ -21,20 +21,32 @@ public static class CarTemplate
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
         var body = new SceneObject("Body", car);
-        var shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = CarLook.Materials(blueprint.Paint, blueprint.Accent) });
-        var (min, max) = (shape.Near.Min, shape.Near.Max);
-        AddColliders(car, blueprint, min, max);
         var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
         steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
+        return Assemble(car, body, steering, blueprint, shape, CarLook.Materials(blueprint.Paint, blueprint.Accent));
+    }
 
+    /// <summary>A car that nobody looks into.</summary>
+    public static SceneObject BuildTraffic(CarBlueprint blueprint, CarShape shape, Color paint)
+    {
+        var car = new SceneObject(blueprint.Name);
+        car.Add<EntityView>();
+        var materials = CarLook.Materials(paint, blueprint.Accent);
+        materials[(int)CarSlot.Glass] = new("dark glass") { BaseColor = Color.Hex(0x14171B), Smoothness = 0.95f };
+        return Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials);
+    }
+
+    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials)
+    {
+        var (min, max) = (shape.Near.Min, shape.Near.Max);
+        AddColliders(car, blueprint, min, max);
         car.Add(new CarModel
         {
             Body = body,
-            Shell = shell,
+            Shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = materials }),
             Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, blueprint.Rim, wheel.Place, wheel.Radius, wheel.Width))],
             Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
-            Lamps = shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key,
-                group => (IReadOnlyList<SceneObject>)[.. group.Select(lamp => Marker(group.Key.ToString(), body, lamp.Place, lamp.Place.Z < 0 ? 180 : 0))]),
+            Lamps = CarLamps.Build(body, shape, materials),
             SteeringWheel = steering,
             Seat = Marker("Seat", body, shape.Seat),
             FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.66f, 0.06f)),

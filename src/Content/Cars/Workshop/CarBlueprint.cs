@@ -30,6 +30,9 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     public Color? Accent { get; init; }
     public string Rim { get; init; } = "Quint";
 
+    /// <summary>A lorry's rear wheels stand free under its load.</summary>
+    public bool HasRearArches { get; init; } = true;
+
     /// <summary>How far the paint is pulled out around the wheels.</summary>
     public float Flare { get; init; } = 0.012f;
 
@@ -38,7 +41,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
         var car = new CarBuilder(Body, Cabin, near);
         car.Arch(Wheels.FrontZ, Wheels.Radius, Wheels.Radius + Wheels.Gap, Flare);
         var rear = Wheels.RearRadius ?? Wheels.Radius;
-        car.Arch(Wheels.RearZ, rear, rear + Wheels.Gap, Flare);
+        if (HasRearArches) car.Arch(Wheels.RearZ, rear, rear + Wheels.Gap, Flare);
         return Parts(car.OpenArches());
     }
 }

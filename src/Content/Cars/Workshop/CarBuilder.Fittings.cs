@@ -55,6 +55,14 @@ public sealed partial class CarBuilder
         }
     }
 
+    /// <summary>A plain block on the middle of the car: a load, a sign, a beam.</summary>
+    public CarBuilder Box(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false)
+    {
+        // The other half is its mirror image.
+        if (Near || !onlyNear) _body.Block(patch, centre with { X = size.X / 4 }, size with { X = size.X / 2 });
+        return this;
+    }
+
     /// <summary>A roll bar behind each seat of an open car.</summary>
     public CarBuilder Hoop(float x, float z, float foot, float height = 0.22f, float halfWidth = 0.17f)
     {

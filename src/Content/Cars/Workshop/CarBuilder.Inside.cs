@@ -5,12 +5,14 @@ namespace Slipline.Content.Cars.Workshop;
 // What shows through the panes and from the driver's seat.
 public sealed partial class CarBuilder
 {
+    private bool _hasCockpit;
     private static readonly Color Cloth = Color.Hex(0x2B2D33), Dash = Color.Hex(0x1B1C20);
 
     /// <summary>A tub with seats and a dashboard. Every place is that of the driver's hips.</summary>
     public CarBuilder Cockpit(float seatZ, float seatY, float rear = 0, Color? cloth = null)
     {
         Seat = new Vector3(-0.36f, seatY, seatZ);
+        _hasCockpit = true;
         if (!Near) return this;
         var (trim, seat) = (new Patch(CarSlot.Trim, Dash), new Patch(CarSlot.Trim, cloth ?? Cloth));
         var (front, back) = (seatZ + 0.95f, (rear == 0 ? seatZ : rear) - 0.5f);

@@ -54,6 +54,16 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>A plain tail lamp in a box, for what has no rounded tail.</summary>
+    public CarBuilder TailLamp(float x, float y, float z)
+    {
+        LampPlaces.AddRange([(CarSlot.BrakeLamp, new(x, y, z - 0.03f)), (CarSlot.BrakeLamp, new(-x, y, z - 0.03f)), (CarSlot.TurnRight, new(x + 0.13f, y, z - 0.03f)), (CarSlot.TurnLeft, new(-x - 0.13f, y, z - 0.03f))]);
+        if (Near) _body.Block(new Patch(CarSlot.Trim, Color.Hex(0x17181B)), new(x + 0.04f, y, z + 0.02f), new(0.42f, 0.16f, 0.06f));
+        _body.Block(new Patch(CarSlot.BrakeLamp), new(x - 0.04f, y, z), new(0.2f, 0.11f, 0.04f));
+        _body.Block(new Patch(CarSlot.TurnRight), new(x + 0.14f, y, z), new(0.13f, 0.11f, 0.04f));
+        return this;
+    }
+
     private void NotePlace(CarSlot slot, Vector2 at, bool rear)
     {
         if ((rear ? _bodyForm.FromRear(at.X, at.Y) : _bodyForm.FromFront(at.X, at.Y)) is not { } front) return;

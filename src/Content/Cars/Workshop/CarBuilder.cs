@@ -49,7 +49,7 @@ public sealed partial class CarBuilder
     /// <summary>Both halves as one mesh, a part for each slot.</summary>
     public Mesh Build(string name)
     {
-        if (Near) Line();
+        if (Near && _hasCockpit) Line();
         HideUnderCabin();
         Floor();
         var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };

@@ -1,0 +1,42 @@
+using Slipline.Content.Effects;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Models;
+
+/// <summary>The lamps of a car: glass that lights up, a glow around it, and beams on the road at night.</summary>
+public static class CarLamps
+{
+    private const float Beam = 34, BeamRadius = 9;
+
+    public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials) =>
+        shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key, group => Build(body, group.Key, [.. group.Select(static lamp => lamp.Place)], materials[(int)group.Key]));
+
+    private static CarLamp Build(SceneObject body, CarSlot slot, Vector3[] places, Material glass)
+    {
+        var isHead = slot == CarSlot.HeadLamp;
+        var light = LightOf(slot);
+        var lamp = new SceneObject(slot.ToString(), body);
+        var glow = LampGlow.Material(light);
+        // What stands close together shines as one.
+        var markers = places.GroupBy(static place => (MathF.Sign(place.X), MathF.Sign(place.Z))).Select(group =>
+        {
+            var place = group.Aggregate(static (a, b) => a + b) / group.Count();
+            var marker = new SceneObject("Light", lamp) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, place.Z < 0 ? 180 : 0, 0) } };
+            if (isHead) marker.Add(new Lamp { Color = light, Beam = Beam, Radius = BeamRadius, Halo = 0.9f });
+            else marker.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [glow], CastsShadow = false, VisibleTo = 250 });
+            return marker;
+        }).ToArray();
+        if (!isHead) lamp.Add(new LampGlass(glass, light * 1.6f));
+        lamp.SetActive(isHead);
+        return new CarLamp(lamp, glow, markers);
+    }
+
+    private static Color LightOf(CarSlot slot) => slot switch
+    {
+        CarSlot.HeadLamp => Color.Hex(0xFFF1D6),
+        CarSlot.BrakeLamp => new(1, 0.05f, 0.03f),
+        CarSlot.ReverseLamp => Color.Hex(0xE8ECFF),
+        _ => new(1, 0.42f, 0.03f),
+    };
+}

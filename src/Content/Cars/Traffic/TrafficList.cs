@@ -1,0 +1,47 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Cars.Models;
+using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Studio;
+using Slipline.Engine.Assets;
+using Slipline.Game.Ecs;
+
+namespace Slipline.Content.Cars.Traffic;
+
+/// <summary>A vehicle of the traffic and the colours it is seen in.</summary>
+public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
+{
+    public string Key => "traffic/" + Shape.Name.ToLowerInvariant();
+}
+
+/// <summary>Everything that shares the road with the player. To add one, write its blueprint and put it in this list.</summary>
+public static class TrafficList
+{
+    private static readonly Color[] Everyday =
+        [Color.Hex(0xBCC0C4), Color.Hex(0x858B92), Color.Hex(0x2A2D33), Color.Hex(0x6F7A86), Color.Hex(0x24405E), Color.Hex(0x6A2226), Color.Hex(0xB9AF9C), Color.Hex(0x2F4A3E)];
+
+    public static readonly IReadOnlyList<TrafficCar> All =
+    [
+        new(FamilyCars.Saloon, Everyday),
+        new(FamilyCars.Estate, Everyday),
+        new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
+        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C)),
+        new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)),
+        new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)),
+    ];
+
+    public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
+
+    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => CarTemplate.BuildTraffic(car.Shape, CarShape.Build(car.Shape), car.Colors[0])));
+
+    public static void Register(AssetRegistry assets)
+    {
+        foreach (var car in All) assets.Register(car.Key, () => TemplateOf(car));
+    }
+
+    /// <summary>Every copy gets one of the vehicle's colours.</summary>
+    public static Template<EntityView> TemplateOf(TrafficCar car)
+    {
+        var shape = BakedCar.Open(car.Shape);
+        return new(car.Key, () => CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]));
+    }
+}
