@@ -37,6 +37,7 @@ public static class Aldane
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
+        .Frames(CarSlot.Metal)
         .Pane(Outline.Front(0.0f, (-0.1f, 0.98f), (0.9f, 0.98f), (0.9f, 1.325f), (-0.1f, 1.36f)), to: 0.78f)
         .Pane(Outline.Side((1.1f, 1.0f), (1.0f, 1.4f), (-0.38f, 1.335f), (-0.38f, 1.0f)), from: 0.93f)
         .Pane(Outline.Side((-0.44f, 1.0f), (-0.44f, 1.335f), (-0.95f, 1.30f), (-1.30f, 1.10f), (-1.28f, 1.01f)))
@@ -54,11 +55,12 @@ public static class Aldane
         .TopGap((0.72f, 1.1f), (0.70f, 1.50f), (0.56f, 1.98f), (0.0f, 2.08f))
         .RearGap((0.74f, 0.97f), (0.70f, 0.62f), (0.0f, 0.60f))
         .Badge(0.775f).Badge(0.90f, rear: true)
+        .Wipers(1.04f, 0.62f)
         .Mirror(0.80f, 0.93f)
         .Handle(-0.22f, 0.84f).Handle(-1.0f, 0.87f)
         .Plates(0.44f, 0.72f)
         .Blade(-0.95f, 1.0f, 0.02f)
-        .Diffuser(0.50f, 0.36f, 2, 0.08f)
+        .Diffuser(0.50f, 0.33f, 0, 0.06f)
         .Exhaust(0.62f, 0.33f, 0.042f)
         .Cockpit(-0.1f, 0.46f, rear: -0.98f);
 }

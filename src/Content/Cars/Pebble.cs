@@ -37,19 +37,29 @@ public static class Pebble
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
-        .Pane(Outline.Front(0.1f, (-0.1f, 1.0f), (0.69f, 1.0f), (0.55f, 1.36f), (-0.1f, 1.41f)))
-        .Pane(Outline.Side((0.74f, 1.02f), (0.18f, 1.36f), (-0.42f, 1.38f), (-0.42f, 1.02f)))
-        .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.38f), (-1.22f, 1.35f), (-1.40f, 1.10f), (-1.30f, 1.04f)))
-        .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.34f), (-0.1f, 1.37f)))
-        .Lamp(Outline.Front(1.35f, (0.46f, 0.60f), (0.80f, 0.64f), (0.80f, 0.78f), (0.50f, 0.73f)), 0.05f, Light.Round(CarSlot.HeadLamp, 0.62f, 0.68f, 0.05f))
-        .Lamp(Outline.Rear(-1.55f, (0.60f, 0.74f), (0.90f, 0.74f), (0.90f, 0.96f), (0.62f, 0.94f)), 0.03f, Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.6f, (0.66f, 0.80f), (0.90f, 0.80f), (0.90f, 0.86f), (0.66f, 0.86f))))
-        .Intake(Outline.Front(1.5f, (-0.1f, 0.30f), (0.55f, 0.30f), (0.62f, 0.46f), (-0.1f, 0.46f)), bars: 2)
-        .SideGap((0.80f, 0.92f), (0.78f, 0.40f), (0.70f, 0.28f), (-0.42f, 0.28f), (-0.46f, 0.95f))
-        .TopGap((0.70f, 1.05f), (0.68f, 1.40f), (0.55f, 1.68f), (0.0f, 1.76f))
+        .Pane(Outline.Front(0.1f, (-0.1f, 1.0f), (0.9f, 1.0f), (0.9f, 1.355f), (-0.1f, 1.395f)), to: 0.74f)
+        .Pane(Outline.Side((1.0f, 1.02f), (0.9f, 1.5f), (-0.42f, 1.375f), (-0.42f, 1.02f)), from: 0.92f)
+        .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.375f), (-1.22f, 1.345f), (-1.40f, 1.10f), (-1.30f, 1.03f)))
+        .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.33f), (-0.1f, 1.36f)))
+        .Band(new Patch(CarSlot.Accent), [static c => 1.385f - c.Position.Y], onCabin: true)
+        .Lamp(Outline.Front(1.3f, (0.44f, 0.62f), (0.84f, 0.62f), (0.84f, 0.80f), (0.50f, 0.765f)), 0.05f,
+            Light.Round(CarSlot.HeadLamp, 0.605f, 0.695f, 0.062f), Light.Strip(CarSlot.TurnRight, Outline.Front(1.3f, (0.73f, 0.65f), (0.84f, 0.65f), (0.84f, 0.77f), (0.73f, 0.76f))))
+        .Lamp(Outline.Rear(-1.55f, (0.60f, 0.72f), (0.90f, 0.72f), (0.90f, 0.97f), (0.62f, 0.95f)), 0.03f,
+            Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.6f, (0.64f, 0.86f), (0.88f, 0.86f), (0.88f, 0.935f), (0.64f, 0.92f))),
+            Light.Strip(CarSlot.TurnRight, Outline.Rear(-1.6f, (0.64f, 0.75f), (0.88f, 0.75f), (0.88f, 0.81f), (0.64f, 0.81f))))
+        .Intake(Outline.Front(1.6f, (-0.1f, 0.60f), (0.34f, 0.60f), (0.38f, 0.655f), (-0.1f, 0.655f)), depth: 0.03f)
+        .Intake(Outline.Front(1.5f, (-0.1f, 0.28f), (0.50f, 0.28f), (0.44f, 0.46f), (-0.1f, 0.46f)), bars: 3)
+        .Lamp(Outline.Front(1.3f, (0.60f, 0.32f), (0.74f, 0.32f), (0.74f, 0.44f), (0.60f, 0.44f)), 0.04f, Light.Round(CarSlot.Metal, 0.67f, 0.38f, 0.042f))
+        .Band(new Patch(CarSlot.Trim, Color.Hex(0x24262A)), Outline.Below(0.275f))
+        .SideGap((0.80f, 0.92f), (0.78f, 0.40f), (0.70f, 0.29f), (-0.42f, 0.29f), (-0.46f, 0.95f))
+        .TopGap((0.70f, 1.05f), (0.68f, 1.40f), (0.55f, 1.66f), (0.0f, 1.74f))
         .RearGap((0.70f, 0.95f), (0.56f, 0.62f), (0.0f, 0.60f))
-        .Mirror(0.66f, 0.93f)
+        .Wing(-1.38f, 1.43f, 0.52f, 0.2f)
+        .Badge(0.70f).Badge(0.90f, rear: true)
+        .Wipers(0.98f, 0.62f)
+        .Mirror(0.66f, 0.93f, slot: CarSlot.Accent)
         .Handle(-0.30f, 0.80f)
-        .Plates(0.52f, 0.70f)
-        .Exhaust(0.45f, 0.24f)
+        .Plates(0.52f, 0.72f)
+        .Exhaust(0.45f, 0.25f)
         .Cockpit(-0.1f, 0.50f, rear: -0.95f);
 }

@@ -51,6 +51,7 @@ public static class Solenne
         .TopGap((0.56f, -1.80f), (0.56f, -1.20f), (0.0f, -1.14f))
         .RearGap((0.56f, 0.83f), (0.50f, 0.56f), (0.0f, 0.54f))
         .Badge(0.60f).Badge(0.72f, rear: true)
+        .Wipers(0.64f, 0.58f)
         .Mirror(0.42f, 0.81f)
         .Handle(-0.34f, 0.72f, CarSlot.Metal)
         .Plates(0.48f, 0.62f)

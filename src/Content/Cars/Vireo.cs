@@ -54,6 +54,7 @@ public static class Vireo
         .TopGap((0.70f, 0.95f), (0.66f, 1.40f), (0.50f, 1.80f), (0.0f, 1.88f))
         .RearGap((0.72f, 0.87f), (0.60f, 0.60f), (0.0f, 0.58f))
         .Badge(0.62f).Badge(0.69f, rear: true)
+        .Wipers(0.86f, 0.62f)
         .Mirror(0.62f, 0.86f)
         .Handle(-0.30f, 0.75f)
         .Plates(0.47f, 0.50f)

@@ -71,9 +71,9 @@ public static class DaySkies
     {
         SunDirection = Towards(-40, 62),
         SunColor = Color.Hex(0xFFF6EA) * 1.25f,
-        SkyZenith = Color.Hex(0x4A4F5C),
-        SkyHorizon = Color.Hex(0x3A4254),
-        GroundLight = Color.Hex(0x24262C),
+        SkyZenith = Color.Hex(0x6C7180),
+        SkyHorizon = Color.Hex(0x4A5266),
+        GroundLight = Color.Hex(0x44474F),
         IsStudio = true,
         MirrorHeight = 0,
     };

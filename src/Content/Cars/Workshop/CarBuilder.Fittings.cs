@@ -52,6 +52,7 @@ public sealed partial class CarBuilder
             if (!Near) return;
             at.X = 0;
             _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xB4B7BA)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
+            Letters(at + new Vector3(0, 0, side * 0.0195f), side);
         }
     }
 
@@ -74,6 +75,28 @@ public sealed partial class CarBuilder
         }
         for (var i = 0; i < pieces; i++) _body.Tube(metal, At(i), At(i + 1), 0.019f, 0.019f, Near ? 6 : 3);
         return this;
+    }
+
+    /// <summary>"H80 08H": the other half is the mirror image, so only letters that don't mind will do.</summary>
+    private void Letters(Vector3 at, float side)
+    {
+        const float Thick = 0.011f, High = 0.03f, Wide = 0.04f;
+        var ink = new Patch(CarSlot.Trim, Color.Hex(0x1A1C22));
+        for (var i = 0; i < 3; i++)
+        {
+            var x = 0.055f + i * 0.07f;
+            Stroke(x - Wide / 2, 0, Thick, High * 2);
+            Stroke(x + Wide / 2, 0, Thick, High * 2);
+            if (i > 0) Stroke(x, 0, Wide, Thick);
+            if (i < 2) Stroke(x, High - Thick / 2, Wide, Thick);
+            if (i < 2) Stroke(x, -High + Thick / 2, Wide, Thick);
+        }
+
+        void Stroke(float x, float y, float width, float height)
+        {
+            var (middle, w, h) = (at + new Vector3(x, y, 0), width / 2 * side, height / 2);
+            _body.Wall(middle + new Vector3(-w, -h, 0), middle + new Vector3(w, -h, 0), middle + new Vector3(w, h, 0), middle + new Vector3(-w, h, 0), ink);
+        }
     }
 
     public CarBuilder Wipers(float z, float width)

@@ -75,19 +75,31 @@ public sealed partial class CarBuilder
             _cabin.Add(first + a, first + b, first + c, lining);
     }
 
-    /// <summary>The body's top below the cabin is not there: one looks into the cabin.</summary>
-    private void HideUnderCabin()
+    /// <summary>Opens the body below the cabin, so that one can look inside.</summary>
+    private void OpenUnderCabin()
     {
-        for (var i = _body.Triangles.Count - 1; i >= 0; i--)
-        {
-            var (a, b, c, patch) = _body.Triangles[i];
-            if (patch == _bodyPaint && Under(a) && Under(b) && Under(c)) _body.Triangles.RemoveAt(i);
-        }
+        const float Ledge = 0.035f;
+        var foot = new List<Vector2>();
+        for (var i = 0; i < _footCorners; i += _cabin.ColumnCount) foot.Add(new(_cabin.Corners[i].Position.X, _cabin.Corners[i].Position.Z));
+        var inside = Patch.Shade();
+        _body.Cut(_bodyPaint, inside, static c => 0.25f - c.Normal.Y, c => Ledge - Depth(new(c.Position.X, c.Position.Z)));
+        _body.Remove(inside);
 
-        bool Under(int corner)
+        // How far a place, seen from above, lies within the cabin's foot.
+        float Depth(Vector2 place)
         {
-            var (position, normal, _) = _body.Corners[corner];
-            return normal.Y > 0.3f && _cabinForm.FromTop(position.X, position.Z) is { } above && above.Position.Y > position.Y + 0.03f;
+            var (nearest, depth) = (float.MaxValue, 0f);
+            for (var i = 1; i < foot.Count; i++)
+            {
+                var (along, from) = (foot[i] - foot[i - 1], place - foot[i - 1]);
+                var length = along.LengthSquared();
+                if (length < 1e-8f) continue;
+                var away = from - along * Math.Clamp(Vector2.Dot(from, along) / length, 0, 1);
+                if (away.LengthSquared() >= nearest) continue;
+                nearest = away.LengthSquared();
+                depth = MathF.Sqrt(nearest) * MathF.Sign(along.X * from.Y - along.Y * from.X);
+            }
+            return -depth;
         }
     }
 

@@ -11,6 +11,7 @@ public sealed partial class CarBuilder
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
     private readonly Patch _wheelRoom = Patch.Shade();
     private Func<Sheet.Corner, float>[]? _isKept;
+    private Func<Patch> _seal = Patch.Rubber;
 
     /// <summary>
     /// A pane in a dark seal. It can be held to a stretch around the cabin (0 is the middle of the windscreen, 3 that of the
@@ -18,7 +19,7 @@ public sealed partial class CarBuilder
     /// </summary>
     public CarBuilder Pane(Outline shape, float from = -1, float to = 4)
     {
-        var (seal, glass) = (Patch.Rubber(), new Patch(CarSlot.Glass));
+        var (seal, glass) = (_seal(), new Patch(CarSlot.Glass));
         if (Near) _cabin.Cut(_cabinPaint, seal, Edges(RubberWidth));
         _cabin.Cut(Near ? seal : _cabinPaint, glass, Edges(0));
         _panes.Add(Edges(0));
@@ -26,6 +27,13 @@ public sealed partial class CarBuilder
 
         Func<Sheet.Corner, float>[] Edges(float margin) =>
             [.. shape.Edges(margin), c => from - margin * 1.4f - c.Along, c => c.Along - to - margin * 1.4f];
+    }
+
+    /// <summary>Frames the next panes in something better than rubber.</summary>
+    public CarBuilder Frames(CarSlot slot)
+    {
+        _seal = () => new Patch(slot);
+        return this;
     }
 
     /// <summary>Takes the roof off: what stays is the windscreen in its frame, below a height and as far round as the pillar.</summary>

@@ -5,7 +5,7 @@ namespace Slipline.Content.Cars.Workshop;
 // Thin lines on the surface: the gaps between panels, mouldings, the bars of a grille.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.007f, Lift = 0.0025f, Piece = 0.09f, CornerReach = 0.09f;
+    private const float GapWidth = 0.008f, Lift = 0.004f, Piece = 0.09f, CornerReach = 0.09f;
     private static readonly Color GapTint = new(0.07f, 0.07f, 0.07f);
 
     /// <summary>A panel gap on the right side, through (z, y).</summary>

@@ -27,6 +27,7 @@ public sealed partial class CarBuilder
         _footCorners = _cabin.Corners.Count;
         SeatCabin();
         _cabinForm = new Form(_cabin);
+        OpenUnderCabin();
     }
 
     public bool Near { get; }
@@ -50,7 +51,6 @@ public sealed partial class CarBuilder
     public Mesh Build(string name)
     {
         if (Near && _hasCockpit) Line();
-        HideUnderCabin();
         Floor();
         var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };
         foreach (var sheet in (Sheet[])[_body, _cabin])
