@@ -10,7 +10,7 @@ public static class Aldane
 {
     public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 12_500)
     {
-        MaxSpeed = (238, 270), Torque = (350, 450), Stability = (76, 90), Brake = (2300, 2900), Weight = (1540, 1430),
+        MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [
             new(2_400, Color.Hex(0x1B2A3A), (Color.Hex(0xC9CDD2), Patterns.SideBand(0, 0.45f)), (Color.Hex(0xC98A3A), Patterns.SideBand(0.45f, 0.475f))),
             new(3_200, Color.Hex(0xE4E6E8), (Color.Hex(0x2A2E36), Patterns.Shards(0.9f)), (Color.Hex(0xD9FF00), Patterns.SideBand(0.28f, 0.31f))),

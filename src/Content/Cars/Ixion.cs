@@ -10,7 +10,7 @@ public static class Ixion
 {
     public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 68_000)
     {
-        MaxSpeed = (328, 366), Torque = (720, 880), Stability = (82, 96), Brake = (3500, 4300), Weight = (1290, 1180),
+        MaxSpeed = (330, 366), Torque = (1650, 1950), Stability = (82, 96), Brake = (3000, 3600), Weight = (1250, 1150),
         Liveries = [
             new(9_000, Color.Hex(0xF2F4F5), (Color.Hex(0x101114), Patterns.Behind(0.2f, 1.1f)), (Color.Hex(0xE8471B), Patterns.Behind(0.2f, 1.1f)), (Color.Hex(0x101114), Patterns.Behind(0.05f, 1.1f))),
             new(12_000, Color.Hex(0x0D1B2A), (Color.Hex(0x16E0BD), Patterns.Shards(0.7f)), (Color.Hex(0x0D1B2A), Patterns.Fade(-0.4f, 1.6f))),

@@ -10,7 +10,7 @@ public static class Pebble
 {
     public static PlayerCar Car => new(1, Blueprint, CarTierLevel.Level1, 180, 3_000)
     {
-        MaxSpeed = (172, 205), Torque = (170, 235), Stability = (70, 84), Brake = (1500, 1950), Weight = (990, 910),
+        MaxSpeed = (170, 200), Torque = (610, 760), Stability = (70, 84), Brake = (2400, 2900), Weight = (980, 900),
         Liveries = [
             new(900, Color.Hex(0xF4F1E8), (Color.Hex(0xD8312A), Patterns.Stripe(0, 0.16f)), (Color.Hex(0xD8312A), Patterns.SideBand(0.24f, 0.36f))),
             new(1_400, Color.Hex(0x27B0A6), (Color.Hex(0xF6D24A), Patterns.Slashes(0.2f, 5))),
@@ -49,12 +49,12 @@ public static class Pebble
             Light.Strip(CarSlot.TurnRight, Outline.Rear(-1.6f, (0.64f, 0.75f), (0.88f, 0.75f), (0.88f, 0.81f), (0.64f, 0.81f))))
         .Intake(Outline.Front(1.6f, (-0.1f, 0.60f), (0.34f, 0.60f), (0.38f, 0.655f), (-0.1f, 0.655f)), depth: 0.03f)
         .Intake(Outline.Front(1.5f, (-0.1f, 0.28f), (0.50f, 0.28f), (0.44f, 0.46f), (-0.1f, 0.46f)), bars: 3)
-        .Lamp(Outline.Front(1.3f, (0.60f, 0.32f), (0.74f, 0.32f), (0.74f, 0.44f), (0.60f, 0.44f)), 0.04f, Light.Round(CarSlot.Metal, 0.67f, 0.38f, 0.042f))
+        .FogLamp(0.67f, 0.38f)
         .Band(new Patch(CarSlot.Trim, Color.Hex(0x24262A)), Outline.Below(0.275f))
         .SideGap((0.80f, 0.92f), (0.78f, 0.40f), (0.70f, 0.29f), (-0.42f, 0.29f), (-0.46f, 0.95f))
         .TopGap((0.70f, 1.05f), (0.68f, 1.40f), (0.55f, 1.66f), (0.0f, 1.74f))
         .RearGap((0.70f, 0.95f), (0.56f, 0.62f), (0.0f, 0.60f))
-        .Wing(-1.38f, 1.43f, 0.52f, 0.2f)
+        .Wing(-1.38f, 1.415f, 0.52f, 0.2f)
         .Badge(0.70f).Badge(0.90f, rear: true)
         .Wipers(0.98f, 0.62f)
         .Mirror(0.66f, 0.93f, slot: CarSlot.Accent)

@@ -10,7 +10,7 @@ public static class Redoubt
 {
     public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 24_500)
     {
-        MaxSpeed = (268, 304), Torque = (590, 730), Stability = (62, 80), Brake = (2700, 3300), Weight = (1710, 1580),
+        MaxSpeed = (265, 300), Torque = (1600, 1900), Stability = (62, 80), Brake = (2600, 3200), Weight = (1600, 1480),
         Liveries = [
             new(4_400, Color.Hex(0xD9480F), (Color.Hex(0x111216), Patterns.Stripe(0.09f, 0.36f)), (Color.Hex(0x111216), Patterns.SideBand(0.30f, 0.36f))),
             new(5_200, Color.Hex(0x14161A), (Color.Hex(0xC8102E), Patterns.Stripe(0.14f, 0.19f)), (Color.Hex(0xC8102E), Patterns.Slashes(-0.55f, 4, 0.12f))),

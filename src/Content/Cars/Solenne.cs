@@ -10,7 +10,7 @@ public static class Solenne
 {
     public static PlayerCar Car => new(4, Blueprint, CarTierLevel.Level3, 352, 21_000)
     {
-        MaxSpeed = (254, 290), Torque = (370, 470), Stability = (74, 88), Brake = (2500, 3100), Weight = (1120, 1030),
+        MaxSpeed = (235, 268), Torque = (950, 1150), Stability = (74, 88), Brake = (2600, 3150), Weight = (1050, 970),
         Liveries = [
             new(4_000, Color.Hex(0x0F4D3A), (Color.Hex(0xF1E9D2), Patterns.Roundel(-0.05f, 0.52f, 0.20f)), (Color.Hex(0xF1E9D2), Patterns.Stripe(0.05f, 0.12f))),
             new(4_800, Color.Hex(0x2A1650), (Color.Hex(0xFF6A3D), Patterns.Fade(0.6f, 2.0f))),

@@ -10,7 +10,7 @@ public static class Vireo
 {
     public static PlayerCar Car => new(2, Blueprint, CarTierLevel.Level2, 262, 9_800)
     {
-        MaxSpeed = (226, 262), Torque = (300, 395), Stability = (68, 84), Brake = (2100, 2700), Weight = (1260, 1160),
+        MaxSpeed = (195, 228), Torque = (800, 980), Stability = (68, 84), Brake = (2500, 3000), Weight = (1180, 1090),
         Liveries = [
             new(2_200, Color.Hex(0xE9ECEF), (Color.Hex(0x1E4FA3), Patterns.Stripe(0.10f, 0.30f)), (Color.Hex(0xD8312A), Patterns.Stripe(0, 0.05f)), (Color.Hex(0x1E4FA3), Patterns.SideBand(0.30f, 0.42f, 0.05f))),
             new(3_000, Color.Hex(0x15171C), (Color.Hex(0x20C4D8), Patterns.Behind(-0.4f, 0.9f)), (Color.Hex(0x15171C), Patterns.Behind(-0.75f, 0.9f))),

@@ -5,7 +5,7 @@ public class FrameRateTests
     /// <summary>Bends, a slide, and full throttle in between: where the car is in the end, and how fast.</summary>
     private static (Vector3 Place, float Way) Lap(float frameSeconds)
     {
-        var track = new TestTrack("Coupe", frameSeconds: frameSeconds);
+        var track = new TestTrack("Vireo", frameSeconds: frameSeconds);
         var way = 0f;
         void Measure() => way += track.Car.Body.Velocity.Length() * frameSeconds;
         for (var i = 0; i < 4; i++)

@@ -10,12 +10,12 @@ public static class CarSetups
 
     public static readonly IReadOnlyDictionary<string, CarSetup> All = new Dictionary<string, CarSetup>
     {
-        ["Pico"] = new() { Mass = 980, Drive = WheelType.FWD, Torque = 610, TopSpeed = 170, Gears = FiveGears, Grip = 0.95f, Agility = 1.1f },
-        ["Coupe"] = new() { Mass = 1180, Drive = WheelType.RWD, Torque = 800, TopSpeed = 195, Gears = FiveGears },
-        ["Saloon"] = new() { Mass = 1450, Drive = WheelType.AWD, Torque = 1100, TopSpeed = 215, Gears = SixGears, Agility = 0.95f },
-        ["Roadster"] = new() { Mass = 1050, Drive = WheelType.RWD, Torque = 950, TopSpeed = 235, Gears = SixGears, Grip = 1.05f, Agility = 1.1f },
-        ["Muscle"] = new() { Mass = 1600, Drive = WheelType.RWD, Torque = 1600, TopSpeed = 265, Gears = SixGears, Grip = 1.08f, RearGrip = 1.05f },
-        ["Racer"] = new() { Mass = 1250, Drive = WheelType.AWD, Torque = 1650, TopSpeed = 330, Gears = SixGears, Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f },
+        ["Pebble"] = new() { Mass = 980, Drive = WheelType.FWD, Torque = 610, TopSpeed = 170, Gears = FiveGears, Grip = 0.95f, Agility = 1.1f },
+        ["Vireo"] = new() { Mass = 1180, Drive = WheelType.RWD, Torque = 800, TopSpeed = 195, Gears = FiveGears },
+        ["Aldane"] = new() { Mass = 1450, Drive = WheelType.AWD, Torque = 1100, TopSpeed = 215, Gears = SixGears, RearGrip = 1.05f },
+        ["Solenne"] = new() { Mass = 1050, Drive = WheelType.RWD, Torque = 950, TopSpeed = 235, Gears = SixGears, Grip = 1.05f, Agility = 1.1f },
+        ["Redoubt"] = new() { Mass = 1600, Drive = WheelType.RWD, Torque = 1600, TopSpeed = 265, Gears = SixGears, Grip = 1.06f, RearGrip = 1.0f, Agility = 1.08f },
+        ["Ixion"] = new() { Mass = 1250, Drive = WheelType.AWD, Torque = 1650, TopSpeed = 330, Gears = SixGears, Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f },
     };
 
     public static CarSetup For(string car) => All.GetValueOrDefault(car) ?? All.Values.First();

@@ -25,6 +25,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 
     public required LiveryDesign[] Liveries { get; init; }
 
+    public string Name => Shape.Name;
     public string Key => "cars/" + Shape.Name.ToLowerInvariant().Replace(' ', '-');
     public string LiveryKey => Key + "/liveries";
 

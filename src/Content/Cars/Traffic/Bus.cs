@@ -34,9 +34,9 @@ public static class Bus
         car.Pane(Outline.Front(4.4f, (-0.1f, 1.32f), (1.3f, 1.32f), (1.3f, 2.55f), (-0.1f, 2.55f)), to: 0.86f);
         // A door behind the front corner, then a row of windows.
         car.Pane(Outline.Side((4.72f, 1.34f), (4.72f, 2.6f), (4.28f, 2.6f), (4.28f, 1.34f)), from: 0.99f);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var (from, to) = (4.05f - i * 1.42f, 4.05f - i * 1.42f - 1.34f);
+            var (from, to) = (4.05f - i * 1.7f, 4.05f - i * 1.7f - 1.62f);
             car.Pane(Outline.Side((from, 1.42f), (from, 2.55f), (to, 2.55f), (to, 1.42f)), to: 2.02f);
         }
         return car

@@ -54,6 +54,15 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>A small round lamp in a square hollow, low in the nose.</summary>
+    public CarBuilder FogLamp(float x, float y)
+    {
+        const float Half = 0.07f;
+        return Near
+            ? Lamp(Outline.Front(1.3f, (x - Half, y - Half * 0.9f), (x + Half, y - Half * 0.9f), (x + Half, y + Half * 0.9f), (x - Half, y + Half * 0.9f)), 0.04f, Light.Round(CarSlot.Metal, x, y, 0.042f))
+            : this;
+    }
+
     /// <summary>A plain tail lamp in a box, for what has no rounded tail.</summary>
     public CarBuilder TailLamp(float x, float y, float z)
     {
@@ -66,6 +75,7 @@ public sealed partial class CarBuilder
 
     private void NotePlace(CarSlot slot, Vector2 at, bool rear)
     {
+        if (slot < CarSlot.HeadLamp) return;
         if ((rear ? _bodyForm.FromRear(at.X, at.Y) : _bodyForm.FromFront(at.X, at.Y)) is not { } front) return;
         var place = front.Position + new Vector3(0, 0, rear ? -0.02f : 0.02f);
         LampPlaces.Add((slot, place));
