@@ -91,7 +91,7 @@ void main() {
 #endif
 
 #ifdef MATT
-    const vec3 shine = vec3(0.0);
+    vec3 shine = vec3(0.0);
     const float grazing = 0.0;
 #else
     // What it mirrors: more of it at grazing angles.
