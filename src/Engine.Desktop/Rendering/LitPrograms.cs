@@ -25,7 +25,9 @@ internal enum LitSwitches
 
     /// <summary>Too rough to mirror anything.</summary>
     Matt = 2048,
-    Waves = 512,
+
+    /// <summary>Water.</summary>
+    Waves = 4096,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>

@@ -8,6 +8,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class ShaderProgram
 {
+    /// <summary>Where the shaders are read from instead of the program, to try changes without a build.</summary>
+    private static readonly string? OwnFolder = Environment.GetEnvironmentVariable("SLIPLINE_SHADERS");
+
     private readonly GL _gl;
     private readonly uint _id;
 
@@ -51,6 +54,7 @@ internal sealed class ShaderProgram
 
     private static string Read(string file)
     {
+        if (OwnFolder != null) return File.ReadAllText(Path.Combine(OwnFolder, file));
         using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new InvalidOperationException($"The program has no shader file \"{file}\".");
         using var reader = new StreamReader(stream);

@@ -21,6 +21,8 @@ public sealed class Material(string name)
 
     public string Name { get; } = name;
     public Color BaseColor { get; set; } = Color.White;
+
+    /// <summary>Coloured by <see cref="BaseColor"/>. On opaque surfaces its alpha is the share of <see cref="Smoothness"/>: wet spots, worn paint.</summary>
     public Texture? BaseMap { get; set; }
 
     /// <summary>0 for paint, plastic and stone, 1 for bare metal.</summary>

@@ -53,6 +53,8 @@ vec3 surroundingLight(vec3 direction, float blur) {
 // From light to what the screen shows.
 vec3 toneCurve(vec3 light) {
     vec3 curved = light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14);
+    // The curve takes colour out of bright things; some of it is given back.
+    curved = mix(vec3(dot(curved, vec3(0.25, 0.6, 0.15))), curved, 1.07);
     return sqrt(clamp(curved, 0.0, 1.0));
 }
 

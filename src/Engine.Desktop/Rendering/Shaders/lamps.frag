@@ -8,5 +8,8 @@ void main() {
     float along = InPool.y * 0.5 + 0.5;
     float across = InPool.x / (0.22 + 0.78 * along);
     float beam = max(1.0 - across * across, 0.0) * (1.0 - along) * smoothstep(0.0, 0.12, along);
-    Picture = vec4(Color.rgb * mix(round * round, beam, Color.a), 1.0);
+    // Alpha: where a smooth surface below mirrors the lamp itself.
+    float lamp = round * round;
+    lamp *= lamp;
+    Picture = vec4(Color.rgb * mix(round * round, beam, Color.a), lamp * lamp * (1.0 - Color.a));
 }

@@ -77,6 +77,9 @@ void main() {
 #endif
 
     float metallic = Gloss.x, smoothness = Gloss.y;
+#if defined(MAP) && !defined(TRANSPARENT) && !defined(ALPHA_TESTED)
+    smoothness *= map.a;
+#endif
     float rough = 1.0 - smoothness;
     rough *= rough;
 
@@ -109,6 +112,17 @@ void main() {
     mirror = max(mirror, vec3(0.25 * smoothness));
 #else
     vec3 around = surroundingLight(bounced, rough);
+#endif
+#ifdef LAMPS
+    // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
+    vec2 upward = bounced.xz * (LampsAcross.x / max(bounced.y, 0.04));
+    vec4 overhead = texture(LampMap, LampPlace + upward * 7.5);
+    #ifdef SOFT_SHADOWS
+    vec4 low = texture(LampMap, LampPlace + upward * 5.0), high = texture(LampMap, LampPlace + upward * 11.0);
+    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
+    #else
+    around += overhead.rgb * overhead.a * (6.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
+    #endif
 #endif
     vec3 shine = mirror * around * (SkyHorizon.w * (1.0 - 0.6 * rough));
 

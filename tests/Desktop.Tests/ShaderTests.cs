@@ -1,0 +1,57 @@
+using Slipline.Engine.Desktop.Window;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Desktop.Tests;
+
+/// <summary>Draws every kind of surface: shaders are put together at run time, and a wrong combination shows only here.</summary>
+public class ShaderTests
+{
+    private static readonly Texture Green = new("green", 1, 1, [0, 255, 0, 255]);
+
+    [Fact]
+    public void Every_kind_of_surface_can_be_drawn_and_shows_its_picture()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/Xvfb"), "There is no virtual screen (Xvfb) to draw on.");
+        using var screen = VirtualScreen.OpenIfNeeded();
+        var host = new GameHost();
+        using var window = new GameWindow(host, 64, 64, hidden: true);
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var square = mesh.Build("square");
+        var materials = AllKinds().ToList();
+        for (var i = 0; i < materials.Count; i++)
+        {
+            var item = new SceneObject(materials[i].Name) { Transform = { Position = new Vector3(i % 5 * 2 - 4, i / 5 * 2 - 4, 8) } };
+            item.Add(new MeshRenderer { Mesh = square, Materials = [materials[i]] });
+            host.Scenes.Active.Add(item);
+        }
+        var lamp = new SceneObject("lamp");
+        lamp.Add(new Lamp { OnlyAtNight = false });
+        host.Scenes.Active.Add(lamp);
+        host.Frame(0.02f);
+
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+        host.Drawing.Effects.RadialBlur = true;
+        host.Drawing.Effects.RadialBlurIntensity = 1;
+        foreach (var (quality, air) in ((Quality, Atmosphere)[])[(Quality.Low, new()), (Quality.High, new()), (Quality.High, new() { IsStudio = true, MirrorHeight = -5 })])
+        {
+            (host.Drawing.Quality, host.Drawing.Atmosphere) = (quality, air);
+            // The first square is plain, with a green picture on it.
+            var picture = window.TakePicture(host, 200, 200);
+            var place = ((int)(100 + 100 * 4 / 8 / 0.7f) * 200 + (int)(100 - 100 * 4 / 8 / 0.7f)) * 4;
+            Assert.True(picture[place + 1] > 1.5 * picture[place] && picture[place + 1] > 1.5 * picture[place + 2], $"Not green in {quality}: {string.Join(' ', picture.AsSpan(place, 3).ToArray())}");
+        }
+    }
+
+    private static IEnumerable<Material> AllKinds()
+    {
+        foreach (var surface in Enum.GetValues<Surface>())
+            foreach (var smoothness in (float[])[0, 0.8f])
+                foreach (var map in (Texture?[])[Green, null])
+                    yield return new Material($"{surface} {smoothness} {map?.Name}") { Surface = surface, Smoothness = smoothness, BaseMap = map };
+        yield return new Material("flag") { FlagTime = 1, TwoSided = true };
+        yield return new Material("water") { HasWaves = true, BaseMap = Green, Smoothness = 0.9f };
+        yield return new Material("mirror") { Mirrors = true, Smoothness = 0.8f };
+        yield return new Material("ghost") { Dithers = true, BaseColor = Color.White.WithAlpha(0.5f) };
+    }
+}
