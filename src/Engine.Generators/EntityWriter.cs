@@ -19,6 +19,10 @@ internal static class EntityWriter
             public sealed partial class {{entity}} : Entity{{string.Concat(abilities)}}
             {
             {{Lines(slots.Select(slot => slot.IsFlag ? Flag(slot) : Data(slot, entity)))}}
+                protected override void Forget()
+                {
+            {{Lines(slots.Where(static slot => !slot.IsFlag).Select(static slot => $"        {slot.Field} = default!;"))}}
+                }
             }
             """;
     }
@@ -31,7 +35,7 @@ internal static class EntityWriter
         return $$"""
             {{Head}}namespace {{slots[0].Namespace}};
 
-            public sealed class {{context}}Context() : Context<{{entity}}>("{{context}}", {{lookup}}.componentNames, static () => new {{entity}}());
+            public sealed class {{context}}Context() : Context<{{entity}}>("{{context}}", {{lookup}}.componentNames, {{lookup}}.componentTypes, static () => new {{entity}}());
 
             public static class {{lookup}}
             {
@@ -75,7 +79,6 @@ internal static class EntityWriter
               public interface I{{slot.Name}}Entity<out TEntity>
               {
                   {{slot.ValueType}} {{slot.Name}} { get; }
-                  {{slot.ClassPath}}? {{slot.LowerName}} { get; }
                   bool has{{slot.Name}} { get; }
                   TEntity Add{{slot.Name}}({{slot.ValueType}} newValue);
                   TEntity Replace{{slot.Name}}({{slot.ValueType}} newValue);
@@ -88,15 +91,14 @@ internal static class EntityWriter
         """;
 
     private static string Flag(Slot slot) => $$"""
-            private static readonly {{slot.ClassPath}} {{slot.LowerName}}Component = new();
             {{slot.Summary}}
-            public bool is{{slot.Name}} { get => HasComponent({{slot.Index}}); set => SetFlag({{slot.Index}}, {{slot.LowerName}}Component, value); }
+            public bool is{{slot.Name}} { get => Has({{slot.Index}}); set => SetFlag({{slot.Index}}, value); }
 
         """;
 
     private static string Data(Slot slot, string entity)
     {
-        var (name, type, path, index) = (slot.Name, slot.ValueType, slot.ClassPath, slot.Index);
+        var (name, type, field, index) = (slot.Name, slot.ValueType, slot.Field, slot.Index);
         var shared = !slot.IsShared ? "" : $$"""
                 Entity I{{name}}Entity<Entity>.Add{{name}}({{type}} newValue) => Add{{name}}(newValue);
                 Entity I{{name}}Entity<Entity>.Replace{{name}}({{type}} newValue) => Replace{{name}}(newValue);
@@ -104,30 +106,34 @@ internal static class EntityWriter
 
             """;
         return $$"""
+                private {{type}} {{field}} = default!;
                 {{slot.Summary}}
-                public {{type}} {{name}} => GetComponent<{{path}}>({{index}}).Value;
-                public {{path}}? {{slot.LowerName}} => FindComponent<{{path}}>({{index}});
-                public bool has{{name}} => HasComponent({{index}});
+                public {{type}} {{name}} => Has({{index}}) ? {{field}} : Absent<{{type}}>({{index}});
+                public bool has{{name}} => Has({{index}});
 
                 public {{entity}} Add{{name}}({{type}} newValue)
                 {
-                    var component = TakeComponent<{{path}}>({{index}});
-                    component.Value = newValue;
-                    AddComponent({{index}}, component);
+                    if (Has({{index}})) throw Present({{index}});
+                    {{field}} = newValue;
+                    Add({{index}});
                     return this;
                 }
 
                 public {{entity}} Replace{{name}}({{type}} newValue)
                 {
-                    var component = TakeComponent<{{path}}>({{index}});
-                    component.Value = newValue;
-                    ReplaceComponent({{index}}, component);
-                    return this;
+                    if (!Has({{index}})) return Add{{name}}(newValue);
+                    var old = {{field}};
+                    {{field}} = newValue;
+                    if (Change({{index}}, out var refusal)) return this;
+                    {{field}} = old;
+                    Change({{index}}, out _);
+                    throw refusal!;
                 }
 
                 public {{entity}} Remove{{name}}()
                 {
-                    RemoveComponent({{index}});
+                    Remove({{index}});
+                    {{field}} = default!;
                     return this;
                 }
 

@@ -12,7 +12,7 @@ internal sealed record Slot(
     /// <summary>The stem of all accessors.</summary>
     public string Name => Class.EndsWith("Component", StringComparison.Ordinal) ? Class.Substring(0, Class.Length - "Component".Length) : Class;
 
-    public string LowerName => char.ToLowerInvariant(Name[0]) + Name.Substring(1);
+    public string Field => "_" + char.ToLowerInvariant(Name[0]) + Name.Substring(1);
     public bool IsFlag => ValueType == null;
 
     /// <summary>What the accessors say when pointed at.</summary>

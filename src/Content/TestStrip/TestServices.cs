@@ -26,6 +26,16 @@ internal static class TestServices
         car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);
     }
 
+    /// <summary>What a car asks of the game around it.</summary>
+    public static void Bind(Bindings bind)
+    {
+        bind.Single<RoadLinesInfoProvider>();
+        bind.Single<NoMap>();
+        bind.Single<OneCamera>();
+        bind.Single<AlwaysBloom>();
+        bind.PerRequest<CarControllerDriftModuleV2>();
+    }
+
     private static ISceneObjectInstantiator Start(GameHost host)
     {
         var container = Container.Build(host, static bind =>
@@ -33,11 +43,7 @@ internal static class TestServices
             bind.Single<ContainerSceneObjectInstantiator>();
             bind.Single<UpdateService>();
             bind.Single<TimeService>();
-            bind.Single<RoadLinesInfoProvider>();
-            bind.Single<NoMap>();
-            bind.Single<OneCamera>();
-            bind.Single<AlwaysBloom>();
-            bind.PerRequest<CarControllerDriftModuleV2>();
+            Bind(bind);
         });
         container.Resolve<IFirstPassLoader>().LoadAsync();
         return container.Resolve<ISceneObjectInstantiator>();

@@ -1,40 +1,22 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Slipline.Engine.Entities;
 
 /// <summary>What an entity needs of the context it lives in.</summary>
-public abstract class Context
+public abstract class Context(string name, IReadOnlyList<string> componentNames, IReadOnlyList<Type> componentTypes)
 {
-    private readonly Stack<IEntityComponent>?[] _pools;
-
-    private protected Context(string name, IReadOnlyList<string> componentNames)
-    {
-        (Name, ComponentNames) = (name, componentNames);
-        _pools = new Stack<IEntityComponent>?[componentNames.Count];
-    }
-
-    public string Name { get; }
-    public IReadOnlyList<string> ComponentNames { get; }
+    public string Name => name;
+    public IReadOnlyList<string> ComponentNames => componentNames;
+    public IReadOnlyList<Type> ComponentTypes => componentTypes;
 
     public override string ToString() => Name;
 
     /// <summary>Destroys all entities and counts new ones from 0.</summary>
     public abstract void Reset();
 
-    internal bool TryTake(int index, [NotNullWhen(true)] out IEntityComponent? component)
-    {
-        component = null;
-        return _pools[index]?.TryPop(out component) == true;
-    }
-
-    internal void GiveBack(int index, IEntityComponent component)
-    {
-        component.Forget();
-        (_pools[index] ??= new()).Push(component);
-    }
-
     internal abstract void MembershipChanged(Entity entity, int index);
-    internal abstract void ValueChanged(Entity entity, int index);
+
+    /// <summary>False, and why, when an index refuses the new value.</summary>
+    internal abstract bool TryChangeValue(Entity entity, int index, out Exception? refusal);
+
     internal abstract void Drop(Entity entity);
     internal abstract void Reuse(Entity entity);
 }
@@ -50,8 +32,10 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
     private int _made;
     private int _created;
 
-    protected Context(string name, IReadOnlyList<string> componentNames, Func<TEntity> make) : base(name, componentNames)
+    protected Context(string name, IReadOnlyList<string> componentNames, IReadOnlyList<Type> componentTypes, Func<TEntity> make)
+        : base(name, componentNames, componentTypes)
     {
+        if (componentNames.Count > ComponentMask.Size) throw new ArgumentException($"The context {name} has more than {ComponentMask.Size} components.");
         _make = make;
         _groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
     }
@@ -103,9 +87,15 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
         foreach (var group in _groupsOfComponent[index]) group.Refresh((TEntity)entity);
     }
 
-    internal override void ValueChanged(Entity entity, int index)
+    internal override bool TryChangeValue(Entity entity, int index, out Exception? refusal)
     {
-        foreach (var group in _groupsOfComponent[index]) group.Updated((TEntity)entity);
+        refusal = null;
+        try
+        {
+            foreach (var group in _groupsOfComponent[index]) group.Updated((TEntity)entity);
+        }
+        catch (Exception e) { refusal = e; }
+        return refusal == null;
     }
 
     internal override void Drop(Entity entity)

@@ -8,19 +8,11 @@ public sealed class EntityNames(params (string Component, string Name)[] names)
     /// <summary>Looked up once no component is found among the first names.</summary>
     public EntityNames? Otherwise { get; init; }
 
-    public string? Find(IReadOnlyList<IEntityComponent> components)
+    public string? Find(IReadOnlyList<string> components)
     {
         foreach (var component in components)
             foreach (var (wanted, name) in names)
-                if (ClassNameOf(component) == wanted) return name;
+                if (component == wanted) return name;
         return Otherwise?.Find(components);
-    }
-
-    public static string ClassNameOf(IEntityComponent component) => component.GetType().Name;
-
-    public static string ComponentNameOf(IEntityComponent component)
-    {
-        var name = ClassNameOf(component);
-        return name.EndsWith("Component", StringComparison.Ordinal) ? name[..^"Component".Length] : name;
     }
 }

@@ -10,8 +10,10 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 {
     // Place of an entity plus 1, by the entity's number; 0 when it is no member.
     private int[] _places = [];
-    private Roll _roll = new();
+    private Roll _roll;
     private Stack<Roll>? _spareRolls;
+
+    public EntitySet() => _roll = new Roll(this);
 
     public int Count => _roll.Count;
 
@@ -19,7 +21,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 
     public bool Contains(TEntity entity) => entity.Number < _places.Length && _places[entity.Number] != 0;
 
-    public Enumerator GetEnumerator() => new(this, _roll);
+    public Enumerator GetEnumerator() => new(_roll);
     IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => Walk();
     IEnumerator IEnumerable.GetEnumerator() => Walk();
 
@@ -51,18 +53,11 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
     private Roll RollToChange()
     {
         if (_roll.Walkers == 0) return _roll;
-        var copy = _spareRolls?.TryPop(out var spare) == true ? spare : new Roll();
+        var copy = _spareRolls?.TryPop(out var spare) == true ? spare : new Roll(this);
         if (copy.Members.Length < _roll.Members.Length) copy.Members = new TEntity[_roll.Members.Length];
         Array.Copy(_roll.Members, copy.Members, _roll.Count);
         copy.Count = _roll.Count;
         return _roll = copy;
-    }
-
-    private void EndWalk(Roll roll)
-    {
-        if (--roll.Walkers > 0 || roll == _roll) return;
-        Array.Clear(roll.Members);
-        (_spareRolls ??= new()).Push(roll);
     }
 
     private IEnumerator<TEntity> Walk()
@@ -70,25 +65,31 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
         foreach (var entity in this) yield return entity;
     }
 
-    internal sealed class Roll
+    /// <summary>A list of members. While somebody walks over it, it does not change.</summary>
+    internal sealed class Roll(EntitySet<TEntity> set)
     {
         public TEntity[] Members = [];
         public int Count;
         public int Walkers;
+
+        public void EndWalk()
+        {
+            if (--Walkers > 0 || this == set._roll) return;
+            Array.Clear(Members);
+            (set._spareRolls ??= new()).Push(this);
+        }
     }
 
+    // As few fields as can be: only then does the compiler keep them in registers.
     public struct Enumerator : IDisposable
     {
-        private readonly EntitySet<TEntity> _set;
         private readonly Roll _roll;
-        private readonly TEntity[] _members;
-        private readonly int _count;
-        private readonly long _lastBirth = Entity.Births;
+        private readonly long _began;
         private int _next;
 
-        internal Enumerator(EntitySet<TEntity> set, Roll roll)
+        internal Enumerator(Roll roll)
         {
-            (_set, _roll, _members, _count) = (set, roll, roll.Members, roll.Count);
+            (_roll, _began) = (roll, Entity.Moment);
             roll.Walkers++;
         }
 
@@ -96,15 +97,15 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 
         public bool MoveNext()
         {
-            while (_next < _count)
+            while (_next < _roll.Count)
             {
-                Current = _members[_next++];
-                // An object may be another entity by now.
-                if (Current.BirthNumber <= _lastBirth) return true;
+                Current = _roll.Members[_next++];
+                // Once somebody has died, an object may be nobody or somebody else.
+                if (Entity.Moment == _began || Current.Born <= _began) return true;
             }
             return false;
         }
 
-        public readonly void Dispose() => _set.EndWalk(_roll);
+        public readonly void Dispose() => _roll.EndWalk();
     }
 }

@@ -8,8 +8,15 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     private readonly int[] _any;
     private readonly int[] _none;
 
-    private Matcher(IReadOnlyList<string> names, int[] all, int[] any, int[] none) =>
+    private readonly ComponentMask _allMask;
+    private readonly ComponentMask _anyMask;
+    private readonly ComponentMask _noneMask;
+
+    private Matcher(IReadOnlyList<string> names, int[] all, int[] any, int[] none)
+    {
         (_names, _all, _any, _none, Indices) = (names, Sorted(all), Sorted(any), Sorted(none), Sorted([.. all, .. any, .. none]));
+        (_allMask, _anyMask, _noneMask) = (new(all), new(any), new(none));
+    }
 
     /// <summary>Every component that the answer depends on.</summary>
     internal int[] Indices { get; }
@@ -28,24 +35,18 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     /// <summary>Narrows further: but none of these.</summary>
     public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] single) => new(_names, _all, _any, [.. _none, .. Merge(single)]);
 
-    public bool Matches(TEntity entity) =>
-        entity.HasAll(_all) && (_any.Length == 0 || entity.HasAny(_any)) && !entity.HasAny(_none);
+    public bool Matches(TEntity entity)
+    {
+        ref readonly var components = ref entity.Components;
+        return components.HasAll(_allMask) && (_any.Length == 0 || components.HasAny(_anyMask)) && !components.HasAny(_noneMask);
+    }
 
     public bool Equals(Matcher<TEntity>? other) =>
-        other != null && _all.AsSpan().SequenceEqual(other._all) && _any.AsSpan().SequenceEqual(other._any) && _none.AsSpan().SequenceEqual(other._none);
+        other != null && _allMask.Equals(other._allMask) && _anyMask.Equals(other._anyMask) && _noneMask.Equals(other._noneMask);
 
     public override bool Equals(object? other) => Equals(other as Matcher<TEntity>);
 
-    public override int GetHashCode()
-    {
-        var hash = new HashCode();
-        foreach (var part in new[] { _all, _any, _none })
-        {
-            hash.Add(part.Length);
-            foreach (var index in part) hash.Add(index);
-        }
-        return hash.ToHashCode();
-    }
+    public override int GetHashCode() => HashCode.Combine(_allMask, _anyMask, _noneMask);
 
     public override string ToString() => string.Join(" and ", new[] { Text("all of", _all), Text("any of", _any), Text("none of", _none) }.Where(text => text != ""));
 

@@ -5,7 +5,7 @@ public sealed class ReadCarControllerStatsFeature_FixedUpdate : Feature
 {
     public ReadCarControllerStatsFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
-        // Add<UpateCarControllerGroundedSystem>();
-        // Add<UpdateWheelsDriftSlipSystem>();
+        Add<UpateCarControllerGroundedSystem>();
+        Add<UpdateWheelsDriftSlipSystem>();
     }
 }

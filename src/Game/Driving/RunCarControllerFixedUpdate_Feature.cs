@@ -5,6 +5,6 @@ public sealed class RunCarControllerFixedUpdate_Feature : Feature
 {
     public RunCarControllerFixedUpdate_Feature(ISystemFactory systems) : base(systems)
     {
-        // Add<RunCarControllerFixedUpdateSystem>();
+        Add<RunCarControllerFixedUpdateSystem>();
     }
 }

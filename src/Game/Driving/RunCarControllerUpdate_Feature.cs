@@ -5,6 +5,6 @@ public sealed class RunCarControllerUpdate_Feature : Feature
 {
     public RunCarControllerUpdate_Feature(ISystemFactory systems) : base(systems)
     {
-        // Add<RunCarControllerUpdateSystem>();
+        Add<RunCarControllerUpdateSystem>();
     }
 }

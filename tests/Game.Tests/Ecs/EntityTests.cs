@@ -16,7 +16,7 @@ public class EntityTests
 
         car.ReplaceSpeed(4).RemoveMaxSpeed();
         car.isPlayer = false;
-        Assert.True(car.Speed == 4 && !car.hasMaxSpeed && !car.isPlayer && car.maxSpeed == null);
+        Assert.True(car.Speed == 4 && !car.hasMaxSpeed && !car.isPlayer);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public static class Chassis
             ABSThreshold = 0.12f,
         });
         CarDress.Add(car, model);
+        EntityParts.Add(car, model.Size);
         return controller;
     }
 

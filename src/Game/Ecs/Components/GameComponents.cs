@@ -12,7 +12,7 @@ using Slipline.Game.World.Traffic;
 namespace Slipline.Game.Ecs.Components;
 
 // One line makes a component: [context(index)], a name, and Flag or Data<type of its value>. From "Speed" the build makes
-// Speed, speed, hasSpeed, AddSpeed, ReplaceSpeed, RemoveSpeed and GameMatcher.Speed; from the flag "Player" isPlayer and
+// Speed, hasSpeed, AddSpeed, ReplaceSpeed, RemoveSpeed and GameMatcher.Speed; from the flag "Player" isPlayer and
 // GameMatcher.Player. A new component takes the next free index: the compiler names indices that are missing or taken.
 // What stands behind a line is shown where its value is used.
 
@@ -149,6 +149,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(160)] public sealed class SplineTotalTravelDistance : Data<float>; // m along the road, laps included
 [Game(154)] public sealed class SplineMaxTotalTravelDistance : Data<float>; // m, the farthest it has been
 [Game(157)] public sealed class SplinePreviousMaxTotalTravelDistance : Data<float>; // m, of the last frame
+[Game(214)] public sealed class Relocated : Flag; // was put to another place since the last frame: the way there does not count
 [Game(181)] public sealed class TravelDistance : Data<float>; // m that count for this race
 [Game(177)] public sealed class TrackTravelDistanceAlgorithmAfterCountdownFinish : Data<TravelDistanceAlgorithmType>;
 [Game(179)] public sealed class TrackTravelDistanceFromSpline : Flag;

@@ -5,9 +5,10 @@ public sealed class DistanceFeature : Feature
 {
     public DistanceFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<StartTrackTravelDistanceAfterCountdownFinishSystem>();
-        // Add<UpdateTravelDistanceFromSplineSystem>();
-        // Add<UpdateTravelDistanceFromPositionChangeSystem>();
-        // Add<CleanupStartTrackTravelDistanceAfterCountdownFinishRequestSystem>();
+        Add<StartTrackTravelDistanceAfterCountdownFinishSystem>();
+        Add<UpdateTravelDistanceFromSplineSystem>();
+        Add<UpdateTravelDistanceFromPositionChangeSystem>();
+        Add<ForgetRelocationSystem>();
+        Add<CleanupStartTrackTravelDistanceAfterCountdownFinishRequestSystem>();
     }
 }

@@ -5,13 +5,14 @@ public sealed class SplineFeature : Feature
 {
     public SplineFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<RefreshPreviousTravelDistanceSystem>();
-        // Add<UpdateSplinePointSystem>();
-        // Add<UpdateSplineBoundsSystem>();
-        // Add<IncreaseSplineTravelLoopsCountSystem>();
-        // Add<DecreaseSplineTravelLoopsCountSystem>();
-        // Add<RecalculateSplineTotalTravelDistanceSystem>();
-        // Add<UpdateSplineMaxTotalTravelDistanceSystem>();
-        // Add<CalculateMovingDirectionAlongSplineSystem>();
+        Add<RefreshPreviousTravelDistanceSystem>();
+        Add<UpdateSplinePointSystem>();
+        Add<UpdateSplineBoundsSystem>();
+        Add<KeepLoopOfRelocatedSystem>();
+        Add<IncreaseSplineTravelLoopsCountSystem>();
+        Add<DecreaseSplineTravelLoopsCountSystem>();
+        Add<RecalculateSplineTotalTravelDistanceSystem>();
+        Add<UpdateSplineMaxTotalTravelDistanceSystem>();
+        Add<CalculateMovingDirectionAlongSplineSystem>();
     }
 }

@@ -5,8 +5,8 @@ public sealed class GroundedFeature_FixedUpdate : Feature
 {
     public GroundedFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
-        // Add<CheckRigidbodyGrounded>();
-        // Add<UpdateRigidbodyWasGroundedInTheEndOfFrameSystem>();
-        // Add<UpdateCarControllerWasGroundedInTheEndOfFrameSystem>();
+        Add<CheckRigidbodyGrounded>();
+        Add<UpdateRigidbodyWasGroundedInTheEndOfFrameSystem>();
+        Add<UpdateCarControllerWasGroundedInTheEndOfFrameSystem>();
     }
 }

@@ -5,6 +5,6 @@ public sealed class SnapToGroundFeature : Feature
 {
     public SnapToGroundFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<SnapToGroundSystem>();
+        Add<SnapToGroundSystem>();
     }
 }

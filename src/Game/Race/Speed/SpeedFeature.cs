@@ -5,9 +5,9 @@ public sealed class SpeedFeature : Feature
 {
     public SpeedFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<UpdateSpeedLessThanMaxReachedSpeedForSecondsSystem>();
-        // Add<UpdateMaxReachedSpeedSystem>();
-        // Add<ApplyAngularSpeedAccelerationSystem>();
-        // Add<ApplySpeedAccelerationSystem>();
+        Add<UpdateSpeedLessThanMaxReachedSpeedForSecondsSystem>();
+        Add<UpdateMaxReachedSpeedSystem>();
+        Add<ApplyAngularSpeedAccelerationSystem>();
+        Add<ApplySpeedAccelerationSystem>();
     }
 }

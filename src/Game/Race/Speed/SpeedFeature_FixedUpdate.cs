@@ -5,6 +5,6 @@ public sealed class SpeedFeature_FixedUpdate : Feature
 {
     public SpeedFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
-        // Add<ReadSpeedFromRigidbodySystem>();
+        Add<ReadSpeedFromRigidbodySystem>();
     }
 }

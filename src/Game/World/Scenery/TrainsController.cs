@@ -68,7 +68,7 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
             for (var i = 0; i < _trains.Length; i++)
             {
                 ref var train = ref _trains[i];
-                if (MathF.Abs(train.DistanceAcrossSpline - player.splineTravelDistanceInLoop!.Value) > VisibleRange)
+                if (MathF.Abs(train.DistanceAcrossSpline - player.SplineTravelDistanceInLoop) > VisibleRange)
                 {
                     if (train.View != null) _trainViewPool.ReturnElement(train.View);
                     train.View = null;

@@ -1,7 +1,10 @@
+using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Game.App.Race;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
 
-namespace Slipline.Game.Tests.Ecs;
+namespace Slipline;
 
 /// <summary>A race of its own for one test: entities, views and systems that run with the frames.</summary>
 public sealed class TestRace
@@ -16,6 +19,7 @@ public sealed class TestRace
             bindings.Single<TimeService>();
             bindings.Single<IdentifierService>();
             bindings.Single<DebugGameLogger>();
+            bindings.Single<TestMap>().AndItself();
             bindings.BindEcs();
             bind?.Invoke(bindings);
         });

@@ -1,0 +1,15 @@
+using Slipline.Game.Ecs;
+
+namespace Slipline.Content.Cars.Handling;
+
+/// <summary>What a car gives to the entity that it shows.</summary>
+internal static class EntityParts
+{
+    public static void Add(SceneObject car, Vector3 size)
+    {
+        car.Add<TransformRegistrar>();
+        car.Add<RigidbodyRegistrar>();
+        car.Add<CarControllerRegistrar>();
+        car.Add(new Size3DRegistrar(size));
+    }
+}

@@ -1,0 +1,92 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.Race;
+
+// The road is a loop. A leap in the distance along it means that its start was crossed.
+
+/// <summary>A car that was put elsewhere keeps its lap, unless it was put just across the start.</summary>
+public sealed class KeepLoopOfRelocatedSystem(GameContext game, IRaceMapSelector mapSelector) : IExecuteSystem
+{
+    private const float NearStart = 200;
+
+    private readonly Group<GameEntity> _moved = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.Relocated, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplinePreviousTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount));
+
+    public void Execute()
+    {
+        if (_moved.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        foreach (var car in _moved)
+        {
+            var leap = car.SplineTravelDistanceInLoop - car.SplinePreviousTravelDistanceInLoop;
+            if (road.SplineLength - MathF.Abs(leap) < NearStart) car.ReplaceSplineTravelLoopsCount(car.SplineTravelLoopsCount - MathF.Sign(leap));
+            car.ReplaceSplinePreviousTravelDistanceInLoop(car.SplineTravelDistanceInLoop);
+        }
+    }
+}
+
+public sealed class IncreaseSplineTravelLoopsCountSystem(GameContext game) : IExecuteSystem
+{
+    private const float DistanceDifferenceToCountLoop = -50;
+
+    private readonly Group<GameEntity> _tracked = game.GetGroup(Loops.Matcher);
+
+    public void Execute()
+    {
+        foreach (var entity in _tracked)
+            if (Loops.Leap(entity) < DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount + 1);
+    }
+}
+
+public sealed class DecreaseSplineTravelLoopsCountSystem(GameContext game) : IExecuteSystem
+{
+    private const float DistanceDifferenceToCountLoop = 50;
+
+    private readonly Group<GameEntity> _tracked = game.GetGroup(Loops.Matcher);
+
+    public void Execute()
+    {
+        foreach (var entity in _tracked)
+            if (Loops.Leap(entity) > DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount - 1);
+    }
+}
+
+public sealed class RecalculateSplineTotalTravelDistanceSystem(GameContext game, IRaceMapSelector mapSelector) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount));
+
+    public void Execute()
+    {
+        if (_tracked.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        double length = road.SplineLength;
+        foreach (var entity in _tracked)
+            entity.ReplaceSplineTotalTravelDistance((float)(length * entity.SplineTravelLoopsCount + entity.SplineTravelDistanceInLoop));
+    }
+}
+
+/// <summary>The farthest so far, and the farthest before this frame: what lies between is new ground.</summary>
+public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTotalTravelDistance));
+
+    public void Execute()
+    {
+        foreach (var entity in _tracked)
+        {
+            var total = entity.SplineTotalTravelDistance;
+            var farthest = entity.hasSplineMaxTotalTravelDistance ? entity.SplineMaxTotalTravelDistance : 0;
+            entity.ReplaceSplinePreviousMaxTotalTravelDistance(farthest == 0 || entity.isRelocated ? MathF.Max(total, farthest) : farthest);
+            if (total > farthest) entity.ReplaceSplineMaxTotalTravelDistance(total);
+        }
+    }
+}
+
+internal static class Loops
+{
+    public static readonly Matcher<GameEntity> Matcher = GameMatcher.AllOf(
+        GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop,
+        GameMatcher.SplinePreviousTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount);
+
+    public static float Leap(GameEntity entity) => entity.SplineTravelDistanceInLoop - entity.SplinePreviousTravelDistanceInLoop;
+}

@@ -1,0 +1,75 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Game.Race;
+
+public sealed class RefreshPreviousTravelDistanceSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
+
+    public void Execute() { foreach (var entity in _tracked) entity.ReplaceSplinePreviousTravelDistanceInLoop(entity.SplineTravelDistanceInLoop); }
+}
+
+/// <summary>Finds everybody's place on the road. Their idea of its direction follows bends a little late.</summary>
+public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector mapSelector, ITimeService time) : IExecuteSystem
+{
+    private const float DirectionRate = 4;
+
+    private readonly Group<GameEntity> _measured = game.GetGroup(GameMatcher.AllOf(GameMatcher.UpdateSplinePoint, GameMatcher.WorldPosition));
+    private readonly SplinePointExtended _point = new();
+
+    public void Execute()
+    {
+        if (_measured.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        var blend = Math.Clamp(DirectionRate * time.DeltaTime, 0, 1);
+        foreach (var entity in _measured)
+        {
+            road.CalculateClosestPoint(entity.WorldPosition, _point);
+            entity.ReplaceSplinePoint(_point.Position);
+
+            var travelsBack = entity.hasTargetMovingDirectionAlongSpline && entity.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
+            var forward = travelsBack ? -_point.Forward : _point.Forward;
+            entity.ReplaceSplineForward(entity.hasSplineForward ? Vector3.Lerp(entity.SplineForward, forward, blend) : forward);
+            if (entity.isTrackSplineOffsetX) entity.ReplaceSplineOffsetX(_point.OffsetX);
+            if (entity.isTrackSplineTravelDistance) entity.ReplaceSplineTravelDistanceInLoop(_point.DistanceFromStart);
+        }
+    }
+}
+
+/// <summary>The stretch of road that a car covers; along the road it is that of the frame before.</summary>
+public sealed class UpdateSplineBoundsSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.SplineBounds, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX, GameMatcher.Size3D));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.ReplaceSplineBounds(new(Around(car.SplineOffsetX, car.Size3D.X), Around(car.SplineTotalTravelDistance, car.Size3D.Z)));
+    }
+
+    private static AxisSplineBounds Around(float middle, float length) => new(middle - length / 2, middle + length / 2);
+}
+
+public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) : IExecuteSystem
+{
+    private const float WidestAngle = 60;
+
+    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward));
+
+    public void Execute()
+    {
+        foreach (var entity in _tracked)
+        {
+            var angle = Angles.Between(entity.SplineForward, entity.Forward);
+            entity.isMovingForwardAlongSpline = angle <= WidestAngle;
+            entity.isMovingBackwardAlongSpline = angle > WidestAngle;
+            entity.ReplaceMovingDirectionAlongSpline(
+                entity.isMovingForwardAlongSpline ? DirectionAlongSpline.ForwardAlongSpline
+                : entity.isMovingBackwardAlongSpline ? DirectionAlongSpline.BackwardAlongSpline
+                : DirectionAlongSpline.Undefined);
+        }
+    }
+}

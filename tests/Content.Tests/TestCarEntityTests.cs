@@ -1,0 +1,45 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Handling;
+using Slipline.Content.TestStrip;
+using Slipline.Game.Ecs;
+using Slipline.Game.Ecs.Modes;
+
+namespace Slipline.Content.Tests;
+
+public class TestCarEntityTests
+{
+    private static readonly Template<EntityView> Car = new("car", static () =>
+    {
+        var car = CarList.Build(CarList.All[0]);
+        Chassis.Mount(car, CarSetups.All[CarList.All[0].Name]);
+        return car;
+    });
+
+    [Fact]
+    public void A_car_races_as_an_entity_and_leaves_nothing()
+    {
+        var race = new TestRace(TestServices.Bind);
+        TestStrip.TestStrip.Drive(race.Host).SceneObject.Destroy();
+        var loop = race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
+        var car = CreateEntity.Empty().AddId(2).ReadPositionFromTransform().ReadForwardFromTransform()
+            .ScheduleSpawnViewSnappedToGround(Car, new Vector3(2, 30, 40), Quaternion.Identity);
+        car.isPlayer = true;
+        race.Host.Frame(0.02f);
+        car.CarController.InitializeDriftModule(isDriftModeTurnedOn: false);
+        car.CarController.DisableAutomaticUpdate();
+        race.Host.RunFrames(50);
+        Assert.Equal(0, car.WorldPosition.Y, 0.2f);
+        Assert.True(car.isGrounded);
+        Assert.StartsWith("PlayerCar Id:2(Forward, ForwardPreviousFrame, Id, PreviousWorldPosition, ", car.ToString());
+        Assert.EndsWith(")(*2)", car.ToString());
+
+        CreateEntity.EmptyInput().AddSteerInput(0).AddThrottleInput(1).AddBrakeInput(0).AddHandbrakeInput(0);
+        race.Host.RunFrames(150);
+        Assert.True(car.WorldPosition.Z > 60 && car.WorldPosition.Z > car.PreviousWorldPosition.Z);
+
+        var view = car.View;
+        loop.TearDownAndDeactivate();
+        race.Host.Frame(0.02f);
+        Assert.True(view.IsGone() && !car.IsAlive && race.Contexts.game.Entities.Count == 0);
+    }
+}
