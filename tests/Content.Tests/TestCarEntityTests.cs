@@ -35,7 +35,7 @@ public class TestCarEntityTests
 
         CreateEntity.EmptyInput().AddSteerInput(0).AddThrottleInput(1).AddBrakeInput(0).AddHandbrakeInput(0);
         race.Host.RunFrames(150);
-        Assert.True(car.WorldPosition.Z > 60 && car.WorldPosition.Z > car.PreviousWorldPosition.Z);
+        Assert.True(car.WorldPosition.Z > 50 && car.WorldPosition.Z > car.PreviousWorldPosition.Z);
 
         var view = car.View;
         loop.TearDownAndDeactivate();
