@@ -4,10 +4,14 @@ using Slipline.Game.App.Units;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Economy.Missions;
+using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Collection;
+using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Race;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
@@ -91,7 +95,9 @@ public static class FeaturesInstaller
     {
         bind.Single<GameModeAnalyticsFactory>();
         bind.Single<GameModeAnalyticsService>();
-        // bind.Single<GameModeSelector>();
+        bind.Single<GameModeSelector>();
+        bind.Single<Travel>();
+        bind.Single<RaceServices>().Itself();
         // bind.Single<GameModeSelectorUIService>();
         // bind.Single<TestPlayGameMode>();
         // bind.Single<TestDriveGameMode>();
@@ -110,10 +116,10 @@ public static class FeaturesInstaller
 
     private static void BindFreeRideMode(Bindings bind)
     {
-        // bind.Single<FreeRideGameMode>();
+        bind.Single<FreeRideGameMode>();
         // bind.Single<FreeRideTutorial>();
         // bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
-        // bind.Single<DoubleRewardWhenFreeRideRule>();
+        bind.Single<DoubleRewardWhenFreeRideRule>();
     }
 
     private static void BindEliminationMode(Bindings bind)
@@ -134,7 +140,7 @@ public static class FeaturesInstaller
 
     private static void BindGamePauser(Bindings bind)
     {
-        // bind.Single<GamePauser>().As<IGamePauser>();
+        bind.Single<GamePauser>().As<IGamePauser>();
     }
 
     private static void BindPlayerServices(Bindings bind)
@@ -218,7 +224,7 @@ public static class FeaturesInstaller
         bind.Single<PerformancePointsController>().AndItself();
         bind.Single<XPController>().AndItself();
         bind.Single<CurrencyAggregator>().As<ICurrencyAggregator>();
-        // bind.Single<CurrencyRewardHolderPoolFactory>();
+        bind.Single<CurrencyRewardHolderPoolFactory>();
         // bind.Single<ShopCurrencyOpeningService>();
     }
 
@@ -271,17 +277,16 @@ public static class FeaturesInstaller
 
     private static void BindWinLose(Bindings bind)
     {
-        // bind.Single<ReviveApplicableRuleFactory>().As<IReviveApplicableRuleFactory>();
-        // bind.Single<ReviveApplicableService>().As<IReviveApplicableService>();
-        // bind.Single<DoubleRewardApplicableService>().As<IDoubleRewardApplicableService>();
-        // bind.Single<FinishScreenRewardPreviewService>().As<IFinishScreenRewardPreviewService>();
-        // bind.Single<PendingRewardService>().As<IPendingRewardService>();
-        // bind.Single<BeforeFinishScreenWinStrategyController>();
-        // bind.Single<BeforeFinishScreenLoseStrategyController>();
-        // bind.Single<ReviveScreenBeforeFinishScreenWinStrategy>();
-        // bind.Single<GameWinLoseProcessorService>();
-        // bind.Single<TextBeforeFinishScreenService>();
-        // bind.Single<DummyFinishReasonStringCreator>();
+        bind.Single<ReviveApplicableService>().As<IReviveApplicableService>();
+        bind.Single<DoubleRewardApplicableService>().As<IDoubleRewardApplicableService>();
+        bind.Single<FinishScreenRewardPreviewService>().As<IFinishScreenRewardPreviewService>();
+        bind.Single<PendingRewardService>().As<IPendingRewardService>();
+        bind.Single<BeforeFinishScreenWinStrategyController>();
+        bind.Single<BeforeFinishScreenLoseStrategyController>();
+        bind.Single<ReviveScreenBeforeFinishScreenWinStrategy>();
+        bind.Single<GameWinLoseProcessorService>();
+        bind.Single<TextBeforeFinishScreenService>();
+        bind.Single<DummyFinishReasonStringCreator>();
     }
 
     private static void BindFlyingCurrencyService(Bindings bind)

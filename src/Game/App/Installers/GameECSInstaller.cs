@@ -1,4 +1,7 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Driving;
+using Slipline.Game.Race;
+using Slipline.Game.Services.Analytics;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.App.Installers;
@@ -23,10 +26,10 @@ public static class GameECSInstaller
 
     private static void BindRaceEntities(Bindings bind)
     {
-        // bind.Single<InputFactory>().As<IInputFactory>();
-        // bind.Single<CountdownFactory>().As<ICountdownFactory>();
-        // bind.Single<CountdownCallbackFactory>().As<ICountdownCallbackFactory>();
-        // bind.Single<CountdownStatusService>().As<ICountdownStatusService>();
+        bind.Single<InputFactory>().As<IInputFactory>();
+        bind.Single<CountdownFactory>().As<ICountdownFactory>();
+        bind.Single<CountdownCallbackFactory>().As<ICountdownCallbackFactory>();
+        bind.Single<CountdownStatusService>().As<ICountdownStatusService>();
         // bind.Single<FlyCameraCountdownFactory>();
         // bind.Single<SmartCountdownFactory>();
         // bind.PerRequest<PlayerCarFactory>();
@@ -43,15 +46,15 @@ public static class GameECSInstaller
         // bind.Single<BackgroundCarInfoProvider>().As<IBackgroundCarInfoProvider>();
         // bind.Single<BattleModeBackgroundCarTrafficDensityService>().As<IBattleModeBackgroundCarTrafficDensityService>();
         // bind.Single<PvpBotFactory>().As<IPvpBotFactory>();
-        // bind.Single<RewardFactory>().As<IRewardFactory>();
-        // bind.Single<RewardRequestsFactory>().As<IRewardRequestsFactory>();
-        // bind.Single<DummyRewardHolderIdToNameService>().As<IRewardHolderIdToNameService>();
-        // bind.Single<RewardUIService>().As<IRewardUIService, IRewardUIHoldersParentRegistrar>();
-        // bind.Single<GameModeFactory>();
+        bind.Single<RewardFactory>().As<IRewardFactory>();
+        bind.Single<RewardRequestsFactory>().As<IRewardRequestsFactory>();
+        bind.Single<DummyRewardHolderIdToNameService>().As<IRewardHolderIdToNameService>();
+        bind.Single<RewardUIService>().As<IRewardUIService, IRewardUIHoldersParentRegistrar>();
+        bind.Single<GameModeFactory>();
         // bind.Single<AnalyticsTrackerFactory>();
-        // bind.Single<WinLoseFactory>().As<IWinLoseFactory>();
-        // bind.Single<WinLoseConditionFactory>();
-        // bind.Single<ReviveCallbackFactory>().As<IReviveCallbackFactory>();
+        bind.Single<WinLoseFactory>().As<IWinLoseFactory>();
+        bind.Single<WinLoseConditionFactory>();
+        bind.Single<ReviveCallbackFactory>().As<IReviveCallbackFactory>();
         // bind.Single<TeleportationRequestFactory>();
         // bind.Single<DriverFactory>();
     }
@@ -64,7 +67,7 @@ public static class GameECSInstaller
     private static void BindPlayerServices(Bindings bind)
     {
         // bind.Single<PlayerCarService>();
-        // bind.Single<PlayerCarAnalyticsService>();
+        bind.Single<PlayerCarAnalyticsService>();
         // bind.Single<PlayerDamageUIService>();
         // bind.Single<PlayerHpUIService>();
     }

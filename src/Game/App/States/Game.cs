@@ -1,4 +1,6 @@
 using Slipline.Game.App.Loading;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes.FreeRide;
 
 namespace Slipline.Game.App.States;
 
@@ -24,6 +26,8 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
     public void RegisterStates()
     {
         Register<DummyGSM>();
+        Register<MenuGSM>();
+        Register<FreeRideGSM>();
     }
 
     public void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase

@@ -5,9 +5,9 @@ public sealed class CountdownGameFeature : Feature
 {
     public CountdownGameFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<CountdownTikSystem>();
-        // Add<NotifyGameScreenUIAboutCountdownTikCallbacksSystem>();
-        // Add<CleanupCountdownCallbackSystem>();
-        // Add<DestructCountdownOnWinOrLoseCleanupSystem>();
+        Add<CountdownTikSystem>();
+        Add<NotifyGameScreenUIAboutCountdownTikCallbacksSystem>();
+        Add<CleanupCountdownCallbackSystem>();
+        Add<DestructCountdownOnWinOrLoseCleanupSystem>();
     }
 }

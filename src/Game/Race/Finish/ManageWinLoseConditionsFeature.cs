@@ -5,7 +5,7 @@ public sealed class ManageWinLoseConditionsFeature : Feature
 {
     public ManageWinLoseConditionsFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<DeactivateGameFinishConditionsOnGameFinishSystem>();
-        // Add<ActivateGameFinishConditionsOnReviveSystem>();
+        Add<DeactivateGameFinishConditionsOnGameFinishSystem>();
+        Add<ActivateGameFinishConditionsOnReviveSystem>();
     }
 }

@@ -5,7 +5,7 @@ public sealed class PlayerHpWinLoseConditionFeature : Feature
 {
     public PlayerHpWinLoseConditionFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<ProcessLoseConditionIfPlayerHpIsZeroSystem>();
-        // Add<ProcessWinConditionIfPlayerHpIsZeroSystem>();
+        Add<ProcessLoseConditionIfPlayerHpIsZeroSystem>();
+        Add<ProcessWinConditionIfPlayerHpIsZeroSystem>();
     }
 }

@@ -5,6 +5,6 @@ public sealed class ReviveFeature : Feature
 {
     public ReviveFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<CleanupReviveCallbackSystem>();
+        Add<CleanupReviveCallbackSystem>();
     }
 }

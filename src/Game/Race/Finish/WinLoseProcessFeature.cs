@@ -5,10 +5,10 @@ public sealed class WinLoseProcessFeature : Feature
 {
     public WinLoseProcessFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<ProcessWinSystem>();
-        // Add<ProcessLoseSystem>();
-        // Add<DestroyImmediateGameWinLoseStatusesOnReviveSystem>();
-        // Add<CleanupLoseProcessStatusSystem>();
-        // Add<CleanupWinProcessStatusSystem>();
+        Add<ProcessWinSystem>();
+        Add<ProcessLoseSystem>();
+        Add<DestroyImmediateGameWinLoseStatusesOnReviveSystem>();
+        Add<CleanupLoseProcessStatusSystem>();
+        Add<CleanupWinProcessStatusSystem>();
     }
 }

@@ -7,7 +7,7 @@ public sealed class GameModeFeature : Feature
 {
     public GameModeFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<UpdateGameModeDurationWhenNoCountdownSystem>();
+        Add<UpdateGameModeDurationWhenNoCountdownSystem>();
         Add<AnalyticsFeature>();
     }
 }

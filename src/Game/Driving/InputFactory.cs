@@ -1,0 +1,18 @@
+namespace Slipline.Game.Driving;
+
+public interface IInputFactory
+{
+    /// <summary>What the player's hands do in one race.</summary>
+    InputEntity CreateInput();
+}
+
+public sealed class InputFactory : IInputFactory
+{
+    public InputEntity CreateInput()
+    {
+        var input = CreateEntity.EmptyInput();
+        input.isMobileInput = true;
+        input.AddNoSteerInputDuration(0);
+        return input;
+    }
+}

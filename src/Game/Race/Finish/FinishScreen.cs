@@ -1,0 +1,116 @@
+using System.Globalization;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Services.Ads;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+/// <summary>What the race was worth, and where to go from here.</summary>
+public sealed class FinishScreen : FullScreenUI
+{
+    private readonly ButtonMutex _buttonMutex = new();
+    private IRewardUIHoldersParentRegistrar _registrar = null!;
+    private FinishScreenUIEntity _entity = null!;
+    private TimelineUIAnimation _part1Animation = null!, _part1AnimationNoBackground = null!, _part2Animation = null!;
+    private int _showing;
+
+    public required CanvasGroup Background { get; init; }
+    public required SceneObject WinHolder { get; init; }
+    public required SceneObject RaceFinishHolder { get; init; }
+    public required SceneObject LoseHolder { get; init; }
+    public required IReadOnlyList<IRewardUIHoldersParent> RewardUIHoldersParents { get; init; }
+    public required CurrencyRewardHoldersBlock CurrenciesAfterDoubleRewardBlock { get; init; }
+    public required Label DoubleRewardMultiplierLabel { get; init; }
+    public required RewardedAdsButton DoubleRewardButton { get; init; }
+    public required Button HomeButton { get; init; }
+    public required Button NextButton { get; init; }
+    public required Button ReplayButton { get; init; }
+    public required Timeline Part1Timeline { get; init; }
+    public required Timeline Part1NoBackgroundTimeline { get; init; }
+    public required Timeline Part2Timeline { get; init; }
+
+    public void SetDependencies(IRewardUIHoldersParentRegistrar registrar) => _registrar = registrar;
+
+    /// <summary>Before each show.</summary>
+    public void SetScreenEntity(FinishScreenUIEntity entity) => _entity = entity;
+
+    public override void Initialize()
+    {
+        _part1Animation = new TimelineUIAnimation(Part1Timeline);
+        _part1AnimationNoBackground = new TimelineUIAnimation(Part1NoBackgroundTimeline);
+        _part2Animation = new TimelineUIAnimation(Part2Timeline);
+        DoubleRewardButton.Initialize("finish_screen", "double_win", MultiplyReward);
+        HomeButton.Clicked += () => Leave(_entity.ClickGoToMenuAction);
+        NextButton.Clicked += () => Leave(_entity.ClickNextGameAction);
+        ReplayButton.Clicked += () => Leave(_entity.ClickNextGameAction);
+    }
+
+    public override void OnShown()
+    {
+        WinHolder.SetActive(_entity.FinishLabelType == FinishLabelType.Win);
+        LoseHolder.SetActive(_entity.FinishLabelType == FinishLabelType.Lose);
+        RaceFinishHolder.SetActive(_entity.FinishLabelType == FinishLabelType.RaceFinish);
+        foreach (var parent in RewardUIHoldersParents) _registrar.RegisterHoldersParent(parent);
+        _entity.CreateRewardHoldersAction();
+
+        DoubleRewardButton.SceneObject.SetActive(_entity.Multiplication != null);
+        if (_entity.Multiplication is { } offer)
+        {
+            DoubleRewardMultiplierLabel.Text = string.Create(CultureInfo.InvariantCulture, $"x{MathF.Round(offer.Multiplier, MidpointRounding.ToEven)}");
+            CurrenciesAfterDoubleRewardBlock.ShowHorizontalRewards(offer.CurrenciesAfter, CurrencyRewardPrefix.NoPrefix, CurrencyRewardHolderContentOrder.CurrencyFirst, withThousandsSeparators: true);
+        }
+        HomeButton.SceneObject.SetActive(_entity.HasGoToMenuButton);
+        NextButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.next);
+        ReplayButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.replay);
+        PresentAsync(++_showing).Forget("The finish screen");
+    }
+
+    public override void OnHidden()
+    {
+        _showing++;
+        foreach (var parent in RewardUIHoldersParents)
+        {
+            _registrar.UnregisterHolderParent(parent);
+            parent.ClearView();
+        }
+        CurrenciesAfterDoubleRewardBlock.ClearRewards();
+    }
+
+    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private async Task PresentAsync(int showing)
+    {
+        SetButtonsEnabled(false);
+        var isBackgroundThere = _entity.BackgroundAnimationType == BackgroundAnimationType.InstantShow;
+        if (isBackgroundThere) Background.Alpha = 1;
+        await (isBackgroundThere ? _part1AnimationNoBackground : _part1Animation).PlayAsync();
+        if (showing != _showing) return;
+        _entity.GrantRewardsAction();
+        await Host.Tasks.RealSeconds(_entity.GrantRewardsDuration);
+        if (showing != _showing) return;
+        await _part2Animation.PlayAsync();
+        if (showing == _showing) SetButtonsEnabled(true);
+    }
+
+    private void Leave(Action? where) => _buttonMutex.TryProcessButtonClick(() =>
+    {
+        SetButtonsEnabled(false);
+        where?.Invoke();
+    });
+
+    /// <summary>Only once the reward has been paid there is something to multiply, and only until the player leaves.</summary>
+    private void SetButtonsEnabled(bool areEnabled)
+    {
+        _buttonMutex.SetButtonClickEnabled(areEnabled);
+        DoubleRewardButton.Button.Interactable = areEnabled;
+    }
+
+    private void MultiplyReward()
+    {
+        _entity.Multiplication?.Multiply();
+        DoubleRewardButton.SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,59 @@
+using Slipline.Game.Driving;
+using Slipline.Game.Modes;
+using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+/// <summary>The pause of a race. The race's systems go on, but for them no time passes.</summary>
+public interface IGamePauser
+{
+    Task PauseGameAsync();
+    Task ResumeGameAsync();
+    Task EndGameAsync();
+}
+
+public sealed class GamePauser(
+    ITimeService time, IFullScreenUIService ui, IGameCameraService camera, ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes) : IGamePauser
+{
+    private const float EaseDuration = 0.3f;
+
+    private bool _isLeaving;
+
+    public async Task PauseGameAsync()
+    {
+        _isLeaving = false;
+        carMobileInputHUD.Hide();
+        await ui.HideAsync<GameScreen>();
+        ui.ShowAsync<PauseScreen>().Forget("The pause screen");
+        var timeScale = modes.GetCurrentGameMode().GetTimeActionOnPause() == GameTimeAction.Pause ? 0 : time.GetTimeScale();
+        carSound.SetVolume01Async(0, EaseDuration).Forget("The car's sound in the pause");
+        await time.SetTimeScaleAsync(timeScale, EaseDuration);
+    }
+
+    public async Task ResumeGameAsync()
+    {
+        if (!TryLeave()) return;
+        await ui.HideAsync<PauseScreen>();
+        await ui.ShowAsync<GameScreen>();
+        carMobileInputHUD.Show();
+        camera.MagicFixNanValues();
+        time.SetTimeScaleAsync(1, EaseDuration).Forget("Time after the pause");
+        carSound.SetVolume01Async(1, EaseDuration).Forget("The car's sound after the pause");
+    }
+
+    public async Task EndGameAsync()
+    {
+        if (!TryLeave()) return;
+        await modes.GetCurrentGameMode().EndGameAsync();
+        ui.InstantHide<PauseScreen>();
+    }
+
+    /// <summary>There is one way out of each pause: a second click leads nowhere.</summary>
+    private bool TryLeave()
+    {
+        if (_isLeaving) return false;
+        return _isLeaving = true;
+    }
+}

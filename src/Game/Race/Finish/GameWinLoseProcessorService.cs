@@ -1,0 +1,137 @@
+using Slipline.Game.App.Race;
+using Slipline.Game.Driving;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+/// <summary>Carries the player from the end of a race to the finish screen, and off it again.</summary>
+public interface IGameWinLoseProcessorService
+{
+    void NotifyWin(WinReason winReason);
+    void NotifyLose(LoseReason loseReason);
+    Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason);
+    Task ShowLoseScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, LoseReason loseReason);
+}
+
+public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
+{
+    private const float SilenceDuration = 0.3f;
+    private const float StopDuration = 2;
+    private const float GrantDuration = 0.6f;
+
+    private readonly ITimeService _time;
+    private readonly IFullScreenUIService _ui;
+    private readonly ICarMobileInputHUD _carMobileInputHUD;
+    private readonly ICarSoundService _carSound;
+    private readonly IGameModeSelector _modes;
+    private readonly IGameModeAnalyticsService _analytics;
+    private readonly IRewardRequestsFactory _rewardRequests;
+    private readonly IDoubleRewardApplicableService _doubleReward;
+    private readonly IFinishScreenRewardPreviewService _rewardPreview;
+    private readonly IBeforeFinishScreenWinStrategyController _winStrategies;
+    private readonly IBeforeFinishScreenLoseStrategyController _loseStrategies;
+
+    public GameWinLoseProcessorService(
+        ITimeService time, IFullScreenUIService ui, ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes,
+        IGameModeAnalyticsService analytics, IRewardRequestsFactory rewardRequests, IDoubleRewardApplicableService doubleReward,
+        IFinishScreenRewardPreviewService rewardPreview, IBeforeFinishScreenWinStrategyController winStrategies, IBeforeFinishScreenLoseStrategyController loseStrategies)
+    {
+        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics) = (time, ui, carMobileInputHUD, carSound, modes, analytics);
+        (_rewardRequests, _doubleReward, _rewardPreview, _winStrategies, _loseStrategies) = (rewardRequests, doubleReward, rewardPreview, winStrategies, loseStrategies);
+        // The strategies lead back here, so they cannot be given this service when they are made.
+        _winStrategies.SetGameWinLoseProcessor(this);
+        _loseStrategies.SetGameWinLoseProcessor(this);
+    }
+
+    public void NotifyWin(WinReason winReason) => ProcessWinAsync(winReason).Forget("The way to the finish screen");
+    public void NotifyLose(LoseReason loseReason) => ProcessLoseAsync(loseReason).Forget("The way to the finish screen");
+
+    public Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason)
+    {
+        _analytics.FinishSessionWithWin(winReason);
+        Act(timeAction);
+        var mode = _modes.GetCurrentGameMode();
+        var multiplication = _doubleReward.HasDoubleReward(winReason) ? OfferMultiplication(mode) : null;
+        return ShowFinishScreenAsync(mode.WinScreenUIEntity, background, GrantRewardCondition.GameWin, multiplication);
+    }
+
+    public Task ShowLoseScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, LoseReason loseReason)
+    {
+        _analytics.FinishSessionWithLose(loseReason);
+        Act(timeAction);
+        return ShowFinishScreenAsync(_modes.GetCurrentGameMode().LoseScreenUIEntity, background, GrantRewardCondition.GameLose, null);
+    }
+
+    private async Task ProcessWinAsync(WinReason winReason)
+    {
+        await HideRaceUIAsync();
+        if (_winStrategies.FindApplicableStrategy(winReason) is { } strategy)
+        {
+            Act(strategy.GetTimeActionBeforeShow());
+            strategy.Show(winReason);
+        }
+        else await ShowWinScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, winReason);
+    }
+
+    private async Task ProcessLoseAsync(LoseReason loseReason)
+    {
+        await HideRaceUIAsync();
+        if (_loseStrategies.FindApplicableStrategy(loseReason) is { } strategy)
+        {
+            Act(strategy.GetTimeActionBeforeShow());
+            strategy.Show(loseReason);
+        }
+        else await ShowLoseScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, loseReason);
+    }
+
+    private async Task HideRaceUIAsync()
+    {
+        _carMobileInputHUD.Hide();
+        await _ui.HideAsync<SettingsScreen>();
+        await _ui.HideAsync<PauseScreen>();
+        await _ui.HideAsync<GameScreen>();
+    }
+
+    private void Act(GameTimeAction timeAction)
+    {
+        if (timeAction != GameTimeAction.Pause) return;
+        _carSound.SetVolume01Async(0, SilenceDuration).Forget("The car's sound at the finish");
+        _time.SetTimeScaleAsync(0, StopDuration).Forget("Time at the finish");
+    }
+
+    private Task ShowFinishScreenAsync(GameModeFinishScreenUIEntity wishes, BackgroundAnimationType background, GrantRewardCondition condition, RewardMultiplication? multiplication)
+    {
+        var screen = _ui.FindUI<FinishScreen>() ?? throw new InvalidOperationException("The finish screen is not registered.");
+        screen.SetScreenEntity(new FinishScreenUIEntity
+        {
+            BackgroundAnimationType = background,
+            FinishLabelType = wishes.FinishLabelType,
+            NextGameButtonType = wishes.NextGameButtonType,
+            HasGoToMenuButton = wishes.GoToMenuButtonAvailability == GoToMenuButtonAvailability.hasButton,
+            CreateRewardHoldersAction = () =>
+            {
+                _rewardRequests.CreateClearRewardsUIHoldersRequest();
+                _rewardRequests.CreateRegisterRewardsUIHoldersRequest(condition);
+            },
+            GrantRewardsDuration = GrantDuration,
+            GrantRewardsAction = () => _rewardRequests.CreateGrantRewardRequest(condition, RewardFactory.FinishScreenId, GrantDuration),
+            ClickGoToMenuAction = () => _modes.GetCurrentGameMode().GoHomeAsync().Forget("The way home"),
+            ClickNextGameAction = wishes.NextGameButtonType switch
+            {
+                NextGameButtonType.next => () => _modes.GetCurrentGameMode().NextGameAsync().Forget("The way to the next race"),
+                NextGameButtonType.replay => () => _modes.GetCurrentGameMode().ReplayGameAsync().Forget("The way to the same race"),
+                _ => null,
+            },
+            Multiplication = multiplication,
+        });
+        return _ui.ShowAsync<FinishScreen>();
+    }
+
+    private RewardMultiplication OfferMultiplication(IGameMode mode) => new(
+        mode.RV_RewardMultiplier,
+        () => _rewardRequests.CreateMultiplyGrantedRewardsRequest(_modes.GetCurrentGameMode().RV_RewardMultiplier, GrantDuration),
+        _rewardPreview.CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, mode.RV_RewardMultiplier));
+}

@@ -1,0 +1,43 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Menu;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+public sealed class PauseScreen : FullScreenUI
+{
+    private IGamePauser _gamePauser = null!;
+    private IFullScreenUIService _fullScreenUIService = null!;
+
+    public required Button ResumeButton { get; init; }
+    public required Button SettingsButton { get; init; }
+    public required Button EndGameButton { get; init; }
+    public required Timeline ShowTimeline { get; init; }
+
+    public void SetDependencies(IGamePauser gamePauser, IFullScreenUIService fullScreenUIService) => (_gamePauser, _fullScreenUIService) = (gamePauser, fullScreenUIService);
+
+    public override void Initialize()
+    {
+        ResumeButton.Clicked += () => _gamePauser.ResumeGameAsync().Forget("The way out of the pause");
+        EndGameButton.Clicked += () => _gamePauser.EndGameAsync().Forget("The end of the race from the pause");
+        SettingsButton.Clicked += OpenSettings;
+    }
+
+    protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private void OpenSettings()
+    {
+        _fullScreenUIService.InstantHide<PauseScreen>();
+        _fullScreenUIService.InstantShow<CurrenciesScreenWithTopBar>();
+        _fullScreenUIService.InstantShow<SettingsScreen, SettingsScreenShowUIEntity>(new(CloseSettings));
+    }
+
+    private void CloseSettings()
+    {
+        _fullScreenUIService.InstantHide<SettingsScreen>();
+        _fullScreenUIService.InstantHide<CurrenciesScreenWithTopBar>();
+        _fullScreenUIService.InstantShow<PauseScreen>();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Services.Ads;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+public sealed record ReviveScreenUIEntity(Action ReviveAction, Action DiscardReviveAction);
+
+/// <summary>Offers to go on, for a few seconds. There is one answer to each offer.</summary>
+public sealed class ReviveScreen : FullScreenUI
+{
+    private ReviveScreenUIEntity? _offer;
+    private float? _secondsLeft;
+
+    /// <summary>In seconds.</summary>
+    public int CountdownSeconds { get; init; } = 5;
+    public required Label CountdownLabel { get; init; }
+    public required Image CountdownCircle { get; init; }
+    public required RewardedAdsButton ReviveButton { get; init; }
+    public required Button DiscardReviveButton { get; init; }
+    public required Timeline ShowTimeline { get; init; }
+
+    public void SetScreenEntity(ReviveScreenUIEntity entity) => _offer = entity;
+
+    public override void Initialize()
+    {
+        DiscardReviveButton.Clicked += () => Answer(static offer => offer.DiscardReviveAction());
+        ReviveButton.SubscribeOnClick(() => _secondsLeft = null);
+        ReviveButton.Initialize("finish_screen", "revive", () => Answer(static offer => offer.ReviveAction()));
+        SceneObject.Add(new Ticker(this));
+    }
+
+    public override void OnShown() => Draw(CountdownSeconds);
+
+    public override void OnShowAnimationFinished()
+    {
+        if (_offer != null) _secondsLeft = CountdownSeconds;
+    }
+
+    public override void OnHidden() => (_offer, _secondsLeft) = (null, null);
+
+    protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private void Answer(Action<ReviveScreenUIEntity> answer)
+    {
+        if (_offer is not { } offer) return;
+        (_offer, _secondsLeft) = (null, null);
+        answer(offer);
+    }
+
+    private void CountDown(float seconds)
+    {
+        if (_secondsLeft is not { } left) return;
+        _secondsLeft = left -= seconds;
+        Draw(MathF.Max(0, left));
+        if (left <= 0) Answer(static offer => offer.DiscardReviveAction());
+    }
+
+    private void Draw(float seconds)
+    {
+        CountdownCircle.FillAmount = seconds / CountdownSeconds;
+        CountdownLabel.Text = MathF.Ceiling(seconds).ToString(CultureInfo.InvariantCulture);
+    }
+
+    private sealed class Ticker(ReviveScreen screen) : Component, IUpdate
+    {
+        public void Update() => screen.CountDown(Host.Clock.UnscaledDeltaTime);
+    }
+}

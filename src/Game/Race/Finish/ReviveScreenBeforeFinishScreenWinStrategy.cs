@@ -1,0 +1,47 @@
+using Slipline.Game.Driving;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+/// <summary>A good run need not end with a crash.</summary>
+public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
+    ITimeService time, IFullScreenUIService ui, ICarSoundService carSound, ICarMobileInputHUD carMobileInputHUD, IReviveApplicableService reviveApplicable, IReviveCallbackFactory reviveCallbacks)
+    : IBeforeFinishScreenWinStrategy
+{
+    private const float EaseDuration = 0.3f;
+
+    private IGameWinLoseProcessorService _processor = null!;
+
+    public void SetParentWinLoseProcessorServiceDependency(IGameWinLoseProcessorService processor) => _processor = processor;
+    public bool IsApplicable(WinReason winReason) => reviveApplicable.HasRevive(winReason);
+    public GameTimeAction GetTimeActionBeforeShow() => GameTimeAction.Pause;
+
+    public void Show(WinReason winReason)
+    {
+        ui.FindUI<ReviveScreen>()!.SetScreenEntity(new ReviveScreenUIEntity(
+            () => ReviveAsync().Forget("The revive"),
+            () => ShowFinishScreenAsync(winReason).Forget("The finish screen after a refused revive")));
+        ui.ShowAsync<ReviveScreen>().Forget("The revive screen");
+    }
+
+    private async Task ReviveAsync()
+    {
+        reviveCallbacks.CreateReviveCallback();
+        time.SetTimeScaleAsync(1, EaseDuration).Forget("Time after a revive");
+        carSound.SetVolume01Async(1, EaseDuration).Forget("The car's sound after a revive");
+        await ui.HideAsync<ReviveScreen>();
+        await ui.HideAsync<FinishScreen>();
+        ui.InstantHide<CurrenciesScreenWithTopBar>();
+        await ui.ShowAsync<GameScreen>();
+        carMobileInputHUD.Show();
+    }
+
+    private async Task ShowFinishScreenAsync(WinReason winReason)
+    {
+        await ui.HideAsync<ReviveScreen>();
+        await _processor.ShowWinScreenAsync(GameTimeAction.Nothing, BackgroundAnimationType.InstantShow, winReason);
+    }
+}
