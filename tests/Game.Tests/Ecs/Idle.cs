@@ -1,0 +1,28 @@
+using System.Reflection;
+using Slipline.Engine.Injection;
+
+namespace Slipline.Game.Tests.Ecs;
+
+/// <summary>Stands in for every service that a test does not care about: does nothing and answers with nothing.</summary>
+public class Idle : DispatchProxy
+{
+    private static readonly Type[] Lists = [typeof(IFirstPassLoader), typeof(IUpdatable)];
+
+    /// <summary>Whatever is bound after this takes the place of the stand-in.</summary>
+    public static void BindAll(Bindings bindings)
+    {
+        var bind = typeof(Bindings).GetMethod(nameof(Bindings.Instance))!;
+        foreach (var service in typeof(IFirstPassLoader).Assembly.GetTypes())
+        {
+            if (!service.IsInterface || service.IsGenericTypeDefinition || !service.IsVisible || Lists.Contains(service)) continue;
+            bind.MakeGenericMethod(service).Invoke(bindings, [Create(service, typeof(Idle))]);
+        }
+    }
+
+    protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+    {
+        var answer = method!.ReturnType;
+        if (answer == typeof(Task)) return Task.CompletedTask;
+        return answer.IsValueType && answer != typeof(void) ? Activator.CreateInstance(answer) : null;
+    }
+}
