@@ -1,4 +1,5 @@
 using Slipline.Content.Cars;
+using Slipline.Content.Icons;
 using Slipline.Content.Screens;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
@@ -15,6 +16,7 @@ public static class GameContent
     {
         CarList.Register(assets);
         GameSounds.Register(assets);
+        GameIcons.Register(assets);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json");
     }

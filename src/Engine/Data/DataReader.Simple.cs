@@ -6,10 +6,11 @@ namespace Slipline.Engine.Data;
 // Numbers, texts and whatever else is one value.
 internal sealed partial class DataReader
 {
-    private static bool IsSimple(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+    private static bool IsSimple(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Color);
 
     private static string Expected(Type type) =>
         type == typeof(string) ? "a text was expected"
+        : type == typeof(Color) ? "a colour such as \"#D9FF00\" was expected"
         : type == typeof(bool) ? "true or false was expected"
         : type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type))} was expected"
         : type == typeof(float) || type == typeof(double) ? "a number was expected"

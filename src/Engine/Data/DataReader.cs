@@ -5,7 +5,7 @@ namespace Slipline.Engine.Data;
 
 /// <summary>
 /// Turns one JSON file into objects. A list can stand for the arguments of a constructor, so that [0, 1.5, 0] is a place
-/// and [1, 3] a range; a text that names another JSON file stands for what is in it.
+/// and [1, 3] a range; a text can stand for what is in another JSON file, or for the asset of that key.
 /// </summary>
 internal sealed partial class DataReader
 {
@@ -50,11 +50,10 @@ internal sealed partial class DataReader
     private object? ReadValue(ref Utf8JsonReader json, Type type, string place)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (json.TokenType == JsonTokenType.String && !type.IsEnum && type != typeof(string) && type != typeof(Color) && json.GetString() is { } name && name.EndsWith(".json"))
-            return ReadFile(name, type, place, _problems, Assets);
-        if (type == typeof(Curve)) return ReadCurve(ref json, place);
         if (ReadSimple(ref json, type) is { } simple) return simple;
         if (IsSimple(type)) return Wrong(ref json, place, Expected(type));
+        if (json.TokenType == JsonTokenType.String) return ReadReference(ref json, type, place);
+        if (type == typeof(Curve)) return ReadCurve(ref json, place);
         if (ListItem(type) is { } item) return ReadList(ref json, type, item, place);
         if (DictionaryItem(type) is { } entry) return ReadDictionary(ref json, type, entry, place);
         return json.TokenType switch
@@ -64,6 +63,17 @@ internal sealed partial class DataReader
             _ => Wrong(ref json, place, $"a {type.Name} {{…}} was expected"),
         };
     }
+
+    private object? ReadReference(ref Utf8JsonReader json, Type type, string place)
+    {
+        var name = json.GetString()!;
+        if (name.EndsWith(".json")) return ReadFile(name, type, place, _problems, Assets);
+        // Whoever holds the data holds the asset.
+        var asset = Assets?.Has(name) == true ? Assets.Load<object>(name).Asset : null;
+        return type.IsInstanceOfType(asset) ? asset : Wrong(ref json, place, $"a {NameOf(type)}, its file or its asset key was expected");
+    }
+
+    private static string NameOf(Type type) => ListItem(type) != null ? "list" : type.Name;
 
     private Curve? ReadCurve(ref Utf8JsonReader json, string place)
     {

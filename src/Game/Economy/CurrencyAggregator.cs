@@ -1,3 +1,6 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Config;
+
 namespace Slipline.Game.Economy;
 
 /// <summary>The way to every currency of the player.</summary>
@@ -5,9 +8,15 @@ public interface ICurrencyAggregator
 {
     IReadOnlyList<SoftCurrencyController> GetAllCurrencyControllers();
     SoftCurrencyController FindCurrencyController(CurrencyType currencyType);
+
+    /// <summary>The icon of the player's balance.</summary>
+    Sprite FindCounterCurrency(CurrencyType currencyType);
+
+    /// <summary>The icon beside an amount.</summary>
+    Sprite FindCurrencyActiveIcon(CurrencyType currencyType);
 }
 
-public sealed class CurrencyAggregator(MoneyController money, GemsController gems, PerformancePointsController performancePoints, XPController xp) : ICurrencyAggregator
+public sealed class CurrencyAggregator(IStaticDataProvider staticData, MoneyController money, GemsController gems, PerformancePointsController performancePoints, XPController xp) : ICurrencyAggregator
 {
     private readonly SoftCurrencyController[] _allCurrencyControllers = [money, gems, performancePoints, xp];
 
@@ -21,4 +30,10 @@ public sealed class CurrencyAggregator(MoneyController money, GemsController gem
         CurrencyType.XP => xp,
         _ => throw new KeyNotFoundException($"No controller holds the currency {currencyType}."),
     };
+
+    public Sprite FindCounterCurrency(CurrencyType currencyType) => Find(currencyType).CounterIcon;
+    public Sprite FindCurrencyActiveIcon(CurrencyType currencyType) => Find(currencyType).ActiveIcon;
+
+    private CurrencyConfigEntity Find(CurrencyType currencyType) =>
+        staticData.GetCurrencyConfigEntities().Find(entry => entry.CurrencyType == currencyType) ?? throw new KeyNotFoundException($"The static data has no icons for {currencyType}.");
 }

@@ -21,6 +21,7 @@ public sealed class DataFileTests : IDisposable
         public Color Paint { get; init; } = Color.White;
         public Curve? Growth { get; init; }
         [AssetKey] public string Car { get; init; } = "";
+        public Template? Stand { get; init; }
         public Dictionary<string, float> Budget { get; init; } = [];
 
         public IEnumerable<string> FindMistakes()
@@ -35,6 +36,7 @@ public sealed class DataFileTests : IDisposable
         File.WriteAllText(file, json);
         var host = TestGame.Create();
         host.Assets.Register("coupé", static () => "a car");
+        host.Assets.Register("stand", static () => new Template("stand", static () => new SceneObject("stand")));
         return DataFiles.Read<Team>(file, problems, host.Assets);
     }
 
@@ -47,14 +49,14 @@ public sealed class DataFileTests : IDisposable
             {
               "name": "North", // the fast ones
               "drivers": [{ "name": "Bo", "skill": 0.5, "mood": "wild" }, ["Cy", 0.25], "{{Path.Combine(_folder.Path, "ada.json").Replace("\\", "/")}}"],
-              "starts": [3, 4], "home": [1, 2.5, 3], "paint": "#FF000080", "growth": [[0, 0], [1, 2]], "car": "coupé", "budget": { "tyres": 5 },
+              "starts": [3, 4], "home": [1, 2.5, 3], "paint": "#FF000080", "growth": [[0, 0], [1, 2]], "car": "coupé", "stand": "stand", "budget": { "tyres": 5 },
             }
             """, problems)!;
         Assert.Empty(problems);
         Assert.Equal([new Driver("Bo", 0.5f, Mood.Wild), new Driver("Cy", 0.25f), new Driver("Ada", 1)], team.Drivers);
         Assert.Equal([3, 4], team.Starts);
         Assert.Equal((new Vector3(1, 2.5f, 3), 2f, 5f), (team.Home, team.Growth!.Evaluate(1), team.Budget["tyres"]));
-        Assert.Equal(128 / 255f, team.Paint.A);
+        Assert.Equal((128 / 255f, "stand"), (team.Paint.A, team.Stand!.Name));
     }
 
     [Fact]
@@ -71,7 +73,7 @@ public sealed class DataFileTests : IDisposable
               "starts": [1, 0],
               "home": [1, 2],
               "growth": [[1, 0], [0, 0]],
-              "car": "boat",
+              "car": "boat", "stand": "coupé",
               "colour": "red"
             }
             """, problems));
@@ -87,7 +89,8 @@ public sealed class DataFileTests : IDisposable
             team.json(8): home: a Vector3 was expected, not [1, 2]
             team.json(9): growth: The keys of a curve stand in the order of their times, not [[1, 0], [0, 0]]
             team.json(10): car: there is no asset "boat"
-            team.json(11): "colour" is unknown here; known are Name, Drivers, Starts, Home, Paint, Growth, Car, Budget
+            team.json(10): stand: a Template, its file or its asset key was expected, not "coupé"
+            team.json(11): "colour" is unknown here; known are Name, Drivers, Starts, Home, Paint, Growth, Car, Stand, Budget
             """.Split('\n'),
             problems.OrderBy(static p => p.Line).Select(p => p.ToString().Replace(_folder.Path + Path.DirectorySeparatorChar, "")));
 

@@ -1,6 +1,8 @@
 using Slipline.Game.Driving;
+using Slipline.Game.Economy;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes;
+using Slipline.Game.Modes.Battle;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;
 
@@ -12,9 +14,11 @@ public interface IStaticDataProvider
     int GetInt(string key);
     float GetFloat(string key);
     Vector3 GetVector3(string key);
+    List<CurrencyConfigEntity> GetCurrencyConfigEntities();
     PlayerConfigEntity GetPlayerConfig();
     BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig();
     TrafficPresetConfigEntity GetCustomTrafficConfig();
+    BattleModeConfigEntity GetBattleModeConfig();
     FreeRideModeConfigEntity GetFreeRideModeConfig();
     TestDriveModeConfigEntity GetTestDriveModeConfig();
     List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs();

@@ -1,6 +1,8 @@
 using Slipline.Game.Driving;
+using Slipline.Game.Economy;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes;
+using Slipline.Game.Modes.Battle;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;
 
@@ -35,9 +37,11 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
         return Missing<Vector3>(key, nameof(StaticDataConfig.Vector3List));
     }
 
+    public List<CurrencyConfigEntity> GetCurrencyConfigEntities() => _config.CurrencyConfigs;
     public PlayerConfigEntity GetPlayerConfig() => _config.PlayerConfig;
     public BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig() => _config.BackgroundCarBehaviourConfig;
     public TrafficPresetConfigEntity GetCustomTrafficConfig() => _config.TrafficPresetConfig;
+    public BattleModeConfigEntity GetBattleModeConfig() => _config.BattleModeConfig;
     public FreeRideModeConfigEntity GetFreeRideModeConfig() => _config.FreeRideModeConfig;
     public TestDriveModeConfigEntity GetTestDriveModeConfig() => _config.TestDriveModeConfig;
     public List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs() => _config.RaceMapConfigs;
