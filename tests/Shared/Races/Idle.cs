@@ -1,7 +1,8 @@
 using System.Reflection;
 using Slipline.Engine.Injection;
+using Slipline.Game.Foundation;
 
-namespace Slipline.Game.Tests.Ecs;
+namespace Slipline;
 
 /// <summary>Stands in for every service that a test does not care about: does nothing and answers with nothing.</summary>
 public class Idle : DispatchProxy
