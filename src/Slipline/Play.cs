@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
 using Slipline.Content.Screens;
 using Slipline.Content.TestStrip;
@@ -25,7 +27,7 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         using var window = new GameWindow(host, wishes.Width, wishes.Height);
         using var sound = SoundCard.Connect(host.Sound);
         if (wishes.WantsGallery) Gallery.Open(host);
-        else Drive(host, wishes.Map ?? TestStripName);
+        else Drive(host, wishes.Map ?? TestStripName, FindCar(wishes.Car));
         while (!window.WantsToClose && !_isTerminated)
         {
             window.Frame();
@@ -39,17 +41,26 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         _isTerminated = true;
     }
 
-    private static void Drive(GameHost host, string map)
+    private static void Drive(GameHost host, string map, PlayerCar? car)
     {
         if (map == TestStripName)
         {
-            TestStrip.Drive(host);
+            TestStrip.Drive(host, car);
             return;
         }
         if (!OpenMap.Hashes.Contains(map))
             throw new PlainProblem($"There is no map \"{map}\". Choose one of: {string.Join(", ", OpenMap.Hashes.Append(TestStripName))}.");
         var road = OpenMap.Load(host, map);
         var (position, rotation) = road.PlaceAt(50, 2.15f);
-        TestCar.Put(road.Scene, position, rotation);
+        TestCar.Put(road.Scene, position, rotation, car);
     }
+
+    private static PlayerCar? FindCar(string? name)
+    {
+        if (name == null) return null;
+        return CarList.All.FirstOrDefault(car => NameOf(car).Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new PlainProblem($"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}.");
+    }
+
+    private static string NameOf(PlayerCar car) => car.Key[(car.Key.LastIndexOf('/') + 1)..];
 }

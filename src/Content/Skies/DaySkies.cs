@@ -9,7 +9,7 @@ public static class DaySkies
     public static Atmosphere Evening { get; } = new()
     {
         SunDirection = Towards(-36, 17),
-        SunColor = Color.Hex(0xFFBE7C) * 1.75f,
+        SunColor = Color.Hex(0xFFBE7C) * 1.4f,
         SkyZenith = Color.Hex(0x47699F),
         SkyHorizon = Color.Hex(0xE8A87C),
         GroundLight = Color.Hex(0x54433F),
@@ -21,7 +21,7 @@ public static class DaySkies
     public static Atmosphere Dawn { get; } = new()
     {
         SunDirection = Towards(48, 11),
-        SunColor = Color.Hex(0xFFB49A) * 1.5f,
+        SunColor = Color.Hex(0xFFB49A) * 1.25f,
         SkyZenith = Color.Hex(0x5C77A8),
         SkyHorizon = Color.Hex(0xDDA7A6),
         GroundLight = Color.Hex(0x4C4A55),
@@ -33,7 +33,7 @@ public static class DaySkies
     public static Atmosphere Day { get; } = new()
     {
         SunDirection = Towards(-60, 48),
-        SunColor = Color.Hex(0xFFF0D8) * 1.65f,
+        SunColor = Color.Hex(0xFFF0D8) * 1.3f,
         SkyZenith = Color.Hex(0x3D73BE),
         SkyHorizon = Color.Hex(0xAFC8DC),
         GroundLight = Color.Hex(0x5E5F5C),

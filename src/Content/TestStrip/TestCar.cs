@@ -1,4 +1,5 @@
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Handling;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
@@ -10,9 +11,9 @@ namespace Slipline.Content.TestStrip;
 /// <summary>A car of the game without a game around it: keys drive it and a camera goes after it.</summary>
 public static class TestCar
 {
-    public static Torvik_CarControllerV3 Put(Scene scene, Vector3 position, Quaternion rotation)
+    public static Torvik_CarControllerV3 Put(Scene scene, Vector3 position, Quaternion rotation, PlayerCar? model = null)
     {
-        var car = CarList.Build(CarList.All[0]);
+        var car = CarList.Build(model ?? CarList.All[0]);
         car.Require<CarModel>()[CarSlot.Paint].BaseColor = Color.Hex(0xD8262C);
         car.Transform.SetPositionAndRotation(position, rotation);
         foreach (var renderer in car.GetAllInChildren<MeshRenderer>()) renderer.MovesWithViewer = true;

@@ -1,3 +1,4 @@
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine;
@@ -16,6 +17,11 @@ public static class TestStrip
         At("strip/day", DaySkies.Day),
         At("strip/overcast", DaySkies.Overcast),
         At("strip/night", DaySkies.Night),
+        new("strip/rush", static host =>
+        {
+            Show(host, DaySkies.Evening);
+            (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.RadialBlurIntensity) = (true, 1);
+        }, Behind(8)),
         new("strip/garage", static host => BuildGarage(host), new Viewpoint(new(3.6f, 1.3f, 5.4f), Angles.FromEuler(7, 214, 0), 38), new Viewpoint(new(-4.6f, 1.9f, -5), Angles.FromEuler(13, 43, 0), 38)),
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
@@ -23,7 +29,8 @@ public static class TestStrip
     private static readonly Vector3 Start = new(2, 0, 14);
 
     /// <summary>Builds the strip into a game, with a car that can be driven.</summary>
-    public static Torvik_CarControllerV3 Drive(GameHost host) => TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity);
+    public static Torvik_CarControllerV3 Drive(GameHost host, PlayerCar? model = null) =>
+        TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity, model);
 
     private static Scene Build(GameHost host, Atmosphere air)
     {

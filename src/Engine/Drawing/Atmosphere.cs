@@ -5,7 +5,7 @@ public sealed record Atmosphere
 {
     /// <summary>From the ground to the sun (or to the moon).</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new Vector3(-0.55f, 0.3f, 0.75f));
-    public Color SunColor { get; init; } = Color.Hex(0xFFC48A) * 1.8f;
+    public Color SunColor { get; init; } = Color.Hex(0xFFC48A) * 1.4f;
     public Color SkyZenith { get; init; } = Color.Hex(0x4F78B8);
     public Color SkyHorizon { get; init; } = Color.Hex(0xF6B483);
 

@@ -1,13 +1,7 @@
 in vec3 WorldPosition;
 in vec3 WorldNormal;
-#ifdef SHADOWS
-in vec3 ShadowPosition;
-#endif
 in vec2 MapUv;
 in vec4 VertexColor;
-#ifdef LAMPS
-in vec2 LampPlace;
-#endif
 
 uniform vec4 BaseColor;
 uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
@@ -23,9 +17,11 @@ float sunShare() {
 #ifndef SHADOWS
     return 1.0;
 #else
-    vec2 edge = abs(ShadowPosition.xy);
+    // A little off the surface, or it would shade itself. (Fewer values from corner to corner make triangles cheaper.)
+    vec3 shadowPosition = (ShadowMatrix * vec4(WorldPosition + WorldNormal * 0.04, 1.0)).xyz;
+    vec2 edge = abs(shadowPosition.xy);
     float inside = clamp((1.0 - max(edge.x, edge.y)) * 8.0, 0.0, 1.0);
-    vec3 place = ShadowPosition * 0.5 + 0.5;
+    vec3 place = shadowPosition * 0.5 + 0.5;
 #ifdef SOFT_SHADOWS
     vec4 taps = vec4(
         texture(ShadowMap, place + vec3(-0.00025, -0.00075, 0.0)), texture(ShadowMap, place + vec3(0.00075, -0.00025, 0.0)),
@@ -89,7 +85,8 @@ void main() {
     vec3 above = mix(SkyZenith.rgb, SkyHorizon.rgb, 0.35);
     vec3 light = SunColor.rgb * sun + mix(GroundLight.rgb, above, normal.y * 0.5 + 0.5);
 #ifdef LAMPS
-    vec3 lamps = texture(LampMap, LampPlace).rgb;
+    vec2 lampPlace = vec2(dot(WorldPosition.xz, LampsAcross.xy) + LampsAcross.z, dot(WorldPosition.xz, LampsAlong.xy) + LampsAlong.z);
+    vec3 lamps = texture(LampMap, lampPlace).rgb;
     light += lamps * (0.4 + 0.6 * max(normal.y, 0.0));
 #endif
 
@@ -116,9 +113,9 @@ void main() {
 #ifdef LAMPS
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     vec2 upward = bounced.xz * (LampsAcross.x / max(bounced.y, 0.04));
-    vec4 overhead = texture(LampMap, LampPlace + upward * 7.5);
+    vec4 overhead = texture(LampMap, lampPlace + upward * 7.5);
     #ifdef SOFT_SHADOWS
-    vec4 low = texture(LampMap, LampPlace + upward * 5.0), high = texture(LampMap, LampPlace + upward * 11.0);
+    vec4 low = texture(LampMap, lampPlace + upward * 5.0), high = texture(LampMap, lampPlace + upward * 11.0);
     around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
     #else
     around += overhead.rgb * overhead.a * (6.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));

@@ -10,14 +10,8 @@ uniform float FlagTime;
 
 out vec3 WorldPosition;
 out vec3 WorldNormal;
-#ifdef SHADOWS
-out vec3 ShadowPosition;
-#endif
 out vec2 MapUv;
 out vec4 VertexColor;
-#ifdef LAMPS
-out vec2 LampPlace;
-#endif
 
 void main() {
     vec3 position = Position;
@@ -30,13 +24,7 @@ void main() {
     vec4 world = Model * vec4(position, 1.0);
     WorldPosition = world.xyz;
     WorldNormal = mat3(Model) * normal;
-#ifdef SHADOWS
-    ShadowPosition = (ShadowMatrix * vec4(world.xyz + WorldNormal * 0.04, 1.0)).xyz;
-#endif
     MapUv = Uv;
     VertexColor = vec4(Tint.rgb * Tint.rgb, Tint.a);
-#ifdef LAMPS
-    LampPlace = vec2(dot(world.xz, LampsAcross.xy) + LampsAcross.z, dot(world.xz, LampsAlong.xy) + LampsAlong.z);
-#endif
     gl_Position = ViewProjection * world;
 }
