@@ -10,12 +10,12 @@ public sealed class PlayerCarFeature : Feature
         // Add<PlayerManualGearboxSetupOnSpawnSystem>();
         // Add<TryTurnOnPlayerNeutralGearOnSpawnSystem>();
         // Add<TurnOffPlayerNeutralGearOnCountdownFinishSystem>();
-        // Add<TurnOffAutoControlOnCountdownFinishSystem>();
-        // Add<TurnOnAutoControlOnGameFinishSystem>();
+        Add<TurnOffAutoControlOnCountdownFinishSystem>();
+        Add<TurnOnAutoControlOnGameFinishSystem>();
         // Add<UpdateLineAssistActStatus_WhenEnabled_System>();
         // Add<ResetLineAssistActStatus_WhenDisabled_System>();
         Add<ReadInputWhenNoAutoControlSystem>();
-        // Add<ReadInputWhenAutoControlSystem>();
+        Add<ReadInputWhenAutoControlSystem>();
         // Add<ReadSteerInputWhenLineAssistActSystem>();
         Add<ApplyPlayerInputToCarControlSystem>();
         // Add<ApplyPlayerGearShiftInputSystem>();
@@ -27,6 +27,6 @@ public sealed class PlayerCarFeature : Feature
         // Add<ShowDamageEffectUIWhenPlayerCreatedSystem>();
         // Add<HideDamageEffectUIWhenPlayerDestructedSystem>();
         // Add<RevivePlayerSystem>();
-        // Add<TurnOffAutoControlOnReviveSystem>();
+        Add<TurnOffAutoControlOnReviveSystem>();
     }
 }

@@ -5,7 +5,7 @@ public sealed class HpFixedUpdateFeature : Feature
 {
     public HpFixedUpdateFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<DecreaseHpOnCollisionSystem>();
-        // Add<CleanUpHpDamageCallbackSystem>();
+        Add<DecreaseHpOnCollisionSystem>();
+        Add<CleanUpHpDamageCallbackSystem>();
     }
 }

@@ -5,7 +5,7 @@ public sealed class HpUpdateFeature : Feature
 {
     public HpUpdateFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<NotifyAboutHpBellowZeroSystem>();
-        // Add<CleanupHpBellowZeroProcessSystem>();
+        Add<NotifyAboutHpBellowZeroSystem>();
+        Add<CleanupHpBellowZeroProcessSystem>();
     }
 }

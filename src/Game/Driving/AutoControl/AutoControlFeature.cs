@@ -5,7 +5,7 @@ public sealed class AutoControlFeature : Feature
 {
     public AutoControlFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<CalculateAutoControlForwardDirectionSystem>();
-        // Add<CalculateSteerInputSystem>();
+        Add<CalculateAutoControlForwardDirectionSystem>();
+        Add<CalculateSteerInputSystem>();
     }
 }
