@@ -12,6 +12,7 @@ using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
+using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
@@ -296,6 +297,7 @@ public static class FeaturesInstaller
 
     private static void BindDriftUIServices(Bindings bind)
     {
+        bind.Single<DummyDriftTrackerUIService>();
         // bind.Single<GameScreenDriftTrackerUIService>();
     }
 

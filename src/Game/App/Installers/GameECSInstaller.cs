@@ -1,6 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Driving;
 using Slipline.Game.Race;
+using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Vehicle;
 
@@ -37,7 +38,7 @@ public static class GameECSInstaller
         // bind.Single<GameCameraFactory>();
         // bind.Single<GhostSystemFactory>();
         // bind.Single<GhostSystemService>();
-        // bind.Single<CloseCallFactory>();
+        bind.Single<CloseCallFactory>();
         // bind.Single<CloseCallRewardUIService>();
         // bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();
         // bind.Single<BackgroundCarTrafficConfigLoader>();
@@ -84,8 +85,8 @@ public static class GameECSInstaller
 
     private static void BindDriftModeFeature(Bindings bind)
     {
-        // bind.Single<DriftTrackerFactory>();
-        // bind.Single<DriftSpinTrackerFactory>();
+        bind.Single<DriftTrackerFactory>();
+        bind.Single<DriftSpinTrackerFactory>();
     }
 
     private static void BindFreeRideMode(Bindings bind)

@@ -1,0 +1,79 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Scoring;
+
+// A close pass: a traffic car came into the player's near zone and left it without having touched him.
+
+public sealed class CloseCallBackgroundCarTriggerEnterSystem(MetaContext meta, GameContext game) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer));
+    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+
+    public void Execute()
+    {
+        foreach (var tracker in _trackers)
+            foreach (var contact in _contacts)
+                if (game.IsWithTraffic(contact, tracker)) tracker.GameEntitiesBuffer.Add(contact.OtherId);
+    }
+}
+
+public sealed class RemoveBackgroundCarFromCloseCallOnCollisionSystem(MetaContext meta, GameContext game) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBufferBlacklist));
+    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+
+    public void Execute()
+    {
+        foreach (var tracker in _trackers)
+            foreach (var contact in _contacts)
+                if (game.IsWithTraffic(contact, tracker)) tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId);
+    }
+}
+
+/// <summary>A hit that hurts breaks the row.</summary>
+public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta, GameContext game) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.TimeLeft, MetaMatcher.CountInRow));
+    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider));
+
+    public void Execute()
+    {
+        foreach (var tracker in _trackers)
+        {
+            foreach (var contact in _contacts)
+            {
+                if (contact.ReceiverId != tracker.GameEntityLink || contact.CollisionOtherCollider.Get<HpHitMarker>() == null) continue;
+                tracker.isFailedCallback = true;
+                tracker.ReplaceCountInRow(0);
+                if (tracker.hasTimeLeft) tracker.RemoveTimeLeft();
+            }
+        }
+    }
+}
+
+public sealed class CloseCallBackgroundCarTriggerExitSystem(MetaContext meta, GameContext game) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
+        MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer, MetaMatcher.GameEntitiesBufferBlacklist, MetaMatcher.CountInFrame, MetaMatcher.TotalCount));
+    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+
+    public void Execute()
+    {
+        foreach (var tracker in _trackers)
+        {
+            foreach (var contact in _contacts)
+            {
+                if (!game.IsWithTraffic(contact, tracker) || !tracker.GameEntitiesBuffer.Remove(contact.OtherId)) continue;
+                if (!tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId)) continue;
+                tracker.ReplaceCountInFrame(tracker.CountInFrame + 1).ReplaceTotalCount(tracker.TotalCount + 1);
+            }
+        }
+    }
+}
+
+internal static class PassingCars
+{
+    public static bool IsWithTraffic(this GameContext game, GameEntity contact, MetaEntity tracker) =>
+        contact.ReceiverId == tracker.GameEntityLink && game.GetEntityWithId(contact.OtherId) is { isBackgroundCar: true };
+}

@@ -1,4 +1,0 @@
-namespace Slipline.Game.Scoring;
-
-/// <summary>Counts spins.</summary>
-public sealed class DriftSpinTrackerFeature(ISystemFactory systems) : Feature(systems);
