@@ -1,0 +1,50 @@
+using Slipline.Engine.Input;
+
+namespace Slipline.Game.Driving;
+
+/// <summary>
+/// The driver's keys and pad. Keys go down softly, like the buttons on the screen that they stand for; stick and triggers are
+/// taken as they are.
+/// </summary>
+public sealed class DriverKeys(InputState input)
+{
+    private const float RisePerSecond = 10, FallPerSecond = 10;
+    private const float SteerRisePerSecond = 6, SteerFallPerSecond = 9;
+    private const float StickDeadZone = 0.12f;
+
+    private float _throttle, _brake, _handbrake, _left, _right;
+
+    public float Throttle => MathF.Max(_throttle, input.Axis(PadAxis.RightTrigger));
+    public float Brake => MathF.Max(_brake, input.Axis(PadAxis.LeftTrigger));
+    public float Handbrake => _handbrake;
+    public float Steer => Math.Clamp(_right - _left + Stick, -1, 1);
+    public bool IsGearUpPressed => input.WasPressed(Key.LeftShift) || input.WasPressed(Key.RightShift) || input.WasPressed(PadButton.RightBumper);
+    public bool IsGearDownPressed => input.WasPressed(Key.LeftControl) || input.WasPressed(Key.RightControl) || input.WasPressed(PadButton.LeftBumper);
+
+    /// <summary>Full lock is reached gently, so that a small push is a small correction.</summary>
+    private float Stick
+    {
+        get
+        {
+            var push = input.Axis(PadAxis.LeftX);
+            var beyond = MathF.Max(0, MathF.Abs(push) - StickDeadZone) / (1 - StickDeadZone);
+            return MathF.Sign(push) * MathF.Pow(beyond, 1.5f);
+        }
+    }
+
+    public void Read(float seconds)
+    {
+        _throttle = Ramp(_throttle, IsDown(Key.Up, Key.W), seconds);
+        _brake = Ramp(_brake, IsDown(Key.Down, Key.S), seconds);
+        _handbrake = Ramp(_handbrake, input.IsDown(Key.Space) || input.IsDown(PadButton.South), seconds);
+        _left = Ramp(_left, IsDown(Key.Left, Key.A) || input.IsDown(PadButton.Left), seconds, SteerRisePerSecond, SteerFallPerSecond);
+        _right = Ramp(_right, IsDown(Key.Right, Key.D) || input.IsDown(PadButton.Right), seconds, SteerRisePerSecond, SteerFallPerSecond);
+    }
+
+    public void Release() => _throttle = _brake = _handbrake = _left = _right = 0;
+
+    private bool IsDown(Key one, Key other) => input.IsDown(one) || input.IsDown(other);
+
+    private static float Ramp(float value, bool isDown, float seconds, float rise = RisePerSecond, float fall = FallPerSecond) =>
+        Math.Clamp(value + seconds * (isDown ? rise : -fall), 0, 1);
+}

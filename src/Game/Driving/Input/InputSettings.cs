@@ -1,0 +1,65 @@
+namespace Slipline.Game.Driving;
+
+/// <summary>How the player steers on the screen. Keys and pad always work.</summary>
+public enum InputType { Buttons = 0, Gyroscope = 1, SteeringWheel = 2 }
+
+public interface IInputTypeSettings
+{
+    event Action<InputType>? onInputChanged;
+    InputType GetSavedInputType();
+    void SaveInputType(InputType inputType);
+}
+
+public interface IGyroscopeInputSettings
+{
+    float GetSavedGyroscopeSensitivity();
+    void SaveGyroscopeSensitivity(float sensitivity);
+}
+
+/// <summary>The sensitivity is the angle of full lock, in degrees.</summary>
+public interface ISteeringWheelInputSettings
+{
+    float GetSavedSteeringWheelSensitivity();
+    void SaveSteeringWheelSensitivity(float sensitivity);
+}
+
+public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyroscopeInputSettings, ISteeringWheelInputSettings
+{
+    private const string InputKey = "torvik.inp";
+    private const string GyroscopeSensitivitySavedKey = "torvik.inp.gyr.sens";
+    private const string SteeringWheelSensitivitySavedKey = "torvik.inp.strwl.sens";
+    private const float DefaultGyroscopeSensitivity = 4.5f;
+    private const float DefaultSteeringWheelSensitivity = 20;
+
+    private InputType? _inputType;
+    private float? _gyroscope, _steeringWheel;
+
+    public event Action<InputType>? onInputChanged;
+
+    public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)InputType.Buttons));
+    public float GetSavedGyroscopeSensitivity() => _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, DefaultGyroscopeSensitivity), DefaultGyroscopeSensitivity);
+    public float GetSavedSteeringWheelSensitivity() => _steeringWheel ??= Positive(saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity), DefaultSteeringWheelSensitivity);
+
+    public void SaveInputType(InputType inputType)
+    {
+        _inputType = inputType;
+        saveLoad.SetInt(InputKey, (int)inputType);
+        onInputChanged?.Invoke(inputType);
+    }
+
+    public void SaveGyroscopeSensitivity(float sensitivity)
+    {
+        _gyroscope = sensitivity;
+        saveLoad.SetFloat(GyroscopeSensitivitySavedKey, sensitivity);
+    }
+
+    public void SaveSteeringWheelSensitivity(float sensitivity)
+    {
+        _steeringWheel = sensitivity;
+        saveLoad.SetFloat(SteeringWheelSensitivitySavedKey, sensitivity);
+    }
+
+    // What a foreign hand wrote must never become a division by zero on the way to the wheels.
+    private static InputType Known(InputType inputType) => Enum.IsDefined(inputType) ? inputType : InputType.Buttons;
+    private static float Positive(float value, float otherwise) => value > 0 && float.IsFinite(value) ? value : otherwise;
+}

@@ -1,0 +1,45 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Race;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.Driving;
+
+/// <summary>Shows the car to all that look at it, once it is on the road.</summary>
+public sealed class RegisterPlayerSystem(GameContext game, IGameCameraService camera, ICarDashboardUIController dashboard, IPlayerHP_UI_Service hpUI) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _newPlayers = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.Player, GameMatcher.ViewSpawnedCallback, GameMatcher.CarController, GameMatcher.PlayerSpawnParams));
+
+    public void Execute()
+    {
+        foreach (var player in _newPlayers)
+        {
+            var car = player.CarController;
+            camera.SetCameraTarget(car);
+            dashboard.SetCarController(car);
+            car.InitializeDriftModule(player.PlayerSpawnParams.IsDriftModeTurnedOnWhenSpawn);
+            car.DisableAutomaticUpdate();
+            hpUI.SetHpVisible(player.hasHp);
+        }
+    }
+}
+
+public sealed class RevivePlayerSystem(GameContext game, GameLifecycleContext lifecycle, IRaceMapSpawnPointService spawnPoints, IGameCameraService camera) : IExecuteSystem
+{
+    private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.SplineTravelDistanceInLoop));
+
+    public void Execute()
+    {
+        if (_revives.Count == 0) return;
+        foreach (var player in _players)
+        {
+            player.isHpBelowZero = false;
+            if (player.hasMaxHp) player.ReplaceHp(player.MaxHp);
+            var place = spawnPoints.CalculateSpawnPoint(player.SplineTravelDistanceInLoop, Vector3.Zero);
+            player.CarController.Teleport(place.position, place.rotation);
+            camera.ResetCamera();
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+public interface IGameCameraFactory
+{
+    /// <summary>The player's eye on the road: traffic comes and goes by what it can see.</summary>
+    GameEntity CreateGameCamera();
+}
+
+public sealed class GameCameraFactory(IIdentifierService identifiers) : IGameCameraFactory
+{
+    public GameEntity CreateGameCamera()
+    {
+        var camera = CreateEntity.Empty().AddId(identifiers.Next());
+        camera.isGameCamera = true;
+        return camera.BeginUpdateSplinePoint(DirectionAlongSpline.ForwardAlongSpline).TrackMovingDirectionAlongSpline();
+    }
+}
+
+public sealed class UpdateGameCameraPositionSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
+
+    public void Execute()
+    {
+        foreach (var camera in _cameras) camera.ReplaceWorldPosition(drawing.Viewpoint.Position);
+    }
+}
+
+public sealed class UpdateGameCameraForwardSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
+
+    public void Execute()
+    {
+        foreach (var camera in _cameras) camera.ReplaceForward(Vector3.Transform(Vector3.UnitZ, drawing.Viewpoint.Rotation));
+    }
+}
+
+public sealed class WriteTotalSplineTravelDistanceFromPlayerToCameraSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
+
+    public void Execute()
+    {
+        foreach (var player in _players)
+            foreach (var camera in _cameras)
+                camera.ReplaceSplineTotalTravelDistance(player.SplineTotalTravelDistance).ReplaceSplineTravelDistanceInLoop(player.SplineTravelDistanceInLoop);
+    }
+}
+
+public sealed class WriteTravelDistanceFromPlayerToCameraSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
+
+    public void Execute()
+    {
+        foreach (var player in _players)
+            foreach (var camera in _cameras) camera.ReplaceTravelDistance(player.TravelDistance);
+    }
+}
