@@ -1,3 +1,4 @@
+using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
 using Slipline.Content.Icons;
 using Slipline.Content.Screens;
@@ -14,6 +15,7 @@ public static class GameContent
 {
     public static void Register(AssetRegistry assets)
     {
+        RaceCameras.Register(assets);
         CarList.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);

@@ -1,3 +1,5 @@
+using Slipline.Game.Race;
+
 namespace Slipline.Game.Driving;
 
 /// <summary>The player's car: from the controls to the wheels, and what the screen says about it.</summary>
@@ -5,28 +7,28 @@ public sealed class PlayerCarFeature : Feature
 {
     public PlayerCarFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<RegisterPlayerSystem>();
+        Add<RegisterPlayerSystem>();
         // Add<EnableSceneObjectActivationFromCameraModeRequestSystem>();
-        // Add<PlayerManualGearboxSetupOnSpawnSystem>();
-        // Add<TryTurnOnPlayerNeutralGearOnSpawnSystem>();
-        // Add<TurnOffPlayerNeutralGearOnCountdownFinishSystem>();
+        Add<PlayerManualGearboxSetupOnSpawnSystem>();
+        Add<TryTurnOnPlayerNeutralGearOnSpawnSystem>();
+        Add<TurnOffPlayerNeutralGearOnCountdownFinishSystem>();
         Add<TurnOffAutoControlOnCountdownFinishSystem>();
         Add<TurnOnAutoControlOnGameFinishSystem>();
-        // Add<UpdateLineAssistActStatus_WhenEnabled_System>();
-        // Add<ResetLineAssistActStatus_WhenDisabled_System>();
+        Add<UpdateLineAssistActStatus_WhenEnabled_System>();
+        Add<ResetLineAssistActStatus_WhenDisabled_System>();
         Add<ReadInputWhenNoAutoControlSystem>();
         Add<ReadInputWhenAutoControlSystem>();
-        // Add<ReadSteerInputWhenLineAssistActSystem>();
+        Add<ReadSteerInputWhenLineAssistActSystem>();
         Add<ApplyPlayerInputToCarControlSystem>();
-        // Add<ApplyPlayerGearShiftInputSystem>();
+        Add<ApplyPlayerGearShiftInputSystem>();
         Add<UpdatePlayerNoThrottleDurationSystem>();
         Add<ReadPlayerDoingDriftSystem>();
         Add<ReadPlayerDoingDriftDonutsSystem>();
-        // Add<NotifyUIAboutPlayerHpChangeSystem>();
-        // Add<NotifyUIAboutPlayerMaxHpChangeSystem>();
-        // Add<ShowDamageEffectUIWhenPlayerCreatedSystem>();
-        // Add<HideDamageEffectUIWhenPlayerDestructedSystem>();
-        // Add<RevivePlayerSystem>();
+        Add<NotifyUIAboutPlayerHpChangeSystem>();
+        Add<NotifyUIAboutPlayerMaxHpChangeSystem>();
+        Add<ShowDamageEffectUIWhenPlayerCreatedSystem>();
+        Add<HideDamageEffectUIWhenPlayerDestructedSystem>();
+        Add<RevivePlayerSystem>();
         Add<TurnOffAutoControlOnReviveSystem>();
     }
 }

@@ -1,3 +1,5 @@
+using Slipline.Game.Race;
+
 namespace Slipline.Game.Driving;
 
 /// <summary>The player's hits: shown, and counted.</summary>
@@ -5,8 +7,7 @@ public sealed class PlayerCarFeature_FixedUpdate : Feature
 {
     public PlayerCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
-        // Add<NotifyUIAboutPlayerHpDamageSystem>();
-        // Add<NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed>();
+        Add<NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed>();
         // Add<CalculatePlayerHitsCountWithBackgroundCarSystem>();
         // Add<CalculatePlayerHitsCountWithPvpBotSystem>();
         // Add<DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem>();

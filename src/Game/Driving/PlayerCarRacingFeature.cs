@@ -5,9 +5,9 @@ public sealed class PlayerCarRacingFeature : Feature
 {
     public PlayerCarRacingFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem>();
-        // Add<ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System>();
-        // Add<ResetPlayerSteeringMultiplier_WhenDrifting_System>();
-        // Add<ModifyPlayerSteeringMultiplier_WhenLineAssistAct_System>();
+        Add<ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem>();
+        Add<ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System>();
+        Add<ResetPlayerSteeringMultiplier_WhenDrifting_System>();
+        Add<ModifyPlayerSteeringMultiplier_WhenLineAssistAct_System>();
     }
 }

@@ -2,6 +2,7 @@ using Slipline.Engine.Injection;
 using Slipline.Game.App.Race;
 using Slipline.Game.App.Units;
 using Slipline.Game.Config;
+using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Economy.Ui;
@@ -10,6 +11,7 @@ using Slipline.Game.Garage.Collection;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
@@ -148,21 +150,21 @@ public static class FeaturesInstaller
     {
         // bind.Single<PlayerCustomizationDefaultHashService>();
         // bind.Single<PlayerCustomizationService>();
-        // bind.Single<PlayerManualGearboxService>();
-        // bind.Single<PlayerLineAssistService>();
-        // bind.Single<ModifyPlayerCarControllerGearboxOnChangeService>();
+        bind.Single<PlayerManualGearboxService>();
+        bind.Single<PlayerLineAssistService>();
+        bind.Single<ModifyPlayerCarControllerGearboxOnChangeService>();
     }
 
     private static void BindCamera(Bindings bind)
     {
         // bind.Single<GameFpvCameraUnderwaterEffectApplierService>();
-        // bind.Single<GameCameraService>();
-        // bind.Single<FirstPersonRigGameCamera>();
-        // bind.Single<FirstPersonRigCameraCustomValuesService>();
-        // bind.Single<ThirdPersonRigGameCamera>();
-        // bind.Single<ThirdPersonRigCameraCustomValuesService>();
-        // bind.Single<DistantThirdPersonRigGameCamera>();
-        // bind.Single<DistantThirdPersonRigCameraCustomValuesService>();
+        bind.Single<GameCameraService>();
+        bind.Single<FirstPersonRigGameCamera>();
+        bind.Single<FirstPersonRigCameraCustomValuesService>();
+        bind.Single<ThirdPersonRigGameCamera>();
+        bind.Single<ThirdPersonRigCameraCustomValuesService>();
+        bind.Single<DistantThirdPersonRigGameCamera>();
+        bind.Single<DistantThirdPersonRigCameraCustomValuesService>();
     }
 
     private static void BindPlayerCarSkins(Bindings bind)

@@ -1,5 +1,6 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Driving;
+using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
@@ -33,9 +34,9 @@ public static class GameECSInstaller
         bind.Single<CountdownStatusService>().As<ICountdownStatusService>();
         // bind.Single<FlyCameraCountdownFactory>();
         // bind.Single<SmartCountdownFactory>();
-        // bind.PerRequest<PlayerCarFactory>();
+        bind.PerRequest<PlayerCarFactory>();
         // bind.Single<PlayerCarAnalyticsFactory>();
-        // bind.Single<GameCameraFactory>();
+        bind.Single<GameCameraFactory>();
         // bind.Single<GhostSystemFactory>();
         // bind.Single<GhostSystemService>();
         bind.Single<CloseCallFactory>();
@@ -56,8 +57,8 @@ public static class GameECSInstaller
         bind.Single<WinLoseFactory>().As<IWinLoseFactory>();
         bind.Single<WinLoseConditionFactory>();
         bind.Single<ReviveCallbackFactory>().As<IReviveCallbackFactory>();
-        // bind.Single<TeleportationRequestFactory>();
-        // bind.Single<DriverFactory>();
+        bind.Single<TeleportationRequestFactory>();
+        bind.Single<DriverFactory>();
     }
 
     private static void BindCarController(Bindings bind)
@@ -67,10 +68,10 @@ public static class GameECSInstaller
 
     private static void BindPlayerServices(Bindings bind)
     {
-        // bind.Single<PlayerCarService>();
+        bind.Single<PlayerCarService>();
         bind.Single<PlayerCarAnalyticsService>();
-        // bind.Single<PlayerDamageUIService>();
-        // bind.Single<PlayerHpUIService>();
+        bind.Single<PlayerDamageUIService>();
+        bind.Single<PlayerHpUIService>();
     }
 
     private static void BindAI(Bindings bind)

@@ -2,6 +2,7 @@ using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.App.Loading;
 using Slipline.Game.App.States;
+using Slipline.Game.Driving;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.App.Installers;
@@ -75,7 +76,7 @@ public static class ProjectInstaller
 
     private static void InstallVehicleSystem(Bindings bind)
     {
-        // bind.Single<InputSettings>();
+        bind.Single<InputSettings>();
     }
 
     private static void InstallGameGSM(Bindings bind)

@@ -11,7 +11,7 @@ public interface IDriverFactory
     GameEntity CreateDriver(DriverPosition driverPosition, string assetKey, int parentEntityId);
 }
 
-public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools pools, IIdentifierService identifiers, ISceneObjectInstantiator instantiator, PhysicsWorld physics) : IDriverFactory
+public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools pools, IIdentifierService identifiers, PhysicsWorld physics) : IDriverFactory
 {
     public const string PlayerKey = "driver_player", PvpBotKey = "driver_pvp_bot";
 

@@ -5,6 +5,6 @@ public sealed class DriverFeature : Feature
 {
     public DriverFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<DriverSpawnSystem>();
+        Add<DriverSpawnSystem>();
     }
 }

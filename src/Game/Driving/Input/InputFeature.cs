@@ -5,7 +5,7 @@ public sealed class InputFeature : Feature
 {
     public InputFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<ReadMobileInputSystem>();
-        // Add<UpdateNoSteerInputDuration>();
+        Add<ReadMobileInputSystem>();
+        Add<UpdateNoSteerInputDuration>();
     }
 }

@@ -3,6 +3,7 @@ using Slipline.Game.Garage;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
+using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.Driving;
 

@@ -5,6 +5,6 @@ public sealed class TeleportationFeature : Feature
 {
     public TeleportationFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<TeleportCarControllerSystem>();
+        Add<TeleportCarControllerSystem>();
     }
 }

@@ -1,10 +1,56 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Tints the picture by how badly the car is hurt.</summary>
+/// <summary>Tints the picture by how badly the car is hurt, and flashes with each hit.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
+    private const float HitSeconds = 0.1f, StrongHitSeconds = 0.1f, StrongHitAlpha = 0.75f;
+
+    private static readonly RemapValue AlphaFromHp = new(10, 70, 0.45f, 0);
+    private static readonly RemapValue AlphaFromHit = new(0, 40, 0.15f, 0.5f);
+
+    private IFullScreenUIService _fullScreenUIService = null!;
+    private Tween? _animation;
+
+    public required Image EffectImage { get; init; }
+
+    public void SetDependencies(IFullScreenUIService fullScreenUIService) => _fullScreenUIService = fullScreenUIService;
+
+    public override void OnShown()
+    {
+        base.OnShown();
+        SetAlpha(0);
+    }
+
+    public void AnimateDamage(int hpLeft, int damage)
+    {
+        var rest = ((float)hpLeft).RemapClamped(AlphaFromHp);
+        SetAlpha(rest + ((float)damage).RemapClamped(AlphaFromHit));
+        Animate(EffectImage.FadeTo(rest, HitSeconds).Eased(Ease.QuadOut));
+    }
+
+    public void ReviveHp(int hp)
+    {
+        _animation?.Kill();
+        SetAlpha(((float)hp).RemapClamped(AlphaFromHp));
+    }
+
+    public void AnimateStrongHitAndHideUI() => Animate(Tween.Sequence()
+        .Then(EffectImage.FadeTo(StrongHitAlpha, StrongHitSeconds).Eased(Ease.QuadOut))
+        .Then(EffectImage.FadeTo(0, StrongHitSeconds).Eased(Ease.QuadIn))
+        .WhenDone(() => _fullScreenUIService.InstantHide<DamageEffectScreen>()));
+
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private void Animate(Tween animation)
+    {
+        _animation?.Kill();
+        _animation = Host.Tweens.Play(animation.For(SceneObject));
+    }
+
+    private void SetAlpha(float alpha) => EffectImage.Color = EffectImage.Color.WithAlpha(alpha);
 }

@@ -1,6 +1,7 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
 using Slipline.Game.Race;
+using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.Presentation.Cameras;
 

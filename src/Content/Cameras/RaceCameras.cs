@@ -1,0 +1,46 @@
+using Slipline.Engine.Assets;
+using Slipline.Engine.Cameras;
+using Slipline.Game.Presentation.Cameras;
+
+namespace Slipline.Content.Cameras;
+
+/// <summary>The cameras that a race is seen through: close behind the car, farther away, and from the driver's seat.</summary>
+public static class RaceCameras
+{
+    public static void Register(AssetRegistry assets)
+    {
+        assets.Register(ThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
+            "Third Person Camera", 9, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f,
+            static (camera, orbit, lookAt) => new ThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
+        assets.Register(DistantThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
+            "Distant Camera", 13, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1,
+            static (camera, orbit, lookAt) => new DistantThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
+        assets.Register(FirstPersonRigGameCamera.CameraAssetPath, static () => Inside());
+    }
+
+    private static Template<RigCameraBehaviour> Behind(
+        string name, float tilt, Vector3 followTime, float turnTime, Func<VirtualCamera, OrbitBody, HardLookAt, Component> fetcher) => new(name, () =>
+    {
+        var root = new SceneObject(name);
+        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.2f } });
+        var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
+        orbit.Vertical.Value = orbit.Vertical.Center = tilt;
+        orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
+        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.25f, 0) });
+        root.Add(new RigOffsetFromSkinSize());
+        root.Add(fetcher(camera, orbit, lookAt));
+        root.Add(new RigCameraBehaviour { VirtualCamera = camera });
+        return root;
+    });
+
+    private static Template<RigCameraBehaviour> Inside() => new("First Person Camera", () =>
+    {
+        var root = new SceneObject("First Person Camera");
+        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f } });
+        root.Add(new CockpitBody());
+        var offset = root.Add(new CameraOffset());
+        root.Add(new FirstPersonRigCameraParametersFetcher { VirtualCamera = camera, Offset = offset });
+        root.Add(new RigCameraBehaviour { VirtualCamera = camera, TransformTargetSource = TransformTargetSource.FPV_CameraTransform });
+        return root;
+    });
+}

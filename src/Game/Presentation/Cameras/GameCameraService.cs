@@ -1,0 +1,72 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Config;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider staticDataProvider, IReadOnlyList<IGameCamera> gameCameras) : IGameCameraService, IFirstPassLoader
+{
+    private const string GameCameraIndexSaveKey = "gm.cam.idx";
+
+    private int _gameCameraIndex;
+
+    public event Action? onCameraShown;
+    public event Action? onCameraHidden;
+    public event Action? onCameraModeChanged;
+
+    public int LoadPriority => 52;
+    public VirtualCamera CurrentModeVirtualCamera => Current.VirtualCamera;
+
+    private List<GameCameraMode> Modes => staticDataProvider.GetPlayerConfig().CameraModes;
+    private IGameCamera Current => CameraOf(GetCameraMode());
+
+    public async Task LoadAsync()
+    {
+        _gameCameraIndex = saveLoad.GetInt(GameCameraIndexSaveKey);
+        if (_gameCameraIndex < 0 || _gameCameraIndex >= Modes.Count) _gameCameraIndex = 0;
+        foreach (var camera in gameCameras)
+        {
+            await camera.LoadAsync();
+            camera.DeactivateCamera();
+        }
+    }
+
+    public void CleanupAfterLoad() { foreach (var camera in gameCameras) camera.CleanupAfterLoad(); }
+    public void ResetCamera() { foreach (var camera in gameCameras) camera.ResetCamera(); }
+    public void SetCameraTarget(ICarController car) { foreach (var camera in gameCameras) camera.SetCameraTarget(car); }
+
+    public void ShowCamera()
+    {
+        Current.ActivateCamera();
+        onCameraShown?.Invoke();
+    }
+
+    public void MagicFixNanValues() => Current.MagicFixNanValues();
+
+    public void HideCamera()
+    {
+        Current.DeactivateCamera();
+        onCameraHidden?.Invoke();
+    }
+
+    public GameCameraMode GetCameraMode() => Modes[_gameCameraIndex];
+    public int GetCameraModeIndex() => _gameCameraIndex;
+
+    public void ChangeCameraMode()
+    {
+        var nextIndex = (_gameCameraIndex + 1) % Modes.Count;
+        var next = CameraOf(Modes[nextIndex]);
+        Current.DeactivateCamera();
+        _gameCameraIndex = nextIndex;
+        saveLoad.SetInt(GameCameraIndexSaveKey, _gameCameraIndex);
+        next.ActivateCamera();
+        onCameraModeChanged?.Invoke();
+    }
+
+    private IGameCamera CameraOf(GameCameraMode mode)
+    {
+        foreach (var camera in gameCameras)
+            if (camera.CameraMode == mode) return camera;
+        throw new InvalidOperationException($"The player's configuration offers the camera mode {mode}, which has no camera.");
+    }
+}

@@ -1,0 +1,21 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>The camera of one mode. It lives as long as the game and goes from car to car.</summary>
+public interface IGameCamera
+{
+    GameCameraMode CameraMode { get; }
+    VirtualCamera VirtualCamera { get; }
+
+    Task LoadAsync();
+    void CleanupAfterLoad() { }
+    void SetCameraTarget(ICarController car);
+
+    /// <summary>Forgets all smoothing: the next frame places the camera afresh.</summary>
+    void ResetCamera();
+    void ActivateCamera();
+    void MagicFixNanValues() { }
+    void DeactivateCamera();
+}

@@ -1,0 +1,142 @@
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>What the player has changed about one camera. Every value is added to the car's own, except the factor <see cref="Dynamic"/>.</summary>
+public interface IRigCameraCustomValuesService
+{
+    event Action? onModificationChanged;
+
+    float FOV { get; set; }
+
+    /// <summary>How much the car shakes and bends the picture.</summary>
+    float Dynamic { get; set; }
+
+    void ResetFov();
+    void ResetDynamic();
+}
+
+/// <summary>For cameras that circle the car.</summary>
+public interface IOrbitRigCameraCustomValuesService : IRigCameraCustomValuesService
+{
+    float Height { get; set; }
+    float Distance { get; set; }
+
+    /// <summary>Metres by which the camera looks higher.</summary>
+    float Tilt { get; set; }
+
+    /// <summary>Seconds until the camera returns behind the car.</summary>
+    float OrbitDuration { get; set; }
+
+    void ResetValues();
+    void ResetHeight();
+    void ResetDistance();
+    void ResetTilt();
+    void ResetOrbitDuration();
+}
+
+public interface IThirdPersonRigCameraCustomValuesService : IOrbitRigCameraCustomValuesService;
+
+public interface IDistantThirdPersonRigCameraCustomValuesService : IOrbitRigCameraCustomValuesService;
+
+public interface IFirstPersonRigCameraCustomValuesService : IRigCameraCustomValuesService
+{
+    float VerticalOffset { get; set; }
+
+    /// <summary>Forwards, not sideways.</summary>
+    float HorizontalOffset { get; set; }
+
+    void ResetVerticalOffset();
+    void ResetHorizontalOffset();
+}
+
+public sealed record OrbitRigCameraCustomValuesSaveEntity
+{
+    public float FOV { get; init; }
+    public float Height { get; init; }
+    public float Distance { get; init; }
+    public float Tilt { get; init; }
+    public float OrbitDuration { get; init; } = 2;
+    public float Dynamic { get; init; } = 1;
+}
+
+public sealed record FirstPersonRigCameraCustomValuesSaveEntity
+{
+    public float FOV { get; init; }
+    public float VerticalOffset { get; init; }
+    public float HorizontalOffset { get; init; }
+    public float Dynamic { get; init; } = 1;
+}
+
+/// <summary>Tells of every change at once, and saves when a second has passed without another: a slider is dragged over many frames.</summary>
+public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, string saveKey, int loadPriority) : IFirstPassLoader where TValues : new()
+{
+    private const float SaveDelay = 1;
+
+    protected static readonly TValues Defaults = new();
+
+    private CancellationTokenSource? _cts;
+
+    public event Action? onModificationChanged;
+
+    public int LoadPriority => loadPriority;
+    protected TValues Values { get; private set; } = new();
+
+    public Task LoadAsync()
+    {
+        Values = saveLoad.Read(saveKey, new TValues());
+        return Task.CompletedTask;
+    }
+
+    protected void Change(TValues values)
+    {
+        Values = values;
+        _cts?.CancelAndDispose();
+        _cts = new CancellationTokenSource();
+        SaveChangesWithDelayAsync(_cts.Token).Forget();
+        onModificationChanged?.Invoke();
+    }
+
+    private async Task SaveChangesWithDelayAsync(CancellationToken cancel)
+    {
+        await FrameTasks.Current.Seconds(SaveDelay, cancel);
+        saveLoad.Write(saveKey, Values);
+    }
+}
+
+public abstract class OrbitRigCameraCustomValuesService(ISaveLoad saveLoad, string saveKey, int loadPriority)
+    : RigCameraCustomValuesService<OrbitRigCameraCustomValuesSaveEntity>(saveLoad, saveKey, loadPriority), IOrbitRigCameraCustomValuesService
+{
+    public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
+    public float Height { get => Values.Height; set => Change(Values with { Height = value }); }
+    public float Distance { get => Values.Distance; set => Change(Values with { Distance = value }); }
+    public float Tilt { get => Values.Tilt; set => Change(Values with { Tilt = value }); }
+    public float OrbitDuration { get => Values.OrbitDuration; set => Change(Values with { OrbitDuration = value }); }
+    public float Dynamic { get => Values.Dynamic; set => Change(Values with { Dynamic = value }); }
+
+    public void ResetValues() => Change(Defaults);
+    public void ResetFov() => FOV = Defaults.FOV;
+    public void ResetHeight() => Height = Defaults.Height;
+    public void ResetDistance() => Distance = Defaults.Distance;
+    public void ResetTilt() => Tilt = Defaults.Tilt;
+    public void ResetOrbitDuration() => OrbitDuration = Defaults.OrbitDuration;
+    public void ResetDynamic() => Dynamic = Defaults.Dynamic;
+}
+
+public sealed class ThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
+    : OrbitRigCameraCustomValuesService(saveLoad, "cm.tpv.vcam.val", 50009), IThirdPersonRigCameraCustomValuesService;
+
+public sealed class DistantThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
+    : OrbitRigCameraCustomValuesService(saveLoad, "cm.distant.tpv.vcam.val", 50010), IDistantThirdPersonRigCameraCustomValuesService;
+
+public sealed class FirstPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
+    : RigCameraCustomValuesService<FirstPersonRigCameraCustomValuesSaveEntity>(saveLoad, "cm.fpv.vcam.val", 50008), IFirstPersonRigCameraCustomValuesService
+{
+    public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
+    public float VerticalOffset { get => Values.VerticalOffset; set => Change(Values with { VerticalOffset = value }); }
+    public float HorizontalOffset { get => Values.HorizontalOffset; set => Change(Values with { HorizontalOffset = value }); }
+    public float Dynamic { get => Values.Dynamic; set => Change(Values with { Dynamic = value }); }
+
+    public void ResetFov() => FOV = Defaults.FOV;
+    public void ResetVerticalOffset() => VerticalOffset = Defaults.VerticalOffset;
+    public void ResetHorizontalOffset() => HorizontalOffset = Defaults.HorizontalOffset;
+    public void ResetDynamic() => Dynamic = Defaults.Dynamic;
+}
