@@ -1,6 +1,9 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Handling;
+using Slipline.Content.Garage;
 using Slipline.Content.Icons;
+using Slipline.Content.Music;
 using Slipline.Content.Screens;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
@@ -17,8 +20,13 @@ public static class GameContent
     {
         RaceCameras.Register(assets);
         CarList.Register(assets);
+        CarAssets.Register(assets);
+        Showroom.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);
+        GameMusic.Register(assets);
+        GameScreens.Register(assets);
+        RewardHolders.Register(assets);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json");
     }

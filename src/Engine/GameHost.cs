@@ -38,6 +38,9 @@ public sealed class GameHost
     public UiWorld Ui { get; }
     public SoundWorld Sound { get; }
 
+    /// <summary>The player wants to leave: the program ends after this frame.</summary>
+    public bool IsOver { get; private set; }
+
     /// <summary>Takes failures of callbacks, which end only the call they happen in. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;
 
@@ -46,6 +49,8 @@ public sealed class GameHost
 
     /// <summary>After all else in a frame: what it has changed belongs together and can be saved now.</summary>
     public event Action? FrameEnded;
+
+    public void Quit() => IsOver = true;
 
     /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
     public void Frame(float realSeconds)

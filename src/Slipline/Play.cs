@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Slipline.Content;
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
@@ -27,8 +28,9 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         using var window = new GameWindow(host, wishes.Width, wishes.Height);
         using var sound = SoundCard.Connect(host.Sound);
         if (wishes.WantsGallery) Gallery.Open(host);
-        else Drive(host, wishes.Map ?? TestStripName, FindCar(wishes.Car));
-        while (!window.WantsToClose && !_isTerminated)
+        else if (wishes.Map != null) Drive(host, wishes.Map, FindCar(wishes.Car));
+        else GameStart.Begin(host, data);
+        while (!window.WantsToClose && !_isTerminated && !host.IsOver)
         {
             window.Frame();
             data.SaveChanges();

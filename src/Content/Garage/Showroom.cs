@@ -27,6 +27,10 @@ public static class Showroom
         var turntable = new SceneObject("Turntable");
         turntable.Add<Turntable>();
         yield return turntable;
+        yield return ShowroomCamera.Build(turntable);
+        var air = new SceneObject("Air");
+        air.Add(new SceneAtmosphere(DaySkies.Garage));
+        yield return air;
     }
 
     public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
@@ -34,7 +38,6 @@ public static class Showroom
 
     private static void Show(GameHost host, PlayerCar car)
     {
-        host.Drawing.Atmosphere = DaySkies.Garage;
         foreach (var item in Build()) host.Scenes.Active.Add(item);
         host.Scenes.Active.Add(CarTemplate.Build(car.Shape, CarShape.Build(car.Shape)));
     }

@@ -12,7 +12,7 @@ internal static class MapScene
     public static void Build(ShippedMap map, Scene scene)
     {
         var air = map.Time.Light();
-        scene.Host.Drawing.Atmosphere = air;
+        scene.Add(new SceneObject("air")).Add(new SceneAtmosphere(air));
         var materials = MapMaterials.For(air);
         var model = BakedMap.Open(map.Plan);
         foreach (var piece in model.Pieces)

@@ -7,6 +7,7 @@ public static class StudioSubjects
     [
         .. Screens.Gallery.Subjects,
         .. Screens.CoreScreens.Subjects,
+        .. Screens.SplashScreen.Subjects,
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,

@@ -20,7 +20,7 @@ internal static class TestServices
     {
         // There are no entities that it could show.
         car.Get<EntityView>()?.DestroyNow();
-        CarAssets.Register(scene.Host.Assets);
+        if (!scene.Host.Assets.Has(Torvik_Settings.Key)) CarAssets.Register(scene.Host.Assets);
         Start(scene.Host).InjectDependencies(car);
         scene.Add(car);
         car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);

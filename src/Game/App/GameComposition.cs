@@ -2,6 +2,7 @@ using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.App.Installers;
+using Slipline.Game.Ecs;
 
 namespace Slipline.Game.App;
 
@@ -14,7 +15,9 @@ public static class GameComposition
         ProjectInstaller.InstallBindings(bind, data);
         LoaderGSMInstaller.InstallBindings(bind);
         FeaturesInstaller.InstallBindings(bind);
+        bind.BindEcs();
         GameECSInstaller.InstallBindings(bind);
+        MenuInstaller.InstallBindings(bind);
         ServicesInstaller.InstallBindings(bind, data);
         more?.Invoke(bind);
     });

@@ -1,9 +1,62 @@
 using Slipline.Game.App.States;
+using Slipline.Game.Garage;
+using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
 
-public sealed class MenuGSM : IGSMState
+/// <summary>The garage with the player's car, and the menu before it.</summary>
+public sealed class MenuGSM(
+    IKeyedSceneLoader scenes, IBackgroundMusicService music, IFullScreenUIService ui, IPlayerCarPreview carPreview,
+    IPlayerCarSkinController cars, IMenuCameraService camera, FrameTasks tasks) : IGSMState
 {
-    public Task OnEnterAsync() => Task.CompletedTask;
-    public Task OnExitAsync() => Task.CompletedTask;
+    public const string GarageScene = "garage";
+
+    private const int FramesToSettle = 5;
+    private const float MusicFadeIn = 1.5f, MusicFadeOut = 0.5f;
+
+    private Task? _prewarm;
+    private bool _isEntered;
+
+    /// <summary>Loads what the menu needs. It is done once, however often it is asked for.</summary>
+    public Task PrewarmAsync() => _prewarm ??= LoadAsync();
+
+    public async Task OnEnterAsync()
+    {
+        await PrewarmAsync();
+        _isEntered = true;
+        scenes.ShowSceneAndRestoreRootObjectsActiveStatus(GarageScene);
+        await carPreview.TrySpawnCarAsync(cars.GetSelectedSkinHash());
+        camera.EnableAutomaticRecentering();
+        camera.ForceRecenterCamera();
+        ui.InstantShow<CurrenciesScreenWithTopBar>();
+        ui.InstantShow<MenuScreen>();
+        StartMusicAsync().Forget("The menu's music");
+    }
+
+    public Task OnExitAsync()
+    {
+        _isEntered = false;
+        ui.InstantHide<MenuScreen>();
+        ui.InstantHide<CurrenciesScreenWithTopBar>();
+        carPreview.RemoveCar();
+        scenes.HideSceneAndSaveRootObjectsActiveStatus(GarageScene);
+        music.StopMidCalmMusic(MusicFadeOut);
+        return Task.CompletedTask;
+    }
+
+    private async Task LoadAsync()
+    {
+        await scenes.LoadSceneAsync(GarageScene);
+        await music.LoadIfNotLoadedAsync();
+        await tasks.Frames(FramesToSettle);
+        scenes.HideSceneAndSaveRootObjectsActiveStatus(GarageScene);
+        await tasks.Frames();
+    }
+
+    private async Task StartMusicAsync()
+    {
+        await tasks.Frames();
+        if (_isEntered) music.PlayMidCalmMusic(MusicFadeIn);
+    }
 }

@@ -4,10 +4,11 @@ using Slipline.Game.App.Units;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
 using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy.Missions;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Collection;
+using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
@@ -228,7 +229,7 @@ public static class FeaturesInstaller
         bind.Single<XPController>().AndItself();
         bind.Single<CurrencyAggregator>().As<ICurrencyAggregator>();
         bind.Single<CurrencyRewardHolderPoolFactory>();
-        // bind.Single<ShopCurrencyOpeningService>();
+        bind.Single<ShopCurrencyOpeningService>();
     }
 
     private static void BindSoundServices(Bindings bind)
@@ -320,7 +321,7 @@ public static class FeaturesInstaller
 
     private static void BindUI(Bindings bind)
     {
-        // bind.Single<TopBarButtonsAtCurrencyScreenService>();
+        bind.Single<TopBarButtonsAtCurrencyScreenService>();
         // bind.Single<DummyInfoViewUIService>();
         bind.Single<LoadingCurtainService>();
         // bind.PerRequest<RecycleViewAdapterForStoreCarSkins>().Itself();

@@ -1,6 +1,5 @@
 using Slipline.Game.App.Loading;
 using Slipline.Game.Menu;
-using Slipline.Game.Modes.FreeRide;
 
 namespace Slipline.Game.App.States;
 
@@ -27,7 +26,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
     {
         Register<DummyGSM>();
         Register<MenuGSM>();
-        Register<FreeRideGSM>();
+        // Register<FreeRideGSM>(); // waits for the last of its services
     }
 
     public void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase

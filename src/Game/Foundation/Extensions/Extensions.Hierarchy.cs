@@ -56,6 +56,15 @@ public static partial class Extensions
         return [.. found];
     }
 
+    /// <summary>The first component of a class in all loaded scenes, on switched-off objects too.</summary>
+    public static T? FindInScenes<T>(this SceneManager scenes) where T : Component
+    {
+        foreach (var scene in scenes.Loaded)
+            foreach (var root in scene.Roots)
+                if (root.GetInChildren<T>(includeInactive: true) is { } found) return found;
+        return null;
+    }
+
     /// <summary>Gives a layer to everything in the hierarchy but to what maps its layers itself.</summary>
     public static Transform SetNonCustomLayerInChildren(this Transform transform, int layer)
     {

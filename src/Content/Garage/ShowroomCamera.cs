@@ -1,0 +1,34 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Menu;
+
+namespace Slipline.Content.Garage;
+
+/// <summary>Circles the car, and leaves room beside it for what a screen has to say.</summary>
+public static class ShowroomCamera
+{
+    private static readonly Vector3 Middle = new(0, 0.62f, 0);
+
+    private static readonly State[] Framings =
+    [
+        new(StateType.MenuView, 7.2f, 0, 5, Middle, Middle, Aside: 1.25f),
+        new(StateType.StoreView, 7.4f, -24, 7, Middle, Middle, Aside: -1.25f),
+        new(StateType.RimsView, 4.2f, -62, 2, new(0, 0.4f, 0), new(0, 0.4f, 0), Aside: -0.7f),
+    ];
+
+    public static SceneObject Build(SceneObject target)
+    {
+        var camera = new SceneObject("Garage camera");
+        camera.Add(new VirtualCamera { Follow = target.Transform, Lens = new Lens(36) });
+        // The car turns on its table, the camera stays where the player left it.
+        var orbit = camera.Add(new OrbitBody { TurnsWithTarget = false });
+        (orbit.Vertical.Min, orbit.Vertical.Max) = (1.5f, 38);
+        (orbit.Radial.Min, orbit.Radial.Max) = (0.7f, 1.15f);
+        foreach (var axis in new[] { orbit.Horizontal, orbit.Vertical, orbit.Radial }) axis.RecentringWait = 6;
+        var lookAt = camera.Add(new HardLookAt());
+        var offset = camera.Add(new CameraOffset());
+        camera.Add(new RigMenuCameraState { Orbit = orbit, LookAt = lookAt, Offset = offset, States = Framings, DefaultRecenterTime = 1.2f });
+        var hand = camera.Add(new RigMenuInputController { Orbit = orbit });
+        camera.Add(new RigMenuCameraCentering { Orbit = orbit, Input = hand });
+        return camera;
+    }
+}

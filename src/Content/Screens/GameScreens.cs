@@ -1,0 +1,36 @@
+using Slipline.Engine.Assets;
+using Slipline.Game.App.Screens;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>
+/// All screens of the game. A new one gets its line in the canvas where it belongs; later ones lie above earlier ones.
+/// </summary>
+public static class GameScreens
+{
+    public static void Register(AssetRegistry assets)
+    {
+        assets.Register("no_internet_screen", static () => CoreScreens.NoInternet);
+        assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/race", "ui/menu", "ui/top"));
+        assets.Register("ui/race", static () => new UIScreensConfig(0));
+        assets.Register("ui/menu", static () => new UIScreensConfig(100,
+            Group("Menu",
+                First(GarageScreens.Menu)),
+            Group("Bar",
+                First(GarageScreens.TopBar))));
+        assets.Register("ui/top", static () => new UIScreensConfig(500,
+            Group("Top",
+                Later(CoreScreens.Top),
+                Later(CoreScreens.Curtain),
+                Later(CoreScreens.LoadingIndicator))));
+    }
+
+    private static ScreensGroupConfigEntity Group(string name, params FullScreenConfigEntity[] screens) => new(name, screens);
+
+    /// <summary>Built while the game loads: for what the player sees first.</summary>
+    private static FullScreenConfigEntity First(ScreenTemplate screen) => new(screen, Prewarm: true);
+
+    /// <summary>Built when it is first shown.</summary>
+    private static FullScreenConfigEntity Later(ScreenTemplate screen) => new(screen);
+}

@@ -1,0 +1,40 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Assets;
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>Amounts of one currency that can count up, for all screens that pay something.</summary>
+public static class RewardHolders
+{
+    public static void Register(AssetRegistry assets)
+    {
+        assets.Register(CurrencyRewardHolderPoolFactory.HorizontalKey, static () => Holder("Reward", 44));
+        assets.Register(CurrencyRewardHolderPoolFactory.VerticalKey, static () => Holder("Reward below another", 56));
+    }
+
+    /// <summary>A picture for each currency, of which one is shown.</summary>
+    public static CurrencyIcon AnyMoneyIcon(float size = 36)
+    {
+        var pictures = new Dictionary<CurrencyType, SceneObject>
+        {
+            [CurrencyType.money] = MoneyIcon(Money.Coins, size).At(Spot.Center).SceneObject,
+            [CurrencyType.gems] = MoneyIcon(Money.Gems, size).At(Spot.Center).SceneObject,
+            [CurrencyType.PerformancePoints] = Picture(Icon.Gauge, size, Look.Accent).At(Spot.Center).SceneObject,
+            [CurrencyType.XP] = Picture(Icon.Star, size, Look.Accent).At(Spot.Center).SceneObject,
+        };
+        var place = Layers().Sized(size, size).Named("Currency");
+        foreach (var picture in pictures.Values) picture.Transform.SetParent(place.Transform, keepWorldPlace: false);
+        return place.SceneObject.Add(new CurrencyIcon { Pictures = pictures });
+    }
+
+    private static Template<CurrencyRewardHolder> Holder(string name, float size) => new(name, () =>
+    {
+        var row = Row(size * 0.25f, Number(size).As(out var amount), AnyMoneyIcon(size * 0.86f).As(out var icon)).Named(name);
+        row.SceneObject.Add(new CurrencyRewardHolder { RewardIcon = icon, RewardLabel = amount });
+        return row.SceneObject;
+    });
+}

@@ -1,0 +1,14 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.Menu;
+
+namespace Slipline.Game.App.Installers;
+
+public static class MenuInstaller
+{
+    public static void InstallBindings(Bindings bind)
+    {
+        bind.Single<EnterMenuStateStrategy>();
+        bind.Single<PlayerCarPreview>();
+        bind.Single<MenuCameraService>();
+    }
+}

@@ -1,0 +1,34 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.App.States;
+
+namespace Slipline.Game.App.Loading;
+
+/// <summary>
+/// Wakes up in the first scene. It lets the splash come to the screen before the game is put together, which takes the
+/// machine for a moment, and then starts it.
+/// </summary>
+public sealed class EntryPoint : Component
+{
+    private const int FramesForTheSplash = 3;
+
+    /// <summary>Composes the game.</summary>
+    public required Func<Container> SceneContext { get; init; }
+
+    public void SetDependencies(IGame game) => game.StartGameAsync().Forget("The start of the game");
+
+    protected override void OnWake() => InitializeDIWithDelay().Forget("The composition of the game");
+
+    private async Task InitializeDIWithDelay()
+    {
+        await Host.Tasks.Frames(FramesForTheSplash);
+        try
+        {
+            SceneContext().Inject(this);
+        }
+        catch (Exception e)
+        {
+            new LoadingSplash().ShowFailure(e.Message);
+            throw;
+        }
+    }
+}

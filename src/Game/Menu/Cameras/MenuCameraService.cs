@@ -1,0 +1,44 @@
+using Slipline.Engine.Motion;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>Guides the garage's camera. Where there is none, nothing happens.</summary>
+public interface IMenuCameraService
+{
+    void OnEnterStore();
+    void OnExitStore();
+    void EnterRimsCameraAngle();
+    void ExitRimsCameraAngle();
+    void RecenterCamera();
+
+    /// <summary>At once.</summary>
+    void ForceRecenterCamera();
+    void DisableAutomaticRecentering();
+    void EnableAutomaticRecentering();
+}
+
+public sealed class MenuCameraService(SceneManager scenes) : IMenuCameraService
+{
+    private const float StoreSeconds = 1, RimsSeconds = 0.4f, RimsRecenterTime = 0.5f;
+
+    private RigMenuCameraState? _state;
+    private RigMenuCameraCentering? _centering;
+
+    private RigMenuCameraState? State => _state.IsGone() ? _state = scenes.FindInScenes<RigMenuCameraState>() : _state;
+    private RigMenuCameraCentering? Centering => _centering.IsGone() ? _centering = scenes.FindInScenes<RigMenuCameraCentering>() : _centering;
+
+    public void OnEnterStore() => MoveForStore(StateType.StoreView);
+    public void OnExitStore() => MoveForStore(StateType.MenuView);
+    public void EnterRimsCameraAngle() => State?.AnimateMoveToState(StateType.RimsView, RimsSeconds, Ease.Linear, RimsRecenterTime);
+    public void ExitRimsCameraAngle() => State?.AnimateMoveToState(StateType.StoreView, RimsSeconds, Ease.Linear, RimsRecenterTime);
+
+    public void RecenterCamera() => Centering?.Recenter();
+    public void ForceRecenterCamera() => Centering?.ForceRecenter();
+    public void DisableAutomaticRecentering() => Centering?.DisableAutomaticRecentering();
+    public void EnableAutomaticRecentering() => Centering?.EnableAutomaticRecentering();
+
+    private void MoveForStore(StateType view)
+    {
+        if (State is { } state) state.AnimateMoveToState(view, StoreSeconds, Ease.SineOut, state.DefaultRecenterTime);
+    }
+}

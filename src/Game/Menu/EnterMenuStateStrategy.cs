@@ -1,0 +1,14 @@
+using Slipline.Game.App.Loading;
+using Slipline.Game.App.States;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>Play begins in the garage.</summary>
+public sealed class EnterMenuStateStrategy(IGame game) : IEnterStartStateStrategy
+{
+    public byte Priority => 0;
+    public bool IsEnterable => true;
+
+    public Task PrewarmStateAsync() => game.FindState<MenuGSM>()!.PrewarmAsync();
+    public Task EnterStateAsync() => game.ChangeStateAsync<MenuGSM>();
+}

@@ -1,0 +1,68 @@
+using Slipline.Game.Config;
+using Slipline.Game.Ecs;
+using Slipline.Game.Garage;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>The car that stands in the garage.</summary>
+public interface IPlayerCarPreview
+{
+    /// <summary>Told with every new car, before it is seen: the moment to paint it and to fit its parts.</summary>
+    event Action<EntityView>? onCarSpawned;
+
+    EntityView? Car { get; }
+
+    /// <summary>Puts another car there. A cancelled call leaves the place empty, for the one that cancelled it.</summary>
+    Task TrySpawnCarAsync(int carHash, CancellationToken cancellationToken = default);
+
+    void RemoveCar();
+}
+
+public sealed class PlayerCarPreview(
+    IPlayerCarSkinController cars, IPlayerCarLoader loader, IStaticDataProvider staticData, ISceneObjectInstantiator instantiator,
+    IGameLogger logger, SceneManager scenes, FrameTasks tasks) : IPlayerCarPreview
+{
+    // Loading takes the machine for a moment: the screen gets to show first what was pressed.
+    private const int FramesBeforeLoad = 4, FramesAfterLoad = 2;
+
+    public event Action<EntityView>? onCarSpawned;
+
+    public EntityView? Car { get; private set; }
+
+    public async Task TrySpawnCarAsync(int carHash, CancellationToken cancellationToken = default)
+    {
+        RemoveCar();
+        if (!cars.HasSkinWithHash(carHash))
+        {
+            logger.LogWarning(GameLogType.Game, $"Trying to spawn car with hash {carHash} that is not present in {nameof(IPlayerCarSkinController)}");
+            return;
+        }
+        var isLoaded = loader.TryGetPlayerDataFromCache(carHash, out var data);
+        if (!isLoaded)
+        {
+            await tasks.Frames(FramesBeforeLoad, cancellationToken);
+            if (cancellationToken.IsCancellationRequested) return;
+            data = await loader.LoadAsync(carHash, cancellationToken);
+        }
+        if (cancellationToken.IsCancellationRequested || data.Template == null) return;
+        Spawn(data.Template);
+        if (!isLoaded) await tasks.Frames(FramesAfterLoad, cancellationToken);
+    }
+
+    public void RemoveCar()
+    {
+        if (Car is { } car && !car.IsGone()) car.SceneObject.DestroyNow();
+        Car = null;
+    }
+
+    private void Spawn(Template<EntityView> template)
+    {
+        // Whoever called without waiting for the last car replaces it.
+        RemoveCar();
+        var turntable = scenes.FindInScenes<Turntable>();
+        Car = instantiator.InstantiateWithDependencies(template, turntable?.Transform);
+        Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
+        Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
+        onCarSpawned?.Invoke(Car);
+    }
+}
