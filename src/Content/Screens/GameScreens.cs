@@ -16,14 +16,18 @@ public static class GameScreens
         assets.Register("ui/race", static () => new UIScreensConfig(0));
         assets.Register("ui/menu", static () => new UIScreensConfig(100,
             Group("Menu",
-                First(GarageScreens.Menu)),
+                First(GarageScreens.Menu),
+                Later(ModeSelectionView.Template),
+                Later(SettingsView.Template)),
             Group("Bar",
                 First(GarageScreens.TopBar))));
         assets.Register("ui/top", static () => new UIScreensConfig(500,
             Group("Top",
                 Later(CoreScreens.Top),
+                Later(NoticeScreens.PitStop),
                 Later(CoreScreens.Curtain),
-                Later(CoreScreens.LoadingIndicator))));
+                Later(CoreScreens.LoadingIndicator),
+                Later(NoticeScreens.UpdateRequired))));
     }
 
     private static ScreensGroupConfigEntity Group(string name, params FullScreenConfigEntity[] screens) => new(name, screens);

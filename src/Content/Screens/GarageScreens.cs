@@ -18,7 +18,7 @@ public static class GarageScreens
     {
         var root = Screen("TopBar", Parts.TopBar(
             [Number(38, "SLIPLINE").Shadowed().As(out var emblem), BackButton().As(out var back)],
-            [Counter(Money.Coins, CurrencyType.money, out var coins), Counter(Money.Gems, CurrencyType.gems, out var gems), PillButton("", Icon.Gear).As(out var settings)]));
+            [Counter(Money.Coins, CurrencyType.money, out var coins), Counter(Money.Gems, CurrencyType.gems, out var gems), PillButton("", Icon.Gear).GoesBack().As(out var settings)]));
         return root.SceneObject.Add(new CurrenciesScreenWithTopBar
         {
             CanvasGroup = root, SettingsButton = settings, BackButton = back, Emblem = emblem.SceneObject, Holders = [coins, gems],

@@ -14,6 +14,13 @@ public static partial class Parts
     /// <summary>The same for names that are not translated.</summary>
     public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
+    /// <summary>Several rows of pills, for names that the game fills in.</summary>
+    public static SegmentButtonsBlock TabGrid(int count, int perRow, out IReadOnlyList<Label> captions)
+    {
+        captions = [.. Enumerable.Range(0, count).Select(static _ => Text(TabStyle))];
+        return MakeTabs(captions, perRow);
+    }
+
     public static Slider Slider(float least = 0, float most = 1, float step = 0)
     {
         var slider = Element("Slider", new Slider { Least = least, Most = most, Step = step }).Sized(420, 56);
@@ -48,16 +55,18 @@ public static partial class Parts
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
     public static Stack SettingLine(string key, UiComponent control) => Row(Look.WideGap, Body(key).Growing(), control).High(72).Named(key);
 
-    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions)
+    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue)
     {
-        var row = Row(10).Named("Tabs");
         var tabs = new List<ISegmentButton>();
-        foreach (var caption in captions)
+        var rows = captions.Chunk(perRow).Select(line => Row(10, [.. line.Select(MakeTab)])).ToArray();
+        var block = (rows.Length == 1 ? rows[0] : Column(10, rows)).Named("Tabs");
+        return block.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
+
+        ExtendedButton MakeTab(Label caption)
         {
             var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29).Named(caption.SceneObject.Name);
             tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
-            row.With(button);
+            return button;
         }
-        return row.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
     }
 }

@@ -8,6 +8,7 @@ public static class StudioSubjects
         .. Screens.Gallery.Subjects,
         .. Screens.CoreScreens.Subjects,
         .. Screens.SplashScreen.Subjects,
+        .. Screens.NoticeScreens.Subjects,
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,

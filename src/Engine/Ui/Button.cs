@@ -18,6 +18,7 @@ public class Button : Control, IPointerClick
     protected void Click()
     {
         Host.Ui.Tell(this);
-        Clicked?.Invoke();
+        try { Clicked?.Invoke(); }
+        catch (Exception e) { Host.Report($"The button \"{SceneObject.Name}\"", e); }
     }
 }

@@ -102,7 +102,7 @@ public static class FeaturesInstaller
         bind.Single<GameModeSelector>();
         bind.Single<Travel>();
         bind.Single<RaceServices>().Itself();
-        // bind.Single<GameModeSelectorUIService>();
+        bind.Single<GameModeSelectorUIService>();
         // bind.Single<TestPlayGameMode>();
         // bind.Single<TestDriveGameMode>();
     }

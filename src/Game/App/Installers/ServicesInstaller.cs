@@ -1,5 +1,6 @@
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
+using Slipline.Game.App.Updates;
 using Slipline.Game.Config;
 using Slipline.Game.Services.Ads;
 using Slipline.Game.Services.Analytics;
@@ -24,6 +25,7 @@ public static class ServicesInstaller
         bind.Single<RemoteConfigFile>(data.PathOf("remote.json"));
         bind.Single<RemoteConfigAnalyticsMediator>();
         bind.Single<RemoteConfigRuleChecker>().AndItself();
+        bind.Single<UpdateRequiredService>();
         bind.Single<AnalyticsFile>(data.PathOf("analytics.jsonl"));
         bind.Single<AnalyticsProvider>();
         bind.Single<DrevantAnalytics>();

@@ -126,4 +126,8 @@ public static class RemoteConfigKeys
     /// <summary>The oldest version of the game that may still be played.</summary>
     public const string MinVersionKey = "min_version";
     public const int MinVersionDefaultValue = 0;
+
+    /// <summary>Where a newer version is to be had.</summary>
+    public const string StorePageKey = "store_page";
+    public const string StorePageDefaultValue = "";
 }

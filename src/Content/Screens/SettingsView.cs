@@ -1,0 +1,47 @@
+using Slipline.Content.Texts;
+using Slipline.Engine.Ui;
+using Slipline.Game.Menu;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
+public static class SettingsView
+{
+    private const float Width = 1180, TabHeight = 330, SliderWidth = 460;
+
+    public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
+    {
+        SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay()];
+        var root = Screen("Settings",
+            Dim(),
+            Panel(
+                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay").As(out var buttons)),
+                Line(),
+                Layers(tabs).High(TabHeight),
+                Line(),
+                Row(0, Spacer(), SecondaryButton("Settings.Quit").As(out var quit))).Wide(Width).At(Spot.Center));
+        return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, TabButtons = buttons, Tabs = tabs, QuitButton = quit });
+    });
+
+    private static GraphicsSettingsTab Graphics() => Tab(
+        SettingLine("Settings.Quality", TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality)),
+        SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate)))
+        .SceneObject.Add(new GraphicsSettingsTab { Quality = quality, FrameRate = frameRate });
+
+    private static SoundSettingsTab Sound() => Tab(
+        SettingLine("Settings.Music", Slider(step: 0.05f).Wide(SliderWidth).As(out var music)),
+        SettingLine("Settings.Effects", Slider(step: 0.05f).Wide(SliderWidth).As(out var sounds)))
+        .SceneObject.Add(new SoundSettingsTab { Music = music, Sounds = sounds });
+
+    private static LanguageSettingsTab Language() => Tab(
+        TabGrid(new GameTexts().Languages.Count, 4, out var names).As(out var languages))
+        .SceneObject.Add(new LanguageSettingsTab { Languages = languages, Names = names });
+
+    private static GameplaySettingsTab Gameplay() => Tab(
+        SettingLine("Settings.Units", TabRow("Settings.Units.Miles", "Settings.Units.Kilometres").As(out var units)))
+        .SceneObject.Add(new GameplaySettingsTab { Units = units });
+
+    private static Stack Tab(params ReadOnlySpan<UiComponent?> lines) => Column(Look.Gap, lines).Across(Spot.Top, TabHeight);
+}

@@ -1,0 +1,15 @@
+using Slipline.Game.Config;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.App.Updates;
+
+/// <summary>Stops a version of the game that is too old for what is asked of it from outside.</summary>
+public sealed class UpdateRequiredService(IGameVersionService gameVersion, IFullScreenUIService fullScreenUIService) : IRemoteConfigRule
+{
+    public void CheckWhenRemoteConfigReady(IRemoteConfigService remoteConfigService)
+    {
+        if (gameVersion.CurrentVersion >= remoteConfigService.GetInt(RemoteConfigKeys.MinVersionKey, RemoteConfigKeys.MinVersionDefaultValue)) return;
+        var page = remoteConfigService.GetString(RemoteConfigKeys.StorePageKey, RemoteConfigKeys.StorePageDefaultValue);
+        fullScreenUIService.InstantShow<UpdateRequiredScreen, UpdateRequiredScreenUIEntity>(new(page));
+    }
+}

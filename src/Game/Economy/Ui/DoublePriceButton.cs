@@ -1,0 +1,141 @@
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Economy.Ui;
+
+/// <summary>
+/// Sells something for one price, or for two at once. While the player can pay, a press takes the money and then tells the
+/// owner; else the button shakes its head and says which currency is missing.
+/// </summary>
+public sealed class DoublePriceButton : Component
+{
+    private const float CountDuration = 0.3f;
+
+    private readonly List<SoftCurrencyController> _heard = [];
+    private ICurrencyAggregator _currencies = null!;
+    private PriceConfigEntity? _first, _second;
+    private Action? _onSuccess;
+    private Action<CurrencyType>? _onFailure;
+
+    /// <summary>Takes the money itself; else the owner does.</summary>
+    public bool ProcessCurrencyDecrease { get; init; } = true;
+    public bool ShakeOnNotEnoughCurrency { get; init; } = true;
+
+    /// <summary>Exactly one of the two is shown.</summary>
+    public required ExtendedButton AffordableButton { get; init; }
+    public required ExtendedButton NotAffordableButton { get; init; }
+
+    public required IReadOnlyList<PriceView> FirstPrices { get; init; }
+    public IReadOnlyList<PriceView> SecondPrices { get; init; } = [];
+
+    /// <summary>Stands between two prices.</summary>
+    public IReadOnlyList<SceneObject> Between { get; init; } = [];
+
+    public int Price => _first?.Price ?? 0;
+    public CurrencyType Currency => _first?.CurrencyType ?? CurrencyType.undefined;
+
+    public void SetDependencies(ICurrencyAggregator currencies) => _currencies = currencies;
+
+    public void Subscribe(Action onSuccess) => _onSuccess += onSuccess;
+
+    public void Subscribe(Action onSuccess, Action<CurrencyType> onFailure)
+    {
+        Subscribe(onSuccess);
+        _onFailure += onFailure;
+    }
+
+    public void SetPrice(CurrencyType currency, int price) => SetPrices(currency, price, CurrencyType.undefined, 0);
+
+    /// <summary>Without a second price above 0 there is only the first.</summary>
+    public void SetPrices(CurrencyType firstCurrency, int firstPrice, CurrencyType secondCurrency, int secondPrice)
+    {
+        StopListening();
+        _first = new(firstPrice, firstCurrency);
+        _second = secondPrice > 0 ? new(secondPrice, secondCurrency) : null;
+        foreach (var view in FirstPrices) view.Show(_first);
+        foreach (var between in Between) between.SetActive(_second != null);
+        foreach (var view in SecondPrices)
+        {
+            if (_second != null) view.Show(_second);
+            else view.Hide();
+        }
+        Refresh();
+        if (IsLive) Listen();
+    }
+
+    public bool IsCurrencyEnough() => GetFirstInsufficientCurrency() == CurrencyType.undefined;
+
+    /// <summary>Undefined: the player can pay.</summary>
+    public CurrencyType GetFirstInsufficientCurrency()
+    {
+        if (_first == null) return CurrencyType.undefined;
+        var first = _first.Price + (_second?.CurrencyType == _first.CurrencyType ? _second.Price : 0);
+        if (!Has(_first.CurrencyType, first)) return _first.CurrencyType;
+        return _second != null && !Has(_second.CurrencyType, _second.Price) ? _second.CurrencyType : CurrencyType.undefined;
+    }
+
+    protected override void OnWake()
+    {
+        AffordableButton.Clicked += Buy;
+        NotAffordableButton.Clicked += Refuse;
+    }
+
+    protected override void OnEnabled()
+    {
+        Refresh();
+        Listen();
+    }
+
+    protected override void OnDisabled() => StopListening();
+
+    private void Buy()
+    {
+        if (ProcessCurrencyDecrease)
+        {
+            Take(_first);
+            Take(_second);
+        }
+        _onSuccess?.Invoke();
+    }
+
+    private void Refuse()
+    {
+        if (ShakeOnNotEnoughCurrency) NotAffordableButton.Shake();
+        _onFailure?.Invoke(GetFirstInsufficientCurrency());
+    }
+
+    private void Take(PriceConfigEntity? price)
+    {
+        if (price is not { Price: > 0 }) return;
+        var controller = _currencies.FindCurrencyController(price.CurrencyType);
+        controller.DecreaseSoftCurrencyWithoutNotify(price.Price);
+        controller.AnimateUpdateVisualToActualAsync(CountDuration).Forget("The counter after a purchase");
+    }
+
+    private void Refresh()
+    {
+        var isEnough = IsCurrencyEnough();
+        AffordableButton.SceneObject.SetActive(isEnough);
+        NotAffordableButton.SceneObject.SetActive(!isEnough);
+    }
+
+    private void Listen()
+    {
+        ListenTo(_first);
+        ListenTo(_second);
+    }
+
+    private void ListenTo(PriceConfigEntity? price)
+    {
+        if (price == null || _currencies.FindCurrencyController(price.CurrencyType) is var controller && _heard.Contains(controller)) return;
+        controller.ActualSoftCurrencyCountChanged += Refresh;
+        _heard.Add(controller);
+    }
+
+    private void StopListening()
+    {
+        foreach (var controller in _heard) controller.ActualSoftCurrencyCountChanged -= Refresh;
+        _heard.Clear();
+    }
+
+    private bool Has(CurrencyType currency, int count) => _currencies.FindCurrencyController(currency).IsActualSoftCurrencyEnough(count);
+}

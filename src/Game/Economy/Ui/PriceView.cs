@@ -1,0 +1,17 @@
+using System.Globalization;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Economy.Ui;
+
+/// <summary>One price as it stands on a button.</summary>
+public sealed record PriceView(SceneObject Holder, CurrencyIcon Icon, Label Amount)
+{
+    public void Show(PriceConfigEntity price)
+    {
+        Holder.SetActive(true);
+        Icon.Show(price.CurrencyType);
+        Amount.Text = price.Price.ToString("n0", CultureInfo.InvariantCulture);
+    }
+
+    public void Hide() => Holder.SetActive(false);
+}

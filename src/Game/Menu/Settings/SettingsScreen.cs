@@ -1,0 +1,53 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Menu;
+
+public readonly record struct SettingsScreenShowUIEntity(Action CloseAction);
+
+/// <summary>All that the player can set, on one tab for each subject. Every choice holds at once, and there is nothing to confirm.</summary>
+public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithParam<SettingsScreenShowUIEntity>, IFullScreenHideable
+{
+    private const float FadeDuration = 0.15f;
+
+    private ITopBarButtonsService _topBar = null!;
+
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required ISegmentButtonsBlock TabButtons { get; init; }
+
+    /// <summary>In the order of their buttons.</summary>
+    public required IReadOnlyList<SettingsTab> Tabs { get; init; }
+
+    public required Button QuitButton { get; init; }
+
+    public void SetDependencies(ITopBarButtonsService topBar) => _topBar = topBar;
+
+    public override void Initialize()
+    {
+        TabButtons.onSelectionChanged += ShowTab;
+        QuitButton.Clicked += Host.Quit;
+        TabButtons.ForceSelectAtIndexWithoutNotify(0);
+        ShowTab(0);
+    }
+
+    public void OnShown(SettingsScreenShowUIEntity param) => _topBar.ShowBackButton<SettingsScreen>(param.CloseAction);
+    public void OnHidden() => _topBar.HideBackButton<SettingsScreen>();
+
+    protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+    protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
+
+    private void ShowTab(int index)
+    {
+        for (var i = 0; i < Tabs.Count; i++) Tabs[i].SceneObject.SetActive(i == index);
+    }
+}
+
+/// <summary>
+/// The settings of one subject. Its controls show what holds whenever it comes into view, for much can be changed elsewhere too.
+/// </summary>
+public abstract class SettingsTab : UiComponent
+{
+    protected sealed override void OnEnabled() => ShowValues();
+
+    protected abstract void ShowValues();
+}
