@@ -30,6 +30,9 @@ public sealed class UiWorld
     /// <summary>The player has pressed a button, by whatever means: the moment for a sound.</summary>
     public event Action<Button>? Clicked;
 
+    /// <summary>A button was pressed that cannot do now what it is for.</summary>
+    public event Action<Button>? Refused;
+
     /// <summary>The pointer is held down on an element: what lies behind the UI leaves it alone.</summary>
     public bool HoldsPointer => _pointer.IsBusy;
 
@@ -60,6 +63,8 @@ public sealed class UiWorld
         _pointer.Update();
         _focus.Update(clock.UnscaledDeltaTime);
     }
+
+    public void Refuse(Button button) => Refused?.Invoke(button);
 
     internal void Tell(Button clicked) => Clicked?.Invoke(clicked);
     internal void Point(Control pressed) => _focus.Pointed = pressed;

@@ -1,5 +1,6 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Menu;
+using Slipline.Game.Presentation.Sound;
 
 namespace Slipline.Game.App.Installers;
 
@@ -10,5 +11,6 @@ public static class MenuInstaller
         bind.Single<EnterMenuStateStrategy>();
         bind.Single<PlayerCarPreview>();
         bind.Single<MenuCameraService>();
+        bind.Single<UiSounds>();
     }
 }

@@ -14,6 +14,7 @@ public class ExtendedButton : Button
     public void Shake()
     {
         if (!SceneObject.ActiveInHierarchy) return;
+        Host.Ui.Refuse(this);
         if (_shake is { IsOver: false }) _shake.Kill();
         else _shakePositionX = RectTransform.AnchoredPosition.X;
         RectTransform.SetAnchoredPositionX(_shakePositionX);
