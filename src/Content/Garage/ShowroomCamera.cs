@@ -19,10 +19,10 @@ public static class ShowroomCamera
     {
         var camera = new SceneObject("Garage camera");
         camera.Add(new VirtualCamera { Follow = target.Transform, Lens = new Lens(36) });
-        // The car turns on its table, the camera stays where the player left it.
+        // The car turns on its table, the camera stays where the player left it. From any higher it would look through the lamps.
         var orbit = camera.Add(new OrbitBody { TurnsWithTarget = false });
-        (orbit.Vertical.Min, orbit.Vertical.Max) = (1.5f, 38);
-        (orbit.Radial.Min, orbit.Radial.Max) = (0.7f, 1.15f);
+        (orbit.Vertical.Min, orbit.Vertical.Max) = (1.5f, 28);
+        (orbit.Radial.Min, orbit.Radial.Max) = (0.82f, 1.1f);
         foreach (var axis in new[] { orbit.Horizontal, orbit.Vertical, orbit.Radial }) axis.RecentringWait = 6;
         var lookAt = camera.Add(new HardLookAt());
         var offset = camera.Add(new CameraOffset());
