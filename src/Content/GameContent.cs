@@ -3,6 +3,7 @@ using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.Garage;
 using Slipline.Content.Icons;
+using Slipline.Content.Maps;
 using Slipline.Content.Music;
 using Slipline.Content.Screens;
 using Slipline.Content.Sounds;
@@ -22,6 +23,7 @@ public static class GameContent
         CarList.Register(assets);
         CarAssets.Register(assets);
         Showroom.Register(assets);
+        MapTraffic.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);
         GameMusic.Register(assets);

@@ -10,6 +10,17 @@ namespace Slipline.Content.Cars.Traffic;
 /// <summary>A vehicle of the traffic and the colours it is seen in.</summary>
 public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
 {
+    /// <summary>kg.</summary>
+    public float Mass { get; init; } = 1300;
+
+    /// <summary>m/s² from a standstill.</summary>
+    public float Acceleration { get; init; } = 4;
+
+    /// <summary>How many there are of it, compared to others.</summary>
+    public int Share { get; init; } = 1;
+
+    public bool IsHeavy => Mass > 3000;
+
     public string Key => "traffic/" + Shape.Name.ToLowerInvariant();
 }
 
@@ -21,12 +32,12 @@ public static class TrafficList
 
     public static readonly IReadOnlyList<TrafficCar> All =
     [
-        new(FamilyCars.Saloon, Everyday),
-        new(FamilyCars.Estate, Everyday),
+        new(FamilyCars.Saloon, Everyday) { Share = 4 },
+        new(FamilyCars.Estate, Everyday) { Share = 3 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C)),
-        new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)),
-        new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)),
+        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C)) { Mass = 1900, Acceleration = 3, Share = 2 },
+        new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)) { Mass = 4800, Acceleration = 2 },
+        new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)) { Mass = 7000, Acceleration = 2 },
     ];
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
@@ -42,6 +53,11 @@ public static class TrafficList
     public static Template<EntityView> TemplateOf(TrafficCar car)
     {
         var shape = BakedCar.Open(car.Shape);
-        return new(car.Key, () => CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]));
+        return new(car.Key, () =>
+        {
+            var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
+            TrafficChassis.Mount(built, car.Mass, car.Acceleration);
+            return built;
+        });
     }
 }

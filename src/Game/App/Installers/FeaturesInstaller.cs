@@ -20,6 +20,7 @@ using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.App.Installers;
 
@@ -112,7 +113,7 @@ public static class FeaturesInstaller
         // bind.Single<BattleGameMode>();
         // bind.Single<BattleModeBeforeFinishScreenStrategy>();
         // bind.Single<DoubleRewardWhenBattleWinRule>();
-        // bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
+        bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
         // bind.Single<BattleModeWinRateAnalytics>();
         // bind.Single<BattleModeSessionsAnalytics>();
         // bind.Single<BattleModeTutorial>();
@@ -122,7 +123,7 @@ public static class FeaturesInstaller
     {
         bind.Single<FreeRideGameMode>();
         // bind.Single<FreeRideTutorial>();
-        // bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
+        bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
         bind.Single<DoubleRewardWhenFreeRideRule>();
     }
 
@@ -311,7 +312,7 @@ public static class FeaturesInstaller
 
     private static void BindBackgroundCarsSpawner(Bindings bind)
     {
-        // bind.Single<TrafficPresetService>();
+        bind.Single<TrafficPresetService>();
     }
 
     private static void BindDialogScreen(Bindings bind)

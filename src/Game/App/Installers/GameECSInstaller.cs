@@ -5,6 +5,7 @@ using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Vehicle;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.App.Installers;
 
@@ -41,12 +42,12 @@ public static class GameECSInstaller
         // bind.Single<GhostSystemService>();
         bind.Single<CloseCallFactory>();
         // bind.Single<CloseCallRewardUIService>();
-        // bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();
-        // bind.Single<BackgroundCarTrafficConfigLoader>();
-        // bind.Single<BackgroundCarPool>();
-        // bind.Single<BackgroundCarFactory>().As<IBackgroundCarFactory>();
-        // bind.Single<BackgroundCarInfoProvider>().As<IBackgroundCarInfoProvider>();
-        // bind.Single<BattleModeBackgroundCarTrafficDensityService>().As<IBattleModeBackgroundCarTrafficDensityService>();
+        bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();
+        bind.Single<BackgroundCarTrafficConfigLoader>();
+        bind.Single<BackgroundCarPool>();
+        bind.Single<BackgroundCarFactory>().As<IBackgroundCarFactory>();
+        bind.Single<BackgroundCarInfoProvider>().As<IBackgroundCarInfoProvider>();
+        bind.Single<BattleModeBackgroundCarTrafficDensityService>().As<IBattleModeBackgroundCarTrafficDensityService>();
         // bind.Single<PvpBotFactory>().As<IPvpBotFactory>();
         bind.Single<RewardFactory>().As<IRewardFactory>();
         bind.Single<RewardRequestsFactory>().As<IRewardRequestsFactory>();

@@ -190,6 +190,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(105)] public sealed class InitialRoadLine : Data<RoadLine>; // the lane it was made in
 [Game(79)] public sealed class CurrentRoadLine : Data<RoadLine>; // the lane it drives in or moves to
 [Game(77)] public sealed class ChangingLine : Flag;
+[Game(216)] public sealed class LineSpeedMultiplier : Data<float>; // by what it wants to be faster than its lane
 [Game(69)] public sealed class BackgroundCarFrontOffsetToDestroy : Data<float>; // m ahead of the player at which it is removed
 [Game(88)] public sealed class FrontBackgroundCarData : Data<FrontCarData>; // the traffic car ahead in its lane
 [Game(89)] public sealed class FrontPlayerCarData : Data<FrontCarData>; // the player, when in its way
@@ -202,6 +203,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(95)] public sealed class HitableWithBackgroundCar : Flag; // what such traffic gives way to
 [Game(96)] public sealed class HitAtBack : Flag;
 [Game(97)] public sealed class HitAtFront : Flag;
+[Game(215)] public sealed class HitBy : Data<List<int>>; // on traffic: ids of those that touch it, once for each contact
 [Game(98)] public sealed class HitDuration : Data<float>; // s since the hit began
 [Game(99)] public sealed class HitSplineOffsetX : Data<float>; // m to the right of the road's line: where a hit sends it
 [Game(167)] public sealed class TBoneHit : Flag; // pushed sideways

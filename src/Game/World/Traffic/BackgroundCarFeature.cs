@@ -5,26 +5,26 @@ public sealed class BackgroundCarFeature : Feature
 {
     public BackgroundCarFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem>();
-        // Add<UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem>();
-        // Add<DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem>();
-        // Add<DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSystem>();
-        // Add<DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem>();
-        // Add<DestructBackgroundCarsBelowYSystem>();
-        // Add<SpawnBackgroundCarsOppositeToPlayerSystem>();
-        // Add<SpawnBackgroundCarsSameDirectionAsPlayerSystem>();
-        // Add<ChangeRoadLineIfLineEndSystem>();
-        // Add<MoveToInitialRoadLineSystem>();
-        // Add<ProcessRoadLineChangeSystem>();
-        // Add<UpdateBackgroundCarTargetOffsetXWhenNotChaningLines>();
-        // Add<UpdateFrontCarDataSystem>();
-        // Add<SetHornDesicionCooldownSystem>();
-        // Add<UpdateHornDesicionCooldownSystem>();
-        // Add<SetOvertakePlayerDesicionCooldownSystem>();
-        // Add<UpdateOvertakePlayerDesicionCooldownSystem>();
-        // Add<ExpirePlayerOvertakeCooldownSystem>();
-        // Add<DestructBackgroundCarsOnReviveSystem>();
-        // Add<IncrementBackgroundCarsCountOnSpawnCleanupSystem>();
-        // Add<DecrementBackgroundCarsCountOnSpawnCleanupSystem>();
+        Add<UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem>();
+        Add<UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem>();
+        Add<DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem>();
+        Add<DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSystem>();
+        Add<DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem>();
+        Add<DestructBackgroundCarsBelowYSystem>();
+        Add<SpawnBackgroundCarsOppositeToPlayerSystem>();
+        Add<SpawnBackgroundCarsSameDirectionAsPlayerSystem>();
+        Add<ChangeRoadLineIfLineEndSystem>();
+        Add<MoveToInitialRoadLineSystem>();
+        Add<ProcessRoadLineChangeSystem>();
+        Add<UpdateBackgroundCarTargetOffsetXWhenNotChaningLines>();
+        Add<UpdateFrontCarDataSystem>();
+        Add<SetHornDesicionCooldownSystem>();
+        Add<UpdateHornDesicionCooldownSystem>();
+        Add<SetOvertakePlayerDesicionCooldownSystem>();
+        Add<UpdateOvertakePlayerDesicionCooldownSystem>();
+        Add<ExpirePlayerOvertakeCooldownSystem>();
+        Add<DestructBackgroundCarsOnReviveSystem>();
+        Add<IncrementBackgroundCarsCountOnSpawnCleanupSystem>();
+        Add<DecrementBackgroundCarsCountOnSpawnCleanupSystem>();
     }
 }

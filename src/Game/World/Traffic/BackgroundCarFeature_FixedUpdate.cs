@@ -5,11 +5,11 @@ public sealed class BackgroundCarFeature_FixedUpdate : Feature
 {
     public BackgroundCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
-        // Add<InitializeBackgroundCarMovement>();
-        // Add<BackgroundCarEnterHitWithHitable>();
-        // Add<BackgroundCarExitHitWithHitable>();
-        // Add<CalculateBackgroundCarThrottleBrakeWhenNoHit>();
-        // Add<CalculateBackgroundCarThrottleBrakeWhenInHit>();
-        // Add<ApplyBackgroundCarMovement>();
+        Add<InitializeBackgroundCarMovement>();
+        Add<BackgroundCarEnterHitWithHitable>();
+        Add<BackgroundCarExitHitWithHitable>();
+        Add<CalculateBackgroundCarThrottleBrakeWhenNoHit>();
+        Add<CalculateBackgroundCarThrottleBrakeWhenInHit>();
+        Add<ApplyBackgroundCarMovement>();
     }
 }

@@ -1,0 +1,72 @@
+using Slipline.Content.Effects;
+using Slipline.Engine;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Game.Ecs;
+using Slipline.Game.Garage;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline.Content.Cars.Traffic;
+
+/// <summary>Makes a vehicle of the traffic drive.</summary>
+internal static class TrafficChassis
+{
+    private const float Gravity = 9.81f;
+    private const float GearRatio = 8;
+    private const float SpringRate = 2;
+    private const float SpringTravel = 0.16f;
+    private const float FlashSize = 2.4f;
+
+    /// <summary>m/s².</summary>
+    private const float Brakes = 10;
+
+    /// <param name="mass">kg.</param>
+    /// <param name="acceleration">m/s² from a standstill.</param>
+    public static void Mount(SceneObject car, float mass, float acceleration)
+    {
+        var model = car.Require<CarModel>();
+        foreach (var collider in car.GetAllInChildren<Collider>()) collider.SceneObject.Layer = Layers.Traffic;
+        var body = car.Add(new RigidBody { Mass = mass });
+        var radius = model.Wheels.Average(static wheel => wheel.Radius);
+        var controller = car.Add(new SimpleCarController
+        {
+            Rigidbody = body, Wheels = [.. model.Wheels.Select(wheel => AddWheel(car, wheel))], FinalGearRatio = GearRatio,
+            Config = new()
+            {
+                MaxForwardSpeedKmh = 260, MaxMotorTorque = mass * acceleration * radius / GearRatio, MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
+                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f,
+            },
+        });
+        car.Add(new CarLightsController { HeadLights = [AddFlash(model)], LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight) });
+        if (SwitchOf(CarSlot.BrakeLamp) is { } brakeLamps) car.Add(new BrakeLights { Car = controller, Lights = brakeLamps });
+
+        car.Add<TransformRegistrar>();
+        car.Add<RigidbodyRegistrar>();
+        car.Add<SimpleCarControllerRegistrar>();
+        car.Add<CarTurnLightsRegistrar>();
+        car.Add<HitableBackgroundCarRegistrar>();
+        car.Add(new Size3DRegistrar(model.Size));
+
+        SceneObject? SwitchOf(CarSlot lamp) => model.Lamps.GetValueOrDefault(lamp)?.Switch;
+    }
+
+    /// <summary>Standing still, the spring gives way until the wheel is where the model shows it.</summary>
+    private static SimpleCarWheel AddWheel(SceneObject car, CarWheel wheel)
+    {
+        var sag = Gravity / MathF.Pow(MathF.Tau * SpringRate, 2);
+        var spring = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, SpringTravel - sag, 0) } };
+        return spring.Add(new SimpleCarWheel { SuspensionStroke = SpringTravel, Radius = wheel.Radius, Model = wheel.Visuals.Transform });
+    }
+
+    /// <summary>Full beam, which shows by day too.</summary>
+    private static SceneObject AddFlash(CarModel model)
+    {
+        var flash = new SceneObject("Flash", model.Body);
+        foreach (var lamp in model.Lamps[CarSlot.HeadLamp].Places)
+        {
+            var place = new SceneObject("Light", flash) { Transform = { LocalPosition = lamp.Transform.LocalPosition, LocalScale = new(FlashSize) } };
+            place.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [LampGlow.Material(Color.Hex(0xFFF6E0))], CastsShadow = false, VisibleTo = 400 });
+        }
+        return flash;
+    }
+}

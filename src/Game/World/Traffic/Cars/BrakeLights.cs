@@ -1,0 +1,19 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>Lights up behind a traffic car that brakes, long enough to be seen.</summary>
+public sealed class BrakeLights : Component, IUpdate
+{
+    private const float LeastBrakeInput = 0.08f;
+    private const float ShortestTime = 0.3f;
+
+    private float _left;
+
+    public required SimpleCarController Car { get; init; }
+    public required SceneObject Lights { get; init; }
+
+    public void Update()
+    {
+        _left = Car.BrakeInput > LeastBrakeInput ? ShortestTime : _left - Host.Clock.DeltaTime;
+        if (Lights.ActiveSelf != _left > 0) Lights.SetActive(_left > 0);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>Blinkers and flashing headlights. Both run on their own once they are begun.</summary>
+public sealed class CarLightsController : Component, ICarLightsController, IUpdate
+{
+    /// <summary>Seconds on, off, on and so forth; it ends with the lights off.</summary>
+    private static readonly float[][] FlashPatterns = [[0.2f, 0.1f, 0.1f], [0.1f, 0.1f, 0.1f, 0.1f, 0.1f]];
+
+    private SceneObject? _blinking;
+    private float _blinkLeft;
+    private float[]? _flash;
+    private int _flashStep;
+    private float _flashLeft;
+
+    /// <summary>What lights up when the driver flashes.</summary>
+    public required IReadOnlyList<SceneObject> HeadLights { get; init; }
+    public SceneObject? LeftTurnLights { get; init; }
+    public SceneObject? RightTurnLights { get; init; }
+    public float BlinkInterval { get; init; } = 0.5f;
+
+    public void Initialize() => TearDown();
+
+    public void TearDown()
+    {
+        TurnOffTurnLights();
+        _flash = null;
+        SwitchHeadLights(false);
+    }
+
+    public void TurnOnTurnLights(bool isRightSide)
+    {
+        TurnOffTurnLights();
+        _blinking = isRightSide ? RightTurnLights : LeftTurnLights;
+        _blinkLeft = BlinkInterval;
+        _blinking?.SetActive(true);
+    }
+
+    public void TurnOffTurnLights()
+    {
+        _blinking = null;
+        LeftTurnLights?.SetActive(false);
+        RightTurnLights?.SetActive(false);
+    }
+
+    public void FlashHeadlights()
+    {
+        _flash = FlashPatterns[RandomSource.Looks.Range(0, FlashPatterns.Length)];
+        (_flashStep, _flashLeft) = (0, _flash[0]);
+        SwitchHeadLights(true);
+    }
+
+    public void Update()
+    {
+        if (_blinking != null && (_blinkLeft -= Host.Clock.DeltaTime) <= 0)
+        {
+            _blinkLeft += BlinkInterval;
+            _blinking.SetActive(!_blinking.ActiveSelf);
+        }
+        if (_flash == null || (_flashLeft -= Host.Clock.DeltaTime) > 0) return;
+        _flashStep++;
+        SwitchHeadLights(_flashStep % 2 == 0 && _flashStep < _flash.Length);
+        if (_flashStep < _flash.Length) _flashLeft += _flash[_flashStep];
+        else _flash = null;
+    }
+
+    private void SwitchHeadLights(bool on) { foreach (var light in HeadLights) light.SetActive(on); }
+}

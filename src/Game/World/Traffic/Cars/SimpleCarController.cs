@@ -1,0 +1,191 @@
+using Slipline.Engine.Physics;
+using Slipline.Game.Config;
+
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>
+/// Drives a traffic car: each wheel carries its corner, while drive, brakes and grip act as one force on the whole body,
+/// and the car turns at a rate of its own.
+/// </summary>
+public sealed class SimpleCarController : Component, ISimpleCarController
+{
+    private const float MPSToKmh = 3.6f;
+    private const float SlowestForSlip = 1;
+
+    private IStaticDataProvider _staticDataProvider = null!;
+    private float _mu = 2;
+    private float _angularVelocity;
+    private float _motorRPM;
+    private float _wheelbase;
+    private float _wheelRadius;
+    private float _steerInput, _throttleInput, _brakeInput;
+    private float _driveTorque, _brakeTorque;
+    private Vector3 _totalForce;
+
+    public required RigidBody Rigidbody { get; init; }
+    public required SimpleCarWheel[] Wheels { get; init; }
+    public required SimpleCarControllerConfig Config { get; init; }
+    public float FinalGearRatio { get; init; } = 8;
+
+    public float Speed { get; private set; }
+    public float SpeedKmh => Speed * MPSToKmh;
+    public float ForwardSpeed => Vector3.Dot(Rigidbody.Velocity, Transform.Forward);
+    public float ForwardSpeedKmh => ForwardSpeed * MPSToKmh;
+    public bool Reverse { get; private set; }
+
+    /// <summary>0 to 1: the brake lights show it.</summary>
+    public float BrakeInput => _brakeInput;
+
+    private float Seconds => Host.Clock.FixedDeltaTime;
+    private float NormalForce => Rigidbody.Mass * Host.Physics.Gravity.Length();
+    private float FastestRPM => CalcMotorRPMFromSpeedKmh(MathF.Max(Config.MaxForwardSpeedKmh, Config.MaxBackwardSpeedKmh));
+
+    public void SetDependencies(IStaticDataProvider staticDataProvider) => _staticDataProvider = staticDataProvider;
+
+    public void Initialize()
+    {
+        // A car from the pool forgets its last life.
+        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = 0;
+        Reverse = false;
+
+        var (middle, nearest, farthest) = (Vector3.Zero, float.MaxValue, float.MinValue);
+        _wheelRadius = 0;
+        foreach (var wheel in Wheels)
+        {
+            var place = wheel.Transform.LocalPosition;
+            (middle, nearest, farthest) = (middle + place / Wheels.Length, MathF.Min(nearest, place.Z), MathF.Max(farthest, place.Z));
+            _wheelRadius += wheel.Radius / Wheels.Length;
+        }
+        _wheelbase = farthest - nearest;
+        Rigidbody.CenterOfMass = middle with { Y = Config.CenterOfMassHeight };
+
+        var load = Rigidbody.Mass / Wheels.Length;
+        foreach (var wheel in Wheels)
+        {
+            if (Config.AutoAdjustSuspensionOnInitialize)
+            {
+                wheel.SuspensionSpring = load * MathF.Pow(MathF.Tau * Config.SuspensionNaturalFrequency, 2);
+                wheel.SuspensionDamper = Config.SuspensionDampingRatio * 2 * MathF.Sqrt(load * wheel.SuspensionSpring);
+            }
+            wheel.Initialize(this, NormalForce / Wheels.Length);
+        }
+    }
+
+    public void SetBehaviour(SimpleCarBehaviourType behaviour)
+    {
+        var traffic = _staticDataProvider.GetBackgroundCarConfig();
+        var physics = behaviour switch
+        {
+            SimpleCarBehaviourType.Normal => traffic.NormalBehaviour,
+            SimpleCarBehaviourType.HitFromBack => traffic.HitFromBackBehaviour,
+            _ => traffic.HitFromSideBehaviour,
+        };
+        (Rigidbody.LinearDamping, Rigidbody.AngularDamping, _mu) = (physics.Drag, physics.AngularDrag, physics.Mu);
+    }
+
+    public void SetInstantSpeedKmh(float speedKmh)
+    {
+        Speed = speedKmh / MPSToKmh;
+        Rigidbody.Velocity = Transform.Forward * Speed;
+    }
+
+    public void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse) =>
+        (_steerInput, _throttleInput, _brakeInput, Reverse) = (steer, throttle, brake, isReverse);
+
+    public void SetRawInputWithAutoReverse(float steer, float throttle, float brake)
+    {
+        (_steerInput, _throttleInput, _brakeInput) = (steer, throttle, brake);
+        if (IsAnyWheelGrounded())
+        {
+            if (!Reverse && brake > 0 && ForwardSpeedKmh < 1) Reverse = true;
+            else if (Reverse && throttle > 0 && ForwardSpeedKmh > -1) Reverse = false;
+        }
+        if (Reverse) (_throttleInput, _brakeInput) = (brake, throttle);
+    }
+
+    public void UpdatePhysics_FullCar(float distanceToPlayer)
+    {
+        _totalForce = default;
+        _driveTorque = _brakeTorque = 0;
+        Speed = Rigidbody.Velocity.Length();
+        foreach (var wheel in Wheels)
+            if (wheel.Transform.LocalPosition.Z > 0) wheel.SteerAngle = Config.MaxSteerAngle * _steerInput;
+        if (IsAnyWheelGrounded()) Drive();
+        UpdatePhysics_WheelsOnly(distanceToPlayer);
+    }
+
+    public void UpdatePhysics_WheelsOnly(float distanceToPlayer)
+    {
+        foreach (var wheel in Wheels) wheel.UpdatePhysics(distanceToPlayer, Seconds);
+    }
+
+    public float CalcMotorRPMFromSpeedKmh(float speedKmh) => speedKmh * FinalGearRatio * 1000 / (_wheelRadius * MathF.Tau * 60);
+
+    private void Drive()
+    {
+        var normal = GroundNormal();
+        var (forward, sideways) = (AlongGround(Transform.Forward, normal), AlongGround(Transform.Right, normal));
+        var velocity = Rigidbody.Velocity;
+        var (forwardSpeed, sidewaysSpeed) = (Vector3.Dot(velocity, forward), Vector3.Dot(velocity, sideways));
+        var grip = NormalForce * _mu;
+
+        Turn(forwardSpeed, grip);
+        AddLateralFriction(sideways, forwardSpeed, sidewaysSpeed, grip * MathF.Cos(Angles.Between(normal, Transform.Up) * Angles.ToRadians));
+        _brakeTorque += _brakeInput * Config.MaxBrakeTorque * Wheels.Length;
+        RunMotor();
+
+        _totalForce += forward * Math.Clamp(_driveTorque / _wheelRadius, -grip, grip);
+        // Brakes never push a car backwards.
+        var most = MathF.Min(Rigidbody.Mass * MathF.Abs(forwardSpeed) / Seconds, grip);
+        _totalForce -= forward * (MathF.Sign(forwardSpeed) * MathF.Min(MathF.Abs(_brakeTorque / _wheelRadius), most));
+        Rigidbody.AddForceAt(_totalForce, Rigidbody.WorldCenterOfMass + Transform.Up * Config.AddForceOffset);
+    }
+
+    private void Turn(float forwardSpeed, float grip)
+    {
+        var steerAngle = Config.MaxSteerAngle * _steerInput * Angles.ToRadians;
+        var fastest = Config.MaxTurnSpeed * Angles.ToRadians;
+        if (Speed > 0) fastest = MathF.Max(fastest, grip / (Rigidbody.Mass * Speed));
+        var wanted = Math.Clamp(forwardSpeed * MathF.Sin(steerAngle) / _wheelbase, -fastest, fastest);
+        var torque = Math.Clamp(NormalForce * _wheelbase * (wanted - _angularVelocity) / 2, -grip, grip);
+        _angularVelocity += Seconds * torque / Rigidbody.Inertia.Y;
+        Rigidbody.AngularVelocity = Rigidbody.AngularVelocity with { Y = _angularVelocity };
+    }
+
+    private void AddLateralFriction(Vector3 sideways, float forwardSpeed, float sidewaysSpeed, float grip)
+    {
+        if (Config.PeakFrictionSlipAngle <= 0) return;
+        var slipAngle = MathF.Atan2(sidewaysSpeed, MathF.Max(MathF.Abs(forwardSpeed), SlowestForSlip)) * Angles.ToDegrees;
+        var most = Math.Clamp(MathF.Abs(slipAngle) / Config.PeakFrictionSlipAngle, 0, 1) * MathF.Abs(grip);
+        _totalForce += sideways * Math.Clamp(-sidewaysSpeed * Rigidbody.Mass / Seconds, -most, most);
+    }
+
+    private void RunMotor()
+    {
+        var top = CalcMotorRPMFromSpeedKmh(Reverse ? Config.MaxBackwardSpeedKmh : Config.MaxForwardSpeedKmh);
+        var throttle = MathF.Abs(_motorRPM) > top ? 0 : _throttleInput;
+        _motorRPM = CalcMotorRPMFromSpeedKmh(SpeedKmh);
+        var revs = _motorRPM / FastestRPM;
+        var power = MathF.Abs(_motorRPM) > top ? 0 : revs >= 0.5f ? MathF.Pow(2 * (1 - MathF.Min(revs, 1)), 2) : 1;
+        var friction = float.Lerp(Config.MinMotorFrictionTorque, Config.MaxMotorFrictionTorque, MathF.Min(revs * revs, 1));
+        _driveTorque += throttle * power * (Reverse ? -Config.MaxMotorTorque : Config.MaxMotorTorque) * FinalGearRatio;
+        _brakeTorque += (1 - throttle) * friction * FinalGearRatio;
+    }
+
+    private bool IsAnyWheelGrounded()
+    {
+        foreach (var wheel in Wheels)
+            if (wheel.Grounded) return true;
+        return false;
+    }
+
+    private Vector3 GroundNormal()
+    {
+        var sum = Vector3.Zero;
+        foreach (var wheel in Wheels)
+            if (wheel.Grounded) sum += wheel.HitInfo.Normal;
+        return Vector3.Normalize(sum);
+    }
+
+    private static Vector3 AlongGround(Vector3 direction, Vector3 normal) => Vector3.Normalize(direction - normal * Vector3.Dot(direction, normal));
+}

@@ -1,0 +1,34 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>How one kind of traffic car drives. Torques are before the gears, brakes are for one wheel.</summary>
+public sealed record SimpleCarControllerConfig
+{
+    /// <summary>Degrees at full lock.</summary>
+    public float MaxSteerAngle { get; init; } = 40;
+
+    public float MaxForwardSpeedKmh { get; init; } = 180;
+    public float MaxBackwardSpeedKmh { get; init; } = 60;
+
+    public float MaxMotorTorque { get; init; } = 300;
+    public float MaxBrakeTorque { get; init; } = 2000;
+    public float MinMotorFrictionTorque { get; init; } = 15;
+    public float MaxMotorFrictionTorque { get; init; } = 75;
+
+    public float CenterOfMassHeight { get; init; } = 0.3f;
+
+    /// <summary>Metres above the centre of mass at which the road pushes the car: a little below, so that it leans out of bends.</summary>
+    public float AddForceOffset { get; init; } = -0.05f;
+
+    /// <summary>Degrees a second that the car may always turn, whatever its grip.</summary>
+    public float MaxTurnSpeed { get; init; } = 60;
+
+    /// <summary>Degrees of slip at which the tyres hold best.</summary>
+    public float PeakFrictionSlipAngle { get; init; } = 5;
+
+    /// <summary>Finds springs and dampers that suit the mass.</summary>
+    public bool AutoAdjustSuspensionOnInitialize { get; init; } = true;
+
+    /// <summary>Hz.</summary>
+    public float SuspensionNaturalFrequency { get; init; } = 2;
+    public float SuspensionDampingRatio { get; init; } = 0.35f;
+}

@@ -1,0 +1,50 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Config;
+
+namespace Slipline.Game.World.Traffic;
+
+// Whoever is held up loses his patience after a while, and flashes.
+
+public sealed class SetHornDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.SpeedKmh).NoneOf(GameMatcher.HornDecisionCooldown));
+
+    public void Execute()
+    {
+        var horn = staticData.GetBackgroundCarConfig().HornConfig;
+        foreach (var car in _cars)
+            if (car.IsHeldUp(horn)) car.AddHornDecisionCooldown(horn.DecisionDuration.GetRandomValue());
+    }
+}
+
+public sealed class UpdateHornDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData, ITimeService time, IRandomService random) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.CarLightsController, GameMatcher.SimpleCarController, GameMatcher.SpeedKmh,
+        GameMatcher.HornDecisionCooldown, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+
+    public void Execute()
+    {
+        var horn = staticData.GetBackgroundCarConfig().HornConfig;
+        foreach (var car in _cars)
+        {
+            var left = car.HornDecisionCooldown - time.DeltaTime;
+            var isHeldUp = car.IsHeldUp(horn);
+            if (isHeldUp && left > 0)
+            {
+                car.ReplaceHornDecisionCooldown(left);
+                continue;
+            }
+            if (isHeldUp && (car.IsPlayerNearestAhead() || random.IsTrueWithProbability01(horn.Probability01WhenBehindOtherCar)))
+                car.CarLightsController.FlashHeadlights();
+            car.RemoveHornDecisionCooldown();
+        }
+    }
+}
+
+internal static class Patience
+{
+    public static bool IsHeldUp(this GameEntity car, HornConfigEntity horn) => car.SpeedKmh - car.SimpleCarController.SpeedKmh > horn.SpeedDifferenceToAct;
+    public static bool IsPlayerNearestAhead(this GameEntity car) => car.FrontPlayerCarData.DistanceToFrontCar < car.FrontBackgroundCarData.DistanceToFrontCar;
+}

@@ -1,0 +1,81 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Config;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.World.Traffic;
+
+// A slow car behind the player thinks it over, pulls out past him, and stays out for a while.
+
+public sealed class SetOvertakePlayerDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontPlayerCarData)
+        .NoneOf(GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.OvertakePlayerCooldown));
+
+    public void Execute()
+    {
+        var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
+        foreach (var car in _cars)
+        {
+            if (car.SimpleCarController.SpeedKmh < overtake.OvertakeBelowSpeedKmh && car.FrontPlayerCarData.DistanceToFrontCar < overtake.OvertakePlayerFromDistance)
+                car.AddOvertakePlayerDecisionCooldown(overtake.OvertakeDecisionDuration.GetRandomValue());
+        }
+    }
+}
+
+public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
+    GameContext game, IStaticDataProvider staticData, ITimeService time, IRandomService random, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.SplineTotalTravelDistance,
+        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+
+    public void Execute()
+    {
+        var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
+        foreach (var car in _cars)
+        {
+            var left = car.OvertakePlayerDecisionCooldown - time.DeltaTime;
+            var isSlow = car.SimpleCarController.SpeedKmh < overtake.OvertakeBelowSpeedKmh;
+            if (isSlow && left > 0)
+            {
+                car.ReplaceOvertakePlayerDecisionCooldown(left);
+                continue;
+            }
+            car.RemoveOvertakePlayerDecisionCooldown();
+            if (isSlow && WantsToOvertake(car, overtake) && TryFindLine(car, out var line))
+            {
+                car.AddOvertakePlayerCooldown(overtake.OvertakeDuration);
+                car.ChangeRoadLine(line);
+            }
+        }
+    }
+
+    private bool WantsToOvertake(GameEntity car, OvertakeConfigEntity overtake) =>
+        car.IsPlayerNearestAhead() || random.IsTrueWithProbability01(overtake.OvertakeProbabilityWhenBehindOtherCar);
+
+    /// <summary>Nobody looks who is in the other lane: others will have to brake.</summary>
+    private bool TryFindLine(GameEntity car, out RoadLine line)
+    {
+        var first = random.IsTrueWithProbability01(0.5f) ? -1 : 1;
+        return IsFree(car, first, out line) || IsFree(car, -first, out line);
+    }
+
+    private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
+        car.CurrentRoadLine.TryGetLineAt(beside, out line) && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line);
+}
+
+public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.OvertakePlayerCooldown));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+        {
+            var left = car.OvertakePlayerCooldown - time.DeltaTime;
+            if (left > 0) car.ReplaceOvertakePlayerCooldown(left);
+            else car.RemoveOvertakePlayerCooldown();
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Slipline.Game.Driving;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.World.Traffic;
+
+public static class BackgroundCarExtensions
+{
+    /// <summary>Metres of a lane that a driver looks ahead.</summary>
+    private const float ChangeRoadLineDistance = 97.22222f;
+
+    /// <summary>Whether the lane ends soon, or is none at all.</summary>
+    public static bool IsLineChangeRequired(this IRoadLinesInfoProvider roadLinesInfoProvider, float distanceAtSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
+        direction == DirectionAlongSpline.ForwardAlongSpline
+            ? !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline, distanceAtSpline + ChangeRoadLineDistance, direction, roadLine)
+            : !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline - ChangeRoadLineDistance, distanceAtSpline, direction, roadLine);
+
+    public static void SetBehaviour(this GameEntity backgroundCar, BackgroundCarPhysicsConfigEntity config)
+    {
+        if (backgroundCar.hasSimpleCarController) backgroundCar.SimpleCarController.SetBehaviour(config.BehaviourType);
+        backgroundCar.UpdateAutoControlConfig(config.AutoControlConfig);
+    }
+
+    /// <summary>Lanes count from the road's edge, so a lower number is farther to the right.</summary>
+    public static void ChangeRoadLine(this GameEntity backgroundCar, RoadLine changeRoadLine)
+    {
+        if (backgroundCar.hasCarLightsController && backgroundCar.hasCurrentRoadLine)
+            backgroundCar.CarLightsController.TurnOnTurnLights(isRightSide: backgroundCar.CurrentRoadLine >= changeRoadLine);
+        backgroundCar.ReplaceCurrentRoadLine(changeRoadLine).isChangingLine = true;
+    }
+
+    public static void CompleteRoadLineChange(this GameEntity backgroundCar)
+    {
+        if (backgroundCar.hasCarLightsController) backgroundCar.CarLightsController.TurnOffTurnLights();
+        backgroundCar.isChangingLine = false;
+    }
+}

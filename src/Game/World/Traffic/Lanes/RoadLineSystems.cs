@@ -1,0 +1,77 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>Leaves a lane that ends for the one beside it.</summary>
+public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.SplineTravelDistanceInLoop));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+        {
+            var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            if (!roadLines.IsLineChangeRequired(distance, direction, line)) continue;
+            // Where nothing else goes on either, the car stays where it is.
+            if (line.TryGetLineAtLeft(out var outer) && !roadLines.IsLineChangeRequired(distance, direction, outer)) car.ChangeRoadLine(outer);
+            else if (line.TryGetLineAtRight(out var inner) && !roadLines.IsLineChangeRequired(distance, direction, inner)) car.ChangeRoadLine(inner);
+        }
+    }
+}
+
+/// <summary>Back to the lane that the car belongs to, once it exists again and nobody is being overtaken.</summary>
+public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.InitialRoadLine, GameMatcher.CurrentRoadLine,
+        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop).NoneOf(GameMatcher.OvertakePlayerCooldown));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+        {
+            if (car.CurrentRoadLine == car.InitialRoadLine) continue;
+            if (!roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
+                car.ChangeRoadLine(car.InitialRoadLine);
+        }
+    }
+}
+
+/// <summary>Moves the place that a car steers for over into its new lane.</summary>
+public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
+{
+    private const float SidewaysSpeed = 5;
+
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.ChangingLine, GameMatcher.CurrentRoadLine, GameMatcher.SplineTargetOffsetX,
+        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+        {
+            var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line);
+            var offset = Smoothing.MoveTowards(car.SplineTargetOffsetX, target, time.DeltaTime * SidewaysSpeed);
+            car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line) * car.LineSpeedMultiplier).ReplaceSplineTargetOffsetX(offset);
+            if (offset == target) car.CompleteRoadLineChange();
+        }
+    }
+}
+
+/// <summary>Follows the lane wherever it bends sideways.</summary>
+public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine)
+        .NoneOf(GameMatcher.ChangingLine));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.ReplaceSplineTargetOffsetX(roadLines.GetRoadLineOffsetXAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>The traffic of one place: which cars drive in its lanes, and how they come in each mode.</summary>
+public sealed record TrafficConfig
+{
+    public BackgroundCarsVisualsConfig CarsVisualsConfig { get; init; } = new([]);
+    public IBackgroundCarsSpawnConfig FreeRideSpawnConfig { get; init; } = new BackgroundCarsSpawnConfig();
+    public IBackgroundCarsSpawnConfig BattleModeSpawnConfig { get; init; } = new BackgroundCarsSpawnConfig();
+    public IBackgroundCarsSpawnConfig TrafficWeaveSpawnConfig { get; init; } = new BackgroundCarsSpawnConfig();
+}
+
+public sealed record BackgroundCarsVisualsConfig(IReadOnlyList<BackgroundCarVisualForRoadLineConfigEntity> RoadLinesVisualConfigs);

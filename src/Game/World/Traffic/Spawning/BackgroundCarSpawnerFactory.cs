@@ -1,0 +1,27 @@
+namespace Slipline.Game.World.Traffic;
+
+public interface IBackgroundCarSpawnerFactory
+{
+    void CreateBackgroundCarSpawners(BackgroundCarsSpawnBehaviourEntity spawnBehaviourConfig);
+}
+
+/// <summary>One spawner for each lane and direction that has cars.</summary>
+public sealed class BackgroundCarSpawnerFactory(IIdentifierService identifiers) : IBackgroundCarSpawnerFactory
+{
+    public void CreateBackgroundCarSpawners(BackgroundCarsSpawnBehaviourEntity spawnBehaviourConfig)
+    {
+        foreach (var line in spawnBehaviourConfig.RoadLinesSpawnConfigs)
+            foreach (var cars in spawnBehaviourConfig.RoadLinesVisualConfigs)
+                if (cars.RoadLine == line.RoadLine && cars.HasBackgroundCarTemplates) Create(line, cars);
+    }
+
+    private void Create(BackgroundCarSpawnForRoadLineConfigEntity line, BackgroundCarVisualForRoadLineConfigEntity cars)
+    {
+        var spawner = CreateEntity.Empty().AddId(identifiers.Next());
+        spawner.isBackgroundCarSpawner = true;
+        spawner.isActive = true;
+        spawner.AddInitialRoadLine(line.RoadLine).AddTargetMovingDirectionAlongSpline(line.DirectionAlongSpline)
+            .AddBackgroundCarVisualConfigForRoadLine(cars).AddBackgroundCarSpawnConfigForRoadLine(line)
+            .AddSpawnIndex(0).AddSpawnedCount(0);
+    }
+}
