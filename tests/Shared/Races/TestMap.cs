@@ -7,7 +7,7 @@ using Slipline.Game.World.Traffic;
 
 namespace Slipline;
 
-/// <summary>A map of one straight road along z that begins anew after 2 km.</summary>
+/// <summary>A map of one straight road along z that begins anew after 2 km. A test may give it another road, and traffic.</summary>
 public sealed class TestMap : IRaceMap, IRaceMapSelector, IRaceMapSpline
 {
     public const float Length = 2000;
@@ -17,8 +17,9 @@ public sealed class TestMap : IRaceMap, IRaceMapSelector, IRaceMapSpline
     public bool IsAbVariant => false;
     public bool IsHighway => PlayerDriftType == PlayerRaceMapDriftType.Highway;
     public RaceMapUICardConfigEntity UIConfig => throw new NotSupportedException();
-    public TrafficConfig? TrafficConfig => null;
-    public IRaceMapSpline? MapSpline => this;
+    public TrafficConfig? TrafficConfig { get; set; }
+    public IRaceMapSpline? MapSpline => OtherRoad ?? this;
+    public IRaceMapSpline? OtherRoad { get; set; }
     public PlayerRaceMapDriftType PlayerDriftType { get; set; }
     public Vector3 PlayerSpawnOffset => Vector3.Zero;
     public IReadOnlyList<float> SpawnSplineOffsets => [50];

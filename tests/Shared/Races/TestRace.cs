@@ -1,4 +1,5 @@
 using Slipline.Engine;
+using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
 using Slipline.Game.App.Race;
 using Slipline.Game.Ecs;
@@ -9,8 +10,9 @@ namespace Slipline;
 /// <summary>A race of its own for one test: entities, views and systems that run with the frames.</summary>
 public sealed class TestRace
 {
-    public TestRace(Action<Bindings>? bind = null)
+    public TestRace(Action<Bindings>? bind = null, Action<AssetRegistry>? content = null)
     {
+        content?.Invoke(Host.Assets);
         Contexts.sharedInstance = Contexts = new Contexts();
         Container = Container.Build(Host, bindings =>
         {

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Slipline.Content;
+using Slipline.Content.Maps;
+using Slipline.Engine;
+using Slipline.Engine.Frames;
+using Slipline.Engine.Maths;
+using Slipline.Engine.Physics;
+using Slipline.Engine.Scenes;
+using Slipline.Game.Config;
+using Slipline.Game.Driving;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.Race;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline;
+
+/// <summary>A shipped road full of traffic, and a player who weaves through it at a steady speed. Nobody looks.</summary>
+public sealed class TrafficDrive
+{
+    public TrafficDrive(string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, ulong seed = 1)
+    {
+        RandomSource.Rules.Seed(seed);
+        RandomSource.Looks.Seed(seed);
+        Race = new TestRace(static bind =>
+        {
+            bind.Single<KeyedAssetProvider>();
+            bind.Instance<IRemoteConfigService>(new DummyRemoteConfigService());
+            bind.Single<SOStaticDataProvider>().As<IFirstPassLoader, IStaticDataProvider>();
+            bind.Single<PlatformRandomService>();
+            bind.Single<RoadLinesInfoProvider>();
+            bind.Single<CountdownStatusService>();
+            bind.Single<BackgroundCarPool>();
+            bind.Single<BackgroundCarTrafficConfigLoader>();
+            bind.Single<BackgroundCarFactory>();
+            bind.Single<BackgroundCarInfoProvider>();
+            bind.Single<BackgroundCarSpawnerFactory>();
+            bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
+        }, GameContent.Register);
+
+        Map = OpenMap.Load(Race.Host, map);
+        var road = Map.Scene.Add(new SceneObject("spline")).Add(new RaceMapProjectedSpline { Curve = Map.Curve });
+        Race.Host.Run(road.InitializeAsync());
+        var current = Race.Container.Resolve<TestMap>();
+        current.OtherRoad = road;
+        current.TrafficConfig = Race.Host.Run(Race.Container.Resolve<IBackgroundCarTrafficConfigLoader>().LoadTrafficConfigAsync($"maps/{Map.Hash.Split('-')[0]}/traffic"));
+        Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(Map.Lanes, road);
+
+        Race.Start<TrafficFrame, TrafficStep>();
+        Player = CreatePlayer(speedKmh / 3.6f);
+        var setUp = Race.Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>().CreateCarsSpawnConfigForSelectedRaceMap(TrafficSpeedPreset.Normal, density);
+        Race.Container.Resolve<IBackgroundCarSpawnerFactory>().CreateBackgroundCarSpawners(setUp);
+        Cars = Race.Contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
+    }
+
+    public TestRace Race { get; }
+    public OpenMap Map { get; }
+    public GameEntity Player { get; }
+    public Weaver Driver { get; private set; } = null!;
+    public Engine.Entities.Group<GameEntity> Cars { get; }
+
+    /// <summary>Metres ahead of the player, whichever way the car drives.</summary>
+    public float AheadOf(GameEntity car) => car.SplineTotalTravelDistance - Player.SplineTotalTravelDistance;
+
+    private GameEntity CreatePlayer(float speed)
+    {
+        const float start = 60;
+        var size = new Vector3(1.8f, 1.3f, 4.4f);
+        var template = new Template<EntityView>("player", () =>
+        {
+            var car = new SceneObject("player") { Layer = Layers.Player };
+            car.Add(new RigidBody { IsKinematic = true, Mass = 1400 });
+            car.Add(new BoxCollider { Size = size, Center = new(0, 0.8f, 0) });
+            Driver = car.Add(new Weaver(this, start, speed));
+            car.Add<TransformRegistrar>();
+            car.Add<RigidbodyRegistrar>();
+            car.Add(new Size3DRegistrar(size));
+            car.Add<EntityView>();
+            return car;
+        });
+        var (position, rotation) = Map.PlaceAt(start, Weaver.Home);
+        var player = CreateEntity.Empty().AddId(-1).AddSpeed(speed).ReadPositionFromTransform().ReadForwardFromTransform()
+            .TrackSplineOffsetX().TrackSplineTravelDistance(start, Map.Curve.Length).TrackMovingDirectionAlongSpline()
+            .ScheduleSpawnView(template, position, rotation);
+        // The camera travels with him.
+        player.isPlayer = player.isGameCamera = player.isHitableWithBackgroundCar = true;
+        return player;
+    }
+
+    private sealed class TrafficFrame : Feature
+    {
+        public TrafficFrame(ISystemFactory systems) : base(systems)
+        {
+            Add<BindEntityViewFeature>();
+            Add<TransformFeature>();
+            Add<SplineFeature>();
+            Add<DistanceFeature>();
+            Add<SpeedFeature>();
+            Add<AutoControlFeature>();
+            Add<BackgroundCarFeature>();
+            Add<CleanupEntityCallbacksFeature>();
+            Add<DestructEntityFeature>();
+        }
+    }
+
+    private sealed class TrafficStep : Feature
+    {
+        public TrafficStep(ISystemFactory systems) : base(systems)
+        {
+            Add<DestroyCollisionCallbacksWithMissingReceiversFeature>();
+            Add<BackgroundCarFeature_FixedUpdate>();
+            Add<CleanupEntityViewSpawnedFixedUpdateCallbackSystem>();
+            Add<CleanupCollisionCallbacksFeature>();
+        }
+    }
+}
