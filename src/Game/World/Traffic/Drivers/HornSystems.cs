@@ -12,6 +12,7 @@ public sealed class SetHornDesicionCooldownSystem(GameContext game, IStaticDataP
 
     public void Execute()
     {
+        if (_cars.Count == 0) return;
         var horn = staticData.GetBackgroundCarConfig().HornConfig;
         foreach (var car in _cars)
             if (car.IsHeldUp(horn)) car.AddHornDecisionCooldown(horn.DecisionDuration.GetRandomValue());
@@ -26,6 +27,7 @@ public sealed class UpdateHornDesicionCooldownSystem(GameContext game, IStaticDa
 
     public void Execute()
     {
+        if (_cars.Count == 0) return;
         var horn = staticData.GetBackgroundCarConfig().HornConfig;
         foreach (var car in _cars)
         {

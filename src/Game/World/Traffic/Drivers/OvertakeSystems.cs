@@ -14,6 +14,7 @@ public sealed class SetOvertakePlayerDesicionCooldownSystem(GameContext game, IS
 
     public void Execute()
     {
+        if (_cars.Count == 0) return;
         var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
         foreach (var car in _cars)
         {
@@ -32,6 +33,7 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
 
     public void Execute()
     {
+        if (_cars.Count == 0) return;
         var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
         foreach (var car in _cars)
         {

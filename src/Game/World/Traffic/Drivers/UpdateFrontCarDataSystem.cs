@@ -19,6 +19,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
 
     public void Execute()
     {
+        if (_forward.Count + _backward.Count == 0) return;
         var player = _players.First is { } entity ? Measure(entity) : default;
         Update(_forward, 1, player);
         Update(_backward, -1, player);

@@ -14,6 +14,7 @@ public abstract class DestructBackgroundCarsAtBackSystem(GameContext game, Match
 
     public void Execute()
     {
+        if (_cars.Count == 0) return;
         var farthest = FarthestBehind(countdown.IsRunning);
         foreach (var reference in _references)
             foreach (var car in _cars)
