@@ -4,6 +4,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
+using Slipline.Game.Race;
 using Slipline.Game.World.Traffic;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -25,7 +26,11 @@ internal static class TrafficChassis
     public static void Mount(SceneObject car, float mass, float acceleration)
     {
         var model = car.Require<CarModel>();
-        foreach (var collider in car.GetAllInChildren<Collider>()) collider.SceneObject.Layer = Layers.Traffic;
+        foreach (var item in car.GetAllInChildren<Collider>(includeInactive: true).Select(static collider => collider.SceneObject).Distinct().ToArray())
+        {
+            item.Layer = Layers.Traffic;
+            item.Add<HpHitMarker>();
+        }
         var body = car.Add(new RigidBody { Mass = mass });
         var radius = model.Wheels.Average(static wheel => wheel.Radius);
         var controller = car.Add(new SimpleCarController
