@@ -37,6 +37,7 @@ public sealed class GameHost
     public DrawingWorld Drawing { get; } = new();
     public UiWorld Ui { get; }
     public SoundWorld Sound { get; }
+    public Display Display { get; } = new();
 
     /// <summary>The player wants to leave: the program ends after this frame.</summary>
     public bool IsOver { get; private set; }

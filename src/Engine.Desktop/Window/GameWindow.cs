@@ -17,6 +17,7 @@ public sealed partial class GameWindow : IDisposable
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
     private int _frameRate;
+    private bool _isFullScreen;
 
     public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
     {
@@ -46,7 +47,12 @@ public sealed partial class GameWindow : IDisposable
     {
         if (_frameRate != _host.Clock.TargetFrameRate) Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
         DesktopInput.Read(_host.Input);
-        if (IsFullScreenKey()) Raylib.ToggleBorderlessWindowed();
+        if (IsFullScreenKey()) _host.Display.IsFullScreen ^= true;
+        if (_isFullScreen != _host.Display.IsFullScreen)
+        {
+            _isFullScreen ^= true;
+            Raylib.ToggleBorderlessWindowed();
+        }
         _host.Frame(Raylib.GetFrameTime());
     }
 

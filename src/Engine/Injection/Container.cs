@@ -88,6 +88,7 @@ public sealed class Container : IDisposable
         bind.Instance(host.Cameras);
         bind.Instance(host.Drawing);
         bind.Instance(host.Ui);
+        bind.Instance(host.Display);
         bind.Instance(host.Sound);
     }
 }

@@ -51,6 +51,7 @@ public static class ProjectInstaller
         bind.Single<DummySaveLoad>().As<IDummySaveLoad>();
         bind.Single<KeyedAssetProvider>();
         bind.Single<QualityService>();
+        bind.Single<FullScreenService>();
         bind.Single<ContainerSceneObjectInstantiator>();
         bind.Single<UserLogInService>();
         bind.Single<GameVersionService>();

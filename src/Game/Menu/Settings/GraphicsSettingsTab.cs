@@ -15,6 +15,8 @@ public sealed class GraphicsSettingsTab : SettingsTab
     /// <summary>In the order of <see cref="FrameRateType"/>.</summary>
     public required ISegmentButtonsBlock FrameRate { get; init; }
 
+    public required ICheckboxButton FullScreen { get; init; }
+
     public void SetDependencies(IQualityService quality, ITargetFrameRate frameRate, IDrevantAnalytics analytics) =>
         (_quality, _frameRate, _analytics) = (quality, frameRate, analytics);
 
@@ -22,12 +24,14 @@ public sealed class GraphicsSettingsTab : SettingsTab
     {
         Quality.onSelectionChanged += SelectQuality;
         FrameRate.onSelectionChanged += index => _frameRate.SaveFrameRate((FrameRateType)index);
+        FullScreen.onStateChanged += isFull => Host.Display.IsFullScreen = isFull;
     }
 
     protected override void ShowValues()
     {
         Quality.ForceSelectAtIndexWithoutNotify((int)_quality.GetSelectedQuality());
         FrameRate.ForceSelectAtIndexWithoutNotify((int)_frameRate.GetFrameRate());
+        FullScreen.SetIsCheckedWithoutNotify(Host.Display.IsFullScreen);
     }
 
     private void SelectQuality(int index)

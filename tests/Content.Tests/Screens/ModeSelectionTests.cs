@@ -1,0 +1,82 @@
+using Slipline.Content.Screens;
+using Slipline.Engine.Injection;
+using Slipline.Game.Foundation;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Tests.Screens;
+
+public class ModeSelectionTests
+{
+    private readonly GameHost _host = TestGame.Create();
+    private readonly Doors _doors = new();
+    private readonly Campaign _campaign = new();
+
+    [Fact]
+    public void A_mode_is_entered_once_the_cards_stand_and_the_campaign_has_opened_it()
+    {
+        var container = Container.Build(_host, bind =>
+        {
+            Idle.BindAll(bind);
+            bind.Single<ContainerSceneObjectInstantiator>();
+            bind.Single<FullScreenUIService>();
+            bind.Instance<IGameModeSelector>(_doors);
+            bind.Instance<IEliminationRaceChapterProgressService>(_campaign);
+            bind.Instance<IReadOnlyList<IGameMode>>([new Mode(GameModeHash.Battle), new Mode(GameModeHash.FreeRide)]);
+        });
+        var canvas = Engine.Ui.Canvas.Create("Screens");
+        _host.Scenes.Active.Add(canvas.SceneObject);
+        var screens = container.Resolve<IFullScreenUIService>();
+        screens.AddUIFactory(new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform));
+        new GameModeSelectorUIService(screens).ShowUIFromMenu();
+        var (campaign, battle, freeRide) = (Card(0), Card(1), Card(2));
+        Assert.False(campaign.SceneObject.ActiveSelf); // There is no such mode here.
+
+        freeRide.Button.Submit();
+        Assert.Empty(_doors.Entered);
+        _host.RunFrames(30);
+        battle.Button.Submit();
+        Assert.Empty(_doors.Entered);
+        freeRide.Button.Submit();
+        Assert.Equal([GameModeHash.FreeRide], _doors.Entered);
+
+        _campaign.Completed = 3;
+        _host.Run(screens.FindUI<GameModeSelectionScreen>()!.PlaySwipeShowAnimationAsync());
+        battle.Button.Submit();
+        Assert.Equal([GameModeHash.FreeRide, GameModeHash.Battle], _doors.Entered);
+
+        GameModeSelectionButton Card(int index) => (GameModeSelectionButton)screens.FindUI<GameModeSelectionScreen>()!.Buttons[index];
+    }
+
+    private sealed class Doors : IGameModeSelector
+    {
+        public List<GameModeHash> Entered { get; } = [];
+        public bool IsGameModeSelected => false;
+        public IGameMode GetCurrentGameMode() => throw new InvalidOperationException();
+        public void EnterGameMode(GameModeHash gameModeHash) => Entered.Add(gameModeHash);
+    }
+
+    private sealed class Campaign : IEliminationRaceChapterProgressService
+    {
+        public int Completed { get; set; }
+        public bool IsAllRacesCompleted() => false;
+        public float GetTotalProgress01() => 0;
+        public int GetCompletedRacesCount() => Completed;
+        public int GetTotalRacesCount() => 10;
+        public float GetChapterProgress01() => 0;
+        public int GetCompletedRacesCountInChapter() => 0;
+        public int GetTotalRacesCountInChapter() => 0;
+    }
+
+    private sealed class Mode(GameModeHash hash) : IGameMode
+    {
+        public GameModeHash GameModeHash => hash;
+        public GameModeFinishScreenUIEntity LoseScreenUIEntity => null!;
+        public GameModeFinishScreenUIEntity WinScreenUIEntity => null!;
+        public Task EnterModeAsync() => Task.CompletedTask;
+        public Task EndGameAsync() => Task.CompletedTask;
+        public Task GoHomeAsync() => Task.CompletedTask;
+    }
+}
