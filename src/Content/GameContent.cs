@@ -24,12 +24,13 @@ public static class GameContent
         CarAssets.Register(assets);
         Showroom.Register(assets);
         MapTraffic.Register(assets);
+        MapList.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);
         GameMusic.Register(assets);
         GameScreens.Register(assets);
         RewardHolders.Register(assets);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
-        assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json");
+        assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json", static data => data with { RaceMapConfigs = MapList.Configs });
     }
 }

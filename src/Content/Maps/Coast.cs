@@ -1,58 +1,79 @@
 using Slipline.Content.Maps.Props;
 using Slipline.Content.Maps.Rules;
+using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Maps;
 
 /// <summary>A highway loop between the sea and the hills. It is driven with the sea on the right.</summary>
 internal static class Coast
 {
+    private const float Sea = -5;
+
     public static readonly MapPlan Plan = new()
     {
         Key = "coast",
+        Name = "Coast",
+        Info = "Cliffs, a bridge and a town by the sea, then woods and open country.",
+        CardView = new(1215, -3, 7),
+        SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
             Knots =
             [
                 // Up the coast.
-                new(860, -1560, 1), new(960, -1290, 4), new(850, -980, 7), new(930, -680, 6), new(880, -380, 4),
+                new(860, -1560, 6), new(960, -1290, 15), new(850, -980, 21), new(930, -680, 20), new(880, -380, 15),
                 // Over the inlet, through the town.
-                new(890, 40, 4), new(835, 340, 0), new(850, 690, 0), new(770, 990, 2),
+                new(890, 40, 11), new(835, 340, 2), new(850, 690, 1), new(770, 990, 3),
                 // Through the headland and the woods.
-                new(560, 1280, 4), new(200, 1440, 5), new(-180, 1400, 6), new(-520, 1170, 7), new(-560, 820, 5),
-                new(-340, 520, 7), new(-420, 170, 4),
+                new(560, 1280, 8), new(200, 1440, 12), new(-180, 1400, 17), new(-520, 1170, 22), new(-560, 820, 17),
+                new(-340, 520, 20), new(-420, 170, 11),
                 // Across the plain, back to the sea.
-                new(-700, -120, 1), new(-770, -560, 0), new(-640, -1000, -1), new(-360, -1390, 0), new(60, -1610, -1), new(500, -1740, 0),
+                new(-700, -120, 3), new(-770, -560, 1), new(-640, -1000, 0.5f), new(-360, -1390, 1), new(60, -1610, 0.5f), new(500, -1740, 1),
             ],
         },
         Land = new LandPlan
         {
-            SeaLevel = -16,
+            SeaLevel = Sea,
             Shore =
             [
-                new(-3000, -3400), new(-1100, -2350, 0.3f), new(-300, -1830, 0), new(200, -1800, 0), new(560, -1900, 0), new(860, -1850, 0.2f),
-                new(985, -1620), new(1050, -1330), new(1010, -1200), new(905, -1010), new(1000, -960), new(1160, -900), new(1130, -800), new(990, -730),
-                new(1005, -560), new(950, -360), new(760, -270), new(560, -180), new(620, -60), new(790, -40), new(960, 30, 0.7f),
-                new(905, 300, 0.1f), new(915, 560, 0.1f), new(990, 760, 0.3f), new(960, 1040), new(1020, 1250), new(860, 1520), new(500, 1720), new(300, 2200), new(900, 3600),
+                new(-3000, -3400), new(-1100, -2350, 0.3f), new(-300, -1830, 0), new(200, -1790, 0), new(560, -1870, 0), new(840, -1800, 0.2f),
+                new(960, -1620), new(1010, -1330), new(965, -1180), new(892, -1020), new(930, -940), new(1110, -930), new(1150, -860), new(1080, -780), new(975, -700),
+                new(985, -560), new(930, -360), new(760, -270), new(560, -180), new(620, -60), new(790, -40), new(960, 30, 0.7f),
+                new(898, 300, 0.1f), new(908, 560, 0.1f), new(960, 760, 0.3f), new(930, 1040), new(1020, 1250), new(860, 1520), new(500, 1720), new(300, 2200), new(900, 3600),
                 new(-6000, 6000), new(-6000, -3000),
             ],
             Hills =
             [
-                new(350, 1330, 420, 62, 0.3f), new(560, -900, 460, 95, 0.6f), new(300, 300, 520, 90, 0.5f), new(600, -1300, 260, 45, 0.4f),
-                new(-150, 900, 360, 55, 0.3f), new(-1500, 900, 1100, 270, 0.9f), new(-900, 1900, 1000, 240, 0.9f), new(-2300, -300, 1300, 330, 0.9f),
-                new(-3400, 1500, 1500, 420, 0.95f), new(-1900, -1900, 900, 150, 0.7f), new(100, -500, 420, 48, 0.3f),
+                // The cliffs and what stands behind them.
+                new(930, -1260, 300, 20, 0.15f), new(900, -950, 330, 25, 0.15f), new(980, -860, 260, 18, 0.1f), new(930, -560, 330, 12, 0.15f),
+                new(560, -900, 460, 105, 0.6f), new(600, -1300, 280, 55, 0.4f), new(640, -480, 300, 60, 0.5f),
+                // Around the town, and the headland of the tunnel.
+                new(480, 380, 380, 95, 0.5f), new(350, 1330, 420, 70, 0.3f), new(560, 900, 260, 50, 0.4f),
+                new(-150, 900, 360, 65, 0.3f), new(100, -500, 420, 40, 0.3f),
+                // Dunes behind the beach.
+                new(-330, -1250, 190, 9, 0.2f), new(-60, -1470, 170, 11, 0.2f), new(220, -1560, 180, 12, 0.2f), new(520, -1600, 180, 10, 0.2f),
+                // The mountains.
+                new(-1500, 900, 1100, 290, 0.9f), new(-900, 1900, 1000, 260, 0.9f), new(-2300, -300, 1300, 360, 0.9f),
+                new(-3400, 1500, 1500, 460, 0.95f), new(-1900, -1900, 900, 170, 0.7f), new(-1900, -1000, 700, 120, 0.7f),
+                // Islands.
+                new(2600, -300, 700, 120, 0.8f), new(3300, 900, 900, 190, 0.85f),
             ],
+            Islands = [new(2600, -300, 560), new(3300, 900, 720), new(1750, -1500, 160)],
         },
         Stretches =
         [
             new("cliffs", 1290)
             {
-                Soil = Soil.Heath, LeftSlope = 9, RightSlope = 16,
+                Soil = Soil.Heath, LeftSlope = 9, RightSlope = 14,
                 Scenery =
                 [
-                    .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left),
+                    .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left), new Bends(),
                     new Row(Side.Left, 1.7f, 46, Roadside.Lamp) { Light = (8.6f, 2.6f) },
-                    new Scatter(Side.Left, 8, 110, 14, Trees.Pine, Trees.Bush, Trees.Bush, Trees.Rock) { Grouped = 0.6f },
-                    new Scatter(Side.Right, 2.5f, 40, 12, Trees.Bush, Trees.Bush, Trees.Rock),
+                    new Scatter(Side.Left, 7, 90, 26, Trees.Pine, Trees.Bush, Trees.Bush, Trees.Cypress, Trees.Rock) { Grouped = 0.55f },
+                    new Scatter(Side.Left, 3, 40, 44, Trees.Bush, Trees.Bush, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.45f, Smallest = 0.5f },
+                    new Scatter(Side.Right, 2.5f, 30, 16, Trees.Bush, Trees.Bush, Trees.Rock),
+                    new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
+                    new Beside(Roadside.Limit, 40, 10.8f, Facing.Traffic), new Beside(Houses.Cottage, 330, -60), new Beside(Houses.Cottage, 370, -78), new Beside(Houses.Cottage, 900, -66),
                 ],
             },
             new("bridge", 1640)
@@ -62,18 +83,21 @@ internal static class Coast
             },
             new("town", 2560)
             {
-                Soil = Soil.Town,
+                Soil = Soil.Town, LeftSlope = 40, RightSlope = 22,
                 Scenery =
                 [
                     .. Rails.Parapet(Side.Both),
-                    new Row(Side.Right, 2.2f, 24, Trees.Palm), new Row(Side.Both, 1.5f, 24, Roadside.Lantern) { Shift = 12, Light = (4.6f, 0) },
-                    new Row(Side.Left, 9, 11, Houses.Terrace) { Gaps = 0.12f, Shift = 60 },
-                    new Row(Side.Left, 24, 18, Houses.Cottage) { Gaps = 0.15f, Shift = 60 },
-                    new Row(Side.Left, 45, 19, Houses.Cottage) { Gaps = 0.2f, Shift = 90 },
-                    new Row(Side.Left, 70, 23, Houses.Cottage) { Gaps = 0.3f, Shift = 90 },
-                    new Row(Side.Left, 5, 6.3f, ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van) { Gaps = 0.4f, Facing = Facing.Traffic },
-                    new Row(Side.Right, 5, 9, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f },
-                    new Beside(Houses.Church, 2130, -60),
+                    new Row(Side.Right, 2.4f, 24, Trees.Palm), new Row(Side.Both, 1.5f, 24, Roadside.Lantern) { Shift = 12, Light = (4.6f, 0) },
+                    new Row(Side.Left, 9, 11, Houses.Terrace) { Gaps = 0.08f, Shift = 60 },
+                    new Row(Side.Left, 26, 16, Houses.Cottage) { Gaps = 0.1f, Shift = 60 },
+                    new Row(Side.Left, 48, 17, Houses.Cottage) { Gaps = 0.15f, Shift = 70 },
+                    new Row(Side.Left, 72, 19, Houses.Cottage, Houses.Cottage, Trees.Cypress) { Gaps = 0.2f, Shift = 80 },
+                    new Row(Side.Left, 100, 23, Houses.Cottage, Trees.Cypress, Trees.Broadleaf) { Gaps = 0.2f, Shift = 80 },
+                    new Row(Side.Left, 5, 6.3f, ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van) { Gaps = 0.35f, Facing = Facing.Traffic },
+                    new Row(Side.Right, 4.6f, 9, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f },
+                    new Scatter(Side.Right, 16, 34, 14, Seaside.Parasol) { Grouped = 0.3f },
+                    new Beside(Houses.Church, 2130, -64), new Beside(Signs.Board("Town"), 1700, 10.9f, Facing.Traffic), new Beside(Signs.Gantry("Beach"), 1980, 11.4f, Facing.Traffic),
+                    new Beside(Signs.Billboard("Soda"), 2440, -24, Facing.Traffic),
                 ],
             },
             new("tunnel", 3330) { Bed = RoadBed.Tunnel, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12, Scenery = [new Tunnel()] },
@@ -82,44 +106,83 @@ internal static class Coast
                 Soil = Soil.Forest,
                 Scenery =
                 [
-                    .. Rails.Steel(Side.Both),
+                    .. Rails.Steel(Side.Both), new Bends(),
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
-                    new Scatter(Side.Both, 5, 70, 46, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0 },
+                    new Scatter(Side.Both, 5, 70, 42, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0 },
                     new Scatter(Side.Both, 3, 12, 14, Trees.Bush),
-                    new Beside(Country.Cabin, 3900, 42), new Beside(Country.LogPile, 3940, 28), new Beside(Country.LogPile, 4300, -26),
+                    new Beside(Signs.Gantry("Woods"), 3420, 10.9f, Facing.Traffic),
+                    new Beside(Country.Cabin, 3900, 34), new Beside(Country.LogPile, 3925, 22), new Beside(Country.LogPile, 4300, -20), new Beside(Country.Cabin, 4560, -36),
                 ],
             },
-            new("plain", 7500)
+            new("fields", 5950)
             {
-                Soil = Soil.Fields,
+                Soil = Soil.Fields, RightSlope = 60,
                 Scenery =
                 [
-                    .. Rails.Steel(Side.Both),
-                    new Row(Side.Left, 9, 18, Trees.Poplar), new Scatter(Side.Right, 60, 260, 1.5f, Trees.Broadleaf),
-                    new Wires(Side.Right, 7, 46),
-                    new Scatter(Side.Both, 18, 120, 8, Country.HayBale) { Grouped = 0.7f },
-                    new Beside(Country.Barn, 5700, 70), new Beside(Country.Silo, 5712, 82), new Beside(Country.Barn, 6800, -80), new Beside(Houses.Cottage, 6770, -60),
+                    .. Rails.Steel(Side.Both), new Railway(Side.Right, 16) { Until = 7300 },
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Wires(Side.Left, 7, 46),
+                    new Scatter(Side.Left, 20, 130, 10, Country.HayBale) { Grouped = 0.6f }, new Scatter(Side.Right, 40, 160, 8, Country.HayBale) { Grouped = 0.6f },
+                    new Scatter(Side.Both, 60, 260, 3, Trees.Broadleaf, Trees.Poplar) { Grouped = 0.7f },
+                    new Beside(Country.Barn, 5400, -60), new Beside(Country.Silo, 5414, -70), new Beside(Country.Silo, 5421, -70), new Beside(Houses.Cottage, 5365, -48),
+                    new Beside(Signs.Billboard("Tyres"), 5250, -19, Facing.Traffic), new Beside(Country.Barn, 5800, 90),
+                ],
+            },
+            new("lavender", 6650)
+            {
+                Soil = Soil.Meadow, LeftSlope = 110, RightSlope = 60,
+                Scenery =
+                [
+                    .. Rails.Steel(Side.Right), .. Rails.StoneWall(Side.Left),
+                    new Rows(Side.Left, 6, 66, 2.6f, 0.35f, 0x5B4A86, 0x9A7BD0),
+                    new Row(Side.Left, 2.6f, 30, Trees.Cypress) { Gaps = 0.2f }, new Row(Side.Left, 72, 9, Trees.Cypress) { Gaps = 0.1f },
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
+                    new Beside(Houses.Cottage, 6250, -84), new Beside(Houses.Cottage, 6264, -92), new Beside(Country.Barn, 6225, -88),
+                    new Scatter(Side.Right, 30, 200, 6, Trees.Broadleaf, Trees.Bush) { Grouped = 0.6f },
+                ],
+            },
+            new("avenue", 7500)
+            {
+                Soil = Soil.Meadow, RightSlope = 50,
+                Scenery =
+                [
+                    .. Rails.StoneWall(Side.Both),
+                    new Row(Side.Both, 3.2f, 13, Trees.Plane), new Row(Side.Both, 1.5f, 39, Roadside.Lantern) { Light = (4.6f, 0) },
+                    new Scatter(Side.Both, 20, 140, 5, Trees.Broadleaf, Trees.Bush) { Grouped = 0.6f },
+                    new Beside(Houses.Cottage, 6900, -34), new Beside(Houses.Cottage, 7120, -30), new Beside(Country.Barn, 7150, -52), new Beside(Signs.Billboard("Fuel"), 7440, -17, Facing.Traffic),
                 ],
             },
             new("dunes", 9000)
             {
-                Soil = Soil.Sand,
+                Soil = Soil.Sand, RightSlope = 16,
                 Scenery =
                 [
                     .. Rails.Parapet(Side.Right), .. Rails.Steel(Side.Left),
                     new Row(Side.Right, 1.6f, 40, Roadside.Lamp) { Light = (8.6f, 2.6f) },
-                    new Row(Side.Right, 4, 16, Trees.Palm) { Gaps = 0.3f }, new Scatter(Side.Left, 6, 90, 12, Trees.Palm, Trees.Bush, Trees.Bush),
-                    new Row(Side.Right, 14, 3.2f, Seaside.BeachHut) { Gaps = 0.25f }, new Scatter(Side.Right, 22, 45, 12, Seaside.Parasol) { Grouped = 0 },
+                    new Row(Side.Right, 4, 16, Trees.Palm) { Gaps = 0.3f }, new Scatter(Side.Left, 6, 120, 34, Trees.Palm, Trees.Grass, Trees.Grass, Trees.Grass, Trees.Bush) { Grouped = 0.4f },
+                    new Row(Side.Right, 14, 3.2f, Seaside.BeachHut) { Gaps = 0.6f }, new Scatter(Side.Right, 22, 45, 16, Seaside.Parasol) { Grouped = 0 },
+                    new Beside(Signs.Gantry("Port"), 7700, 10.9f, Facing.Traffic), new Beside(Signs.Board("Surf", 5), 8200, 14, Facing.Traffic),
+                    new Beside(Houses.Terrace, 8500, -30), new Beside(Houses.Terrace, 8511, -30), new Beside(Signs.Billboard("Hotel"), 8470, -26, Facing.Traffic),
                 ],
             },
         ],
         Landmarks =
         [
-            new Spot(Seaside.LighthouseTower, 1125, -850, 200),
-            new Spot(Seaside.SeaStack, 1130, -1180) { Height = -16 }, new Spot(Seaside.SeaStack, 1190, -1130) { Height = -16 }, new Spot(Seaside.SeaStack, 1080, -520) { Height = -16, Scale = 1.3f },
-            new Spot(Seaside.SailingBoat, 1300, -600, 30) { Height = -16 }, new Spot(Seaside.SailingBoat, 1480, -380, 50) { Height = -16 }, new Spot(Seaside.SailingBoat, 1250, 300, 10) { Height = -16 },
-            new Spot(Seaside.SailingBoat, 1150, 620, 80) { Height = -16 }, new Spot(Seaside.FishingBoat, 1010, 420, 120) { Height = -16 }, new Spot(Seaside.FishingBoat, 1000, 520, 170) { Height = -16 },
-            new Spot(Country.TurbineMast, -1050, -250, 120), new Spot(Country.TurbineMast, -1130, -480, 120), new Spot(Country.TurbineMast, -1080, -720, 120),
+            new Spot(Seaside.LighthouseTower, 1100, -860, 200), new Moves(MoverKind.LighthouseBeam, 1100, -860, 27),
+            new Spot(Seaside.SeaStack, 1070, -1180) { Height = Sea }, new Spot(Seaside.SeaStack, 1120, -1120) { Height = Sea }, new Spot(Seaside.SeaStack, 1050, -520) { Height = Sea, Scale = 1.3f },
+            new Spot(Seaside.SailingBoat, 1300, -600, 30) { Height = Sea }, new Spot(Seaside.SailingBoat, 1480, -380, 50) { Height = Sea }, new Spot(Seaside.SailingBoat, 1250, 250, 10) { Height = Sea },
+            new Spot(Seaside.SailingBoat, 1150, 720, 80) { Height = Sea }, new Spot(Seaside.FishingBoat, 960, 420, 120) { Height = Sea }, new Spot(Seaside.FishingBoat, 950, 480, 170) { Height = Sea },
+            new Spot(Seaside.SailingBoat, 1330, -1300, 70) { Height = Sea }, new Spot(Seaside.SailingBoat, 700, -2100, 120) { Height = Sea },
+            new Spot(Pier.Deck, 893, 640, 90) { Height = 0.5f }, new Moves(MoverKind.FerrisWheel, 893 + Pier.Length + 24, 640, 31.5f),
+            new Spot(Country.TurbineMast, -1050, -250, 120), new Moves(MoverKind.TurbineRotor, -1050, -250, 60.5f, 120),
+            new Spot(Country.TurbineMast, -1130, -480, 120), new Moves(MoverKind.TurbineRotor, -1130, -480, 60.5f, 120),
+            new Spot(Country.TurbineMast, -1080, -720, 120), new Moves(MoverKind.TurbineRotor, -1080, -720, 60.5f, 120),
+            new Moves(MoverKind.Balloon, -520, -700, 120), new Moves(MoverKind.Balloon, -350, -480, 170), new Moves(MoverKind.Balloon, -980, -900, 210),
+            new Moves(MoverKind.Gulls, 1010, -1100, 26), new Moves(MoverKind.Gulls, 980, -420, 30), new Moves(MoverKind.Gulls, 940, 500, 18), new Moves(MoverKind.Gulls, 300, -1790, 16),
+            new Woodland(560, -900, 460, 380, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf), new Woodland(480, 380, 380, 300, Trees.Pine, Trees.Cypress, Trees.Broadleaf),
+            new Woodland(350, 1330, 420, 380, Trees.Pine) { Grouped = 0.3f }, new Woodland(-150, 900, 420, 380, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0.3f },
+            new Woodland(-1150, 700, 700, 600, Trees.Pine) { Grouped = 0.35f }, new Woodland(-700, 1600, 500, 500, Trees.Pine) { Grouped = 0.35f },
+            new Woodland(-1500, -500, 600, 350, Trees.Pine), new Woodland(100, -500, 420, 250, Trees.Broadleaf, Trees.Poplar),
+            new Woodland(560, 430, 300, 60, Houses.Cottage) { Grouped = 0.4f }, new Woodland(620, -480, 260, 26, Houses.Cottage),
         ],
     };
 }

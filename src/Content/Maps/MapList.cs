@@ -1,17 +1,29 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Maps.Workshop;
+using Slipline.Engine.Assets;
+using Slipline.Game.World.Maps;
 
 namespace Slipline.Content.Maps;
 
-internal static class MapList
+/// <summary>Where to add a map: write its plan beside <see cref="Coast"/> and put it among the places.</summary>
+public static class MapList
 {
-    public static readonly MapPlan[] Places = [Coast.Plan];
+    internal static readonly MapPlan[] Places = [Coast.Plan, Harbour.Plan];
 
     /// <summary>In the order of the map selection; the first is the one that a new player drives on.</summary>
-    public static readonly ShippedMap[] All =
+    internal static readonly ShippedMap[] All =
     [
         .. from place in Places from time in (DayTime[])[DayTime.Evening, DayTime.Day, DayTime.Night] select new ShippedMap(place, time),
     ];
 
-    public static IEnumerable<IBakedAsset> Baked => [new MapTextures(), .. Places.Select(static place => new BakedMap(place))];
+    internal static IEnumerable<IBakedAsset> Baked => [new MapTextures(), .. Places.Select(static place => new BakedMap(place))];
+
+    /// <summary>For the static data.</summary>
+    public static List<RaceMapSceneStrategyConfigEntity> Configs => [.. All.Select(static map => map.Config)];
+
+    public static void Register(AssetRegistry assets)
+    {
+        foreach (var map in All) map.RegisterScene(assets);
+        foreach (var map in All.DistinctBy(static map => map.Plan)) map.RegisterRoad(assets);
+    }
 }

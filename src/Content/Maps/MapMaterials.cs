@@ -14,11 +14,19 @@ internal static class MapMaterials
         return stuff switch
         {
             Stuff.Land => new(name) { Smoothness = 0.02f, BaseMap = MapTextures.Land },
-            Stuff.Asphalt => new(name) { Smoothness = 0.28f, BaseMap = MapTextures.Asphalt },
+            Stuff.Asphalt => new(name) { Smoothness = 0.18f, BaseMap = MapTextures.Asphalt },
             Stuff.Satin => new(name) { Smoothness = 0.5f },
             Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true, BaseMap = MapTextures.Leaves },
             Stuff.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
             Stuff.Tiles => new(name) { Smoothness = 0.3f, BaseColor = Color.White * 0.62f },
+            Stuff.Ribbed => new(name) { Smoothness = 0.35f, BaseMap = MapTextures.Ribs },
+            Stuff.Concrete => new(name) { Smoothness = 0.2f, BaseMap = MapTextures.Concrete },
+            Stuff.Paint => new(name) { Smoothness = 0.2f, BaseMap = MapTextures.Land, IsDecal = true },
+            // The lit map's walls are dark, or they would shine with the windows.
+            Stuff.Facade when dark > 0 => new(name) { Smoothness = 0.4f, BaseMap = MapTextures.LitFacade, BaseColor = Color.White * 6, Emission = Color.Hex(0xFFC98A) * (1.2f * dark) },
+            Stuff.Facade => new(name) { Smoothness = 0.4f, BaseMap = MapTextures.Facade },
+            Stuff.Sign => new(name) { Smoothness = 0.35f, BaseMap = MapTextures.Signs },
+            Stuff.LitSign => new(name) { Smoothness = 0.35f, BaseMap = MapTextures.Signs, Emission = Color.White * (0.75f * dark) },
             Stuff.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
             Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
             Stuff.Lamp => new(name) { Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },

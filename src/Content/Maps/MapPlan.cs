@@ -1,4 +1,5 @@
 using Slipline.Content.Maps.Rules;
+using Slipline.Game.World.Maps;
 
 namespace Slipline.Content.Maps;
 
@@ -9,8 +10,28 @@ namespace Slipline.Content.Maps;
 internal sealed record MapPlan
 {
     public required string Key { get; init; }
+
+    /// <summary>In English; the texts' keys follow from <see cref="Key"/>.</summary>
+    public required string Name { get; init; }
+    public required string Info { get; init; }
+
+    /// <summary>The chapter of the campaign that opens the map; none: it is open from the beginning.</summary>
+    public int? LockedByChapter { get; init; }
+
+    public PlayerRaceMapDriftType DriftType { get; init; } = PlayerRaceMapDriftType.Highway;
+    public float TrafficWeaveMultiplier { get; init; } = 1;
+
+    /// <summary>From where the map's picture is taken: metres along the road, to the right of its middle and above it.</summary>
+    public required Vector3 CardView { get; init; }
+
+    /// <summary>Where races can start. A new player starts at the first.</summary>
+    public required float[] SpawnDistances { get; init; }
+
     public required RoadPlan Road { get; init; }
     public required LandPlan Land { get; init; }
+
+    /// <summary>Concrete to drive about on around the road, which then is only painted on it.</summary>
+    public Yard? Yard { get; init; }
 
     /// <summary>In order; each ends where the next begins, the last at the road's end.</summary>
     public required Stretch[] Stretches { get; init; }
@@ -71,10 +92,18 @@ internal sealed record LandPlan
     public float Level { get; init; } = -0.5f;
 
     public Hill[] Hills { get; init; } = [];
+
+    /// <summary>Round pieces of land out at sea.</summary>
+    public Island[] Islands { get; init; } = [];
 }
 
-/// <summary>A corner of the coastline; 0 is a flat beach, 1 a steep cliff.</summary>
+/// <summary>A corner of the coastline; 0 is a flat beach, 1 a steep cliff, 2 a quay.</summary>
 internal readonly record struct ShorePoint(float X, float Z, float Cliff = 1);
 
 /// <summary>A rise of the land. Rugged ones have crests and gullies.</summary>
 internal readonly record struct Hill(float X, float Z, float Radius, float Height, float Rugged = 0.5f);
+
+internal readonly record struct Island(float X, float Z, float Radius);
+
+/// <summary>Level ground at height 0 with a wall around it; its corners run against the clock, seen from above with z up.</summary>
+internal sealed record Yard(params Vector2[] Corners);

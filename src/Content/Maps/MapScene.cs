@@ -1,30 +1,47 @@
+using Slipline.Content.Maps.Moving;
 using Slipline.Content.Maps.Workshop;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
-using Slipline.Engine.Scenes;
 
 namespace Slipline.Content.Maps;
 
 /// <summary>Sets a baked map up in a scene.</summary>
 internal static class MapScene
 {
-    public static void Build(ShippedMap map, Scene scene)
+    /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
+    public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
     {
         var air = map.Time.Light();
-        scene.Add(new SceneObject("air")).Add(new SceneAtmosphere(air));
         var materials = MapMaterials.For(air);
-        var model = BakedMap.Open(map.Plan);
+        var land = new SceneObject("landscape");
+        land.Add(new SceneAtmosphere(air));
         foreach (var piece in model.Pieces)
         {
-            scene.Add(new SceneObject(piece.Mesh.Name)).Add(new MeshRenderer
+            new SceneObject(piece.Mesh.Name, land).Add(new MeshRenderer
             {
                 Mesh = piece.Mesh, FarMesh = piece.FarMesh, FarFrom = piece.FarFrom, VisibleTo = piece.VisibleTo,
                 CastsShadow = piece.CastsShadow, Materials = materials,
             });
         }
-        foreach (var lamp in model.Lamps)
-            scene.Add(new SceneObject("lamp") { Transform = { Position = lamp.Position } }).Add(new Lamp { Radius = lamp.Reach });
+        scene.Add(land);
+
+        var moving = new SceneObject("moving");
+        var movers = new Movers(materials, hasServices && air.Darkness > 0.2f);
+        foreach (var mover in model.Movers) movers.Add(mover, moving);
+        scene.Add(moving);
+        if (hasServices && model.Railway.Length > 0)
+        {
+            var railway = new SceneObject("railway");
+            Trains.Add(model.Railway, railway, materials);
+            scene.Add(railway);
+        }
+
+        if (air.Darkness > 0)
+        {
+            var lamps = new SceneObject("lamps");
+            foreach (var lamp in model.Lamps) new SceneObject("lamp", lamps) { Transform = { Position = lamp.Position } }.Add(new Lamp { Radius = lamp.Reach });
+            scene.Add(lamps);
+        }
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         scene.Add(new SceneObject("walls") { Layer = Layers.Wall }).Add(new MeshCollider { Mesh = model.Walls });
     }

@@ -17,6 +17,7 @@ internal static class MapStudio
         [
             Subject(map.Hash, map, road, behind: 5.9f, above: 2.1f),
             Subject(map.Hash + "/driver", map, road, behind: -12, above: 1.15f),
+            Card(map, road),
         ]);
     });
 
@@ -27,7 +28,7 @@ internal static class MapStudio
         return new(name, host =>
         {
             host.Scenes.Active = host.Scenes.Create(map.Hash);
-            MapScene.Build(map, host.Scenes.Active);
+            MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
             foreach (var distance in spots)
             {
                 var car = PlainCar.Build(Color.Hex(0xC81E1E));
@@ -36,6 +37,17 @@ internal static class MapStudio
                 host.Scenes.Active.Add(car);
             }
         }, [.. spots.Select(distance => View(road, distance, lane, behind, above))]);
+    }
+
+    private static StudioSubject Card(ShippedMap map, RoadLayout road)
+    {
+        var from = map.Plan.CardView;
+        var eye = road.Point(from.X, from.Y, from.Z);
+        return new(map.Hash + "/card", host =>
+        {
+            host.Scenes.Active = host.Scenes.Create(map.Hash);
+            MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
+        }, new Viewpoint(eye, Angles.LookRotation(road.Point(from.X + 60, 0, from.Z * 0.7f) - eye), 46, 0.3f, 9000));
     }
 
     private static Viewpoint View(RoadLayout road, float distance, float lane, float behind, float above)

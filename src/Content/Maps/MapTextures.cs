@@ -13,10 +13,15 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Land => s_open.Value["land"];
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
+    public static Texture Ribs => s_open.Value["ribs"];
+    public static Texture Concrete => s_open.Value["concrete"];
+    public static Texture Facade => s_open.Value["facade"];
+    public static Texture LitFacade => s_open.Value["lit facade"];
+    public static Texture Signs => s_open.Value["signs"];
     public static Texture Waves => s_open.Value["waves"];
 
     public string Path => "maps/textures";
-    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Workshop/Painter.cs", "src/Content/Maps/Workshop/AsphaltPainter.cs", "src/Content/Maps/Workshop/Dice.cs"];
+    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Workshop/Painter.cs", "src/Content/Maps/Workshop/AsphaltPainter.cs", "src/Content/Maps/Workshop/SignSheet.cs", "src/Content/Maps/Workshop/Dice.cs"];
 
     public void Bake(Stream stream)
     {
@@ -33,6 +38,11 @@ internal sealed class MapTextures : IBakedAsset
             }),
             Painter.Grey("stone", 256, Stones),
             Painter.Waves("waves", 256),
+            SignSheet.Paint(),
+            Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
+            Painter.Grey("concrete", 512, Slabs),
+            Painter.Grey("facade", 256, static (x, y) => IsWindow(x, y) ? 0.5f + 0.2f * WindowChance(x, y) : 0.9f),
+            Painter.Grey("lit facade", 256, static (x, y) => !IsWindow(x, y) ? 0.11f : WindowChance(x, y) < 0.3f ? 0.55f : 0.05f),
         ];
         using var to = new BinaryWriter(stream);
         to.Write(all.Length);
@@ -57,6 +67,28 @@ internal sealed class MapTextures : IBakedAsset
         var shade = 0.78f + 0.2f * Dice.Roll(stone, row, 3) + 0.08f * Painter.Tiling(x, y, 40, 7);
         return shade * (0.62f + 0.38f * Math.Clamp(joint * 14, 0, 1));
     }
+
+    /// <summary>Poured slabs with joints, oil stains and the arcs of many tyres.</summary>
+    private static float Slabs(float x, float y)
+    {
+        const int slabs = 4;
+        var (fx, fy) = (x * slabs - MathF.Floor(x * slabs), y * slabs - MathF.Floor(y * slabs));
+        var joint = Math.Clamp(MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * 60, 0, 1);
+        var shade = 0.8f + 0.1f * Dice.Roll((int)(x * slabs), (int)(y * slabs), 41) + 0.05f * Painter.Tiling(x, y, 9, 42) + 0.05f * Painter.Tiling(x, y, 120, 43);
+        shade -= 0.14f * MathF.Max(0, Painter.Tiling(x, y, 6, 44) - 0.45f);
+        foreach (var (cx, cy, radius) in (ReadOnlySpan<(float, float, float)>)[(0.4f, 0.3f, 0.26f), (0.62f, 0.7f, 0.21f), (0.45f, 0.55f, 0.36f)])
+        {
+            var away = MathF.Abs(MathF.Sqrt((x - cx) * (x - cx) + (y - cy) * (y - cy)) - radius);
+            if (away < 0.008f && x > cx - radius * 0.3f) shade -= 0.16f * Math.Clamp((x - cx + radius * 0.3f) * 6, 0, 1);
+        }
+        return shade * (0.72f + 0.28f * joint);
+    }
+
+    /// <summary>Eight floors with ten windows each.</summary>
+    private static bool IsWindow(float x, float y) => (x * 10 % 1, y * 8 % 1) is (> 0.24f and < 0.76f, > 0.28f and < 0.8f);
+
+    /// <summary>Spread evenly, or walls look blotched from afar.</summary>
+    private static float WindowChance(float x, float y) => ((int)(x * 10) * 7 + (int)(y * 8) * 3) % 10 / 10f;
 
     private static Dictionary<string, Texture> Read()
     {

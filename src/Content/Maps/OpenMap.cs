@@ -31,7 +31,7 @@ public sealed class OpenMap
         var map = MapList.All.FirstOrDefault(m => m.Hash == hash || m.Plan.Key == hash)
             ?? throw new ArgumentException($"There is no map \"{hash}\". These exist: {string.Join(", ", Hashes)}");
         var scene = host.Scenes.Active = host.Scenes.Create(map.Hash);
-        MapScene.Build(map, scene);
+        MapScene.Build(map, scene, BakedMap.Open(map.Plan));
         return new OpenMap(map, scene);
     }
 

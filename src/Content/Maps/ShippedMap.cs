@@ -1,5 +1,6 @@
+using Slipline.Engine.Assets;
 using Slipline.Content.Maps.Workshop;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World.Maps;
 using Slipline.Game.World.Splines;
 
 namespace Slipline.Content.Maps;
@@ -7,9 +8,50 @@ namespace Slipline.Content.Maps;
 /// <summary>A place at one time of day: what the player chooses as a map. Its road, lanes and traffic are the place's.</summary>
 internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
 {
+    /// <summary>Before an opponent's preview car stands in front of the camera.</summary>
+    private const float PreviewDistance = 20;
+
     public string Hash => $"{Plan.Key}-{Time.ToString().ToLowerInvariant()}";
-    public string SceneKey => $"maps/{Hash}/scene";
-    public string SplineKey => $"maps/{Plan.Key}/spline";
-    public string LanesKey => $"maps/{Plan.Key}/lanes";
-    public string TrafficKey => $"maps/{Plan.Key}/traffic";
+
+    private string SceneKey => $"maps/{Hash}/scene";
+    private string SplineKey => $"maps/{Plan.Key}/spline";
+    private string LanesKey => $"maps/{Plan.Key}/lanes";
+    private string TrafficKey => $"maps/{Plan.Key}/traffic";
+
+    public RaceMapSceneStrategyConfigEntity Config => new(Hash, new MapConfig
+    {
+        IsHighway = Plan.DriftType == PlayerRaceMapDriftType.Highway,
+        TrafficWeaveMapMultiplier = Plan.TrafficWeaveMultiplier,
+        UICardConfig = new()
+        {
+            MapName = Plan.Name, MapNameLocalizationKey = $"Map.{Plan.Name}",
+            MapInfo = Plan.Info, MapInfoLocalizationKey = $"MapInfo.{Plan.Name}",
+            LockStatus = Plan.LockedByChapter is null ? RaceMapLockStatus.Unlocked : RaceMapLockStatus.LockedByCampaign,
+            LockedByCampaignIndex = Plan.LockedByChapter ?? 0,
+            Seasons = [new Season(Time.ToString(), $"Map.{Time}", MapCard.Open(Hash), SeasonAvailabilityStatus.Unlocked)],
+        },
+        ControlVariant = new()
+        {
+            MapSceneAddress = SceneKey, SplineAddress = SplineKey, RoadLinesInfoConfigAddress = LanesKey, TrafficConfigAddress = TrafficKey,
+            PlayerDriftType = Plan.DriftType,
+            PlayerSpawnOffset = new Vector3((Plan.Road.MedianWidth + Plan.Road.LaneWidth) / 2, 0, 0),
+            SpawnPointSplineOffsets = Plan.SpawnDistances,
+            PvpBotPreviewCarSplineOffset = Plan.SpawnDistances[0] + PreviewDistance,
+        },
+    });
+
+    public void RegisterScene(AssetRegistry assets) => assets.RegisterScene(SceneKey, async scene =>
+        MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true));
+
+    /// <summary>What all times of day share.</summary>
+    public void RegisterRoad(AssetRegistry assets)
+    {
+        assets.Register(LanesKey, () => RoadLanes.Of(Plan.Road));
+        assets.Register(SplineKey, () => new Template(SplineKey, () =>
+        {
+            var road = new SceneObject(SplineKey);
+            road.Add(new RaceMapProjectedSpline { Curve = new RoadLayout(Plan).Curve });
+            return road;
+        }));
+    }
 }

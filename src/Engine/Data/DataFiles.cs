@@ -7,10 +7,10 @@ public static class DataFiles
 {
     internal static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
-    /// <summary>Makes a file an asset.</summary>
-    public static void RegisterData<T>(this AssetRegistry assets, string key, string file) where T : class
+    /// <summary>Makes a file an asset. What comes from elsewhere than the file is added by <paramref name="complete"/>.</summary>
+    public static void RegisterData<T>(this AssetRegistry assets, string key, string file, Func<T, T>? complete = null) where T : class
     {
-        assets.Register(key, () => Load<T>(file, assets));
+        assets.Register(key, () => complete is null ? Load<T>(file, assets) : complete(Load<T>(file, assets)));
         assets.DataFiles.Add((file, typeof(T)));
     }
 

@@ -1,4 +1,7 @@
 using Slipline.Content.Maps;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
 
 namespace Slipline.Content.Tests.Maps;
 
@@ -7,9 +10,12 @@ public class ShippedMapTests
 {
     public static TheoryData<string> Hashes => [.. OpenMap.Hashes];
 
+    /// <summary>Roads and lanes are the same at all times of day.</summary>
+    public static TheoryData<string> Places => [.. OpenMap.Hashes.Where(static hash => hash.EndsWith("day"))];
+
     [Theory]
-    [MemberData(nameof(Hashes))]
-    public void Lanes_lie_on_drivable_ground_and_nothing_hangs_above_them(string hash)
+    [MemberData(nameof(Places))]
+    public void Lanes_lie_on_level_ground_and_nothing_hangs_above_them(string hash)
     {
         var host = TestGame.Create();
         var map = OpenMap.Load(host, hash);
@@ -22,7 +28,60 @@ public class ShippedMapTests
                 var found = host.Physics.RayCast(place with { Y = 1000 }, -Vector3.UnitY, 3000, out var hit, Layers.Mask(Layers.Ground));
                 Assert.True(found, $"There is no ground at {distance} m in the lane at {lane.OffsetX} m.");
                 Assert.Equal(place.Y, hit.Point.Y, 0.1f);
+                Assert.True(hit.Normal.Y > 0.99f, $"The road is too steep at {distance} m.");
             }
         }
     }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Walls_stand_beside_the_whole_road_and_never_on_it(string hash)
+    {
+        var host = TestGame.Create();
+        var map = OpenMap.Load(host, hash);
+        host.RunFrames(1);
+        var width = map.Lanes.RoadSegments[0].Width;
+        for (var distance = 0f; distance < map.Curve.Length; distance += 7)
+        {
+            var (middle, rotation) = map.PlaceAt(distance, width.CenterX);
+            var right = Vector3.Transform(Vector3.UnitX, rotation);
+            foreach (var (side, edge) in (ReadOnlySpan<(int, float)>)[(-1, width.CenterX - width.FromX), (1, width.ToX - width.CenterX)])
+            {
+                var isWalled = host.Physics.RayCast(middle + Vector3.UnitY * 0.6f, right * side, 1500, out var hit, Layers.Mask(Layers.Wall));
+                Assert.True(isWalled, $"A car can leave the map at {distance} m.");
+                Assert.True(hit.Distance > edge, $"Something stands on the road at {distance} m.");
+            }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Hashes))]
+    public void A_maps_description_fits_its_road(string hash)
+    {
+        var config = MapList.Configs.Single(config => config.MapHash == hash);
+        var map = OpenMap.Load(TestGame.Create(), hash);
+        var variant = config.ControlVariant;
+        var segments = map.Lanes.RoadSegments;
+
+        Assert.True(segments[^1].TillSplineEnd);
+        Assert.NotEmpty(variant.SpawnPointSplineOffsets);
+        Assert.All(variant.SpawnPointSplineOffsets, distance => Assert.InRange(distance, 0, map.Curve.Length));
+        Assert.Equal(variant.PlayerDriftType == PlayerRaceMapDriftType.Highway, config.IsHighway);
+        var spline = new RaceMapProjectedSpline { Curve = map.Curve };
+        Assert.All(variant.SpawnPointSplineOffsets, distance => Assert.Equal(0, spline.CalculatePointAtDistance(distance, default).Position.Y));
+
+        foreach (var segment in segments)
+        {
+            Assert.Contains(segment.Lines, lane => lane.IsForwardAlongSpline && MathF.Abs(lane.OffsetX - variant.PlayerSpawnOffset.X) < 0.01f);
+            Assert.All(segment.Lines, lane => Assert.True(segment.Width.IsInRange(lane.OffsetX)));
+            // Traffic keeps to the right, and lanes are counted from the road's edge inwards: blinkers rely on it.
+            Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
+            foreach (var direction in segment.Lines.GroupBy(static lane => lane.IsForwardAlongSpline))
+                Assert.Equal(direction.OrderBy(static lane => lane.RoadLine), direction.OrderByDescending(static lane => MathF.Abs(lane.OffsetX)));
+        }
+    }
+
+    [Fact]
+    public void Every_map_has_a_name_of_its_own_to_be_found_by() =>
+        Assert.Equal(MapList.Configs.Count, MapList.Configs.DistinctBy(static config => config.MapHash).Count());
 }

@@ -54,6 +54,6 @@ public class RewardTests
         _race.Host.RunFrames(2);
         Assert.Equal(0, money.GetActualSoftCurrencyCount());
         winLose.TryLose(LoseReason.crashed);
-        Assert.Equal(1, _race.Contexts.gameLifecycle.GetGroup(GameLifecycleMatcher.GameLose).Count);
+        Assert.Single(_race.Contexts.gameLifecycle.GetGroup(GameLifecycleMatcher.GameLose));
     }
 }

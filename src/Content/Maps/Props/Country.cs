@@ -60,7 +60,7 @@ internal static class Country
     });
 
     /// <summary>The mast of a wind turbine; its blades turn by themselves.</summary>
-    public static readonly Prop TurbineMast = new("wind turbine", Seen.Far, static b =>
+    public static readonly Prop TurbineMast = new("wind turbine", Seen.Landmark, static b =>
     {
         b.In(Stuff.Satin, 0xF3F3F0).Bar(new(0, -2, 0), new(0, 60, 0), 1.9f, b.IsFar ? 5 : 10, 1.1f);
         b.Box(-1.3f, 59.2f, -4, 1.3f, 61.8f, 2.6f);

@@ -16,7 +16,7 @@ internal static class Houses
     /// <summary>A house with a garden around it.</summary>
     public static readonly Prop Cottage = new("cottage", Seen.Far, static b => House(b, b.Between(8, 11), b.Between(7, 9), b.Chance() < 0.6f ? 1 : 2, shop: false));
 
-    public static readonly Prop Church = new("church", Seen.Far, static b =>
+    public static readonly Prop Church = new("church", Seen.Landmark, static b =>
     {
         var (wall, roof) = (Color.Hex(0xF3EBDA), Color.Hex(0xA94B35));
         b.In(Stuff.Matt, wall).Block(-6, -1, -16, 6, 9, 10, top: false);

@@ -7,7 +7,7 @@ namespace Slipline.Content.Maps.Props;
 /// <summary>Every prop alone, for the studio.</summary>
 internal static class PropShow
 {
-    private static readonly Type[] Rooms = [typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars)];
+    private static readonly Type[] Rooms = [typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars), typeof(Pier)];
 
     public static IEnumerable<StudioSubject> Subjects =>
         from room in Rooms

@@ -11,9 +11,9 @@ internal static class Rails
     public static Scenery[] Steel(Side side) =>
     [
         new Along(side,
-            new(Face + 0.05f, 0.42f, Face, 0.5f, Stuff.Satin, 0xB9BDC1, IsOnlyNear: true),
+            new(Face + 0.05f, 0.42f, Face, 0.5f, Stuff.Satin, 0xA3A7AB, IsOnlyNear: true),
             new(Face, 0.5f, Face + 0.06f, 0.59f, Stuff.Satin, 0x8E9297),
-            new(Face + 0.06f, 0.59f, Face, 0.68f, Stuff.Satin, 0xC3C7CB),
+            new(Face + 0.06f, 0.59f, Face, 0.68f, Stuff.Satin, 0xABAFB4),
             new(Face, 0.68f, Face + 0.05f, 0.76f, Stuff.Satin, 0xA4A8AD),
             new(Face + 0.05f, 0.76f, Face + 0.08f, 0.42f, Stuff.Satin, 0x6E7277, IsOnlyNear: true)),
         new Row(side, Face + 0.2f, 4, Roadside.RailPost) { LiftFromRoad = 0 },
@@ -32,8 +32,8 @@ internal static class Rails
     public static Scenery[] Parapet(Side side) =>
     [
         new Along(side,
-            new(Face, -0.3f, Face + 0.12f, 0.55f, Stuff.Matt, 0xE6DFD2),
-            new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, Stuff.Matt, 0xF2EDE2),
+            new(Face, -0.3f, Face + 0.12f, 0.55f, Stuff.Matt, 0xCFC8BB),
+            new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, Stuff.Matt, 0xDBD5C9),
             new(Face + 0.34f, 0.55f, Face + 0.4f, -0.4f, Stuff.Matt, 0xC9C1B2),
             new(Face + 0.2f, 1.02f, Face + 0.2f, 1.1f, Stuff.Satin, 0x4F6E78),
             new(Face + 0.2f, 1.1f, Face + 0.27f, 1.1f, Stuff.Satin, 0x6A8A94, IsOnlyNear: true),

@@ -7,7 +7,7 @@ internal static class Seaside
 {
     private static readonly uint[] Gay = [0xD8483E, 0x2E7FA0, 0xEDB63E, 0x3F8F72, 0xE57B46, 0xF3EFE4];
 
-    public static readonly Prop SailingBoat = new("sailing boat", Seen.Far, static b =>
+    public static readonly Prop SailingBoat = new("sailing boat", Seen.Landmark, static b =>
     {
         b.In(Stuff.Satin, 0xF6F3EC);
         b.Hull(7.5f, 2.2f, 1.1f, Color.Hex(0xF6F3EC));
@@ -50,7 +50,7 @@ internal static class Seaside
     });
 
     /// <summary>A tooth of rock that the sea has left standing.</summary>
-    public static readonly Prop SeaStack = new("sea stack", Seen.Far, static b =>
+    public static readonly Prop SeaStack = new("sea stack", Seen.Landmark, static b =>
     {
         var (height, width) = (b.Between(9, 24), b.Between(4, 8));
         var (foot, top) = (Color.Hex(0x6A5A4E), Color.Hex(0xB59A7C));
@@ -58,7 +58,7 @@ internal static class Seaside
         b.Crag(new(width * 0.9f, -6, width * 0.4f), width * 0.5f, height * 0.4f + 6, 5, foot, top);
     });
 
-    public static readonly Prop LighthouseTower = new("lighthouse", Seen.Far, static b =>
+    public static readonly Prop LighthouseTower = new("lighthouse", Seen.Landmark, static b =>
     {
         var (white, red) = (Color.Hex(0xF7F2E8), Color.Hex(0xC93A30));
         float Radius(float y) => 3.6f - y * 0.065f;

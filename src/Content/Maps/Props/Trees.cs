@@ -13,8 +13,7 @@ internal static class Trees
         b.In(Stuff.Leaves, low);
         if (b.IsFar)
         {
-            b.Cone(new(0, height * 0.1f, 0), width, height * 0.62f, 4, low, high);
-            b.Cone(new(0, height * 0.45f, 0), width * 0.7f, height * 0.55f, 4, low, high);
+            b.Cone(new(0, height * 0.06f, 0), width * 0.95f, height * 0.94f, 4, low, high);
             return;
         }
         b.Cone(new(0, height * 0.13f, 0), width, height * 0.42f, 7, low, high);
@@ -25,6 +24,29 @@ internal static class Trees
 
     public static readonly Prop Broadleaf = Round("broadleaf", 0x33502A, 0x6F8F3C, 0x8A9A40);
     public static readonly Prop Autumn = Round("autumn tree", 0x8A5A26, 0xE0A23C, 0xC9772E);
+
+    /// <summary>An old tree whose crown reaches over the road.</summary>
+    public static readonly Prop Plane = new("plane tree", Seen.Far, static b =>
+    {
+        var (height, width) = (b.Between(11.5f, 14), b.Between(4.6f, 5.6f));
+        var (foot, top) = (Color.Hex(0x3A5428), Color.Lerp(Color.Hex(0x86983C), Color.Hex(0xB09A3C), b.Chance()));
+        if (b.IsFar)
+        {
+            b.In(Stuff.Leaves, foot).Lump(new(0, height * 0.66f, 0), new(width, height * 0.34f, width), 5, foot, top, 0.2f);
+            b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, -0.4f, 0), new(0, height * 0.5f, 0), 0.4f, 3);
+            return;
+        }
+        b.In(Stuff.Leaves, foot).Lump(new(0, height * 0.74f, 0), new(width * 0.8f, height * 0.25f, width * 0.8f), 7, foot, top, 0.2f);
+        for (var i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + b.Chance());
+            var size = width * b.Between(0.5f, 0.62f);
+            b.Lump(new(cos * width * 0.62f, height * b.Between(0.58f, 0.72f), sin * width * 0.62f), new(size, size * 0.75f, size), 6, foot, top, 0.25f);
+            b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, height * 0.34f, 0), new(cos * width * 0.5f, height * 0.6f, sin * width * 0.5f), 0.22f, 4, 0.1f);
+            b.In(Stuff.Leaves, foot);
+        }
+        b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, -0.4f, 0), new(0, height * 0.38f, 0), 0.45f, 6, 0.34f);
+    });
 
     public static readonly Prop Poplar = new("poplar", Seen.Far, static b =>
     {
@@ -69,6 +91,23 @@ internal static class Trees
         b.In(Stuff.Leaves, Bark).Lump(new(0, size * 0.45f, 0), new(size, size * 0.75f, size), b.IsFar ? 4 : 6, Color.Hex(0x46582A), Color.Hex(0x8B9A45), 0.3f);
     });
 
+    /// <summary>A tuft of long grass.</summary>
+    public static readonly Prop Grass = new("grass", Seen.Near, static b =>
+    {
+        if (b.IsFar) return;
+        var m = b.In(Stuff.Leaves, 0xA8A458).Mesh;
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.3f + b.Chance());
+            var (foot, tip) = (new Vector3(cos, 0, sin) * 0.15f, new Vector3(cos * 0.6f, b.Between(0.7f, 1.1f), sin * 0.6f));
+            var side = new Vector3(-sin, 0, cos) * 0.09f;
+            m.Color = Color.Hex(0x7C7E3E);
+            var (p, q) = (m.Point(foot - side, Vector3.UnitY), m.Point(foot + side, Vector3.UnitY));
+            m.Color = Color.Hex(0xC8BE78);
+            m.Triangle(p, q, m.Point(tip, Vector3.UnitY));
+        }
+    });
+
     public static readonly Prop Rock = new("rock", Seen.Far, static b =>
     {
         var size = b.Between(0.6f, 2.2f);
@@ -79,8 +118,13 @@ internal static class Trees
     {
         var (height, width) = (b.Between(7, 10.5f), b.Between(2.3f, 3.3f));
         var (foot, top) = (Color.Hex(low), Color.Lerp(Color.Hex(high), Color.Hex(otherHigh), b.Chance()));
-        b.In(Stuff.Leaves, low).Lump(new(0, height * 0.64f, 0), new(width, height * 0.34f, width), b.IsFar ? 5 : 7, foot, top, 0.25f);
-        if (b.IsFar) return;
+        if (b.IsFar)
+        {
+            b.In(Stuff.Leaves, low).Lump(new(0, height * 0.6f, 0), new(width * 1.1f, height * 0.4f, width * 1.1f), 5, foot, top, 0.2f);
+            b.In(Stuff.Leaves, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.3f, 0), 0.3f, 3);
+            return;
+        }
+        b.In(Stuff.Leaves, low).Lump(new(0, height * 0.64f, 0), new(width, height * 0.34f, width), 7, foot, top, 0.25f);
         var turn = b.Chance() * MathF.Tau;
         for (var i = 0; i < 3; i++)
         {

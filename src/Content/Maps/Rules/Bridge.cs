@@ -20,14 +20,14 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
         new Along(Side.Both,
             new(0, 0.02f, DeckEdge, 0.02f, Stuff.Matt, Concrete),
             new(DeckEdge, 0.02f, DeckEdge, -DeckDepth, Stuff.Matt, White),
-            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, Stuff.Matt, 0x8D877D)) { Step = 4 }.Build(site);
+            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, Stuff.Matt, 0x8D877D)) { Step = 4, Seen = Seen.Landmark }.Build(site);
 
         var pylons = Pylons.Select(part => site.From + part * site.Length).ToArray();
-        foreach (var at in pylons) site.Diorama.Shape(site.Road.Point(at, 0), Seen.Far, (int)at, b => Pylon(site, b, at));
+        foreach (var at in pylons) site.Diorama.Shape(site.Road.Point(at, 0), Seen.Landmark, (int)at, b => Pylon(site, b, at));
         for (var at = site.From + PierEvery / 2; at < site.To; at += PierEvery)
         {
             if (pylons.Any(pylon => MathF.Abs(pylon - at) < PierEvery * 0.6f)) continue;
-            site.Diorama.Shape(site.Road.Point(at, 0), Seen.Far, (int)at, b => Pier(site, b, at));
+            site.Diorama.Shape(site.Road.Point(at, 0), Seen.Landmark, (int)at, b => Pier(site, b, at));
         }
     }
 

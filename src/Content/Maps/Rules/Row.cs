@@ -19,6 +19,9 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
     /// <summary>Where the lamp hangs, for rows of lamps: its height, and metres from the row towards the road.</summary>
     public (float Height, float TowardsRoad)? Light { get; init; }
 
+    /// <summary>The size of what cars bump into, for rows that stand in a yard.</summary>
+    public Vector3? Solid { get; init; }
+
     public override void Build(Site site)
     {
         var count = Math.Max(1, (int)((site.Length - Shift) / Every));
@@ -31,7 +34,9 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
                 var distance = site.From + Shift + (i + 0.5f) * Every;
                 if (distance > site.To - 1) break;
                 var offset = side * (site.Road.HalfWidth + Beside);
-                site.Diorama.Put(Props[(int)(Dice.Roll(i, side, 77) * Props.Length)], site.Place(distance, offset, Facing, chance, 1, LiftFromRoad));
+                var place = site.Place(distance, offset, Facing, chance, 1, LiftFromRoad);
+                site.Diorama.Put(Props[(int)(Dice.Roll(i, side, 77) * Props.Length)], place);
+                if (Solid is { } size) site.Parts.Solids.Add(new Solid(place, size));
                 if (Light is { } light)
                     site.Lamps.Add(new LampPost(site.Road.Point(distance, offset - side * light.TowardsRoad, light.Height), light.Height * 2.6f));
             }

@@ -5,10 +5,11 @@ namespace Slipline.Content.Maps.Rules;
 /// <summary>Props strewn by chance between two distances from the asphalt, never in the water or on a rock face.</summary>
 internal sealed record Scatter(Side Side, float Nearest, float Furthest, float Per100Metres, params Prop[] Props) : Scenery
 {
-    private const float SteepestNormal = 0.8f;
-
     /// <summary>0 spreads them evenly, 1 gathers them in groves.</summary>
     public float Grouped { get; init; } = 0.4f;
+
+    /// <summary>The steepest ground they stand on, as the upward part of its normal.</summary>
+    public float Steepest { get; init; } = 0.8f;
 
     public float Smallest { get; init; } = 0.75f;
     public float Largest { get; init; } = 1.25f;
@@ -28,17 +29,17 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
                 var place = site.Place(distance, side * (site.Road.HalfWidth + beside), Facing.Any, Chance(2), float.Lerp(Smallest, Largest, Chance(3)));
                 var (x, z) = (place.M41, place.M43);
                 if (Grouped > 0 && Unevenness.At(x / 45, z / 45, seed) < (Grouped - 0.5f) * 0.8f) continue;
-                if (!IsFree(site, x, z, Nearest)) continue;
+                if (!IsFree(site, x, z)) continue;
                 site.Diorama.Put(Props[(int)(Chance(4) * Props.Length)], place);
             }
         }
     }
 
-    private static bool IsFree(Site site, float x, float z, float nearest)
+    private bool IsFree(Site site, float x, float z)
     {
         var (_, offset) = site.Road.Find(x, z);
-        return MathF.Abs(offset) - site.Road.HalfWidth >= nearest - 0.5f
-            && site.Land.Height(x, z) > site.Road.Plan.Land.SeaLevel + 1.6f
-            && site.Land.Normal(x, z, 2).Y > SteepestNormal;
+        return MathF.Abs(offset) - site.Road.HalfWidth >= Nearest - 0.5f
+            && site.Ground.Height(x, z) > site.Road.Plan.Land.SeaLevel + 1.6f
+            && site.Land.Normal(x, z, 2).Y > Steepest;
     }
 }

@@ -24,8 +24,10 @@ internal enum Facing
 }
 
 /// <summary>The part of the road a rule works on, and what it can build with.</summary>
-internal sealed record Site(RoadLayout Road, LandForm Land, Diorama Diorama, List<LampPost> Lamps, List<Solid> Solids, float From, float To)
+internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapParts Parts, float From, float To)
 {
+    public Diorama Diorama => Parts.Diorama;
+    public List<LampPost> Lamps => Parts.Lamps;
     public float Length => To - From;
 
     /// <summary>The sides as factors: -1 is left, 1 is right.</summary>
@@ -41,10 +43,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Diorama Diorama, Lis
             _ => anyTurn * 360,
         };
         var place = Road.Place(distance, offset, liftFromRoad ?? 0, turn);
-        if (liftFromRoad == null) place.M42 = Land.Height(place.M41, place.M43);
+        if (liftFromRoad == null) place.M42 = Ground.Height(place.M41, place.M43);
         return Matrix4x4.CreateScale(scale) * place;
     }
 }
-
-/// <summary>A box that cars bump into.</summary>
-internal readonly record struct Solid(Matrix4x4 Place, Vector3 Size);

@@ -12,7 +12,7 @@ internal sealed record Spot(Prop Prop, float X, float Z, float Turn = 0) : Scene
 
     public override void Build(Site site) => site.Diorama.Put(Prop, Matrix4x4.CreateScale(Scale)
         * Matrix4x4.CreateRotationY(Turn * Angles.ToRadians)
-        * Matrix4x4.CreateTranslation(X, Height ?? site.Land.Height(X, Z), Z));
+        * Matrix4x4.CreateTranslation(X, Height ?? site.Ground.Height(X, Z), Z));
 }
 
 /// <summary>One prop beside the road.</summary>

@@ -13,6 +13,7 @@ internal sealed record Tunnel : Scenery
     private static readonly (float Out, float Up)[] Vault = [(RoadCollision.WallBeside, -0.4f), (RoadCollision.WallBeside, 3.4f), (-0.7f, 5.3f), (-4, 6.7f)];
 
     private const float Crown = 7.1f;
+    private const float LampEvery = 22;
 
     public override void Build(Site site)
     {
@@ -26,6 +27,8 @@ internal sealed record Tunnel : Scenery
         bands.Add(new(0.72f, 1.1f, 0.72f, 1.35f, Stuff.Tiles, 0xC8702C, IsOnlyNear: true));
         bands.Add(new(0, 0.02f, 0.76f, 0.16f, Stuff.Tiles, 0x9A948A));
         new Along(Side.Both, [.. bands]) { Step = 3 }.Build(site);
+
+        for (var at = site.From + LampEvery / 2; at < site.To; at += LampEvery) site.Lamps.Add(new LampPost(site.Road.Point(at, 0, Crown - 1), 16));
 
         Portal(site, site.From, -1);
         Portal(site, site.To, 1);

@@ -7,8 +7,8 @@ internal static class AsphaltPainter
 {
     private const int Width = 256;
     private const int Height = 1024;
-    private const int Cracks = 9;
-    private const int Patches = 3;
+    private const int Cracks = 7;
+    private const int Patches = 2;
 
     public static Texture Paint()
     {
@@ -45,7 +45,7 @@ internal static class AsphaltPainter
             for (var x = 0; x < width; x++)
             {
                 var isSeam = x < 3 || y < 2 || x >= width - 3 || y >= height - 2;
-                shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.68f : 0.9f;
+                shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.8f : 0.93f;
             }
     }
 
@@ -62,7 +62,7 @@ internal static class AsphaltPainter
             for (var wide = 0; wide < 3; wide++)
             {
                 var (px, py) = (((int)x + wide + Width) % Width, ((int)y % Height + Height) % Height);
-                shades[py * Width + px] *= wide == 1 ? 0.62f : 0.8f;
+                shades[py * Width + px] *= wide == 1 ? 0.72f : 0.88f;
             }
         }
     }

@@ -129,4 +129,23 @@ internal sealed partial class Brush
         mesh.Face(new(-x * 0.8f, deck, -z), new(-x, deck, z * 0.25f), new(x, deck, z * 0.25f), new(x * 0.8f, deck, -z));
         mesh.Face(new(-x, deck, z * 0.25f), new(0, deck * 1.2f, z), new(0, deck * 1.2f, z), new(x, deck, z * 0.25f));
     }
+    /// <summary>A plate from the sheet of signs that faces +z.</summary>
+    public void Written(string sign, float x0, float y0, float x1, float y1, float z, bool isLit = false)
+    {
+        var (min, max) = SignSheet.PlaceOf(sign);
+        In(isLit ? Stuff.LitSign : Stuff.Sign, Color.White);
+        // Who looks at the front has +x on the left.
+        mesh.Quad(
+            mesh.Point(new(x0, y0, z), Vector3.UnitZ, new(max.X, max.Y)), mesh.Point(new(x1, y0, z), Vector3.UnitZ, new(min.X, max.Y)),
+            mesh.Point(new(x1, y1, z), Vector3.UnitZ, new(min.X, min.Y)), mesh.Point(new(x0, y1, z), Vector3.UnitZ, new(max.X, min.Y)));
+    }
+
+    /// <summary>A line on the ground, between two places given by x and z.</summary>
+    public void Line(Vector2 from, Vector2 to, float width)
+    {
+        var along = Vector2.Normalize(to - from) * (width / 2);
+        var side = new Vector2(along.Y, -along.X);
+        Vector3 P(Vector2 at) => new(at.X, 0, at.Y);
+        mesh.Face(P(from - side), P(to - side), P(to + side), P(from + side));
+    }
 }

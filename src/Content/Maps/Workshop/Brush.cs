@@ -17,6 +17,8 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
 
     public Brush In(Stuff stuff, Color color)
     {
+        // From afar a shine or a pattern is not worth a draw of its own.
+        if (isFar && stuff is Stuff.Satin or Stuff.Stone) stuff = Stuff.Matt;
         mesh.Part = (int)stuff;
         mesh.Color = color;
         return this;

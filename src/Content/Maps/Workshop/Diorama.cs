@@ -9,14 +9,24 @@ namespace Slipline.Content.Maps.Workshop;
 internal sealed class Diorama
 {
     private const float CellSize = 110;
+    private const float DistantCellSize = 450;
 
     private readonly Dictionary<(int X, int Z, Seen Seen), (MeshBuilder Near, MeshBuilder Far)> _cells = [];
+    private readonly Dictionary<(int X, int Z), MeshBuilder> _distant = [];
     private int _placed;
 
     public void Put(Prop prop, Matrix4x4 place)
     {
         var seed = _placed++;
         Shape(place.Translation, prop.Seen, seed, brush => { brush.Place = place; prop.Shape(brush); });
+    }
+
+    /// <summary>Puts a thing where no driver ever comes near it: only its simple shape is made.</summary>
+    public void PutDistant(Prop prop, Matrix4x4 place)
+    {
+        var key = ((int)MathF.Floor(place.M41 / DistantCellSize), (int)MathF.Floor(place.M43 / DistantCellSize));
+        if (!_distant.TryGetValue(key, out var mesh)) _distant[key] = mesh = new MeshBuilder();
+        prop.Shape(new Brush(mesh, isFar: true, _placed++) { Place = place });
     }
 
     /// <summary>Shapes something that belongs to a spot, in the world's own space.</summary>
@@ -30,6 +40,7 @@ internal sealed class Diorama
 
     public IEnumerable<MapPiece> Pieces()
     {
+        foreach (var (key, mesh) in _distant.OrderBy(static cell => cell.Key)) yield return new MapPiece(mesh.Build($"distant {key}"), null, 0, 20000);
         foreach (var ((x, z, seen), (near, far)) in _cells.OrderBy(static cell => cell.Key))
         {
             var name = $"{seen} {x} {z}";
@@ -37,7 +48,8 @@ internal sealed class Diorama
             {
                 Seen.Near => (70f, 190f),
                 Seen.Midway => (90f, 800f),
-                _ => (110f, 20000f),
+                Seen.Far => (60f, 1200f),
+                _ => (250f, 20000f),
             };
             yield return new MapPiece(near.Build(name), far.VertexCount > 0 ? far.Build(name + " far") : null, farFrom, visibleTo) { CastsShadow = true };
         }

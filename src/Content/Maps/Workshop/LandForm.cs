@@ -16,13 +16,16 @@ internal sealed class LandForm
     {
         _road = road;
         _plan = road.Plan.Land;
-        _shore = new Shoreline(_plan.Shore);
+        _shore = new Shoreline(_plan.Shore, _plan.Islands);
+        Yard = road.Plan.Yard is { } yard ? new YardShape(yard) : null;
     }
 
     public Shoreline Shore => _shore;
+    public YardShape? Yard { get; }
 
     public float Height(float x, float z)
     {
+        if (Yard?.Contains(x, z) == true && _shore.Measure(x, z).Inland > 0) return YardShape.Drawn;
         var (distance, offset) = _road.Find(x, z);
         var beside = MathF.Abs(offset) - _road.HalfWidth;
         var natural = Natural(x, z);
@@ -51,6 +54,7 @@ internal sealed class LandForm
     {
         var (inland, cliff) = _shore.Measure(x, z);
         var (sea, level) = (_plan.SeaLevel, _plan.Level);
+        if (cliff > 1.5f) return inland > 0 ? level : sea - 8;
         if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
 
         var beach = sea + inland * 0.14f;
@@ -64,7 +68,7 @@ internal sealed class LandForm
             var dome = (1 - away * away) * (1 - away * away);
             var crests = Unevenness.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
             height += hill.Height * dome * float.Lerp(1 + 0.25f * Unevenness.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
-                * Smooth(0, 60, inland);
+                * Smooth(0, float.Lerp(70, 16, cliff), inland);
         }
         return height;
     }

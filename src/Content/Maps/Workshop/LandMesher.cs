@@ -10,12 +10,13 @@ namespace Slipline.Content.Maps.Workshop;
 internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
 {
     // Rows of points beside the road: metres from the asphalt, and every how many stations one is set.
-    private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 2), (6, 4), (13, 4), (26, 8)];
+    private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 4), (7, 4), (15, 8), (30, 8)];
 
-    private const float RowsReach = 34;
-    private const float FinestCell = 36;
+    private const float QuayStep = 20;
+    private const float RowsReach = 40;
+    private const float FinestCell = 52;
     private const float CoarsestCell = 420;
-    private const float CellByDistance = 0.3f;
+    private const float CellByDistance = 0.42f;
 
     private readonly Dictionary<(int, int), (float X, float Z)> _points = [];
 
@@ -81,6 +82,14 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             for (var at = 0f; at < Vector2.Distance(a, b);)
             {
                 var point = a + along * at;
+                if (corners[i].Cliff > 1.5f && corners[(i + 1) % corners.Length].Cliff > 1.5f)
+                {
+                    // A quay falls straight to the water.
+                    Add(new Vector3(point.X + inland.X * 0.3f, 0, point.Y + inland.Y * 0.3f));
+                    Add(new Vector3(point.X - inland.X * 0.5f, 0, point.Y - inland.Y * 0.5f));
+                    at += QuayStep;
+                    continue;
+                }
                 var step = Math.Clamp(DistanceToRoad(point) * 0.2f, 24, 300);
                 foreach (var away in (ReadOnlySpan<float>)[-6, 4, 16, 34])
                     if (step < 90 || away is 4 or 34) AddFree(point + inland * away);

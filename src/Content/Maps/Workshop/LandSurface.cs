@@ -3,11 +3,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>The land's triangles, painted and cut into pieces.</summary>
-internal sealed class LandSurface(RoadLayout road)
+internal sealed class LandSurface(RoadLayout road, LandForm land)
 {
     private const float NearCell = 300;
     private const float FarCell = 1500;
     private const float MapSize = 7;
+    private const float YardMapSize = 32;
+
+    private static readonly Color Concrete = Color.Hex(0x9E9A92);
+    private static readonly Color QuayWall = Color.Hex(0x7D7A74);
 
     public IEnumerable<MapPiece> Pieces(IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> triangles)
     {
@@ -31,13 +35,15 @@ internal sealed class LandSurface(RoadLayout road)
             if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder { Part = (int)Stuff.Land };
 
             var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            var isYard = land.Yard?.Contains(middle.X, middle.Z) == true;
+            mesh.Part = (int)(isYard ? Stuff.Concrete : Stuff.Land);
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
             uint Corner(Vector3 at)
             {
-                mesh.Color = paint.At(at, middle, slope);
+                mesh.Color = isYard ? slope.Y > 0.5f ? Concrete : QuayWall : paint.At(at, middle, slope);
                 // Between rounded and cut with a knife.
-                return mesh.Point(at, Vector3.Lerp(normals[at], slope, 0.35f), new Vector2(at.X, at.Z) / MapSize);
+                return mesh.Point(at, Vector3.Lerp(normals[at], slope, 0.35f), new Vector2(at.X, at.Z) / (isYard ? YardMapSize : MapSize));
             }
         }
         foreach (var (key, mesh) in cells) yield return new MapPiece(mesh.Build($"land {key}"), null, 0, 20000);

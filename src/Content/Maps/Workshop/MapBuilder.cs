@@ -1,5 +1,3 @@
-using Slipline.Content.Maps.Rules;
-
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>Builds a whole map from its plan.</summary>
@@ -14,22 +12,24 @@ internal static class MapBuilder
         var land = new LandForm(road);
         var triangles = new LandMesher(road, land, LandMargin).Build();
 
-        var (diorama, lamps, solids) = (new Diorama(), new List<LampPost>(), new List<Solid>());
+        var ground = new Ground(land, triangles);
+        var parts = new MapParts();
         foreach (var stretch in plan.Stretches)
         {
             var (from, to) = road.RangeOf(stretch);
-            var site = new Site(road, land, diorama, lamps, solids, from, to);
-            foreach (var rule in stretch.Scenery) rule.Build(site);
+            foreach (var rule in stretch.Scenery) rule.Build(new(road, land, ground, parts, from, to));
         }
-        var whole = new Site(road, land, diorama, lamps, solids, 0, road.Length);
-        foreach (var landmark in plan.Landmarks) landmark.Build(whole);
+        foreach (var landmark in plan.Landmarks) landmark.Build(new(road, land, ground, parts, 0, road.Length));
 
         var collision = new RoadCollision(road);
+        var (floor, walls) = land.Yard is { } yard
+            ? (yard.BuildGround(), yard.BuildWalls(parts.Solids))
+            : (collision.BuildGround(), collision.BuildWalls());
         return new MapModel([
             .. new RoadSurface(road).Pieces(),
-            .. new LandSurface(road).Pieces(triangles),
+            .. new LandSurface(road, land).Pieces(triangles),
             .. new Sea(road, land).Pieces(triangles),
-            .. diorama.Pieces(),
-        ], collision.BuildGround(), collision.BuildWalls(), lamps);
+            .. parts.Diorama.Pieces(),
+        ], floor, walls, [.. parts.Lamps], [.. parts.Movers], [.. parts.Railway]);
     }
 }

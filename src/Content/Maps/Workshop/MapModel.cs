@@ -1,10 +1,11 @@
-using Slipline.Content.Maps.Rules;
+using System.Runtime.InteropServices;
 using Slipline.Engine.Drawing;
+using Slipline.Game.World.Scenery;
 
 namespace Slipline.Content.Maps.Workshop;
 
-/// <summary>A finished map: everything that is drawn, what cars drive on and bump into, and the lamps.</summary>
-internal sealed record MapModel(IReadOnlyList<MapPiece> Pieces, Mesh Ground, Mesh Walls, IReadOnlyList<LampPost> Lamps)
+/// <summary>A finished map: everything that is drawn, what cars drive on and bump into, lamps, and what moves.</summary>
+internal sealed record MapModel(IReadOnlyList<MapPiece> Pieces, Mesh Ground, Mesh Walls, LampPost[] Lamps, Mover[] Movers, Waypoint[] Railway)
 {
     public void Write(Stream stream)
     {
@@ -13,20 +14,29 @@ internal sealed record MapModel(IReadOnlyList<MapPiece> Pieces, Mesh Ground, Mes
         foreach (var piece in Pieces) piece.Write(to);
         Ground.Write(to);
         Walls.Write(to);
-        to.Write(Lamps.Count);
-        foreach (var lamp in Lamps) lamp.Write(to);
+        Write(to, Lamps);
+        Write(to, Movers);
+        Write(to, Railway);
     }
 
     public static MapModel Read(Stream stream)
     {
         using var from = new BinaryReader(stream);
-        return new MapModel(ReadAll(from, MapPiece.Read), Mesh.Read(from), Mesh.Read(from), ReadAll(from, LampPost.Read));
+        var pieces = new MapPiece[from.ReadInt32()];
+        for (var i = 0; i < pieces.Length; i++) pieces[i] = MapPiece.Read(from);
+        return new MapModel(pieces, Mesh.Read(from), Mesh.Read(from), Read<LampPost>(from), Read<Mover>(from), Read<Waypoint>(from));
     }
 
-    private static T[] ReadAll<T>(BinaryReader from, Func<BinaryReader, T> read)
+    private static void Write<T>(BinaryWriter to, T[] items) where T : unmanaged
+    {
+        to.Write(items.Length);
+        to.Write(MemoryMarshal.AsBytes(items.AsSpan()));
+    }
+
+    private static T[] Read<T>(BinaryReader from) where T : unmanaged
     {
         var items = new T[from.ReadInt32()];
-        for (var i = 0; i < items.Length; i++) items[i] = read(from);
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
         return items;
     }
 }

@@ -1,7 +1,15 @@
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>How far away a thing is still worth its triangles.</summary>
-internal enum Seen { Near, Midway, Far }
+internal enum Seen
+{
+    Near,
+    Midway,
+    Far,
+
+    /// <summary>From everywhere: towers, bridges, whatever one drives towards.</summary>
+    Landmark,
+}
 
 /// <summary>
 /// A thing that can stand in the landscape, shaped around its own origin with its front towards +z. It is shaped twice:

@@ -11,10 +11,10 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float LineWidth = 0.17f;
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
-    private const float MapLength = 24;
+    private const float MapLength = 38;
     private const int DashEvery = 3;
     private const float FarFrom = 170;
-    private const int FarStep = 2;
+    private const int FarStep = 3;
 
     private static readonly Color Asphalt = Color.Hex(0x66666B);
     private static readonly Color Shoulder = Color.Hex(0x5E5D60);

@@ -1,7 +1,7 @@
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>The line between land and sea.</summary>
-internal sealed class Shoreline(ShorePoint[] corners)
+internal sealed class Shoreline(ShorePoint[] corners, Island[] islands)
 {
     public ShorePoint[] Corners => corners;
 
@@ -19,7 +19,12 @@ internal sealed class Shoreline(ShorePoint[] corners)
             if (distance < best) (best, cliff) = (distance, float.Lerp(a.Cliff, b.Cliff, t));
             if (a.Z > z != b.Z > z && x < a.X + dx * (z - a.Z) / dz) crossings++;
         }
-        var away = MathF.Sqrt(best);
-        return (crossings % 2 == 1 ? away : -away, cliff);
+        var inland = MathF.Sqrt(best) * (crossings % 2 == 1 ? 1 : -1);
+        foreach (var island in islands)
+        {
+            var inside = island.Radius * (1 + 0.25f * Unevenness.At(x / 220, z / 220, 5)) - Vector2.Distance(new(x, z), new(island.X, island.Z));
+            if (inside > inland) (inland, cliff) = (inside, 1);
+        }
+        return (inland, cliff);
     }
 }

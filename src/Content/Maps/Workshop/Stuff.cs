@@ -10,6 +10,17 @@ internal enum Stuff
 
     /// <summary>Laid stones.</summary>
     Stone,
+    /// <summary>Sheet metal with ribs.</summary>
+    Ribbed,
+
+    /// <summary>The ground of yards.</summary>
+    Concrete,
+
+    /// <summary>Lines on that ground.</summary>
+    Paint,
+
+    /// <summary>Walls with many windows, seen from far away.</summary>
+    Facade,
     Leaves,
 
     /// <summary>The inside of tunnels, which no daylight reaches.</summary>
@@ -18,6 +29,12 @@ internal enum Stuff
 
     /// <summary>Glass with somebody at home: shines after dark.</summary>
     LitWindow,
+
+    /// <summary>Boards with writing.</summary>
+    Sign,
+
+    /// <summary>Boards with writing that shine after dark.</summary>
+    LitSign,
 
     /// <summary>Lamps and signs that shine after dark.</summary>
     Lamp,

@@ -1,0 +1,16 @@
+using Slipline.Engine.Drawing;
+using StbImageSharp;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>The pictures on the cards of the map selection, taken in the studio.</summary>
+internal static class MapCard
+{
+    public static Texture? Open(string hash)
+    {
+        using var stream = typeof(MapCard).Assembly.GetManifestResourceStream($"maps/{hash}.jpg");
+        if (stream == null) return null;
+        var picture = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
+        return new Texture(hash, picture.Width, picture.Height, picture.Data);
+    }
+}

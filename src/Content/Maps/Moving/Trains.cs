@@ -1,0 +1,67 @@
+using Slipline.Content.Maps.Workshop;
+using Slipline.Engine.Drawing;
+using Slipline.Game.World.Scenery;
+
+namespace Slipline.Content.Maps.Moving;
+
+/// <summary>A red and cream train for the railways of the maps.</summary>
+internal static class Trains
+{
+    private const int Wagons = 6;
+    private const float WagonLength = 17;
+    private const uint Red = 0xB5362C;
+    private const uint Cream = 0xEFE4CC;
+
+    public static void Add(Waypoint[] line, SceneObject to, Material[] materials)
+    {
+        var spline = to.Add(new WaypointSpline(line));
+        var trains = to.Add(new TrainsController(spline, 2) { TrainSpeed = 130, VisibleRange = 1500 });
+        to.Add(new TrainsControllersRoot(new Template<TrainView>("train", () => Build(materials)), [trains]));
+    }
+
+    public static SceneObject Build(Material[] materials)
+    {
+        var (engine, wagon) = (Make("train engine", static b => Wagon(b, isEngine: true)), Make("train wagon", static b => Wagon(b, isEngine: false)));
+        var train = new SceneObject("train");
+        var wagons = new Transform[Wagons];
+        for (var i = 0; i < Wagons; i++)
+        {
+            var item = new SceneObject(i == 0 ? "engine" : "wagon", train);
+            item.Add(new MeshRenderer { Mesh = i == 0 ? engine : wagon, Materials = materials, VisibleTo = 4000 });
+            wagons[i] = item.Transform;
+        }
+        train.Add(new TrainView(wagons, WagonLength + 0.6f));
+        return train;
+    }
+
+    private static Mesh Make(string name, Action<Brush> shape)
+    {
+        var mesh = new MeshBuilder();
+        shape(new Brush(mesh, isFar: false, 1));
+        return mesh.Build(name);
+    }
+
+    private static void Wagon(Brush b, bool isEngine)
+    {
+        const float x = 1.45f, z = WagonLength / 2;
+        var front = isEngine ? z - 3 : z;
+        b.In(Stuff.Satin, Red).Box(-x, 0.9f, -z, x, 1.9f, front);
+        b.In(Stuff.Satin, Cream).Box(-x, 1.9f, -z, x, 3.3f, front);
+        b.In(Stuff.Satin, 0x8A8F94).Frustum(3.3f, -x, x, -z, front, 3.8f, 0.45f, -z, front);
+        if (isEngine)
+        {
+            b.In(Stuff.Satin, Red).Frustum(0.9f, -x, x, front, z, 1.9f, 0.12f, front, z - 0.2f);
+            b.In(Stuff.Glass, 0xFFFFFF).Frustum(1.9f, -x + 0.12f, x - 0.12f, front, z - 0.2f, 3.4f, 0.3f, front, z - 2.2f);
+            b.In(Stuff.AlwaysLit, 0xFFF0D0).Box(-0.9f, 1.2f, z - 0.1f, -0.5f, 1.5f, z + 0.03f);
+            b.Box(0.5f, 1.2f, z - 0.1f, 0.9f, 1.5f, z + 0.03f);
+        }
+        b.In(Stuff.LitWindow, 0xFFFFFF);
+        for (var at = -z + 1.2f; at < front - 1.5f; at += 1.9f)
+        {
+            b.SidePane(x + 0.02f, at, 2.1f, at + 1.4f, 3);
+            b.SidePane(-x - 0.02f, at, 2.1f, at + 1.4f, 3);
+        }
+        b.In(Stuff.Matt, 0x26282C).Box(-1.1f, 0.2f, -z + 1, 1.1f, 0.9f, -z + 4);
+        b.Box(-1.1f, 0.2f, z - 5, 1.1f, 0.9f, z - 2);
+    }
+}

@@ -1,0 +1,37 @@
+using Slipline.Content.Maps.Props;
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>Rows of painted bays in a yard, with a car here and there. Its lanes run along x.</summary>
+internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Filled) : Scenery
+{
+    private const float BayWidth = 2.8f;
+    private const float BayDepth = 5.2f;
+    private const float Lane = 9;
+
+    private static readonly Prop[] Cars = [ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van];
+
+    public override void Build(Site site)
+    {
+        for (var row = 0; row < Rows; row++)
+        {
+            var z = Z + row * (BayDepth + Lane);
+            site.Diorama.Shape(new(X, 0, z), Seen.Midway, row, b =>
+            {
+                b.Place = Matrix4x4.Identity;
+                b.In(Stuff.Paint, 0xF0EEE6);
+                for (var i = 0; i <= Bays; i++) b.Line(new(X + i * BayWidth, z), new(X + i * BayWidth, z + BayDepth), 0.12f);
+                b.Line(new(X, z), new(X + Bays * BayWidth, z), 0.12f);
+            });
+            for (var i = 0; i < Bays; i++)
+            {
+                if (Dice.Roll(i, row, (int)X) > Filled) continue;
+                var place = Matrix4x4.CreateRotationY(Dice.Roll(i, row, 5) < 0.5f ? 0 : MathF.PI)
+                    * Matrix4x4.CreateTranslation(X + (i + 0.5f) * BayWidth, 0, z + BayDepth / 2);
+                site.Diorama.Put(Cars[(int)(Dice.Roll(i, row, 6) * Cars.Length)], place);
+                site.Parts.Solids.Add(new Solid(place, new(1.8f, 1.4f, 4.4f)));
+            }
+        }
+    }
+}

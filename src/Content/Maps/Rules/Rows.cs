@@ -1,0 +1,25 @@
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>A field of long hedges beside the road: lavender, vines, tea. The land has to lie level with the road there.</summary>
+internal sealed record Rows(Side Side, float Nearest, float Furthest, float Every, float Height, uint Low, uint High) : Scenery
+{
+    private const float Buried = 1.6f;
+
+    public override void Build(Site site)
+    {
+        var bands = new List<Band>();
+        var row = 0;
+        for (var at = Nearest; at < Furthest; at += Every, row++)
+        {
+            var half = Every * 0.32f;
+            // From afar every second row is enough.
+            var onlyNear = row % 2 == 1;
+            bands.Add(new(at, -Buried, at + half * 0.7f, Height, Stuff.Leaves, Low, onlyNear));
+            bands.Add(new(at + half * 0.7f, Height, at + half * 1.3f, Height, Stuff.Leaves, High, onlyNear));
+            bands.Add(new(at + half * 1.3f, Height, at + half * 2, -Buried, Stuff.Leaves, Low, IsOnlyNear: true));
+        }
+        new Along(Side, [.. bands]) { Step = 3 }.Build(site);
+    }
+}

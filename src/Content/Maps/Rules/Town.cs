@@ -1,0 +1,28 @@
+using Slipline.Content.Maps.Props;
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>Many houses in straight streets, for a town that is seen but never reached. They grow towards its middle.</summary>
+internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery
+{
+    private const float Block = 46;
+    private const float FromRoad = 70;
+
+    public override void Build(Site site)
+    {
+        var taken = new HashSet<(int, int)>();
+        for (var i = 0; i < Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Dice.Roll(i, 0, (int)X) * MathF.Tau);
+            var away = Dice.Roll(i, 1, (int)X) * Radius;
+            var cell = ((int)MathF.Round((X + cos * away) / Block), (int)MathF.Round((Z + sin * away) / Block));
+            if (!taken.Add(cell)) continue;
+            var (x, z) = (cell.Item1 * Block, cell.Item2 * Block);
+            if (MathF.Abs(site.Road.Find(x, z).Offset) < FromRoad || site.Land.Yard?.DistanceInside(x, z) > -30) continue;
+            if (site.Land.Shore.Measure(x, z).Inland < 30) continue;
+            var grown = float.Lerp(1.15f, 0.6f, away / Radius);
+            site.Diorama.PutDistant(Port.Tower, Matrix4x4.CreateScale(1, grown, 1) * Matrix4x4.CreateTranslation(x, site.Ground.Height(x, z), z));
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>Props all over a round piece of country, away from the road: woods on a hill, houses around a bay.</summary>
+internal sealed record Woodland(float X, float Z, float Radius, int Count, params Prop[] Props) : Scenery
+{
+    private const float SimpleFrom = 90;
+    private const float TreeLine = 170;
+
+    public float FromRoad { get; init; } = 45;
+    public float Grouped { get; init; } = 0.5f;
+
+    /// <summary>The steepest ground they stand on, as the upward part of its normal.</summary>
+    public float Steepest { get; init; } = 0.72f;
+
+    public float Smallest { get; init; } = 0.8f;
+    public float Largest { get; init; } = 1.3f;
+
+    public override void Build(Site site)
+    {
+        var seed = (int)(X * 3 + Z * 7);
+        for (var i = 0; i < Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Dice.Roll(i, 0, seed) * MathF.Tau);
+            var away = MathF.Sqrt(Dice.Roll(i, 1, seed)) * Radius;
+            var (x, z) = (X + cos * away, Z + sin * away);
+            if (Unevenness.Rough(x / 130, z / 130, 2, seed) < (Grouped - 0.5f) * 1.6f - 0.2f) continue;
+            var toRoad = MathF.Abs(site.Road.Find(x, z).Offset) - site.Road.HalfWidth;
+            if (toRoad < FromRoad) continue;
+            var height = site.Ground.Height(x, z);
+            if (height < site.Road.Plan.Land.SeaLevel + 3 || height > site.Road.Plan.Land.SeaLevel + TreeLine || site.Land.Normal(x, z, 4).Y < Steepest) continue;
+            var prop = Props[(int)(Dice.Roll(i, 2, seed) * Props.Length)];
+            var place = Matrix4x4.CreateScale(float.Lerp(Smallest, Largest, Dice.Roll(i, 3, seed)))
+                * Matrix4x4.CreateRotationY(Dice.Roll(i, 4, seed) * MathF.Tau) * Matrix4x4.CreateTranslation(x, height, z);
+            if (toRoad > SimpleFrom) site.Diorama.PutDistant(prop, place); else site.Diorama.Put(prop, place);
+        }
+    }
+}

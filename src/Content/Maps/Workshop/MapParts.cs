@@ -1,0 +1,21 @@
+using Slipline.Game.World.Scenery;
+
+namespace Slipline.Content.Maps.Workshop;
+
+/// <summary>What the rules of a map have put into it, apart from land and road.</summary>
+internal sealed class MapParts
+{
+    public Diorama Diorama { get; } = new();
+    public List<LampPost> Lamps { get; } = [];
+    public List<Solid> Solids { get; } = [];
+    public List<Mover> Movers { get; } = [];
+    public List<Waypoint> Railway { get; } = [];
+}
+
+/// <summary>A box that cars bump into.</summary>
+internal readonly record struct Solid(Matrix4x4 Place, Vector3 Size);
+
+/// <summary>Something that moves by itself and is therefore no part of the baked landscape.</summary>
+internal readonly record struct Mover(MoverKind Kind, Matrix4x4 Place);
+
+internal enum MoverKind { TurbineRotor, FerrisWheel, Balloon, Gulls, LighthouseBeam }
