@@ -36,7 +36,7 @@ public static class GameECSInstaller
         // bind.Single<FlyCameraCountdownFactory>();
         // bind.Single<SmartCountdownFactory>();
         bind.PerRequest<PlayerCarFactory>();
-        // bind.Single<PlayerCarAnalyticsFactory>();
+        bind.Single<PlayerCarAnalyticsFactory>();
         bind.Single<GameCameraFactory>();
         // bind.Single<GhostSystemFactory>();
         // bind.Single<GhostSystemService>();
@@ -54,7 +54,7 @@ public static class GameECSInstaller
         bind.Single<DummyRewardHolderIdToNameService>().As<IRewardHolderIdToNameService>();
         bind.Single<RewardUIService>().As<IRewardUIService, IRewardUIHoldersParentRegistrar>();
         bind.Single<GameModeFactory>();
-        // bind.Single<AnalyticsTrackerFactory>();
+        bind.Single<AnalyticsTrackerFactory>();
         bind.Single<WinLoseFactory>().As<IWinLoseFactory>();
         bind.Single<WinLoseConditionFactory>();
         bind.Single<ReviveCallbackFactory>().As<IReviveCallbackFactory>();

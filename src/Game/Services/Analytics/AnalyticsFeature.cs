@@ -1,4 +1,11 @@
 namespace Slipline.Game.Services.Analytics;
 
 /// <summary>Reports in the course of a race.</summary>
-public sealed class AnalyticsFeature(ISystemFactory systems) : Feature(systems);
+public sealed class AnalyticsFeature : Feature
+{
+    public AnalyticsFeature(ISystemFactory systems) : base(systems)
+    {
+        Add<ReportAnalyticsByTimeSystem>();
+        Add<ReportAnalyticsBySplineDistanceSystem>();
+    }
+}

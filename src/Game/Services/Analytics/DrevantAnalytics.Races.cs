@@ -5,13 +5,19 @@ namespace Slipline.Game.Services.Analytics;
 // Every race is reported twice: under the name of its mode, and as any race.
 public sealed partial class DrevantAnalytics
 {
-    private float _raceDuration;
+    public float RaceDuration { get; private set; }
 
-    public void OnUpdate() => _raceDuration += time.DeltaTime;
+    public void OnUpdate() => RaceDuration += time.DeltaTime;
+
+    public void ReportTimePassed(float distance, float time, float kmh, string mode) =>
+        Send("ingam_t", ("dist", Text(distance)), ("t", Text(time)), ("kmh", Text(kmh)), ("mode", mode));
+
+    public void ReportDistancePassed(float distance, float gameModeDuration, float kmh, string mode) =>
+        Send("ingam_d", ("dist", Text(distance)), ("t", Text(gameModeDuration)), ("kmh", Text(kmh)), ("mode", mode));
 
     public void ReportRaceStart(string mode, IReadOnlyDictionary<string, string> parameters)
     {
-        _raceDuration = 0;
+        RaceDuration = 0;
         races.IncrementStartedRacesCount();
         var all = RaceParameters(parameters);
         Add(all, ("total_money", Text(money.GetLifetimeEarnedSoftCurrencyCount())), ("total_xp", Text(xp.GetLifetimeEarnedSoftCurrencyCount())));
@@ -33,7 +39,8 @@ public sealed partial class DrevantAnalytics
     private Dictionary<string, string> DrivenRaceParameters(IReadOnlyDictionary<string, string> given)
     {
         var all = RaceParameters(given);
-        Add(all, ("duration", Text((int)MathF.Round(_raceDuration, MidpointRounding.ToEven))));
+        Add(all, ("duration", Text((int)MathF.Round(RaceDuration, MidpointRounding.ToEven))), ("travel_dist", Text((int)playerCar.GetTravelDistance())),
+            ("close_calls", Text(playerCar.GetCloseCallsCount())), ("drift_points", Text(playerCar.GetDriftPoints())));
         return all;
     }
 

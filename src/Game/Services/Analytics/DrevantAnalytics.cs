@@ -21,7 +21,8 @@ public sealed partial class DrevantAnalytics(
     GemsController gems,
     XPController xp,
     IPlayerCarSkinController cars,
-    IRaceMapSelector maps) : IDrevantAnalytics, IUpdatable
+    IRaceMapSelector maps,
+    IPlayerCarAnalyticsService playerCar) : IDrevantAnalytics, IUpdatable
 {
     public void ReportLoadingStartEvent() => Send("loading_start", ("session", Text(sessions.SessionsCount)));
     public void ReportLoadingEndEvent() => Send("loading_end", ("session", Text(sessions.SessionsCount)));

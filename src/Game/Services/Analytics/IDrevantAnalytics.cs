@@ -24,4 +24,10 @@ public interface IDrevantAnalytics
     void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters);
     void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters);
     void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters);
+
+    /// <summary>Seconds since the last race began.</summary>
+    float RaceDuration { get; }
+
+    void ReportTimePassed(float distance, float time, float kmh, string mode);
+    void ReportDistancePassed(float distance, float gameModeDuration, float kmh, string mode);
 }
