@@ -20,6 +20,7 @@ public static class GameContent
     public static void Register(AssetRegistry assets)
     {
         RaceCameras.Register(assets);
+        CountdownFlights.Register(assets);
         CarList.Register(assets);
         CarAssets.Register(assets);
         Showroom.Register(assets);

@@ -14,6 +14,7 @@ public static class StudioSubjects
         .. Cars.CarList.Subjects,
         .. Cars.Traffic.TrafficList.Subjects,
         .. Garage.Showroom.Subjects,
+        .. Cameras.CountdownFlights.Subjects,
         .. Maps.Props.PropShow.Subjects,
     ];
 }

@@ -19,14 +19,14 @@ public static class TestStrip
         At("strip/night", DaySkies.Night),
         new("strip/rush", static host =>
         {
-            Show(host, DaySkies.Evening);
+            Show(host, DaySkies.Evening, PlainCar.Build(Color.Hex(0xD8262C)));
             (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.RadialBlurIntensity) = (true, 1);
         }, Behind(8)),
         new("strip/garage", static host => BuildGarage(host), new Viewpoint(new(3.6f, 1.3f, 5.4f), Angles.FromEuler(7, 214, 0), 38), new Viewpoint(new(-4.6f, 1.9f, -5), Angles.FromEuler(13, 43, 0), 38)),
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
 
-    private static readonly Vector3 Start = new(2, 0, 14);
+    internal static readonly Vector3 Start = new(2, 0, 14);
 
     /// <summary>Builds the strip into a game, with a car that can be driven.</summary>
     public static Torvik_CarControllerV3 Drive(GameHost host, PlayerCar? model = null) =>
@@ -40,14 +40,13 @@ public static class TestStrip
         return scene;
     }
 
-    private static void Show(GameHost host, Atmosphere air)
+    internal static void Show(GameHost host, Atmosphere air, SceneObject car)
     {
-        var car = PlainCar.Build(Color.Hex(0xD8262C));
         car.Transform.Position = Start;
         Build(host, air).Add(car);
     }
 
-    private static StudioSubject At(string name, Atmosphere air) => new(name, host => Show(host, air),
+    private static StudioSubject At(string name, Atmosphere air) => new(name, host => Show(host, air, PlainCar.Build(Color.Hex(0xD8262C))),
         Behind(8), new(new(-6, 3, 26), Angles.FromEuler(8, 155, 0), 50), new(new(-30, 14, 0), Angles.FromEuler(14, 35, 0), 60));
 
     private static void BuildGarage(GameHost host)

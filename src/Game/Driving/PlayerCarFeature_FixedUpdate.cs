@@ -8,8 +8,8 @@ public sealed class PlayerCarFeature_FixedUpdate : Feature
     public PlayerCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
     {
         Add<NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed>();
-        // Add<CalculatePlayerHitsCountWithBackgroundCarSystem>();
-        // Add<CalculatePlayerHitsCountWithPvpBotSystem>();
-        // Add<DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem>();
+        Add<CalculatePlayerHitsCountWithBackgroundCarSystem>();
+        Add<CalculatePlayerHitsCountWithPvpBotSystem>();
+        Add<DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem>();
     }
 }

@@ -33,8 +33,8 @@ public static class GameECSInstaller
         bind.Single<CountdownFactory>().As<ICountdownFactory>();
         bind.Single<CountdownCallbackFactory>().As<ICountdownCallbackFactory>();
         bind.Single<CountdownStatusService>().As<ICountdownStatusService>();
-        // bind.Single<FlyCameraCountdownFactory>();
-        // bind.Single<SmartCountdownFactory>();
+        bind.Single<FlyCameraCountdownFactory>();
+        bind.Single<SmartCountdownFactory>();
         bind.PerRequest<PlayerCarFactory>();
         bind.Single<PlayerCarAnalyticsFactory>();
         bind.Single<GameCameraFactory>();
