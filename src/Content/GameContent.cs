@@ -6,6 +6,7 @@ using Slipline.Content.Icons;
 using Slipline.Content.Maps;
 using Slipline.Content.Music;
 using Slipline.Content.Screens;
+using Slipline.Content.Screens.Race;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Data;
@@ -31,6 +32,7 @@ public static class GameContent
         GameMusic.Register(assets);
         GameScreens.Register(assets);
         RewardHolders.Register(assets);
+        DrivingHud.Register(assets);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json", static data => data with { RaceMapConfigs = MapList.Configs });
     }

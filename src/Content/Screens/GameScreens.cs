@@ -1,3 +1,4 @@
+using Slipline.Content.Screens.Race;
 using Slipline.Engine.Assets;
 using Slipline.Game.App.Screens;
 using Slipline.Game.Ui;
@@ -13,7 +14,10 @@ public static class GameScreens
     {
         assets.Register("no_internet_screen", static () => CoreScreens.NoInternet);
         assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/race", "ui/menu", "ui/top"));
-        assets.Register("ui/race", static () => new UIScreensConfig(0));
+        assets.Register("ui/race", static () => new UIScreensConfig(0,
+            Group("Race",
+                First(DamageEffectView.Template),
+                First(GameView.Template))));
         assets.Register("ui/menu", static () => new UIScreensConfig(100,
             Group("Menu",
                 First(GarageScreens.Menu),

@@ -2,6 +2,7 @@ using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
+using Slipline.Game.App.Units;
 using Slipline.Game.Foundation;
 using Slipline.Game.Ui;
 
@@ -13,9 +14,9 @@ public sealed class ScreenStage
     private readonly Container _container;
     private readonly Canvas _canvas = Canvas.Create("Stage");
 
-    public ScreenStage(GameHost host, string language = "en")
+    public ScreenStage(GameHost host, string language = "en", Action<Bindings>? more = null)
     {
-        _container = Container.Build(host, static bind =>
+        _container = Container.Build(host, bind =>
         {
             bind.Single<GameTexts>();
             bind.Single<ReleaseGameLogger>();
@@ -27,6 +28,10 @@ public sealed class ScreenStage
             bind.Single<LocalizationFirstPassLoader>();
             bind.Single<ContainerSceneObjectInstantiator>();
             bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig());
+            bind.Single<StringBuilderService>();
+            bind.Single<UserInfoService>();
+            bind.Single<DistanceUnitService>();
+            more?.Invoke(bind);
         });
         _canvas.SceneObject.Add(new CanvasTabletAdaptation());
         host.Scenes.Active.Add(_canvas.SceneObject);

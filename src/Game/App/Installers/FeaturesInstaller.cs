@@ -86,7 +86,7 @@ public static class FeaturesInstaller
 
     private static void BindMobileInputHUD(Bindings bind)
     {
-        // bind.Single<CarMobileInputHUD>();
+        bind.Single<CarMobileInputHUD>();
     }
 
     private static void BindCarPaint(Bindings bind)

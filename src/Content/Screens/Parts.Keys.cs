@@ -1,0 +1,38 @@
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+// Buttons of the race. Their keys are written on them, so that nobody has to look for the mouse.
+public static partial class Parts
+{
+    private const float KeyPillHeight = 58;
+
+    public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad = null) =>
+        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text);
+
+    /// <summary>A switch: two buttons in one place, of which the game shows one.</summary>
+    public static CanvasGroup KeySwitch(string keyName, string textKey, Key key, PadButton? pad, float width, out ExtendedButton on, out ExtendedButton off)
+    {
+        on = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Primary, Look.OnAccent).Filling().Hidden();
+        off = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text).Filling();
+        var place = Layers(on, off).Named(textKey);
+        place.RectTransform.Size = new Vector2(width, KeyPillHeight);
+        return place;
+    }
+
+    private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color)
+    {
+        var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
+        var cap = Row(0, Text(style with { Size = 24 }).Saying(keyName).Aligned(TextAlign.Center)).High(36).Named("Key");
+        cap.Padding = new Insets(11, 0);
+        cap.SceneObject.Add(new Image { Color = color.WithAlpha(0.5f), Radius = 8, Border = 2.5f });
+        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [cap, Text(style, textKey).Growing()], KeyPillHeight / 2).Named(textKey);
+        var row = button.SceneObject.Require<Stack>();
+        (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
+        button.TakesFocus = false;
+        button.SceneObject.Add(new ShortcutKey { Button = button, Key = key, PadButton = pad });
+        return button;
+    }
+}

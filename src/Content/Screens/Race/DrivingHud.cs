@@ -1,0 +1,47 @@
+using Slipline.Content.Studio;
+using Slipline.Engine.Assets;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>What the driver has before him in every race: speed, gear, revs, and the switches of his helps.</summary>
+public static class DrivingHud
+{
+    /// <summary>Below all screens.</summary>
+    private const int Order = -10;
+
+    private const float SwitchWidth = 226;
+
+    public static void Register(AssetRegistry assets) => assets.Register(CarMobileInputHUD.AssetPath, static () => Template);
+
+    public static Template<CarMobileInputHUDHolder> Template => new("Driving", static () =>
+    {
+        var canvas = Canvas.Create("Driving", Order);
+        canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        var drift = KeySwitch("Q", "Hud.DriftMode", Key.Q, PadButton.West, SwitchWidth - 56, out var driftOn, out var driftOff);
+        var lane = KeySwitch("E", "Hud.LaneAssist", Key.E, PadButton.Up, SwitchWidth, out var laneOn, out var laneOff);
+        lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
+        var root = Screen("Root",
+            Row(12, drift, lane).At(Spot.BottomLeft, Look.Margin, 46),
+            Tachometer.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, 44, 30));
+        root.TakesFocus = false;
+        root.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
+        return canvas.SceneObject.Add(new CarMobileInputHUDHolder
+        {
+            Root = root.SceneObject,
+            CanvasGroup = root,
+            CarMobileInputReader = root.SceneObject.Add(new CarMobileInputReader()),
+            CarDashboardUI = root.SceneObject.Add(new CarDashboardUI
+            {
+                RPMNeedle = needle, KMHLabel = speed, KMHUnitLabel = unit, GearLabel = gear,
+                DriftModeButton = drift.SceneObject.Add(new CarDriftModeButton { EnabledDriftModeButton = driftOn, DisabledDriftModeButton = driftOff }),
+                TractionStatusButton = root.SceneObject.Add(new CarTractionStatusButton { DoingDriftIndicator = sliding.SceneObject }),
+            }),
+        }).SceneObject;
+    });
+}
