@@ -1,21 +1,32 @@
+using System.Collections.Concurrent;
 using Slipline.Content.Baking;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Sound;
+using Slipline.Game.Presentation.Sound;
 
 namespace Slipline.Content.Sounds;
 
 /// <summary>All sounds of the game. Each is an asset with its name as the key: "sounds/ui/click".</summary>
 public static class GameSounds
 {
+    private static readonly ConcurrentDictionary<string, AudioClip> Loaded = [];
+
     public static IEnumerable<BakedSound> All => [.. RoadSounds.All, .. CrashSounds.All, .. MachineSounds.All, .. RaceSounds.All, .. MenuSounds.All];
 
     public static void Register(AssetRegistry assets)
     {
         foreach (var sound in All) assets.Register($"sounds/{sound.Name}", () => Load(sound.Name));
+        assets.Register(RaceClips.Key, static () => new RaceClips
+        {
+            Countdown = Load("race/countdown"), Go = Load("race/go"), CloseCalls = [.. Enumerable.Range(1, 3).Select(static i => Load($"race/near-miss-{i}"))],
+            Points = Load("race/points"), Combo = Load("race/combo"), LifeLost = Load("race/life-lost"), Won = Load("race/won"), Lost = Load("race/lost"),
+        });
     }
 
-    /// <summary>Reads a sound that the build has made.</summary>
-    public static AudioClip Load(string name)
+    /// <summary>A sound that the build has made. It is read once and shared by all who play it.</summary>
+    public static AudioClip Load(string name) => Loaded.GetOrAdd(name, Read);
+
+    private static AudioClip Read(string name)
     {
         using var file = BakedAssets.Open($"sounds/{name}.wav");
         return AudioClip.Read(name, file);

@@ -8,7 +8,7 @@ namespace Slipline.Engine.Desktop.Sound;
 internal sealed unsafe partial class OpenAl : IDisposable
 {
     private const int OutputLimiter = 0x199A, Frequency = 0x1007, Channels = 0x1990, SampleType = 0x1991, Stereo = 0x1501, Short = 0x1402;
-    private const int FilterType = 0x8001, LowpassFilter = 1, HighGain = 2, DirectFilter = 0x20005, DirectChannels = 0x1033, Radius = 0x1031;
+    private const int FilterType = 0x8001, LowpassFilter = 1, HighGain = 2, DirectFilter = 0x20005, DirectChannels = 0x1033, Radius = 0x1031, Connected = 0x313;
 
     private readonly ALContext _devices;
     private readonly Device* _device;
@@ -17,6 +17,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
     private readonly delegate* unmanaged[Cdecl]<uint, int, int, void> _setFilterInt;
     private readonly delegate* unmanaged[Cdecl]<uint, int, float, void> _setFilterFloat;
     private readonly delegate* unmanaged[Cdecl]<nint, void*, int, void> _render;
+    private readonly delegate* unmanaged[Cdecl]<nint, byte*, int*, byte> _reopen;
 
     private OpenAl(ALContext devices, Device* device, ReadOnlySpan<int> attributes)
     {
@@ -29,6 +30,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
         _makeFilters = (delegate* unmanaged[Cdecl]<int, uint*, void>)Api.GetProcAddress("alGenFilters");
         _setFilterInt = (delegate* unmanaged[Cdecl]<uint, int, int, void>)Api.GetProcAddress("alFilteri");
         _setFilterFloat = (delegate* unmanaged[Cdecl]<uint, int, float, void>)Api.GetProcAddress("alFilterf");
+        _reopen = (delegate* unmanaged[Cdecl]<nint, byte*, int*, byte>)devices.GetProcAddress(device, "alcReopenDeviceSOFT");
         _render = (delegate* unmanaged[Cdecl]<nint, void*, int, void>)devices.GetProcAddress(device, "alcRenderSamplesSOFT");
     }
 
@@ -62,6 +64,14 @@ internal sealed unsafe partial class OpenAl : IDisposable
     public void Render(Span<short> samples)
     {
         fixed (short* to = samples) _render((nint)_device, to, samples.Length / 2);
+    }
+
+    /// <summary>When the headphones are pulled out, everything goes on from the speakers.</summary>
+    public void KeepConnected()
+    {
+        int isConnected;
+        _devices.GetContextProperty(_device, (GetContextInteger)Connected, 1, &isConnected);
+        if (isConnected == 0 && _reopen != null) _reopen((nint)_device, null, null);
     }
 
     public bool IsPlaying(uint source)

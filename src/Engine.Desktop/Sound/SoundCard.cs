@@ -8,12 +8,14 @@ public sealed class SoundCard : ISoundCard, IDisposable
 {
     private const int MostVoices = 96;
     private const float Inaudible = 0.0008f;
+    private const int FramesBetweenLooks = 90;
 
     private readonly OpenAl _card;
     private readonly List<CardVoice> _voices = [];
     private readonly List<StreamFeed> _feeds = [];
     private readonly Thread? _feeder;
     private volatile bool _isOver;
+    private int _frame;
 
     private SoundCard(OpenAl card, bool feedsItself)
     {
@@ -57,6 +59,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
 
     public void Play(IReadOnlyList<Voice> voices)
     {
+        if (++_frame % FramesBetweenLooks == 0) _card.KeepConnected();
         for (var i = 0; i < _voices.Count; i++) Release(_voices[i]);
         for (var i = 0; i < voices.Count; i++)
         {

@@ -78,7 +78,7 @@ public interface IAudioStream
     int Channels => 1;
 
     /// <summary>Seconds that are made ahead. Short, where it has to answer at once; long, where nothing may interrupt it.</summary>
-    float Ahead => 0.04f;
+    float Ahead => 0.08f;
 
     /// <summary>Between -1 and 1.</summary>
     void Fill(Span<float> samples);

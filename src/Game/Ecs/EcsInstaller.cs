@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Presentation.Sound;
 
 namespace Slipline.Game.Ecs;
 
@@ -23,5 +24,6 @@ public static class EcsInstaller
 
         bind.Single<SystemFactory>();
         bind.Single<EntityViewPools>();
+        bind.Single<RaceSpeaker>().Itself();
     }
 }

@@ -14,7 +14,8 @@ public sealed record Torvik_Settings
     public bool dontUseAnyParticleEffects { get; init; }
     public bool dontUseSkidmarks { get; init; }
 
-    public AudioBus? audioMixer { get; init; }
+    /// <summary>The bus of all cars. The game sets it when it starts.</summary>
+    public AudioBus? audioMixer { get; set; }
     public IReadOnlyList<AudioClip> crashClips { get; init; } = [];
     public AudioClip? windClip { get; init; }
     public AudioClip? brakeClip { get; init; }

@@ -178,12 +178,12 @@ public class RaceTests
         var systems = _race.Container.Resolve<ISystemFactory>();
         foreach (var (tree, count) in new (Type, int)[]
         {
-            (typeof(BattleGameUpdate_Feature), 38), (typeof(BattleGameFixedUpdate_Feature), 14),
-            (typeof(EliminationRaceModeUpdate_Feature), 38), (typeof(EliminationRaceModeFixedUpdate_Feature), 14),
-            (typeof(FreeRideUpdate_Feature), 38), (typeof(FreeRideFixedUpdate_Feature), 15),
-            (typeof(TrafficWeaveFeature), 38), (typeof(TrafficWeaveFeature_FixedUpdate), 15),
-            (typeof(DriftEventFeature), 36), (typeof(DriftEventFeature_FixedUpdate), 15),
-            (typeof(TestPlayUpdate_Feature), 35), (typeof(TestPlayFixedUpdate_Feature), 13),
+            (typeof(BattleGameUpdate_Feature), 39), (typeof(BattleGameFixedUpdate_Feature), 14),
+            (typeof(EliminationRaceModeUpdate_Feature), 39), (typeof(EliminationRaceModeFixedUpdate_Feature), 14),
+            (typeof(FreeRideUpdate_Feature), 39), (typeof(FreeRideFixedUpdate_Feature), 15),
+            (typeof(TrafficWeaveFeature), 39), (typeof(TrafficWeaveFeature_FixedUpdate), 15),
+            (typeof(DriftEventFeature), 37), (typeof(DriftEventFeature_FixedUpdate), 15),
+            (typeof(TestPlayUpdate_Feature), 36), (typeof(TestPlayFixedUpdate_Feature), 13),
         })
         {
             var feature = (Feature)systems.Create(tree);

@@ -38,8 +38,9 @@ public static class CarAssets
         assets.Register(Torvik_Settings.Key, static () => new Torvik_Settings
         {
             windClip = GameSounds.Load("road/wind"), brakeClip = GameSounds.Load("road/brakes"),
-            crashClips = [.. CrashSounds.Names.Select(GameSounds.Load)],
-            maxWindSoundVolume = 0.6f, maxBrakeSoundVolume = 0.25f, maxCrashSoundVolume = 0.9f,
+            crashClips = [GameSounds.Load("crash/bump"), GameSounds.Load("crash/hit"), GameSounds.Load("crash/smash")],
+            // Heard from some metres behind the car, where little of them is left.
+            maxWindSoundVolume = 5, maxBrakeSoundVolume = 2, maxCrashSoundVolume = 0.9f,
             contactParticles = CarEffects.CrashSparks, scratchParticles = CarEffects.ScrapeSparks,
         });
     }

@@ -3,6 +3,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Sound;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
+using Slipline.Game.Vehicle.EngineSound;
 
 namespace Slipline.Content.Cars.Handling;
 
@@ -34,6 +35,7 @@ internal static class CarDress
         var exhaust = new SceneObject("Exhaust", car);
         exhaust.Transform.LocalPosition = new Vector3(0, 0.3f, -model.Size.Z / 2);
         var pops = exhaust.Add(new AudioSource { IsPositional = true, MinDistance = 4, MaxDistance = 60, Doppler = 0.5f });
+        exhaust.Add<Torvik_AudioMixerAssigner>();
         exhaust.Add(new ExhaustController
         {
             AudioSource = pops, Tips = model.Exhausts,

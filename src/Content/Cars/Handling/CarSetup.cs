@@ -1,4 +1,5 @@
 using Slipline.Game.Vehicle;
+using Slipline.Game.Vehicle.EngineSound;
 
 namespace Slipline.Content.Cars.Handling;
 
@@ -21,6 +22,9 @@ public sealed record CarSetup
 
     /// <summary>Fits the revs to the road: the last gear reaches its limit a little above the top speed.</summary>
     public float Reserve { get; init; } = 1.06f;
+
+    /// <summary>What it sounds like.</summary>
+    public EngineCharacter Engine { get; init; } = EngineCharacter.Four;
 
     /// <summary>In N·m on each front wheel.</summary>
     public float BrakeTorque { get; init; } = 2500;

@@ -39,6 +39,7 @@ public static class Chassis
         });
         CarDress.Add(car, model);
         EntityParts.Add(car, model.Size);
+        CarSounds.AddEngine(car, setup.Engine, model.Size.Z);
         return controller;
     }
 

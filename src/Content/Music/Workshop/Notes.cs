@@ -56,6 +56,9 @@ public sealed record Chord(int Root, int[] Steps)
     /// <summary>The root at or above a note.</summary>
     public float Bass(float lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
 
-    /// <summary>All tones as near as they can be above a note: so chords lead into each other without leaps.</summary>
-    public float[] Close(float lowest) => [.. Steps.Select(step => lowest + ((Root + step - lowest) % 12 + 12) % 12).Distinct().Order()];
+    /// <summary>
+    /// The tones as near as they can be above a note: so chords lead into each other without leaps. Rich chords leave their
+    /// root to the bass.
+    /// </summary>
+    public float[] Close(float lowest) => [.. Steps.Skip(Steps.Length > 3 ? 1 : 0).Select(step => lowest + ((Root + step - lowest) % 12 + 12) % 12).Distinct().Order()];
 }

@@ -1,6 +1,7 @@
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation;
+using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.World.Scenery;
@@ -56,6 +57,7 @@ public abstract class RaceUpdateFeature : Feature
         Put<ManageWinLoseConditionsFeature>();
         Put<WinLoseProcessFeature>();
         Put<ReviveFeature>();
+        Put<RaceSoundFeature>();
         Put<CleanupEntityCallbacksFeature>();
         Put<DestructEntityFeature>();
     }

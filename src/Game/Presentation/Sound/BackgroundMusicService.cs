@@ -3,6 +3,7 @@ namespace Slipline.Game.Presentation.Sound;
 /// <summary>Fades last real seconds. The music has to be loaded before any of it is asked for.</summary>
 public interface IBackgroundMusicService
 {
+    bool IsLoaded { get; }
     Task LoadIfNotLoadedAsync();
 
     void PlayDynamicMusic();

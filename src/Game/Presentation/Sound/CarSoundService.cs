@@ -1,4 +1,6 @@
+using Slipline.Engine;
 using Slipline.Engine.Motion;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation.Sound;
 
@@ -19,7 +21,7 @@ public interface ICarSoundService
     Task SetPitchAsync(Curve pitchFromDurationCurve);
 }
 
-public sealed class CarSoundService(ISoundService soundService, Tweens tweens) : ICarSoundService, IFirstPassLoader
+public sealed class CarSoundService(ISoundService soundService, Tweens tweens, GameHost host, GameMixer? mixer = null) : ICarSoundService, IFirstPassLoader
 {
     private float _volume01;
     private float _pitch = 1;
@@ -31,6 +33,7 @@ public sealed class CarSoundService(ISoundService soundService, Tweens tweens) :
     public Task LoadAsync()
     {
         SetVolumeInMixer(0);
+        if (mixer != null) Torvik_Settings.Of(host).audioMixer = mixer.Cars;
         return Task.CompletedTask;
     }
 

@@ -1,0 +1,21 @@
+using Slipline.Engine.Assets;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>What a race tells the player by ear. Whatever is missing is not heard.</summary>
+public sealed record RaceClips
+{
+    public const string Key = "race_clips";
+
+    public AudioClip? Countdown { get; init; }
+    public AudioClip? Go { get; init; }
+    public IReadOnlyList<AudioClip> CloseCalls { get; init; } = [];
+    public AudioClip? Points { get; init; }
+    public AudioClip? Combo { get; init; }
+    public AudioClip? LifeLost { get; init; }
+    public AudioClip? Won { get; init; }
+    public AudioClip? Lost { get; init; }
+
+    public static RaceClips Load(AssetRegistry assets) => assets.Has(Key) ? assets.Load<RaceClips>(Key).Asset ?? new() : new();
+}
