@@ -17,7 +17,12 @@ public static class GameScreens
         assets.Register("ui/race", static () => new UIScreensConfig(0,
             Group("Race",
                 First(DamageEffectView.Template),
-                First(GameView.Template))));
+                First(GameView.Template),
+                First(FinishingViews.Words),
+                First(FinishingViews.Revive),
+                First(FinishView.Template),
+                Later(FinishingViews.NewCar),
+                First(PauseView.Template))));
         assets.Register("ui/menu", static () => new UIScreensConfig(100,
             Group("Menu",
                 First(GarageScreens.Menu),

@@ -9,8 +9,8 @@ public static partial class Parts
 {
     private const float KeyPillHeight = 58;
 
-    public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad = null) =>
-        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text);
+    public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad, params ReadOnlySpan<UiComponent?> more) =>
+        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text, more);
 
     /// <summary>A switch: two buttons in one place, of which the game shows one.</summary>
     public static CanvasGroup KeySwitch(string keyName, string textKey, Key key, PadButton? pad, float width, out ExtendedButton on, out ExtendedButton off)
@@ -22,13 +22,19 @@ public static partial class Parts
         return place;
     }
 
-    private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color)
+    /// <summary>A key as it looks on the keyboard.</summary>
+    public static Stack KeyCap(string name, Color? color = null)
+    {
+        var cap = Row(0, Text(TypeStyle.Strong with { Size = 24, Color = color ?? Look.Text }).Saying(name).Aligned(TextAlign.Center)).High(36).Named("Key");
+        cap.Padding = new Insets(11, 0);
+        cap.SceneObject.Add(new Image { Color = (color ?? Look.Text).WithAlpha(0.5f), Radius = 8, Border = 2.5f });
+        return cap;
+    }
+
+    private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
     {
         var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
-        var cap = Row(0, Text(style with { Size = 24 }).Saying(keyName).Aligned(TextAlign.Center)).High(36).Named("Key");
-        cap.Padding = new Insets(11, 0);
-        cap.SceneObject.Add(new Image { Color = color.WithAlpha(0.5f), Radius = 8, Border = 2.5f });
-        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [cap, Text(style, textKey).Growing()], KeyPillHeight / 2).Named(textKey);
+        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, color), Text(style, textKey).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
         var row = button.SceneObject.Require<Stack>();
         (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
         button.TakesFocus = false;

@@ -12,9 +12,11 @@ public static class RewardHolders
 {
     public static void Register(AssetRegistry assets)
     {
-        assets.Register(CurrencyRewardHolderPoolFactory.HorizontalKey, static () => Holder("Reward", 44));
+        assets.Register(CurrencyRewardHolderPoolFactory.HorizontalKey, static () => Horizontal);
         assets.Register(CurrencyRewardHolderPoolFactory.VerticalKey, static () => Holder("Reward below another", 56));
     }
+
+    public static Template<CurrencyRewardHolder> Horizontal => Holder("Reward", 44);
 
     /// <summary>A picture for each currency, of which one is shown.</summary>
     public static CurrencyIcon AnyMoneyIcon(float size = 36)

@@ -1,9 +1,17 @@
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Ui;
+using Slipline.Engine.Injection;
+using Slipline.Engine.Motion;
+using Slipline.Game.Config;
 using Slipline.Game.Driving;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
 using Slipline.Game.Foundation;
+using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Race;
+using Slipline.Game.Services.Ads;
+using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 
 namespace Slipline.Content.Screens.Race;
@@ -18,13 +26,36 @@ public static class RaceStudio
         On("ui/hud", static stage => ShowDriving(stage, 187, 5900, "4")),
         On("ui/hud-red", static stage => ShowDriving(stage, 64, 7300, "1")),
         On("ui/damage", static stage => stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xE0210F, 0.8f)),
+        On("ui/race", static stage => ShowRace(stage)),
+        On("ui/race-uk", static stage => ShowRace(stage), "uk"),
+        On("ui/countdown", static stage => ShowScreen<GameScreen>(stage, GameView.Template).CountdownHolder.TikLabel.Text = "3"),
+        On("ui/pause", static stage => Settle(stage.Show(PauseView.Template))),
+        On("ui/pause-de", static stage => Settle(stage.Show(PauseView.Template)), "de"),
+        On("ui/finish", static stage => ShowFinish(stage)),
+        On("ui/revive", static stage => Settle(stage.Show(FinishingViews.Revive))),
+        On("ui/words", static stage => ShowScreen<TextBeforeFinishScreen>(stage, FinishingViews.Words).SetWinText("You won")),
     ];
 
     private static StudioSubject On(string name, Action<ScreenStage> show, string language = "en") => new(name, host =>
     {
         TestStrip.TestStrip.Subjects.First().Build(host);
-        show(new ScreenStage(host, language, static bind => bind.Single<NoRace>()));
+        show(new ScreenStage(host, language, BindRace));
     }, Behind);
+
+    private static void BindRace(Bindings bind)
+    {
+        Absent.Bind<IPlayerLineAssistService>(bind);
+        Absent.Bind<IRaceMapSelector>(bind);
+        Absent.Bind<IGamePauser>(bind);
+        Absent.Bind<IGameCameraService>(bind);
+        Absent.Bind<IPlayerHP_UI_Service>(bind);
+        Absent.Bind<IStaticDataProvider>(bind);
+        Absent.Bind<ITimeService>(bind);
+        Absent.Bind<IRewardUIHoldersParentRegistrar>(bind);
+        Absent.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
+        Absent.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
+        Absent.Bind<IAdPlacementFactory>(bind);
+    }
 
     private static void ShowDriving(ScreenStage stage, int speed, int rpm, string gear)
     {
@@ -36,13 +67,46 @@ public static class RaceStudio
         lane.EnabledButton.SceneObject.SetActive(true);
     }
 
-    private sealed class NoRace : IPlayerLineAssistService, IRaceMapSelector
+    private static void ShowRace(ScreenStage stage)
     {
-        public bool IsLineAssistEnabled() => true;
-        public void SetLineAssistEnabled(bool isEnabled) { }
-        public void SetCurrentRaceMap(IRaceMap? raceMap) { }
-        public void SetCurrentRaceMap(string raceMapHash) { }
-        public bool IsRaceMapSelected() => false;
-        public IRaceMap? GetCurrentRaceMap() => null;
+        ShowDriving(stage, 187, 5900, "4");
+        var race = ShowScreen<GameScreen>(stage, GameView.Template);
+        race.FreeRideLabel.SetTravelDistance(4620);
+        race.FreeRideLabel.SetOvertakesCount(31);
+        race.FreeRideLabel.SetDriftPoints(1240);
+        race.FreeRideLabel.SetTotalPoints(2621);
+        race.CloseCallLabel.SetCombosCount(5);
+        race.CloseCallLabel.UpdateComboToActualCallback();
+        race.CloseCallLabel.SetComboTimeout(0.6f);
+        race.DriftTrackerHolder.DriftInfoVisibilityHolder.SetActive(true);
+        race.DriftTrackerHolder.UpdateDriftPoints(12450);
+        race.DriftTrackerHolder.UpdateMultiplierLabel(1.5f, 0.4f);
+        race.DriftTrackerHolder.UpdateDriftLeftDurationProgress01(0.7f);
+        race.SceneObject.GetInChildren<HpProgressBarScreen>()!.UpdateHP(82, 100);
+    }
+
+    private static void ShowFinish(ScreenStage stage)
+    {
+        var finish = ShowScreen<FinishScreen>(stage, FinishView.Template);
+        finish.WinHolder.SetActive(false);
+        finish.LoseHolder.SetActive(false);
+        finish.NextButton.SceneObject.SetActive(false);
+        var rewards = finish.RewardUIHoldersParents[0];
+        foreach (var (currency, amount) in new[] { (CurrencyType.money, 1240), (CurrencyType.gems, 3) })
+        {
+            var holder = RewardHolders.Horizontal.Build().Require<CurrencyRewardHolder>();
+            holder.Transform.SetParent(rewards.Transform, keepWorldPlace: false);
+            holder.SetReward(new(currency, amount, []), CurrencyRewardPrefix.NoPrefix, true);
+        }
+        finish.DoubleRewardMultiplierLabel.Text = "x2";
+    }
+
+    private static T ShowScreen<T>(ScreenStage stage, ScreenTemplate<T> template) where T : FullScreenUIBase => Settle(stage.Show(template)).Require<T>();
+
+    /// <summary>All motions are over.</summary>
+    private static SceneObject Settle(SceneObject screen)
+    {
+        foreach (var timeline in screen.Components.OfType<Timeline>()) timeline.ToLastFrame();
+        return screen;
     }
 }

@@ -301,8 +301,7 @@ public static class FeaturesInstaller
 
     private static void BindDriftUIServices(Bindings bind)
     {
-        bind.Single<DummyDriftTrackerUIService>();
-        // bind.Single<GameScreenDriftTrackerUIService>();
+        bind.Single<GameScreenDriftTrackerUIService>();
     }
 
     private static void BindMissions(Bindings bind)
@@ -323,7 +322,7 @@ public static class FeaturesInstaller
     private static void BindUI(Bindings bind)
     {
         bind.Single<TopBarButtonsAtCurrencyScreenService>();
-        // bind.Single<DummyInfoViewUIService>();
+        bind.Single<DummyInfoViewUIService>();
         bind.Single<LoadingCurtainService>();
         // bind.PerRequest<RecycleViewAdapterForStoreCarSkins>().Itself();
         // bind.PerRequest<RecycleViewAdapterForEliminationRaceCards>().Itself();

@@ -1,6 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
@@ -93,8 +94,8 @@ public static class GameECSInstaller
 
     private static void BindFreeRideMode(Bindings bind)
     {
-        // bind.Single<FreeRideLabelUIService>();
-        // bind.Single<CloseCallUIService>();
+        bind.Single<FreeRideLabelUIService>();
+        bind.Single<CloseCallUIService>();
     }
 
     private static void BindBattleMode(Bindings bind)

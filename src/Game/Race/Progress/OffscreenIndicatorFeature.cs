@@ -5,8 +5,8 @@ public sealed class OffscreenIndicatorFeature : Feature
 {
     public OffscreenIndicatorFeature(ISystemFactory systems) : base(systems)
     {
-        // Add<StartRenderOffscreenIndicators>();
-        // Add<DrawDistanceOffscreenIndicators>();
-        // Add<FinishRenderOffscreenIndicators>();
+        Add<StartRenderOffscreenIndicators>();
+        Add<DrawDistanceOffscreenIndicators>();
+        Add<FinishRenderOffscreenIndicators>();
     }
 }

@@ -1,0 +1,34 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>Arrows to the rivals, with their names.</summary>
+internal static class OffScreenMarks
+{
+    private const int Count = 6;
+
+    public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
+    {
+        var place = Layers().Filling().Named("Marks");
+        holder = place.SceneObject.Add(new OffScreenIndicatorsHolder { Room = new Insets(110, 240, 110, 230), Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))] });
+        return place;
+    }
+
+    private static OffScreenTargetIndicatorWithInfo Mark(CanvasGroup place)
+    {
+        var pointer = Picture(Icon.Pointer, 46, Look.Accent).At(Spot.Center);
+        pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
+        var arrow = Layers(pointer).Sized(46, 46).At(Spot.Center).Hidden();
+        var text = Strong().Shadowed().Aligned(TextAlign.Center).Filling();
+        var vip = Picture(Icon.Star, 30, Look.Coin).At(Spot.Center).Hidden();
+        var info = Layers(text, vip).Sized(360, 84).At(Spot.Center).Hidden();
+        place.With(arrow, info);
+        return arrow.SceneObject.Add(new OffScreenTargetIndicatorWithInfo
+        {
+            Indicator = arrow.RectTransform, InfoHolder = info.RectTransform, InfoOffset = new Vector2(0, 70), InfoLabel = text, VipOffset = 26, VipHolder = vip.RectTransform,
+        });
+    }
+}

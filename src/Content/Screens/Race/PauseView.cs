@@ -1,0 +1,40 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>The ways on from a pause, and the keys of the game for whoever looks for one.</summary>
+internal static class PauseView
+{
+    private const float ButtonWidth = 520;
+
+    private static readonly (string Keys, string Meaning)[] Keys =
+    [
+        ("W A S D", "Keys.Drive"), ("Space", "Keys.Handbrake"), ("Q", "Keys.Drift"), ("E", "Keys.LaneAssist"),
+        ("Shift  Ctrl", "Keys.Gears"), ("C", "Keys.Camera"), ("Esc", "Keys.Pause"),
+    ];
+
+    public static ScreenTemplate<PauseScreen> Template => new("Pause", static () =>
+    {
+        var root = Screen("Pause",
+            Dim(),
+            Row(150,
+                Column(Look.Gap,
+                    Title("Pause.Title").Wide(ButtonWidth),
+                    Spacer(18),
+                    PrimaryButton("Pause.Resume").Main().GoesBack().Wide(ButtonWidth).As(out var resume),
+                    SecondaryButton("Menu.Settings").Wide(ButtonWidth).As(out var settings),
+                    SecondaryButton("Pause.Garage").Wide(ButtonWidth).As(out var garage)).As(out var ways),
+                Panel([.. Keys.Select(static line => KeyLine(line.Keys, line.Meaning))]).As(out var keys)).At(Spot.Center));
+        return root.SceneObject.Add(new PauseScreen
+        {
+            ResumeButton = resume, SettingsButton = settings, EndGameButton = garage, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
+        });
+    });
+
+    private static Stack KeyLine(string keys, string meaning) => Row(26,
+        Row(8, [.. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => KeyCap(key))]).Wide(240),
+        Body(meaning).Wide(350)).High(54);
+}

@@ -1,0 +1,78 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Scoring;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>Praise for what the player has just done: close passes above the road, drifts below the car.</summary>
+internal static class ScoreLabels
+{
+    private static readonly Color Broken = Color.Hex(0xFF4B3A);
+
+    public static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
+    {
+        var bar = ProgressBar(out var timeLeft, Look.Accent, 9);
+        var contents = Column(0,
+            Number(132, "1X").Colored(Look.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
+            Strong("Hud.ClosePass").Aligned(TextAlign.Center).As(out var words),
+            Spacer(10),
+            Row(0, Spacer(), bar.Wide(230), Spacer())).Shadowed().Filling();
+        var place = Layers(contents).Sized(480, 250).Named("ClosePasses");
+
+        var pulse = place.NewTimeline();
+        pulse.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1).Key(0.07f, 1.35f, Ease.SineOut).Key(0.25f, 1, Ease.CubicOut);
+        var shake = place.NewTimeline();
+        var home = contents.RectTransform.AnchoredPosition;
+        shake.Track<float>(x => contents.RectTransform.AnchoredPosition = home with { X = home.X + x })
+            .Key(0, 0).Key(0.05f, -26).Key(0.13f, 24).Key(0.21f, -16).Key(0.29f, 10).Key(0.36f, 0).Key(0.5f, 0);
+        var show = place.NewTimeline().Lands(contents, from: 1.7f);
+        // A pulse that was cut short leaves no trace.
+        show.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1);
+
+        var infoLabel = place.SceneObject.Add(new CloseCallInfoLabel
+        {
+            ComboLabel = combo, ComboTimeoutProgressBar = timeLeft,
+            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(timeLeft.SceneObject.Require<Image>(), Look.Accent, Broken)],
+            ShowPlayable = show, HidePlayable = place.NewTimeline().FadesOut(contents, 0, 0.25f), ComboIncreasePlayable = pulse, ShakeAnimation = shake,
+        });
+        pulse.Call(0.07f, infoLabel.UpdateComboToActualCallback);
+        label = infoLabel;
+        return place;
+    }
+
+    public static CanvasGroup Drift(out DriftTrackerInfoUIHolder holder)
+    {
+        var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(360, 96);
+        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(150, 80);
+        var panel = Column(8,
+            Row(20, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
+            ProgressBar(out var timeLeft, Look.Accent, 10),
+            ProgressBar(out var nextStep, Look.Text, 5)).Wide(590).At(Spot.Bottom).Named("Panel").Hidden();
+        var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
+        var place = Layers(panel, gate).Sized(590, 300).Named("Drift");
+        var group = panel.SceneObject.Add(new CanvasGroup());
+        var bang = place.NewTimeline();
+        var gateGroup = gate.SceneObject.Add(new CanvasGroup { Alpha = 0 });
+        bang.Track<float>(alpha => gateGroup.Alpha = alpha).Key(0, 0).Key(0.1f, 1).Key(0.9f, 1).Key(1.2f, 0);
+        bang.Track<float>(scale => gate.Transform.LocalScale = new Vector3(scale)).Key(0, 1.8f).Key(0.25f, 1, Ease.CubicOut);
+        holder = place.SceneObject.Add(new DriftTrackerInfoUIHolder
+        {
+            ShowHideAnimationHolder = group, DriftInfoVisibilityHolder = panel.SceneObject,
+            DriftPointsLabel = pointsLabel, MultiplierLabel = multiplierLabel.SceneObject.Add(new TextFormatter()),
+            ShakePointsOnDriftChange = points.SceneObject.Add(new ShakeAnimatorOnChange
+            {
+                Target = pointsLabel.RectTransform, DurationToStartShake = 2.5f, DurationToStopShake = 0.3f, Magnitude = 12, Frequency = 14,
+            }),
+            PointsMultiplierPopAnimator = multiplier.SceneObject.Add(new PopAnimator
+            {
+                Scale = 1.5f, NormalColor = Look.Accent, PopColor = Look.Text, Label = multiplierLabel, Scaler = multiplierLabel.Transform,
+            }),
+            MultiplierProgressBar = nextStep, LeftDurationProgressBar = timeLeft, ReadyForComboHolder = ready.SceneObject,
+            PointsMultiplierLabel = gate, PointsMultiplierAnimation = bang,
+        });
+        return place;
+    }
+}

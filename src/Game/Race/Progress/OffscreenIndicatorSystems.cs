@@ -1,0 +1,63 @@
+using System.Text;
+using Slipline.Engine.Entities;
+using Slipline.Game.App.Units;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+public static class OffscreenIndicatorExtensions
+{
+    /// <summary>Marks a car for the player, as large as the curve says for its distance.</summary>
+    public static GameEntity InitOffscreenIndicator(this GameEntity car, Curve sizeByDistance)
+    {
+        car.isShowDistanceOffscreenIndicator = true;
+        return car.ReplaceOffscreenIndicatorDistanceCurve(sizeByDistance);
+    }
+}
+
+public sealed class StartRenderOffscreenIndicators(GameContext game, IFullScreenUIService screens) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.ShowDistanceOffscreenIndicator);
+
+    public void Execute()
+    {
+        if (_marked.Count > 0) screens.FindUI<GameScreen>()!.StartRenderIndicators();
+    }
+}
+
+public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units) : IExecuteSystem
+{
+    /// <summary>Metres above the middle of the car.</summary>
+    private static readonly Vector3 AboveRoof = new(0, 1.7f, 0);
+
+    private readonly StringBuilder _info = new();
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance));
+
+    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.ShowDistanceOffscreenIndicator, GameMatcher.OffscreenIndicatorDistanceCurve, GameMatcher.WorldPosition, GameMatcher.SplineTotalTravelDistance));
+
+    public void Execute()
+    {
+        foreach (var car in _marked)
+        {
+            foreach (var player in _players)
+            {
+                var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
+                _info.Clear();
+                if (car.hasUsername) _info.Append(car.Username).Append('\n');
+                units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
+                screens.FindUI<GameScreen>()!.RenderOffScreenIndicatorInFrame(car.WorldPosition + AboveRoof, car.OffscreenIndicatorDistanceCurve.Evaluate(gap), _info, car.isVip);
+            }
+        }
+    }
+}
+
+public sealed class FinishRenderOffscreenIndicators(GameContext game, IFullScreenUIService screens) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.ShowDistanceOffscreenIndicator);
+
+    public void Execute()
+    {
+        if (_marked.Count > 0) screens.FindUI<GameScreen>()!.FinishRenderIndicators();
+    }
+}
