@@ -16,13 +16,13 @@ public static class GameScreens
         assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/race", "ui/menu", "ui/top"));
         assets.Register("ui/race", static () => new UIScreensConfig(0,
             Group("Race",
-                First(DamageEffectView.Template),
-                First(GameView.Template),
-                First(FinishingViews.Words),
-                First(FinishingViews.Revive),
-                First(FinishView.Template),
+                Later(DamageEffectView.Template),
+                Later(GameView.Template),
+                Later(FinishingViews.Words),
+                Later(FinishingViews.Revive),
+                Later(FinishView.Template),
                 Later(FinishingViews.NewCar),
-                First(PauseView.Template))));
+                Later(PauseView.Template))));
         assets.Register("ui/menu", static () => new UIScreensConfig(100,
             Group("Menu",
                 First(GarageScreens.Menu),
