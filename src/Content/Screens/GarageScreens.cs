@@ -35,7 +35,7 @@ public static class GarageScreens
                 ClassBadge(),
                 Spacer(54),
                 Row(0, Column(Look.Gap, PrimaryButton("Menu.Race", Icon.Play).Wide(ButtonWidth).Main().As(out var play)))).At(Spot.Left, Look.Margin, 10),
-            Row(14, Picture(Icon.Pointer, 30, Look.QuietOnPicture), Quiet("Menu.LookAround").Shadowed()).At(Spot.BottomLeft, Look.Margin, Look.TopMargin + 8),
+            Quiet("Menu.LookAround").Shadowed().At(Spot.BottomLeft, Look.Margin, Look.TopMargin + 8),
             Layers().Sized(0, 0).At(Spot.BottomRight, Look.Margin, Look.Margin).Named("WeeklyEvents").As(out var events));
         return root.SceneObject.Add(new MenuScreen { CanvasGroup = root, PlayButton = play, CarName = name, WeeklyEventsPivot = events.RectTransform });
     });

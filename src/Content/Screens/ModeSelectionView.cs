@@ -38,6 +38,7 @@ public static class ModeSelectionView
                 Heading(key).As(out var name),
                 Paragraph(key + ".Info", CardWidth - 80).As(out var info),
                 Quiet().Colored(Look.Accent).As(out var needed)).Filling(new Insets(40, 36))).Sized(CardWidth, CardHeight).Named(key);
+        card.Get<ButtonLook>()!.Colors = ButtonColors.Secondary;
         if (racesNeeded == 0)
         {
             foreach (var part in new UiComponent[] { locked, needed }) part.Hidden();

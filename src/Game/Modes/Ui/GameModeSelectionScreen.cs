@@ -27,6 +27,7 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
     {
         (_show, _swipeHide, _swipeShow) = (new(ShowDirector), new(SwipeHideDirector), new(SwipeShowDirector));
         foreach (var button in Buttons) button.Initialize();
+        if (Buttons.FirstOrDefault(static button => button.SceneObject.ActiveSelf) is GameModeSelectionButton first) first.Button.IsMain = true;
     }
 
     public void OnShown(GameModeSelectionScreenShowUIEntity param)
@@ -58,14 +59,19 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
     private async Task PlayAsync(TimelineUIAnimation animation)
     {
         _isClickable = false;
-        foreach (var button in Buttons)
+        foreach (var button in Buttons) button.DisableButtonsClick();
+        try
         {
-            button.DisableButtonsClick();
-            button.OnShown();
+            foreach (var button in Buttons)
+                if (button.SceneObject.ActiveSelf) button.OnShown();
+            await animation.PlayAsync();
         }
-        await animation.PlayAsync();
-        _isClickable = true;
-        foreach (var button in Buttons) button.EnableButtonsClick();
+        finally
+        {
+            // Whatever went wrong, the player can leave.
+            _isClickable = true;
+            foreach (var button in Buttons) button.EnableButtonsClick();
+        }
     }
 
     private void Close()
