@@ -1,6 +1,7 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.TestStrip;
+using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Ecs.Modes;
 
@@ -36,6 +37,13 @@ public class TestCarEntityTests
         CreateEntity.EmptyInput().AddSteerInput(0).AddThrottleInput(1).AddBrakeInput(0).AddHandbrakeInput(0);
         race.Host.RunFrames(150);
         Assert.True(car.WorldPosition.Z > 50 && car.WorldPosition.Z > car.PreviousWorldPosition.Z);
+
+        // The cars' own turn, without the stand-ins for services, which do allocate.
+        var turn = race.Container.Resolve<ISystemFactory>().Create<RunCarControllerUpdate_Feature>();
+        turn.Execute();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        turn.Execute();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         var view = car.View;
         loop.TearDownAndDeactivate();

@@ -12,6 +12,7 @@ using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
@@ -71,8 +72,8 @@ public static class FeaturesInstaller
         bind.Single<GameCancellationTokenServices>();
         bind.Single<PriorityScheduler>();
         // bind.Single<PutEditorSafeOnPause>();
-        // bind.Single<RadialBlurService>();
-        // bind.Single<BloomService>();
+        bind.Single<RadialBlurService>();
+        bind.Single<BloomService>();
     }
 
     private static void BindGeneralGameServices(Bindings bind)

@@ -1,6 +1,7 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Modes;
 using Slipline.Game.Presentation;
+using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.World.Scenery;

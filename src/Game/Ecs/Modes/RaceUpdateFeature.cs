@@ -1,6 +1,7 @@
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation;
+using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;

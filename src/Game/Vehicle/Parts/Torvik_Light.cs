@@ -32,7 +32,7 @@ public sealed class Torvik_Light : CarPart
     public override void OnUpdate(float deltaTime)
     {
         if (!IsLive || _carController is not { } car) return;
-        foreach (var lamp in emission) lamp.Emission(CurrentIntensity01);
+        for (var i = 0; i < emission.Count; i++) emission[i].Emission(CurrentIntensity01);
         if (lightType == LightType.BrakeLight) Lighting(car.brakeInput >= LeastPedal, deltaTime);
         else if (lightType == LightType.ReverseLight) Lighting(car.IsReverse, deltaTime);
     }
