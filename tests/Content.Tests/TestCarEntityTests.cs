@@ -38,6 +38,15 @@ public class TestCarEntityTests
         race.Host.RunFrames(150);
         Assert.True(car.WorldPosition.Z > 50 && car.WorldPosition.Z > car.PreviousWorldPosition.Z);
 
+        car.isTrackTravelDistanceFromPositionChange = true;
+        race.Host.Frame(0.02f);
+        var driven = car.TravelDistance;
+        Assert.True(driven > 0);
+        car.CreateTeleportationRequest(new Vector3(2, car.WorldPosition.Y, 10), Quaternion.Identity);
+        race.Host.RunFrames(2);
+        Assert.Equal(10, car.WorldPosition.Z, 0.5f);
+        Assert.Equal(driven, car.TravelDistance, 0.5f);
+
         // The cars' own turn, without the stand-ins for services, which do allocate.
         var turn = race.Container.Resolve<ISystemFactory>().Create<RunCarControllerUpdate_Feature>();
         turn.Execute();

@@ -39,6 +39,7 @@ public sealed class RevivePlayerSystem(GameContext game, GameLifecycleContext li
             if (player.hasMaxHp) player.ReplaceHp(player.MaxHp);
             var place = spawnPoints.CalculateSpawnPoint(player.SplineTravelDistanceInLoop, Vector3.Zero);
             player.CarController.Teleport(place.position, place.rotation);
+            player.isRelocated = true;
             camera.ResetCamera();
         }
     }

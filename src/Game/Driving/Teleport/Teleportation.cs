@@ -47,6 +47,7 @@ public sealed class TeleportCarControllerSystem(GameContext game, IGameCameraSer
         foreach (var car in _requests)
         {
             car.CarController.Teleport(car.TeleportationPosition, car.TeleportationRotation);
+            car.isRelocated = true;
             car.RemoveTeleportationRequest();
             if (car.isPlayer) camera.ResetCamera();
         }
