@@ -1,3 +1,4 @@
+using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
@@ -23,11 +24,16 @@ public static partial class Parts
     }
 
     /// <summary>A key as it looks on the keyboard.</summary>
-    public static Stack KeyCap(string name, Color? color = null)
+    public static Stack KeyCap(string name, Color? color = null) =>
+        KeyCap(Text(TypeStyle.Strong with { Size = 24, Color = color ?? Look.Text }).Saying(name).Aligned(TextAlign.Center), color ?? Look.Text);
+
+    public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
+
+    private static Stack KeyCap(UiComponent face, Color color)
     {
-        var cap = Row(0, Text(TypeStyle.Strong with { Size = 24, Color = color ?? Look.Text }).Saying(name).Aligned(TextAlign.Center)).High(36).Named("Key");
+        var cap = Row(0, face).High(36).Named("Key");
         cap.Padding = new Insets(11, 0);
-        cap.SceneObject.Add(new Image { Color = (color ?? Look.Text).WithAlpha(0.5f), Radius = 8, Border = 2.5f });
+        cap.SceneObject.Add(new Image { Color = color.WithAlpha(0.5f), Radius = 8, Border = 2.5f });
         return cap;
     }
 

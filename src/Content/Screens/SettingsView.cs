@@ -9,15 +9,15 @@ namespace Slipline.Content.Screens;
 /// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1180, TabHeight = 330, SliderWidth = 460;
+    private const float Width = 1420, TabHeight = 344, SliderWidth = 460;
 
     public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
     {
-        SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay()];
+        SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), Controls(), KeysTable.Tab()];
         var root = Screen("Settings",
             Dim(),
             Panel(
-                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay").As(out var buttons)),
+                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Controls", "Settings.Keys").As(out var buttons)),
                 Line(),
                 Layers(tabs).High(TabHeight),
                 Line(),
@@ -43,6 +43,20 @@ public static class SettingsView
     private static GameplaySettingsTab Gameplay() => Tab(
         SettingLine("Settings.Units", TabRow("Settings.Units.Miles", "Settings.Units.Kilometres").As(out var units)))
         .SceneObject.Add(new GameplaySettingsTab { Units = units });
+
+    private static ControlsSettingsTab Controls() => Tab(
+        Row(2 * Look.WideGap, CheckBox("Settings.ManualGears").Growing().As(out var manualGears), CheckBox("Keys.LaneAssist").Growing().As(out var laneAssist)),
+        SettingLine("Settings.Touch", TabRow("Settings.Controls.Buttons", "Settings.Controls.Tilt", "Settings.Controls.Wheel").As(out var steering)),
+        Layers(
+            Quiet("Settings.Touch.Buttons").Filling().As(out var buttonsHint),
+            Quiet("Settings.Touch.Tilt").Filling().As(out var tiltHint),
+            Quiet("Settings.Touch.Wheel").Filling().As(out var wheelHint)).High(40),
+        SettingLine("Settings.Sensitivity", Slider(step: 0.05f).Wide(SliderWidth).As(out var sensitivity)).As(out var sensitivityLine))
+        .SceneObject.Add(new ControlsSettingsTab
+        {
+            ManualGears = manualGears, LaneAssist = laneAssist, Steering = steering, Hints = [buttonsHint, tiltHint, wheelHint],
+            Sensitivity = sensitivity, SensitivityLine = sensitivityLine.SceneObject,
+        });
 
     private static Stack Tab(params ReadOnlySpan<UiComponent?> lines) => Column(Look.Gap, lines).Across(Spot.Top, TabHeight);
 }
