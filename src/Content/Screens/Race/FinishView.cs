@@ -24,6 +24,9 @@ internal static class FinishView
                 Layers(Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win), Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose), Banner("Finish.GoodRun", Look.Text).As(out var over)).Sized(Width, 170).As(out var banner),
                 Panel(
                     Layers(rewards).Sized(Width - 96, 130),
+                    Line(),
+                    Summary(),
+                    Spacer(6),
                     Row(0, Spacer(), DoubleButton(out var doubled, out var multiplier, out var after), Spacer())).Wide(Width).As(out var panel),
                 Spacer(26),
                 Row(20,
@@ -48,6 +51,23 @@ internal static class FinishView
 
     private static Label Banner(string key, Color color) =>
         Text(TypeStyle.Title with { Size = 150, Color = color }, key).Shadowed().Aligned(TextAlign.Center).Filling();
+
+    private static Stack Summary()
+    {
+        var row = Row(0, Spacer(),
+            Figure("FinishScreen.Rewards.TravelDistance", out var distance), Spacer(),
+            Figure("FinishScreen.Rewards.NearMiss", out var closePasses), Spacer(),
+            Figure("FinishScreen.Rewards.Drift", out var drift), Spacer()).High(116);
+        row.SceneObject.Add(new RaceSummary { Distance = distance, ClosePasses = closePasses, DriftPoints = drift });
+        return row;
+    }
+
+    private static Stack Figure(string key, out RaceFigure figure)
+    {
+        var column = Column(0, Number(50).Aligned(TextAlign.Center).As(out var value), Quiet(key).Aligned(TextAlign.Center));
+        figure = new RaceFigure(column.SceneObject, value);
+        return column;
+    }
 
     /// <summary>Offers more for a stay at the pits, and shows how much it would be.</summary>
     private static ExtendedButton DoubleButton(out RewardedAdsButton offer, out Label multiplier, out CurrencyRewardHoldersBlock after)

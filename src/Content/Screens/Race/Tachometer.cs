@@ -36,6 +36,7 @@ internal static class Tachometer
             MaxRPM = MaxRpm, BadRPM = RedRpm, MinRPMRotation = Span / 2, MaxRPMRotation = -Span / 2, Needle = hand.RectTransform,
             RpmFills = [new(0, Span / 360, fill)], BadRpmHolders = [new(fill, Look.Text, Red), new(gear, Look.Accent, Red)],
         });
+        needle.SetRpm(0);
         return dial;
     }
 
