@@ -28,6 +28,7 @@ public static class RaceCameras
         orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
         var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.25f, 0) });
         root.Add(new RigOffsetFromSkinSize());
+        CameraFeel.AddBehindTheCar(root, orbit);
         root.Add(fetcher(camera, orbit, lookAt));
         root.Add(new RigCameraBehaviour { VirtualCamera = camera });
         return root;
@@ -39,6 +40,7 @@ public static class RaceCameras
         var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f } });
         root.Add(new CockpitBody());
         var offset = root.Add(new CameraOffset());
+        CameraFeel.AddInTheSeat(root);
         root.Add(new FirstPersonRigCameraParametersFetcher { VirtualCamera = camera, Offset = offset });
         root.Add(new RigCameraBehaviour { VirtualCamera = camera, TransformTargetSource = TransformTargetSource.FPV_CameraTransform });
         return root;

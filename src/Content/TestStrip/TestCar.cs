@@ -1,9 +1,11 @@
+using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Handling;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
+using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.TestStrip;
@@ -21,7 +23,10 @@ public static class TestCar
         car.Add(new TestDriver(controller));
 
         TestServices.BringToLife(car, scene);
-        scene.Add(ChaseCamera.Build(controller.CameraTransform));
+        var camera = ChaseCamera.Build(controller.CameraTransform);
+        CameraFeel.AddBehindTheCar(camera, camera.Require<OrbitBody>());
+        camera.Add(new RigCameraBehaviour { VirtualCamera = camera.Require<VirtualCamera>() }).SetTarget(controller);
+        scene.Add(camera);
         return controller;
     }
 }

@@ -18,7 +18,7 @@ public interface IRigCarCamera
 
     /// <summary>How lively the player wants his camera.</summary>
     void SetDynamicMultiplier(float dynamicMultiplier);
-    void OnCollision(Collision collision);
+    void OnCollision(Collision collision) { }
 }
 
 /// <summary>On the root of every race camera: points it at the player's car, and tells the effects beside it what the car hits.</summary>

@@ -1,0 +1,67 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Presentation.Cameras;
+
+namespace Slipline.Content.Cameras;
+
+/// <summary>
+/// What makes speed felt: the numbers of every effect on the race cameras. The car keeps its size and place in the picture,
+/// however wide it gets, and nothing sways for long: both make people seasick.
+/// </summary>
+public static class CameraFeel
+{
+    // N·s: a car of 1.3 t that hits a wall with 8 m/s.
+    private const float FullImpact = 10_000;
+
+    public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
+    {
+        // The wider picture would shrink the car: the camera closes up by as much.
+        camera.Add(new RigCarSpeedEffects { MinSpeed = 30, MaxSpeed = 250, MaxAdditionalFOV = 20, MaxZOffset = 1.7f });
+        camera.Add(new RigCarAccelerationEffects
+        {
+            AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f), BrakeMultiplier = 0.08f,
+            Smooth = 0.35f, BrakeSmooth = 0.22f,
+            MaxAccelPitch = -0.5f, MaxBrakePitch = 1.5f,
+            MaxAccelFOV = 3, MaxBrakeFOV = new ValueFromSpeed(30, 0, 150, -3),
+            MaxAccelZOffset = -0.35f, MaxBrakeZOffset = 0.45f,
+            AccelerationShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.12f)), Frequency = 14 },
+            BrakeShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.014f), new Vector3(0.14f)), Frequency = 16, SpeedWindow = new(20, 400), SpeedBlend = 40 },
+        });
+        camera.Add(new RigCarSpeedShake
+        {
+            MinSpeed = 100, MaxSpeed = 280, BaseFrequency = 7,
+            Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
+        });
+        camera.Add(new RigCarDriftShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.1f)), ShakeFrequency = 12 });
+        camera.Add(new RigCarDrift { SmoothTime = 0.35f, MaxTiltAngle = 2.2f, TiltMultiplier = 7 });
+        // A short step back out of a wall needs no new view.
+        camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 9 });
+        camera.Add(Crash(1));
+    }
+
+    public static void AddInTheSeat(SceneObject camera)
+    {
+        camera.Add(new RigCarSpeedEffects { MinSpeed = 40, MaxSpeed = 250, MaxAdditionalFOV = 12, MaxZOffset = 0 });
+        camera.Add(new RigCarSpeedShake
+        {
+            MinSpeed = 90, MaxSpeed = 260, BaseFrequency = 9,
+            Amplitude = new CameraShake(new Vector3(0.003f, 0.005f, 0), new Vector3(0.1f, 0.05f, 0.12f)),
+        });
+        camera.Add(new RigCarCockpitLook
+        {
+            MotionDamping = 0.2f,
+            PitchMultiplierFromSpeed = 1.6f, BrakePitchMultiplierFromSpeed = 1.8f,
+            RollMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 2.5f), DriftRollMultiplierFromSpeed = 1,
+            YawMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 1.2f),
+        });
+        camera.Add(new RigCarDriftLook { DriftModeAngle = 20, RotationTime = 0.3f, MaxRotationSpeed = 60 });
+        // In the seat the windscreen is near: the same kick would put the head through it.
+        camera.Add(Crash(0.3f));
+    }
+
+    private static RigCarCollisionEffect Crash(float scale) => new()
+    {
+        FullImpactStrength = 8, ImpulseToStrength = 8 / FullImpact,
+        EffectMultiplier = 2.4f * scale,
+        ImpactDampingRatio = 0.25f,
+    };
+}

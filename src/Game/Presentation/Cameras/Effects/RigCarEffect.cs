@@ -1,0 +1,53 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>Bends the picture by what the followed car does. Without a car, and right after a cut, it does nothing.</summary>
+public abstract class RigCarEffect : CameraEffect
+{
+    private ICarController? _car;
+    private bool _resets;
+
+    public EffectSpace EffectSpace { get; init; }
+
+    public void ResetCameraState() => _resets = true;
+
+    public sealed override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
+    {
+        if (deltaTime < 0 || RigCarExtensions.EnsureCarController(ref _car, camera) is not { } car) return;
+        if (_resets) Restart();
+        _resets = false;
+        Apply(car, ref state, deltaTime);
+    }
+
+    /// <summary>While the game is paused the delta time is 0: the picture must hold still, not jump back.</summary>
+    protected abstract void Apply(ICarController car, ref CameraState state, float deltaTime);
+
+    protected virtual void Restart() { }
+}
+
+public static class RigCarExtensions
+{
+    /// <summary>Below this nobody sees an effect.</summary>
+    public const float MinVisibleIntensity = 0.001f;
+
+    public static ICarController? EnsureCarController(ref ICarController? car, VirtualCamera camera)
+    {
+        if (car is { IsPlatformObjectDestroyed: false }) return car;
+        car = null;
+        if ((camera.Follow ?? camera.LookAt)?.SceneObject is { } target && !target.IsGone()) car = target.GetInParents<ICarController>();
+        return car;
+    }
+
+    /// <summary>1 inside a window, falling to 0 over the blend before its ends.</summary>
+    public static float GetWindowMultiplier(float value, Vector2 window, float blend)
+    {
+        var (low, high) = (MathF.Min(window.X, window.Y), MathF.Max(window.X, window.Y));
+        blend = Math.Clamp(blend, 0, (high - low) / 2);
+        if (blend <= 0) return IsInsideWindow(value, low, high) ? 1 : 0;
+        return MathF.Min(Math.Clamp((value - low) / blend, 0, 1), Math.Clamp((high - value) / blend, 0, 1));
+    }
+
+    public static bool IsInsideWindow(float value, float min, float max) => min <= value && value <= max;
+}

@@ -1,0 +1,33 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>While the car backs up, the camera goes round to its other side, so that the player sees where he is going.</summary>
+public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
+{
+    private bool _isReverse;
+    private int _reverseSteerSign = 1;
+
+    public required OrbitBody OrbitalFollow { get; init; }
+    public float ReverseSpeedKmhThreshold { get; init; } = 0.5f;
+    public float ReverseAngle { get; init; } = 180;
+
+    public void SetDynamicMultiplier(float dynamicMultiplier) { }
+
+    protected override void Restart()
+    {
+        (_isReverse, _reverseSteerSign) = (false, 1);
+        OrbitalFollow.Horizontal.Value = OrbitalFollow.Horizontal.Center = 0;
+        OrbitalFollow.Vertical.Value = OrbitalFollow.Vertical.Center;
+    }
+
+    protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
+    {
+        var reverses = car.Direction == CarMovementDirection.Backward && car.SpeedKmh >= ReverseSpeedKmhThreshold;
+        var sign = reverses && car.RawSteerInput != 0 ? MathF.Sign(car.RawSteerInput) : _reverseSteerSign;
+        if (reverses == _isReverse && sign == _reverseSteerSign) return;
+        (_isReverse, _reverseSteerSign) = (reverses, sign);
+        OrbitalFollow.Horizontal.Center = reverses ? ReverseAngle * sign : 0;
+    }
+}

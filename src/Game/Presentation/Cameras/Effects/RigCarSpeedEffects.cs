@@ -1,0 +1,59 @@
+using Slipline.Engine.Cameras;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>The faster the car, the wider the picture.</summary>
+public sealed class RigCarSpeedEffects : RigCarEffect
+{
+    /// <summary>km/h.</summary>
+    public float MinSpeed { get; init; }
+    public float MaxSpeed { get; init; } = 200;
+
+    public float MaxAdditionalFOV { get; init; } = 10;
+
+    /// <summary>Metres forward.</summary>
+    public float MaxZOffset { get; init; } = -1;
+
+    protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
+    {
+        if (MinSpeed >= MaxSpeed) return;
+        var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
+        state.Move(EffectSpace, car, new Vector3(0, 0, MaxZOffset * share));
+        state.Widen(MaxAdditionalFOV * share);
+    }
+}
+
+/// <summary>Above some speed the picture trembles.</summary>
+public sealed class RigCarSpeedShake : RigCarEffect, IRigCarCamera
+{
+    private float _noiseTime;
+    private float _dynamicMultiplier = 1;
+
+    /// <summary>km/h.</summary>
+    public float MinSpeed { get; init; } = 10;
+    public float MaxSpeed { get; init; } = 50;
+
+    /// <summary>Over the way from one speed to the other, 0 to 1.</summary>
+    public Curve AmplitudeCurve { get; init; } = Curve.EaseInOut(0, 0, 1, 1);
+    public Curve FrequencyCurve { get; init; } = Curve.Lines(new(0, 0.5f), new(1, 2));
+
+    public CameraShake Amplitude { get; init; } = CameraShake.Default;
+    public float BaseFrequency { get; init; } = 15;
+
+    public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = dynamicMultiplier;
+
+    protected override void Restart() => _noiseTime = 0;
+
+    protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
+    {
+        if (MinSpeed >= MaxSpeed || car.SpeedKmh < MinSpeed) return;
+        var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
+        var strength = AmplitudeCurve.Evaluate(share) * _dynamicMultiplier * Host.Clock.TimeScale;
+        if (strength <= RigCarExtensions.MinVisibleIntensity) return;
+        _noiseTime += BaseFrequency * deltaTime * FrequencyCurve.Evaluate(share);
+        var shake = Amplitude.At(_noiseTime, strength);
+        state.Move(EffectSpace, car, shake.Position);
+        state.Turn(EffectSpace, car, shake.Rotation);
+    }
+}
