@@ -1,6 +1,7 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
+using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Garage;
 using Slipline.Content.Icons;
 using Slipline.Content.Maps;
@@ -24,6 +25,7 @@ public static class GameContent
         CountdownFlights.Register(assets);
         CarList.Register(assets);
         CarAssets.Register(assets);
+        TrafficList.Register(assets);
         Showroom.Register(assets);
         MapTraffic.Register(assets);
         MapList.Register(assets);

@@ -48,7 +48,7 @@ public static class Ixion
             Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.7f, (0.38f, 0.735f), (1.0f, 0.75f), (1.0f, 0.772f), (0.36f, 0.757f))))
         .Intake(Outline.Rear(-1.9f, (-0.1f, 0.46f), (0.74f, 0.46f), (0.82f, 0.66f), (-0.1f, 0.66f)), depth: 0.07f, bars: 4)
         .Intake(Outline.Front(1.7f, (0.30f, 0.17f), (0.90f, 0.19f), (0.88f, 0.36f), (0.44f, 0.33f)), depth: 0.1f, bars: 1)
-        .Intake(Outline.Side((-0.32f, 0.40f), (-0.66f, 0.36f), (-0.78f, 0.66f), (-0.46f, 0.60f)), depth: 0.12f)
+        .Vent(Outline.Side((-0.32f, 0.40f), (-0.66f, 0.36f), (-0.78f, 0.66f), (-0.46f, 0.60f)), depth: 0.12f)
         .Vent(Outline.Top((0.16f, 1.40f), (0.44f, 1.36f), (0.42f, 1.62f), (0.2f, 1.68f)), depth: 0.05f)
         .Diffuser(0.70f, 0.42f, 4, 0.2f)
         .Blade(1.6f, 2.4f, 0.07f)

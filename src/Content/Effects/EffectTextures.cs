@@ -14,7 +14,7 @@ public static class EffectTextures
     });
 
     /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
-    public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha, bool repeats = false)
+    public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha)
     {
         var pixels = new byte[width * height * 4];
         for (var i = 0; i < width * height; i++)
@@ -23,22 +23,6 @@ public static class EffectTextures
             pixels.AsSpan(i * 4, 3).Fill(255);
             pixels[i * 4 + 3] = (byte)(Math.Clamp(a, 0, 1) * 255);
         }
-        return new Texture(name, width, height, pixels) { Repeats = repeats };
-    }
-
-    /// <summary>Soft random bumps from 0 to 1 that repeat every so many cells.</summary>
-    public static float Bumps(float x, float y, int cells, int seed)
-    {
-        var (i, j) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (u, v) = (Ease(x - i), Ease(y - j));
-        return float.Lerp(float.Lerp(At(i, j), At(i + 1, j), u), float.Lerp(At(i, j + 1), At(i + 1, j + 1), u), v);
-
-        static float Ease(float t) => t * t * (3 - 2 * t);
-        float At(int a, int b)
-        {
-            var hash = (uint)(((a % cells + cells) % cells) * 374761393 + ((b % cells + cells) % cells) * 668265263 + seed * 974711);
-            hash = (hash ^ hash >> 13) * 1274126177;
-            return (hash ^ hash >> 16) % 1024 / 1023f;
-        }
+        return new Texture(name, width, height, pixels) { Repeats = true };
     }
 }

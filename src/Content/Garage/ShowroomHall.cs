@@ -52,7 +52,10 @@ public static class ShowroomHall
         {
             var (x, z) = (i * 3.3f, HalfSize - 0.14f);
             Use(mesh, Part.Window);
-            mesh.Face(new(x + 1.42f, 2.5f, z), new(x - 1.42f, 2.5f, z), new(x - 1.42f, 3.9f, z), new(x + 1.42f, 3.9f, z));
+            // Every window shows its part of one view.
+            var (left, right, back) = ((i + 2) / 5f, (i + 3) / 5f, -Vector3.UnitZ);
+            mesh.Quad(mesh.Point(new(x + 1.42f, 2.5f, z), back, new(right, 0)), mesh.Point(new(x - 1.42f, 2.5f, z), back, new(left, 0)),
+                mesh.Point(new(x - 1.42f, 3.9f, z), back, new(left, 1)), mesh.Point(new(x + 1.42f, 3.9f, z), back, new(right, 1)));
             Use(mesh, Part.Beam);
             mesh.Box(new(x, 2.46f, z), new(3, 0.08f, 0.1f));
             mesh.Box(new(x, 3.94f, z), new(3, 0.08f, 0.1f));
@@ -77,12 +80,12 @@ public static class ShowroomHall
     /// <summary>Hills before the last light.</summary>
     private static Texture Evening()
     {
-        const int Width = 128, Height = 64;
+        const int Width = 512, Height = 64;
         var pixels = new byte[Width * Height * 4];
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)
             {
-                var ridge = 0.3f + 0.1f * MathF.Sin(x * 0.07f) + 0.05f * MathF.Sin(x * 0.19f + 1);
+                var ridge = 0.3f + 0.12f * MathF.Sin(x * 0.021f) + 0.05f * MathF.Sin(x * 0.057f + 1) + 0.015f * MathF.Sin(x * 0.21f);
                 var up = y / (float)Height;
                 var color = up < ridge ? Color.Hex(0x2A2A44) : Color.Lerp(Color.Hex(0xFFB070), Color.Hex(0x5A5F9A), MathF.Min(1, (up - ridge) * 1.7f));
                 var at = (y * Width + x) * 4;

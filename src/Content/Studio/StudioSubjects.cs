@@ -14,6 +14,7 @@ public static class StudioSubjects
         .. Maps.MapStudio.Subjects,
         .. Cars.CarList.Subjects,
         .. Cars.Traffic.TrafficList.Subjects,
+        .. Cars.Models.RoadPhotos.Subjects,
         .. Garage.Showroom.Subjects,
         .. Cameras.CountdownFlights.Subjects,
         .. Maps.Props.PropShow.Subjects,

@@ -2,7 +2,10 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Lamps that light up together. They are on while their object is active.</summary>
+/// <summary>
+/// Lamps that light up together. They are on while their object is active; those that follow the pedals are always
+/// active, and as bright as their glow.
+/// </summary>
 /// <param name="Switch">Holds the places below it.</param>
 /// <param name="Glow">The light that one sees around them; its alpha is its strength.</param>
 /// <param name="Places">One on each side of the car, or one in the middle, facing out.</param>

@@ -1,3 +1,4 @@
+using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Physics;

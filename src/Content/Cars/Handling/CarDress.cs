@@ -1,3 +1,4 @@
+using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Sound;
@@ -23,12 +24,16 @@ internal static class CarDress
         foreach (var wheel in model.Wheels) wheel.Caliper?.Add(new CarCaliper());
     }
 
-    private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on) =>
-        new SceneObject(type.ToString(), car).Add(new Torvik_Light
+    private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)
+    {
+        var light = new SceneObject(type.ToString(), car);
+        if (model.Lamps.TryGetValue(slot, out var lamp)) light.Add(new CarSpriteLight { SharedBrakeMaterial = lamp.Glow });
+        light.Add(new Torvik_Light
         {
             lightType = type,
             emission = [new() { lightRenderer = model.Shell, materialIndex = (int)slot, emissionColorOnZeroIntensity = off, emissionColorOnMaxIntensity = on }],
         });
+    }
 
     private static void AddExhaust(SceneObject car, CarModel model)
     {

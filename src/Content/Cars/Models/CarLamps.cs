@@ -9,10 +9,10 @@ public static class CarLamps
 {
     private const float Beam = 34, BeamRadius = 9;
 
-    public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials) =>
-        shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key, group => Build(body, group.Key, [.. group.Select(static lamp => lamp.Place)], materials[(int)group.Key]));
+    public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool followsPedals) =>
+        shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key, group => Build(body, group.Key, [.. group.Select(static lamp => lamp.Place)], materials[(int)group.Key], followsPedals && group.Key is CarSlot.BrakeLamp or CarSlot.ReverseLamp));
 
-    private static CarLamp Build(SceneObject body, CarSlot slot, Vector3[] places, Material glass)
+    private static CarLamp Build(SceneObject body, CarSlot slot, Vector3[] places, Material glass, bool isDimmed)
     {
         var isHead = slot == CarSlot.HeadLamp;
         var light = LightOf(slot);
@@ -23,12 +23,14 @@ public static class CarLamps
         {
             var place = group.Aggregate(static (a, b) => a + b) / group.Count();
             var marker = new SceneObject("Light", lamp) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, place.Z < 0 ? 180 : 0, 0) } };
-            if (isHead) marker.Add(new Lamp { Color = light, Beam = Beam, Radius = BeamRadius, Halo = 0.9f });
+            if (isHead) marker.Add(new Lamp { Color = light * 0.7f, Beam = Beam, Radius = BeamRadius, Halo = 1.3f });
             else marker.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [glow], CastsShadow = false, VisibleTo = 250 });
             return marker;
         }).ToArray();
-        if (!isHead) lamp.Add(new LampGlass(glass, light * 1.6f));
-        lamp.SetActive(isHead);
+        // Dimmed lamps are always there: the driver's pedals set how bright they are.
+        if (isDimmed) glow.BaseColor = light.WithAlpha(0);
+        else if (!isHead) lamp.Add(new LampGlass(glass, light * 1.6f));
+        lamp.SetActive(isHead || isDimmed);
         return new CarLamp(lamp, glow, markers);
     }
 

@@ -44,9 +44,9 @@ public static class CarTemplate
         {
             Body = body,
             Shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = materials }),
-            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, blueprint.Rim, wheel.Place, wheel.Radius, wheel.Width))],
+            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, blueprint.Rim, wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null))],
             Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
-            Lamps = CarLamps.Build(body, shape, materials),
+            Lamps = CarLamps.Build(body, shape, materials, followsPedals: steering != null),
             SteeringWheel = steering,
             Seat = Marker("Seat", body, shape.Seat),
             FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.66f, 0.06f)),
@@ -69,7 +69,7 @@ public static class CarTemplate
         colliders.Add(new BoxCollider { Center = new(0, (waist + max.Y) / 2, (front + rear) / 2), Size = new(width * 0.68f, max.Y - waist, front - rear) });
     }
 
-    private static CarWheel AddWheel(SceneObject car, string rim, Vector3 place, float radius, float width)
+    private static CarWheel AddWheel(SceneObject car, string rim, Vector3 place, float radius, float width, bool hasCaliper)
     {
         var (left, name) = (place.X < 0, $"{(place.Z > 0 ? "Front" : "Rear")} {(place.X < 0 ? "Left" : "Right")}");
         var hub = new SceneObject("Wheel " + name, car) { Transform = { LocalPosition = place } };
@@ -79,7 +79,6 @@ public static class CarTemplate
             Transform = { LocalRotation = Angles.FromEuler(0, left ? 180 : 0, 0), LocalScale = new(width / WheelShape.Width, radius, radius) },
         };
         RimList.Build(rim).Transform.SetParent(parent.Transform, keepWorldPlace: false);
-        var caliper = new SceneObject("Caliper " + name, hub) { Transform = { LocalScale = new(left ? -1 : 1, 1, 1) } };
-        return new CarWheel(hub, visuals, parent, caliper, radius, width);
+        return new CarWheel(hub, visuals, parent, hasCaliper ? Caliper.Build("Caliper " + name, hub, radius, left) : null, radius, width);
     }
 }

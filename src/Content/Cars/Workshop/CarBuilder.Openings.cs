@@ -5,7 +5,7 @@ namespace Slipline.Content.Cars.Workshop;
 // What is cut into the surface: panes, wheel arches, air intakes, bands of another material.
 public sealed partial class CarBuilder
 {
-    private const float RubberWidth = 0.02f, LipWidth = 0.045f, HousingDepth = 0.48f, BonnetEdge = 0.7f;
+    private const float RubberWidth = 0.02f, LipWidth = 0.045f, HousingDepth = 0.48f, BonnetEdge = 0.78f;
 
     private readonly List<Func<Sheet.Corner, float>[]> _panes = [];
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
@@ -83,7 +83,7 @@ public sealed partial class CarBuilder
         _body.Cut(_bodyPaint, _wheelRoom, Around(0));
         return this;
 
-        Func<Sheet.Corner, float>[] Around(float margin) => [.. Outline.Circle(z, y, radius + margin), static c => BonnetEdge - c.Position.X];
+        Func<Sheet.Corner, float>[] Around(float margin) => [.. Outline.Circle(z, y, radius + margin), c => c.Position.Y > y + radius * 0.7f ? BonnetEdge - c.Position.X : -1];
     }
 
     /// <summary>Opens the arches, with a rolled lip and a dark housing each.</summary>

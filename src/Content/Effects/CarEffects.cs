@@ -1,9 +1,9 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Effects;
 
 /// <summary>What cars throw up behind them and leave on the road.</summary>
-internal static class CarEffects
+public static class CarEffects
 {
     /// <summary>A heap of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
@@ -39,7 +39,7 @@ internal static class CarEffects
         new(name) { BaseColor = color, Surface = Surface.Transparent, IsDecal = true, Smoothness = 0, BaseMap = Strip };
 
     /// <summary>Dense in the middle of the tyre, frayed at its edges.</summary>
-    private static readonly Texture Strip = Paint("skid strip", 32, 64, static (x, y) =>
+    private static readonly Texture Strip = EffectTextures.Paint("skid strip", 32, 64, static (x, y) =>
     {
         var edge = Math.Clamp((0.5f - MathF.Abs(x - 0.5f)) * 5, 0, 1);
         var grooves = 0.78f + 0.22f * MathF.Sin(x * 5 * MathF.Tau);
@@ -47,7 +47,7 @@ internal static class CarEffects
     });
 
     /// <summary>The dark under a car, where no sky reaches.</summary>
-    public static readonly Texture UnderCar = Paint("under car", 32, 64, static (x, y) =>
+    public static readonly Texture UnderCar = EffectTextures.Paint("under car", 32, 64, static (x, y) =>
     {
         static float Side(float t) => Math.Clamp((0.5f - MathF.Abs(t - 0.5f)) * 4.5f, 0, 1);
         var (across, along) = (Side(x), Side(y));
@@ -63,7 +63,7 @@ internal static class CarEffects
             var (angle, distance) = (random.Range(0, MathF.Tau), random.Range(0, 0.25f));
             balls[i] = (new Vector2(0.5f + MathF.Cos(angle) * distance, 0.5f + MathF.Sin(angle) * distance), random.Range(0.1f, 0.24f));
         }
-        return Paint("cloud", 64, 64, (x, y) =>
+        return EffectTextures.Paint("cloud", 64, 64, (x, y) =>
         {
             var clear = 1f;
             foreach (var (place, radius) in balls)
@@ -73,16 +73,5 @@ internal static class CarEffects
             }
             return 1 - clear;
         });
-    }
-
-    private static Texture Paint(string name, int width, int height, Func<float, float, float> alpha)
-    {
-        var pixels = new byte[width * height * 4];
-        for (var i = 0; i < width * height; i++)
-        {
-            pixels.AsSpan(i * 4, 3).Fill(255);
-            pixels[i * 4 + 3] = (byte)(255 * Math.Clamp(alpha((i % width + 0.5f) / width, (i / width + 0.5f) / height), 0, 1));
-        }
-        return new Texture(name, width, height, pixels) { Repeats = true };
     }
 }
