@@ -33,7 +33,7 @@ public static class Aldane
             new Ring(0.78f, -1.62f, new((0.5f, 0.69f), (-0.3f, 0.735f), (-1.3f, 0.68f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.16f))) { NoseCorner = 0.38f, TailCorner = 0.36f, NoseSquare = 0.82f },
             new Ring(0.32f, -1.16f, new((0.1f, 0.57f), (-0.4f, 0.60f), (-1.1f, 0.56f)), new((0.3f, 1.335f), (-0.4f, 1.385f), (-1.1f, 1.34f))) { NoseCorner = 0.32f, TailCorner = 0.34f, NoseSquare = 0.86f, Soft = 0.5f },
             new Ring(0.16f, -1.0f, new((0.0f, 0.36f), (-1.0f, 0.35f)), new((0.3f, 1.375f), (-0.4f, 1.425f), (-1.1f, 1.375f))) { NoseCorner = 0.3f, TailCorner = 0.3f },
-            new Ring(0.08f, -0.92f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.385f))) { NoseCorner = 0.3f, TailCorner = 0.3f }) { Rows = (7, 11, 6) },
+            new Ring(0.08f, -0.92f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.385f))) { NoseCorner = 0.3f, TailCorner = 0.3f }) { Rows = (6, 10, 6) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Slipline.Content.Baking;
 using Slipline.Content.Cars.Workshop;
 
@@ -6,6 +7,8 @@ namespace Slipline.Content.Cars.Models;
 /// <summary>Has the build loft and cut a car's body, which takes too long for the start of the game.</summary>
 public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 {
+    private static readonly ConcurrentDictionary<string, CarShape> Opened = [];
+
     public string Path => PathOf(blueprint);
     public IReadOnlyList<string> Sources => ["src/Content/Cars", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
 
@@ -15,11 +18,12 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
         CarShape.Build(blueprint).Write(writer);
     }
 
-    public static CarShape Open(CarBlueprint blueprint)
+    /// <summary>Shared by all cars of the kind.</summary>
+    public static CarShape Open(CarBlueprint blueprint) => Opened.GetOrAdd(PathOf(blueprint), static path =>
     {
-        using var reader = new BinaryReader(BakedAssets.Open(PathOf(blueprint)));
+        using var reader = new BinaryReader(BakedAssets.Open(path));
         return CarShape.Read(reader);
-    }
+    });
 
     private static string PathOf(CarBlueprint blueprint) => $"cars/{blueprint.Name.ToLowerInvariant().Replace(' ', '-')}.mesh";
 }
