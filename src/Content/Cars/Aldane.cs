@@ -48,7 +48,7 @@ public static class Aldane
         .Lamp(Outline.Rear(-2.0f, (0.42f, 0.765f), (0.92f, 0.765f), (0.92f, 0.885f), (0.48f, 0.885f)), 0.03f,
             Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-2.0f, (0.46f, 0.845f), (0.92f, 0.845f), (0.92f, 0.87f), (0.48f, 0.87f))),
             Light.Strip(CarSlot.TurnRight, Outline.Rear(-2.0f, (0.70f, 0.785f), (0.90f, 0.785f), (0.90f, 0.81f), (0.70f, 0.81f))))
-        .Intake(Outline.Front(1.9f, (-0.1f, 0.50f), (0.36f, 0.50f), (0.42f, 0.72f), (-0.1f, 0.72f)), bars: 5, bar: new Patch(CarSlot.Metal))
+        .Intake(Outline.Front(1.9f, (-0.1f, 0.50f), (0.36f, 0.50f), (0.42f, 0.72f), (-0.1f, 0.72f)), bars: 4, bar: new Patch(CarSlot.Metal))
         .Intake(Outline.Front(1.6f, (-0.1f, 0.27f), (0.62f, 0.27f), (0.70f, 0.38f), (-0.1f, 0.38f)), bars: 1)
         .SideGap((0.98f, 0.94f), (0.98f, 0.44f), (0.92f, 0.25f), (-0.40f, 0.25f), (-0.41f, 0.97f))
         .SideGap((-0.42f, 0.27f), (-0.90f, 0.27f), (-1.02f, 0.55f), (-1.22f, 0.80f), (-1.28f, 0.98f))

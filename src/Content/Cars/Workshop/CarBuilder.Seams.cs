@@ -80,7 +80,7 @@ public sealed partial class CarBuilder
     /// <summary>A solid bar across an opening, bent like the surface that was there.</summary>
     private void Bar(Patch patch, Outline shape, float y, Vector3 inward, float height = 0.018f, float thick = 0.02f)
     {
-        const int Pieces = 4;
+        const int Pieces = 3;
         var (from, to) = shape.Across(y);
         from = MathF.Max(0, from);
         var before = default(Vector3?);
