@@ -16,7 +16,7 @@ internal static class RoadPhotos
     {
         var road = new RoadLayout(map.Plan);
         return new StudioSubject("lineup/" + map.Time.ToString().ToLowerInvariant(), host => Park(host, map, road),
-            Look(road, Start + 48, 6.5f, 1.6f, Start + 22, 4), Look(road, Start - 9, 7.2f, 1.9f, Start + 20, 4.6f), Look(road, Start + 33, -2.6f, 1.35f, Start + 22, 5));
+            Look(road, Start + 48, 6.5f, 1.6f, Start + 22, 4), Look(road, Start - 9, 7.2f, 1.9f, Start + 20, 4.6f), Look(road, Start + 52, -1.6f, 1.7f, Start + 30, 3.4f, 27));
     });
 
     private static void Park(GameHost host, ShippedMap map, RoadLayout road)
@@ -35,9 +35,9 @@ internal static class RoadPhotos
         }
     }
 
-    private static Viewpoint Look(RoadLayout road, float distance, float offset, float height, float at, float atOffset)
+    private static Viewpoint Look(RoadLayout road, float distance, float offset, float height, float at, float atOffset, float view = 42)
     {
         var eye = road.Point(distance, offset, height);
-        return new Viewpoint(eye, Angles.LookRotation(road.Point(at, atOffset, 0.5f) - eye), 42, 0.2f, 9000);
+        return new Viewpoint(eye, Angles.LookRotation(road.Point(at, atOffset, 0.5f) - eye), view, 0.2f, 9000);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class CarBuilder
         _body.Cut(_bodyPaint, _wheelRoom, Around(0));
         return this;
 
-        Func<Sheet.Corner, float>[] Around(float margin) => [.. Outline.Circle(z, y, radius + margin), c => c.Position.Y > y + radius * 0.7f ? BonnetEdge - c.Position.X : -1];
+        Func<Sheet.Corner, float>[] Around(float margin) => [.. Outline.Circle(z, y, radius + margin), c => c.Position.Y > y + radius * 0.3f ? BonnetEdge - c.Position.X : -1];
     }
 
     /// <summary>Opens the arches, with a rolled lip and a dark housing each.</summary>
