@@ -1,5 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Cars.Handling;
 using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Studio;
@@ -37,20 +36,12 @@ public static class CarList
         assets.Register(CarSkinsConfig.AssetKey, BuildCatalogue);
         foreach (var car in All)
         {
-            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => BuildToDrive(car)));
+            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => Build(car)));
             assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
         }
     }
 
     public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
-
-    /// <summary>The car with its engine, springs and all that belongs to a race.</summary>
-    private static SceneObject BuildToDrive(PlayerCar car)
-    {
-        var built = Build(car);
-        Chassis.Mount(built, CarSetups.For(car.Name));
-        return built;
-    }
 
     private static CarSkinsConfig BuildCatalogue() => new()
     {

@@ -22,7 +22,7 @@ internal static class RoadPhotos
     private static void Park(GameHost host, ShippedMap map, RoadLayout road)
     {
         host.Scenes.Active = host.Scenes.Create(map.Hash);
-        MapScene.Build(map, host.Scenes.Active);
+        MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
         for (var i = 0; i < CarList.All.Count; i++)
         {
             var (distance, lane) = (Start + i * Between, road.Plan.Road.MedianWidth / 2 + road.Plan.Road.LaneWidth * (i % 2 + 0.5f));
