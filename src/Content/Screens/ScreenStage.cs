@@ -41,6 +41,8 @@ public sealed class ScreenStage
         _container.Resolve<ILocalizationProvider>().LoadTableAsync(TextLocalizer.GameTable).GetAwaiter().GetResult();
     }
 
+    public GameHost Host => _canvas.Host;
+
     public T Get<T>() where T : class => _container.Resolve<T>();
 
     /// <summary>Shows a screen, or any other part, without its animation.</summary>

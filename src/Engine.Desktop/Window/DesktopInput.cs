@@ -31,20 +31,28 @@ internal static class DesktopInput
         input.Pointer = Raylib.GetMousePosition();
         input.SetPointer(focused && Raylib.IsMouseButtonDown(MouseButton.Left));
         input.Turn(Raylib.GetMouseWheelMoveV());
-        ReadPad(input);
+        ReadPad(input, focused);
     }
 
-    private static void ReadPad(InputState input)
+    private static void ReadPad(InputState input, bool focused)
     {
         input.HasPad = Raylib.IsGamepadAvailable(0);
         if (!input.HasPad) return;
+        // Pads speak to every program at once: one behind another window must not listen.
+        if (!focused)
+        {
+            input.ReleasePad();
+            return;
+        }
         foreach (var (ours, theirs) in Buttons) input.Set(ours, Raylib.IsGamepadButtonDown(0, theirs));
         input.Set(PadAxis.LeftX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX));
         input.Set(PadAxis.LeftY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
         input.Set(PadAxis.RightX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightX));
         input.Set(PadAxis.RightY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightY));
-        // Triggers rest at -1.
-        input.Set(PadAxis.LeftTrigger, (Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftTrigger) + 1) / 2);
-        input.Set(PadAxis.RightTrigger, (Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightTrigger) + 1) / 2);
+        input.Set(PadAxis.LeftTrigger, Trigger(GamepadAxis.LeftTrigger));
+        input.Set(PadAxis.RightTrigger, Trigger(GamepadAxis.RightTrigger));
     }
+
+    /// <summary>Triggers rest at -1. Exactly 0 comes from pads whose layout is unknown: they must not drive off by themselves.</summary>
+    private static float Trigger(GamepadAxis axis) => Raylib.GetGamepadAxisMovement(0, axis) is var value && value == 0 ? 0 : (value + 1) / 2;
 }

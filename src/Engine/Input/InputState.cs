@@ -2,6 +2,9 @@ using System.Text;
 
 namespace Slipline.Engine.Input;
 
+/// <summary>A finger on the screen, in pixels from the top left corner; new in the frame in which it came down.</summary>
+public readonly record struct Touch(int Finger, Vector2 Position, bool IsNew);
+
 /// <summary>
 /// Keyboard, mouse and pad as they are in this frame. The desktop program feeds it, tests press keys by hand.
 /// </summary>
@@ -12,6 +15,7 @@ public sealed class InputState
     private readonly HashSet<Key> _released = [];
     private readonly HashSet<PadButton> _padDown = [];
     private readonly HashSet<PadButton> _padPressed = [];
+    private readonly List<Touch> _touches = [];
     private readonly float[] _axes = new float[Enum.GetValues<PadAxis>().Length];
     private readonly StringBuilder _typed = new();
 
@@ -28,7 +32,22 @@ public sealed class InputState
     /// <summary>Notches that the wheel turned in this frame; up is positive.</summary>
     public Vector2 Wheel { get; private set; }
 
-    public bool HasPad { get; set; }
+    /// <summary>A pad that is gone holds nothing down any more.</summary>
+    public bool HasPad
+    {
+        get;
+        set
+        {
+            if (field && !value) ReleasePad();
+            field = value;
+        }
+    }
+
+    /// <summary>The fingers on the screen. The first of them moves the pointer too.</summary>
+    public IReadOnlyList<Touch> Touches => _touches;
+
+    /// <summary>The player touched the screen last, and not a key or the pad.</summary>
+    public bool IsByTouch { get; private set; }
 
     /// <summary>What was typed in this frame, for text fields.</summary>
     public string Typed => _typed.Length == 0 ? "" : _typed.ToString();
@@ -44,17 +63,45 @@ public sealed class InputState
 
     public void Set(Key key, bool down)
     {
-        if (down && _down.Add(key)) _pressed.Add(key);
+        if (down && _down.Add(key))
+        {
+            _pressed.Add(key);
+            IsByTouch = false;
+        }
         else if (!down && _down.Remove(key)) _released.Add(key);
     }
 
     public void Set(PadButton button, bool down)
     {
-        if (down && _padDown.Add(button)) _padPressed.Add(button);
+        if (down && _padDown.Add(button))
+        {
+            _padPressed.Add(button);
+            IsByTouch = false;
+        }
         else if (!down) _padDown.Remove(button);
     }
 
     public void Set(PadAxis axis, float value) => _axes[(int)axis] = value;
+
+    public void ReleasePad()
+    {
+        _padDown.Clear();
+        Array.Clear(_axes);
+    }
+
+    /// <summary>Pixels from the top left corner.</summary>
+    public void Touch(int finger, Vector2 position)
+    {
+        IsByTouch = true;
+        var known = IndexOf(finger);
+        if (known < 0) _touches.Add(new Touch(finger, position, IsNew: true));
+        else _touches[known] = _touches[known] with { Position = position };
+    }
+
+    public void LiftTouch(int finger)
+    {
+        if (IndexOf(finger) is >= 0 and var known) _touches.RemoveAt(known);
+    }
 
     public void SetPointer(bool down)
     {
@@ -75,5 +122,13 @@ public sealed class InputState
         PointerPressed = PointerReleased = false;
         Wheel = default;
         _typed.Clear();
+        for (var i = 0; i < _touches.Count; i++) _touches[i] = _touches[i] with { IsNew = false };
+    }
+
+    private int IndexOf(int finger)
+    {
+        for (var i = 0; i < _touches.Count; i++)
+            if (_touches[i].Finger == finger) return i;
+        return -1;
     }
 }

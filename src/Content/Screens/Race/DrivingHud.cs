@@ -27,6 +27,7 @@ public static class DrivingHud
         var lane = KeySwitch("E", "Hud.LaneAssist", Key.E, PadButton.Up, SwitchWidth, out var laneOn, out var laneOff);
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
         var root = Screen("Root",
+            TouchControlsView.Build(out var touch),
             Row(12, drift, lane).At(Spot.BottomLeft, Look.Margin, 46),
             Tachometer.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, 44, 30));
         root.TakesFocus = false;
@@ -35,7 +36,7 @@ public static class DrivingHud
         {
             Root = root.SceneObject,
             CanvasGroup = root,
-            CarMobileInputReader = root.SceneObject.Add(new CarMobileInputReader()),
+            CarMobileInputReader = root.SceneObject.Add(new CarMobileInputReader { Touch = touch }),
             CarDashboardUI = root.SceneObject.Add(new CarDashboardUI
             {
                 RPMNeedle = needle, KMHLabel = speed, KMHUnitLabel = unit, GearLabel = gear,

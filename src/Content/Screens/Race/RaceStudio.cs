@@ -28,6 +28,9 @@ public static class RaceStudio
         On("ui/damage", static stage => stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xE0210F, 0.8f)),
         On("ui/race", static stage => ShowRace(stage)),
         On("ui/race-uk", static stage => ShowRace(stage), "uk"),
+        On("ui/touch", static stage => ShowTouch(stage, InputType.Buttons)),
+        On("ui/touch-wheel", static stage => ShowTouch(stage, InputType.SteeringWheel)),
+        On("ui/touch-tilt", static stage => ShowTouch(stage, InputType.Gyroscope)),
         On("ui/countdown", static stage => ShowScreen<GameScreen>(stage, GameView.Template).CountdownHolder.TikLabel.Text = "3"),
         On("ui/pause", static stage => Settle(stage.Show(PauseView.Template))),
         On("ui/pause-de", static stage => Settle(stage.Show(PauseView.Template)), "de"),
@@ -44,6 +47,9 @@ public static class RaceStudio
 
     private static void BindRace(Bindings bind)
     {
+        bind.Single<InputSettings>();
+        bind.Single<PlatformMobileInput>();
+        bind.Single<PlayerManualGearboxService>();
         Absent.Bind<IPlayerLineAssistService>(bind);
         Absent.Bind<IRaceMapSelector>(bind);
         Absent.Bind<IGamePauser>(bind);
@@ -65,6 +71,14 @@ public static class RaceStudio
         var lane = dashboard.SceneObject.GetInChildren<LineAssistButton>()!;
         lane.RectTransform.Size = lane.RectTransform.Size with { X = 226 };
         lane.EnabledButton.SceneObject.SetActive(true);
+    }
+
+    private static void ShowTouch(ScreenStage stage, InputType steering)
+    {
+        stage.Get<IInputTypeSettings>().SaveInputType(steering);
+        stage.Get<IPlayerManualGearboxService>().SaveGearboxType(GearboxType.Manual);
+        ShowRace(stage);
+        stage.Host.Input.Touch(0, new Vector2(0, 0));
     }
 
     private static void ShowRace(ScreenStage stage)

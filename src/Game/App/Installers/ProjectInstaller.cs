@@ -28,7 +28,7 @@ public static class ProjectInstaller
         var settings = data.Open("settings");
         var progress = data.Open("progress");
 
-        // bind.Single<PlatformMobileInput>();
+        bind.Single<PlatformMobileInput>();
         bind.Single<InternetConnectionService>();
         bind.Single<CheckInternetConnectionOnLoad>();
         bind.Single<NoInternetConnectionScreenFactory>();

@@ -17,12 +17,12 @@ public sealed class DriverKeys(InputState input)
     public float Throttle => MathF.Max(_throttle, input.Axis(PadAxis.RightTrigger));
     public float Brake => MathF.Max(_brake, input.Axis(PadAxis.LeftTrigger));
     public float Handbrake => _handbrake;
-    public float Steer => Math.Clamp(_right - _left + Stick, -1, 1);
+    public float Steer => _right - _left;
     public bool IsGearUpPressed => input.WasPressed(Key.LeftShift) || input.WasPressed(Key.RightShift) || input.WasPressed(PadButton.RightBumper);
     public bool IsGearDownPressed => input.WasPressed(Key.LeftControl) || input.WasPressed(Key.RightControl) || input.WasPressed(PadButton.LeftBumper);
 
     /// <summary>Full lock is reached gently, so that a small push is a small correction.</summary>
-    private float Stick
+    public float Stick
     {
         get
         {

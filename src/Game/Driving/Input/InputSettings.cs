@@ -29,7 +29,7 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
     private const string GyroscopeSensitivitySavedKey = "torvik.inp.gyr.sens";
     private const string SteeringWheelSensitivitySavedKey = "torvik.inp.strwl.sens";
     private const float DefaultGyroscopeSensitivity = 4.5f;
-    private const float DefaultSteeringWheelSensitivity = 20;
+    private const float DefaultSteeringWheelSensitivity = 90;
 
     private InputType? _inputType;
     private float? _gyroscope, _steeringWheel;

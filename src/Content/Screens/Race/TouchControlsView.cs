@@ -1,0 +1,79 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>Pedals and arrows for two thumbs, at the edges where they hold a screen, and above the instruments.</summary>
+internal static class TouchControlsView
+{
+    private const float Edge = 44, Gap = 18;
+    private const float ArrowSize = 200, PedalWidth = 190, PedalHeight = 230, HandbrakeSize = 140, WheelSize = 350;
+    private const float ArrowsAbove = 170, WheelAbove = 122, HandbrakeAbove = 492, PedalsAbove = 424, GearsAbove = PedalsAbove + PedalHeight + Gap;
+
+    private static readonly Color Plate = Look.Pill.WithAlpha(0.42f), Pressed = Look.Accent.WithAlpha(0.62f), Mark = Look.Text.WithAlpha(0.85f);
+
+    public static CanvasGroup Build(out TouchControls controls)
+    {
+        var shown = Layers(
+            Pedal("Left", Chevron(Icon.Back), ArrowSize, ArrowSize, out var left).At(Spot.BottomLeft, Edge, ArrowsAbove),
+            Pedal("Right", Chevron(Icon.Next), ArrowSize, ArrowSize, out var right).At(Spot.BottomLeft, Edge + ArrowSize + Gap, ArrowsAbove),
+            Wheel(out var wheel, out var retainer).At(Spot.BottomLeft, Edge + 20, WheelAbove),
+            Pedal("Handbrake", Number(78, "P").Colored(Mark).Sized(80, 90), HandbrakeSize, HandbrakeSize, out var handbrake).At(Spot.BottomLeft, Edge, HandbrakeAbove),
+            Pedal("Throttle", Chevron(Icon.Up), PedalWidth, PedalHeight, out var throttle).At(Spot.BottomRight, Edge, PedalsAbove),
+            Layers().Sized(PedalWidth, PedalHeight).At(Spot.BottomLeft, Edge, ArrowsAbove).Named("BrakeLeft").As(out var brakeLeft),
+            Layers(Pedal("Brake", Chevron(Icon.Down), PedalWidth, PedalHeight, out var brake).At(Spot.BottomLeft))
+                .Sized(PedalWidth, PedalHeight).At(Spot.BottomRight, Edge + PedalWidth + Gap, PedalsAbove).Named("BrakeRight").As(out var brakeRight),
+            Row(Gap, Gear(Icon.Minus, out var gearDown), Gear(Icon.Plus, out var gearUp)).As(out var gears)).Filling().Named("Touch");
+        gears.At(Spot.BottomRight, Edge, GearsAbove);
+        shown.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
+        shown.SceneObject.Add(new CarMobileInputButtonsLayoutFromMode
+        {
+            BrakeButton = brake, LeftButton = left, RightButton = right, SteeringWheel = wheel,
+            BrakeLeftParent = brakeLeft.RectTransform, BrakeRightParent = brakeRight.RectTransform,
+        });
+        var holder = Layers(shown.Hidden()).Filling().Named("TouchControls");
+        controls = holder.SceneObject.Add(new TouchControls
+        {
+            Shown = shown.SceneObject, Throttle = throttle, Brake = brake, Handbrake = handbrake, Left = left, Right = right,
+            SteeringWheel = wheel, GearUp = gearUp, GearDown = gearDown,
+            Detector = holder.SceneObject.Add(new ButtonPressDetector { Buttons = [throttle, brake, handbrake, left, right], TouchRetainers = [retainer] }),
+        });
+        return holder;
+    }
+
+    private static Image Chevron(Icon icon) => Picture(icon, 84, Mark);
+
+    private static Image Pedal(string name, UiComponent mark, float width, float height, out PressButton button)
+    {
+        var plate = Box(Plate, 40).Sized(width, height).Named(name).With(mark.At(Spot.Center));
+        plate.IsTarget = true;
+        button = plate.SceneObject.Add(new PressButton { Graphics = plate, DefaultColor = Plate, PressedColor = Pressed });
+        return plate;
+    }
+
+    private static ExtendedButton Gear(Icon icon, out ClickButton click)
+    {
+        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 100, 0, [Picture(icon, 40)], radius: 36).Wide(PedalWidth);
+        button.TakesFocus = false;
+        click = button.SceneObject.Add(new ClickButton { Button = button });
+        return button;
+    }
+
+    /// <summary>In a frame of its own, so that it turns around its middle wherever it is put.</summary>
+    private static CanvasGroup Wheel(out SteeringWheelController wheel, out TouchRetainer retainer)
+    {
+        var area = Box(Plate, WheelSize / 2).Filling().Named("SteeringWheel");
+        area.IsTarget = true;
+        area.With(
+            Element("Rim", new Image { Color = Mark, Radius = WheelSize / 2, Border = 30 }).Filling(),
+            Box(Mark, 6).Sized(WheelSize - 50, 34).At(Spot.Center),
+            Box(Mark, 6).Sized(34, WheelSize / 2 - 20).At(Spot.Bottom, 0, 15),
+            Box(Look.Accent, 4).Sized(16, 32).At(Spot.Top));
+        retainer = area.SceneObject.Add(new TouchRetainer());
+        wheel = area.SceneObject.Add(new SteeringWheelController { Retainer = retainer });
+        return Layers(area).Sized(WheelSize, WheelSize).Named("WheelFrame");
+    }
+}

@@ -1,0 +1,42 @@
+using Slipline.Engine.Ui;
+
+namespace Slipline.Game.Driving;
+
+/// <summary>A pedal on the screen: it goes down while a finger lies on it, softly, so that a tap is a small push.</summary>
+public sealed class PressButton : UiComponent
+{
+    private const float UIButtonSensitivity = 10, UIButtonGravity = 10;
+
+    private bool _isPressing, _wasPressing;
+
+    public required Graphic Graphics { get; init; }
+    public required Color DefaultColor { get; init; }
+    public required Color PressedColor { get; init; }
+
+    /// <summary>0 to 1.</summary>
+    public float Input { get; private set; }
+
+    public void SetIsPressing(bool isPressing) => _isPressing = isPressing;
+
+    public void OnUpdate(float seconds)
+    {
+        if (!SceneObject.ActiveInHierarchy)
+        {
+            Reset();
+            return;
+        }
+        if (_isPressing != _wasPressing) Graphics.Color = _isPressing ? PressedColor : DefaultColor;
+        _wasPressing = _isPressing;
+        Input = Math.Clamp(Input + seconds * (_isPressing ? UIButtonSensitivity : -UIButtonGravity), 0, 1);
+    }
+
+    protected override void OnEnabled() => Reset();
+    protected override void OnDisabled() => Reset();
+
+    private void Reset()
+    {
+        Input = 0;
+        _isPressing = _wasPressing = false;
+        Graphics.Color = DefaultColor;
+    }
+}
