@@ -1,5 +1,10 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Skies;
+using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Content.Cameras;
@@ -7,6 +12,14 @@ namespace Slipline.Content.Cameras;
 /// <summary>The cameras that a race is seen through: close behind the car, farther away, and from the driver's seat.</summary>
 public static class RaceCameras
 {
+    /// <summary>The road from the driver's seat of each car.</summary>
+    public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
+    {
+        var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
+        return new StudioSubject("seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..], host => TestStrip.TestStrip.Show(host, DaySkies.Evening, CarList.Build(car)),
+            new Viewpoint(TestStrip.TestStrip.Start + pivot.Position, Quaternion.Identity, 68));
+    });
+
     public static void Register(AssetRegistry assets)
     {
         assets.Register(ThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(

@@ -17,6 +17,7 @@ public static class StudioSubjects
         .. Cars.Models.RoadPhotos.Subjects,
         .. Garage.Showroom.Subjects,
         .. Cameras.CountdownFlights.Subjects,
+        .. Cameras.RaceCameras.Subjects,
         .. Maps.Props.PropShow.Subjects,
     ];
 }

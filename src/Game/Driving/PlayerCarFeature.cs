@@ -8,7 +8,7 @@ public sealed class PlayerCarFeature : Feature
     public PlayerCarFeature(ISystemFactory systems) : base(systems)
     {
         Add<RegisterPlayerSystem>();
-        // Add<EnableSceneObjectActivationFromCameraModeRequestSystem>();
+        Add<EnableSceneObjectActivationFromCameraModeRequestSystem>();
         Add<PlayerManualGearboxSetupOnSpawnSystem>();
         Add<TryTurnOnPlayerNeutralGearOnSpawnSystem>();
         Add<TurnOffPlayerNeutralGearOnCountdownFinishSystem>();

@@ -160,7 +160,7 @@ public static class FeaturesInstaller
 
     private static void BindCamera(Bindings bind)
     {
-        // bind.Single<GameFpvCameraUnderwaterEffectApplierService>();
+        bind.Single<GameFpvCameraUnderwaterEffectApplierService>();
         bind.Single<GameCameraService>();
         bind.Single<FirstPersonRigGameCamera>();
         bind.Single<FirstPersonRigCameraCustomValuesService>();
