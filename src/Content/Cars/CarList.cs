@@ -36,12 +36,23 @@ public static class CarList
         assets.Register(CarSkinsConfig.AssetKey, BuildCatalogue);
         foreach (var car in All)
         {
-            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => Build(car)));
+            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => BuildPainted(car)));
             assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
         }
     }
 
     public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
+
+    /// <summary>The player's own: in the paint and the livery that he has chosen.</summary>
+    private static SceneObject BuildPainted(PlayerCar car)
+    {
+        var built = Build(car);
+        built.Add(new PlayerCarBodyPainter
+        {
+            Batches = [[built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint })]],
+        });
+        return built;
+    }
 
     private static CarSkinsConfig BuildCatalogue() => new()
     {

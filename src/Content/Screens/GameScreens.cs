@@ -1,4 +1,5 @@
 using Slipline.Content.Screens.Race;
+using Slipline.Content.Screens.Store;
 using Slipline.Engine.Assets;
 using Slipline.Game.App.Screens;
 using Slipline.Game.Ui;
@@ -27,6 +28,7 @@ public static class GameScreens
             Group("Menu",
                 First(GarageScreens.Menu),
                 Later(ModeSelectionView.Template),
+                Later(StoreView.Template),
                 Later(SettingsView.Template)),
             Group("Bar",
                 First(GarageScreens.TopBar))));

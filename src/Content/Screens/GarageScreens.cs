@@ -34,10 +34,10 @@ public static class GarageScreens
                 Title().Shadowed().Wide(900).As(out var name),
                 ClassBadge(),
                 Spacer(54),
-                Row(0, Column(Look.Gap, PrimaryButton("Menu.Race", Icon.Play).Wide(ButtonWidth).Main().As(out var play)))).At(Spot.Left, Look.Margin, 10),
+                Row(0, Column(Look.Gap, PrimaryButton("Menu.Race", Icon.Play).Wide(ButtonWidth).Main().As(out var play), SecondaryButton("Menu.CarStore", Icon.Car).Wide(ButtonWidth).As(out var store)))).At(Spot.Left, Look.Margin, 10),
             Quiet("Menu.LookAround").Shadowed().At(Spot.BottomLeft, Look.Margin, Look.TopMargin + 8),
             Layers().Sized(0, 0).At(Spot.BottomRight, Look.Margin, Look.Margin).Named("WeeklyEvents").As(out var events));
-        return root.SceneObject.Add(new MenuScreen { CanvasGroup = root, PlayButton = play, CarName = name, WeeklyEventsPivot = events.RectTransform });
+        return root.SceneObject.Add(new MenuScreen { CanvasGroup = root, PlayButton = play, StoreButton = store, CarName = name, WeeklyEventsPivot = events.RectTransform });
     });
 
     /// <summary>The class and the performance points of the player's car.</summary>

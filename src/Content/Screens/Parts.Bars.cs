@@ -1,5 +1,6 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
@@ -36,6 +37,14 @@ public static partial class Parts
     /// <summary>An amount of money.</summary>
     public static Stack PriceTag(Money money, out Label amount, float size = 44, Color? color = null) =>
         Row(size * 0.28f, MoneyIcon(money, size * 0.86f), Number(size).Colored(color ?? Look.Text).As(out amount)).Named("Price");
+
+    /// <summary>A price in whatever currency the game asks for.</summary>
+    public static Stack AnyPrice(float size, Color color, out PriceView view)
+    {
+        var row = Row(size * 0.24f, RewardHolders.AnyMoneyIcon(size * 0.84f).As(out var icon), Number(size).Colored(color).As(out var amount)).Named("Price");
+        view = new PriceView(row.SceneObject, icon, amount);
+        return row;
+    }
 
     /// <summary>What the player owns, for the top bar.</summary>
     public static Stack MoneyPill(Money money, out Label amount)

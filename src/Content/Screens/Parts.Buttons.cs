@@ -82,8 +82,8 @@ public static partial class Parts
     {
         public Prices(Color color)
         {
-            (First, var first) = Price(color);
-            (Second, var second) = Price(color);
+            var (first, second) = (AnyPrice(50, color, out var firstView), AnyPrice(50, color, out var secondView));
+            (First, Second) = (firstView, secondView);
             Between = Number(40, "+").Colored(color);
             Parts = [first, Between, second];
         }
@@ -92,11 +92,5 @@ public static partial class Parts
         public PriceView Second { get; }
         public Label Between { get; }
         public UiComponent[] Parts { get; }
-
-        private static (PriceView View, Stack Row) Price(Color color)
-        {
-            var row = Row(12, RewardHolders.AnyMoneyIcon(42).As(out var icon), Number(50).Colored(color).As(out var amount)).Named("Price");
-            return (new PriceView(row.SceneObject, icon, amount), row);
-        }
     }
 }

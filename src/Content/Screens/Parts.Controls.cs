@@ -14,6 +14,9 @@ public static partial class Parts
     /// <summary>The same for names that are not translated.</summary>
     public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
+    /// <summary>The same, but a press on the chosen one chooses none.</summary>
+    public static SegmentButtonsBlock FilterRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)), canChooseNone: true);
+
     /// <summary>Several rows of pills, for names that the game fills in.</summary>
     public static SegmentButtonsBlock TabGrid(int count, int perRow, out IReadOnlyList<Label> captions)
     {
@@ -55,12 +58,12 @@ public static partial class Parts
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
     public static Stack SettingLine(string key, UiComponent control) => Row(Look.WideGap, Body(key).Growing(), control).High(72).Named(key);
 
-    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue)
+    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue, bool canChooseNone = false)
     {
         var tabs = new List<ISegmentButton>();
         var rows = captions.Chunk(perRow).Select(line => Row(10, [.. line.Select(MakeTab)])).ToArray();
         var block = (rows.Length == 1 ? rows[0] : Column(10, rows)).Named("Tabs");
-        return block.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
+        return block.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs, IsUnselectableOnClick = canChooseNone });
 
         ExtendedButton MakeTab(Label caption)
         {

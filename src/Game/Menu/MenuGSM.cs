@@ -8,7 +8,7 @@ namespace Slipline.Game.Menu;
 /// <summary>The garage with the player's car, and the menu before it.</summary>
 public sealed class MenuGSM(
     IKeyedSceneLoader scenes, IBackgroundMusicService music, IFullScreenUIService ui, IPlayerCarPreview carPreview,
-    IPlayerCarSkinController cars, IMenuCameraService camera, FrameTasks tasks) : IGSMState
+    IPlayerCarSkinController cars, IPlayerCustomizationService customization, IMenuCameraService camera, FrameTasks tasks) : IGSMState
 {
     public const string GarageScene = "garage";
 
@@ -26,6 +26,7 @@ public sealed class MenuGSM(
         await PrewarmAsync();
         _isEntered = true;
         scenes.ShowSceneAndRestoreRootObjectsActiveStatus(GarageScene);
+        TakeOffWhatWasTried();
         await carPreview.TrySpawnCarAsync(cars.GetSelectedSkinHash());
         camera.EnableAutomaticRecentering();
         camera.ForceRecenterCamera();
@@ -43,6 +44,13 @@ public sealed class MenuGSM(
         scenes.HideSceneAndSaveRootObjectsActiveStatus(GarageScene);
         music.StopMidCalmMusic(MusicFadeOut);
         return Task.CompletedTask;
+    }
+
+    /// <summary>A test drive ends here, and nothing that was not paid for stays on.</summary>
+    private void TakeOffWhatWasTried()
+    {
+        customization.DiscardCustomizationTry(cars.GetSelectedSkinHash(), CustomizationType.Livery);
+        cars.RequestResetSkinToActual();
     }
 
     private async Task LoadAsync()

@@ -8,6 +8,7 @@ using Slipline.Game.Economy.Ui;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Collection;
+using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
@@ -92,8 +93,8 @@ public static class FeaturesInstaller
 
     private static void BindCarPaint(Bindings bind)
     {
-        // bind.Single<PlayerCarBodyPaintService>().As<IPlayerCarBodyPaintService>();
-        // bind.Single<PlayerCarLiveryPaintService>();
+        bind.Single<PlayerCarBodyPaintService>().As<IPlayerCarBodyPaintService>();
+        bind.Single<PlayerCarLiveryPaintService>();
         // bind.Single<PvpBotCarBodyPaintService>();
     }
 
@@ -151,8 +152,8 @@ public static class FeaturesInstaller
 
     private static void BindPlayerServices(Bindings bind)
     {
-        // bind.Single<PlayerCustomizationDefaultHashService>();
-        // bind.Single<PlayerCustomizationService>();
+        bind.Single<PlayerCustomizationDefaultHashService>();
+        bind.Single<PlayerCustomizationService>();
         bind.Single<PlayerManualGearboxService>();
         bind.Single<PlayerLineAssistService>();
         bind.Single<ModifyPlayerCarControllerGearboxOnChangeService>();
@@ -256,10 +257,10 @@ public static class FeaturesInstaller
     private static void BindStatsAndUpgrades(Bindings bind)
     {
         bind.Single<PlayerPerformancePoints>();
-        // bind.Single<StatDecoratorFactory>().As<IStatDecoratorFactory>();
+        bind.Single<StatDecoratorFactory>().As<IStatDecoratorFactory>();
         bind.Single<StatInfoDataSaver>().As<IStatInfoDataSaver>();
         bind.Single<StatInfoService>().As<IFirstPassLoader, IStatInfoService>();
-        // bind.Single<StatUIEntityCalculator>().As<IStatUIEntityCalculator>();
+        bind.Single<StatUIEntityCalculator>().As<IStatUIEntityCalculator>();
     }
 
     private static void BindDistanceServices(Bindings bind)
@@ -325,7 +326,7 @@ public static class FeaturesInstaller
         bind.Single<TopBarButtonsAtCurrencyScreenService>();
         bind.Single<DummyInfoViewUIService>();
         bind.Single<LoadingCurtainService>();
-        // bind.PerRequest<RecycleViewAdapterForStoreCarSkins>().Itself();
+        bind.PerRequest<RecycleViewAdapterForStoreCarSkins>().Itself();
         // bind.PerRequest<RecycleViewAdapterForEliminationRaceCards>().Itself();
     }
 

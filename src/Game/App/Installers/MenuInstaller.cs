@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Presentation.Sound;
 
@@ -10,6 +11,7 @@ public static class MenuInstaller
     {
         bind.Single<EnterMenuStateStrategy>();
         bind.Single<PlayerCarPreview>();
+        bind.Single<PlayerCarSelector>();
         bind.Single<MenuCameraService>();
         bind.Single<UiSounds>();
     }

@@ -1,5 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
+using Slipline.Game.Garage.Store;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
 
@@ -17,6 +18,7 @@ public sealed class MenuScreen : FullScreenUI
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required Button PlayButton { get; init; }
+    public required Button StoreButton { get; init; }
     public required Label CarName { get; init; }
 
     /// <summary>The event of the week hangs its button here.</summary>
@@ -25,7 +27,11 @@ public sealed class MenuScreen : FullScreenUI
     public void SetDependencies(IGameModeSelectorUIService modes, ITopBarButtonsService topBar, IFullScreenUIService ui, IPlayerCarSkinController cars) =>
         (_modes, _topBar, _ui, _cars) = (modes, topBar, ui, cars);
 
-    public override void Initialize() => PlayButton.Clicked += _modes.ShowUIFromMenu;
+    public override void Initialize()
+    {
+        PlayButton.Clicked += _modes.ShowUIFromMenu;
+        StoreButton.Clicked += OpenStore;
+    }
 
     public override void OnShown()
     {
@@ -37,6 +43,18 @@ public sealed class MenuScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
+
+    private void OpenStore()
+    {
+        _ui.InstantHide<MenuScreen>();
+        _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.ClearStateAtCarSkinsTab(CloseStore));
+    }
+
+    private void CloseStore()
+    {
+        _ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.ClearStateEntity);
+        _ui.InstantShow<MenuScreen>();
+    }
 
     private void OpenSettings()
     {

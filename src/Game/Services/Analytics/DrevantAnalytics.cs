@@ -37,6 +37,11 @@ public sealed partial class DrevantAnalytics(
     public void ReportCarUpgrade(int carHash, StatType statType, int level) =>
         Send("upgrade_car", ("car_name", NameOf(carHash)), ("upgrade_type", Text(statType)), ("upgrade_level", Text(level)));
 
+    public void ReportCarBuy(int carHash) => Send("buy_car", ("car_name", NameOf(carHash)));
+    public void ReportCarBodyPaint(int carHash) => Send("paint_car", ("car_name", NameOf(carHash)));
+    public void ReportCarTestDrive(int carHash) => Send("test_drive", ("vip_t", Text(false)), ("car_name", NameOf(carHash)));
+    public void ReportLiveryBuy(int carHash, int liveryHash) => Send("buy_livery", ("car_name", NameOf(carHash)), ("livery_index", Text(liveryHash)));
+
     private string NameOf(int carHash) => cars.FindSkinSettingsByHash(carHash).Config.CarName.Replace(" ", "");
 
     private void Send(string name, params ReadOnlySpan<(string Key, string Value)> parameters)

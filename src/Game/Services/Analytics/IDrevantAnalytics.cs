@@ -19,6 +19,12 @@ public interface IDrevantAnalytics
 
     /// <summary>The level counts from 1: the first upgrade leads to 2.</summary>
     void ReportCarUpgrade(int carHash, StatType statType, int level);
+    void ReportCarBuy(int carHash);
+    void ReportCarBodyPaint(int carHash);
+    void ReportCarTestDrive(int carHash);
+
+    /// <summary>Liveries count from 1.</summary>
+    void ReportLiveryBuy(int carHash, int liveryHash);
 
     void ReportRaceStart(string mode, IReadOnlyDictionary<string, string> parameters);
     void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters);

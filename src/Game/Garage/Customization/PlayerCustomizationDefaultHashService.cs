@@ -1,0 +1,17 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>How a car looks before the player has chosen anything.</summary>
+public interface IPlayerCustomizationDefaultHashService
+{
+    int GetDefaultHash(int carHash, CustomizationType type);
+}
+
+public sealed class PlayerCustomizationDefaultHashService(IPlayerCarSkinController cars) : IPlayerCustomizationDefaultHashService
+{
+    public int GetDefaultHash(int carHash, CustomizationType type) => type switch
+    {
+        CustomizationType.Rims => cars.FindSkinSettingsByHash(carHash).Config.DefaultRimSkinHash,
+        CustomizationType.WheelSkin => cars.FindSkinSettingsByHash(carHash).Config.DefaultWheelSkinHash,
+        _ => 0,
+    };
+}

@@ -1,0 +1,49 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Game.Garage;
+
+/// <summary>Dresses the player's car in its paint and its livery, and follows every try-on while the car exists.</summary>
+public sealed class PlayerCarBodyPainter : Component
+{
+    private IPlayerCarBodyPaintService _paint = null!;
+    private IPlayerCarLiveryPaintService _liveries = null!;
+
+    /// <summary>What paints each part of the body, in the order of the parts.</summary>
+    public required IReadOnlyList<IPaintStrategy[]> Batches { get; init; }
+
+    public void SetDependencies(IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries) => (_paint, _liveries) = (paint, liveries);
+
+    protected override void OnWake()
+    {
+        for (var i = 0; i < _paint.GetPartsCountForSelectedCar(); i++) Paint(i, _paint.GetSavedColorForSelectedCar(i));
+        if (_liveries.GetSelectedCarLiveryMaterial() is { } material) Apply(material);
+        _paint.onColorForSelectedCarChanged += Paint;
+        _liveries.onLiveryChanged += Apply;
+        _liveries.onLiveryRemoved += Discard;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _paint.onColorForSelectedCarChanged -= Paint;
+        _liveries.onLiveryChanged -= Apply;
+        _liveries.onLiveryRemoved -= Discard;
+    }
+
+    private void Paint(int partIndex, ColorMaterialInfo color)
+    {
+        if (partIndex >= Batches.Count) return;
+        foreach (var painter in Batches[partIndex]) painter.Paint(color);
+    }
+
+    private void Apply(Material material)
+    {
+        foreach (var batch in Batches)
+            foreach (var painter in batch) painter.ApplyMaterialPaint(material);
+    }
+
+    private void Discard()
+    {
+        foreach (var batch in Batches)
+            foreach (var painter in batch) painter.DiscardMaterialPaint();
+    }
+}

@@ -1,0 +1,29 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>One livery to choose, with its price while it is not the player's.</summary>
+public sealed class LiverySegmentButton : ISegmentButton
+{
+    public required Button Button { get; init; }
+    public required SceneObject Selection { get; init; }
+    public required Image LiveryPreviewImage { get; init; }
+    public required PriceView Price { get; init; }
+
+    public override void Initialize(int index)
+    {
+        base.Initialize(index);
+        ListenTo(Button);
+    }
+
+    public void SetLiverySprite(Sprite? sprite) => LiveryPreviewImage.Sprite = sprite;
+
+    public void SetPrice(int price, CurrencyType currency) => Price.Show(new PriceConfigEntity(price, currency));
+    public void HidePrice() => Price.Hide();
+
+    public override void ForceSelectSegment() => Selection.SetActive(true);
+    public override void ForceDeselectSegment() => Selection.SetActive(false);
+}

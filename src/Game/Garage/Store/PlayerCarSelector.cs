@@ -1,0 +1,107 @@
+using Slipline.Game.Config;
+using Slipline.Game.Menu;
+using Slipline.Game.Services.Analytics;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>The store's hand on the player's cars: tries them on in the garage, chooses and hands them over.</summary>
+public interface IPlayerCarSelector
+{
+    event Action? onStartSpawnCar;
+    event Action? onFinishSpawnCar;
+
+    SelectedCarUIEntity CalculateCarUIEntityAtIndex(int carIndex);
+    SelectedCarUIEntity CalculateSelectedCarUIEntity();
+
+    /// <summary>From here on the garage shows each car that is selected.</summary>
+    void StartSelection();
+
+    /// <summary>The car that the player drives comes back.</summary>
+    void FinishSelectionWithResetTrySkin();
+    void FinishSelectionWithSaveTrySkin();
+
+    bool TrySkinAtIndex(int carIndex);
+    bool TrySaveSkinSelection();
+
+    /// <summary>Hands over the selected car. The price has been taken.</summary>
+    bool TryBuySkinForPrice();
+
+    bool HasSavedSelectedSkinHash { get; }
+    int GetSavedSelectedSkinHash();
+    int GetSelectedSkinHash();
+    int GetSelectedSkinLocalIndex();
+}
+
+public sealed class PlayerCarSelector(
+    IPlayerCarSkinController cars, IPlayerPerformancePoints points, IFullScreenUIService ui, IPlayerCarPreview preview,
+    IDrevantAnalytics analytics, IRemoteConfigService remoteConfig) : IPlayerCarSelector
+{
+    private CancellationTokenSource? _spawnCarCancellationToken;
+
+    public event Action? onStartSpawnCar;
+    public event Action? onFinishSpawnCar;
+
+    public bool HasSavedSelectedSkinHash => cars.HasSavedSelectedSkin();
+    public int GetSavedSelectedSkinHash() => cars.GetSavedSelectedSkinHash();
+    public int GetSelectedSkinHash() => cars.GetSelectedSkinHash();
+    public int GetSelectedSkinLocalIndex() => cars.GetSelectedSkinLocalIndex();
+
+    public SelectedCarUIEntity CalculateCarUIEntityAtIndex(int carIndex) => Describe(cars.FindSkinHashAtIndex(carIndex));
+    public SelectedCarUIEntity CalculateSelectedCarUIEntity() => Describe(cars.GetSelectedSkinHash());
+
+    public void StartSelection()
+    {
+        cars.SkinSelected += RespawnCar;
+        if (!cars.HasSavedSelectedSkin() && !cars.IsRequestedTrySkin()) TrySkinAtIndex(0);
+    }
+
+    public void FinishSelectionWithResetTrySkin()
+    {
+        cars.RequestResetSkinToActual();
+        cars.SkinSelected -= RespawnCar;
+    }
+
+    public void FinishSelectionWithSaveTrySkin() => cars.SkinSelected -= RespawnCar;
+
+    public bool TrySkinAtIndex(int carIndex) => cars.RequestTrySkinByHash(cars.FindSkinHashAtIndex(carIndex));
+    public bool TrySaveSkinSelection() => cars.TrySaveSelectedSkinByHash(cars.GetSelectedSkinHash());
+
+    public bool TryBuySkinForPrice()
+    {
+        var carHash = cars.GetSelectedSkinHash();
+        if (!cars.CarPriceSkinUnlocker.TryForceUnlockSkinByHash(carHash)) return false;
+        cars.TrySaveSelectedSkinByHash(carHash);
+        analytics.ReportCarBuy(carHash);
+        return true;
+    }
+
+    private SelectedCarUIEntity Describe(int carHash) => SelectedCarUIEntity.Create(cars, carHash, points, remoteConfig);
+
+    private void RespawnCar(int carHash)
+    {
+        _spawnCarCancellationToken?.Cancel();
+        _spawnCarCancellationToken?.Dispose();
+        _spawnCarCancellationToken = new CancellationTokenSource();
+        RespawnCarAsync(carHash, _spawnCarCancellationToken.Token).Forget("Another car in the garage");
+    }
+
+    private async Task RespawnCarAsync(int carHash, CancellationToken cancel)
+    {
+        onStartSpawnCar?.Invoke();
+        ui.InstantShow<LoadingIndicatorScreen, LoadingIndicatorScreenConfigEntity>(LoadingIndicatorScreenConfigEntity.NoInputBlock);
+        try
+        {
+            await preview.TrySpawnCarAsync(carHash, cancel);
+        }
+        finally
+        {
+            // A later car finishes for this one.
+            if (!cancel.IsCancellationRequested)
+            {
+                ui.InstantHide<LoadingIndicatorScreen>();
+                onFinishSpawnCar?.Invoke();
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>One car in the store's list.</summary>
+public sealed class PlayerCarSkinUICard : UiComponent
+{
+    public event Action<int>? onClick;
+
+    public required ExtendedButton SelectSkinButton { get; init; }
+    public required Label CarName { get; init; }
+    public required ICarClassHolder CarClass { get; init; }
+    public required Image CarIcon { get; init; }
+    public required PriceView Price { get; init; }
+    public required SceneObject VipHolder { get; init; }
+
+    /// <summary>For cars that the player does not own, and for those that he does.</summary>
+    public required SceneObject LockedHolder { get; init; }
+    public required SceneObject UnlockedHolder { get; init; }
+    public required SceneObject SelectedSceneObject { get; init; }
+
+    public int SkinIndex { get; private set; }
+
+    public void SetSkinIndex(int skinIndex) => SkinIndex = skinIndex;
+
+    public void UpdateInfo(SelectedCarUIEntity car)
+    {
+        CarName.Text = car.CarName;
+        CarClass.SetClass(car.CarLevel, car.CarPerformancePoints);
+        CarIcon.Sprite = car.Icon;
+        LockedHolder.SetActive(car.IsLocked);
+        UnlockedHolder.SetActive(!car.IsLocked);
+        if (car.HasPrice) Price.Show(new PriceConfigEntity(car.Price, car.CurrencyType));
+        else Price.Hide();
+        VipHolder.SetActive(car.IsVip);
+        SelectedSceneObject.SetActive(car.IsSelected);
+    }
+
+    protected override void OnWake() => SelectSkinButton.Clicked += () => onClick?.Invoke(SkinIndex);
+}

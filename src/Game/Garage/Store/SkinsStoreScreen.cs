@@ -1,0 +1,99 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Menu;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>Where the player chooses, buys and improves his cars, over the garage: one tab at a time.</summary>
+public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>, IFullScreenHideableWithParam<SkinsStoreScreenHideUIEntity>
+{
+    private const float FadeDuration = 0.2f;
+
+    private IMenuCameraService _camera = null!;
+    private ITopBarButtonsService _topBar = null!;
+    private ISkinsStoreScreenTab? _currentTab;
+
+    public event Action? onStoreShown;
+    public event Action? onStoreHidden;
+
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required StoreCarSelectionTab CarSelectionTab { get; init; }
+    public required StoreModifyCarTab ModifyCarTab { get; init; }
+    public required StoreCarUpgradesTab CarUpgradesTab { get; init; }
+
+    public void SetDependencies(IMenuCameraService camera, ITopBarButtonsService topBar) => (_camera, _topBar) = (camera, topBar);
+
+    public override void Initialize()
+    {
+        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab]) tab.Initialize(this);
+    }
+
+    public void OnShown(SkinsStoreScreenShowUIEntity param)
+    {
+        var isFresh = param.RestoreStateFlag == RestoreStateFlag.ClearState;
+        if (isFresh)
+        {
+            _currentTab = FindTab(param.Tab);
+            EnterTab(() =>
+            {
+                if (param.Tab == SkinsStoreTabFlag.CarSkins) CarSelectionTab.ShowWithCleanState(param.ClickCloseScreen, param.CarTierLevelFilter, param.AllowCarTierSwitch);
+                else _currentTab.ShowWithCleanState(param.ClickCloseScreen);
+            });
+        }
+        else _currentTab?.ShowWithRestore();
+        _topBar.ShowBackButton<SkinsStoreScreen>(Click_Back);
+        onStoreShown?.Invoke();
+        if (isFresh) _camera.OnEnterStore();
+    }
+
+    public void OnHidden(SkinsStoreScreenHideUIEntity param)
+    {
+        ExitCurrentTab(param.SaveStateFlag);
+        _topBar.HideBackButton<SkinsStoreScreen>();
+        onStoreHidden?.Invoke();
+        if (param.SaveStateFlag == SaveStateFlag.ClearState) _camera.OnExitStore();
+    }
+
+    public void ChangeTab(ISkinsStoreScreenTab tab, SaveStateFlag saveStateFlag, RestoreStateFlag restoreStateFlag)
+    {
+        ExitCurrentTab(saveStateFlag);
+        _currentTab = tab;
+        EnterTab(() =>
+        {
+            if (restoreStateFlag == RestoreStateFlag.ClearState) tab.ShowWithCleanState(null);
+            else tab.ShowWithRestore();
+        });
+    }
+
+    /// <summary>The car that is tried on stays on while the player looks at what can be done to it.</summary>
+    public void Click_ShowModifyTabFromCarSelectionTab() => ChangeTab(ModifyCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
+    public void Click_ShowCarSelectionTabFromModifyTab() => ChangeTab(CarSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.RestoreState);
+    public void Click_ShowModifyCarTab() => ChangeTab(ModifyCarTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+    public void Click_ShowUpgradesTab() => ChangeTab(CarUpgradesTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+
+    public void Click_Back() => _currentTab?.Click_CloseTab();
+
+    protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+    protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
+
+    private ISkinsStoreScreenTab FindTab(SkinsStoreTabFlag tab) => tab switch
+    {
+        SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
+        _ => CarSelectionTab,
+    };
+
+    private void EnterTab(Action show)
+    {
+        _camera.DisableAutomaticRecentering();
+        show();
+        _camera.RecenterCamera();
+    }
+
+    private void ExitCurrentTab(SaveStateFlag saveStateFlag)
+    {
+        _currentTab?.Hide(saveStateFlag);
+        if (saveStateFlag != SaveStateFlag.ClearState) return;
+        _camera.EnableAutomaticRecentering();
+        _camera.RecenterCamera();
+    }
+}

@@ -1,0 +1,176 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Services.Analytics;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>All cars, by class. The one that is tapped stands in the garage at once, compared with the one that the player drives.</summary>
+public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScreenTab
+{
+    private const int PooledCards = 7, NoTier = -1;
+
+    private IPlayerCarSelector _selector = null!;
+    private IPlayerCarLoader _loader = null!;
+    private IPlayerCustomizationService _customization = null!;
+    private IDrevantAnalytics _analytics = null!;
+    private RecycleViewAdapterForStoreCarSkins _list = null!;
+
+    private SkinsStoreScreen _storeScreen = null!;
+    private Action? _customClickCloseAction;
+    private CarTierLevelFilter _selectedCarTierLevelFilter = CarTierLevelFilter.CreateAllTiers();
+    private bool _allowCarTierSwitch = true, _isSelectedCarLoading;
+
+    public required Label CarName { get; init; }
+    public required ICarClassHolder CarClassHolder { get; init; }
+
+    /// <summary>The class points with all upgrades; gone once they are reached.</summary>
+    public required ICarClassHolder PotentialCarClassHolder { get; init; }
+    public required SceneObject PotentialCarClassVisibilityHolder { get; init; }
+    public required CarAllStatsHolderUI StatsHolder { get; init; }
+
+    public required Template<PlayerCarSkinUICard> CarSkinUICardTemplate { get; init; }
+    public required IRecycleView SkinCarsRecycleView { get; init; }
+    public required ISegmentButtonsBlock CarTierSegmentButtonsBlock { get; init; }
+
+    public required ExtendedButton SelectSkinButton { get; init; }
+    public required ExtendedButton ModifyCarButton { get; init; }
+    public required DoublePriceButton BuySkinForPriceButton { get; init; }
+
+    /// <summary>For the car that the player drives, and for his others.</summary>
+    public required SceneObject SkinUnlockedSelectedHolder { get; init; }
+    public required SceneObject SkinUnlockedNotSelectedHolder { get; init; }
+
+    public void SetDependencies(
+        IPlayerCarSelector selector, IPlayerCarLoader loader, IPlayerCustomizationService customization, IDrevantAnalytics analytics, RecycleViewAdapterForStoreCarSkins list) =>
+        (_selector, _loader, _customization, _analytics, _list) = (selector, loader, customization, analytics, list);
+
+    public void Initialize(SkinsStoreScreen storeScreen)
+    {
+        _storeScreen = storeScreen;
+        SceneObject.SetActive(true);
+        BuySkinForPriceButton.Subscribe(Click_BuySkinForPrice);
+        SelectSkinButton.Clicked += Click_SelectUnlockedSkin;
+        ModifyCarButton.Clicked += Click_ShowModifyCarTab;
+        _list.Initialize(CarSkinUICardTemplate, PooledCards);
+        _list.onClickCarSkinCardAtIndex += Click_TrySkinAtIndex;
+        SkinCarsRecycleView.Initialize(_list);
+        CarTierSegmentButtonsBlock.onSelectionChanged += OnCarTierSelectionChanged;
+        LiverySegmentButtonsBlock.onSelectionChanged += OnLiverySelectionChanged;
+        SceneObject.SetActive(false);
+    }
+
+    public void ShowWithCleanState(Action? clickClose) => ShowWithCleanState(clickClose, CarTierLevelFilter.CreateAllTiers());
+
+    public void ShowWithCleanState(Action? clickClose, CarTierLevelFilter filter, bool allowCarTierSwitch = true) =>
+        Show(RestoreStateFlag.ClearState, clickClose, filter, allowCarTierSwitch);
+
+    public void ShowWithRestore() => Show(RestoreStateFlag.RestoreState, null, _selectedCarTierLevelFilter, _allowCarTierSwitch);
+
+    public void Hide(SaveStateFlag saveStateFlag)
+    {
+        if (saveStateFlag == SaveStateFlag.ClearState)
+        {
+            _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
+            _selector.FinishSelectionWithResetTrySkin();
+        }
+        else _selector.FinishSelectionWithSaveTrySkin();
+        SkinCarsRecycleView.HideView();
+        _isSelectedCarLoading = false;
+        SceneObject.SetActive(false);
+        _selector.onStartSpawnCar -= OnStartSpawnCar;
+        _selector.onFinishSpawnCar -= OnFinishSpawnCar;
+    }
+
+    public void Click_CloseTab() => _customClickCloseAction?.Invoke();
+
+    public void Click_TrySkinAtIndex(int carIndex)
+    {
+        var before = _selector.GetSelectedSkinHash();
+        if (!_selector.TrySkinAtIndex(carIndex)) return;
+        if (_selector.GetSelectedSkinHash() != before) _customization.DiscardCustomizationTry(before, CustomizationType.Livery);
+        UpdateSelectedCarAndCardsInfo();
+    }
+
+    public void Click_SelectUnlockedSkin()
+    {
+        if (_selector.TrySaveSkinSelection()) UpdateSelectedCarAndCardsInfo();
+    }
+
+    /// <summary>The price has been taken.</summary>
+    public void Click_BuySkinForPrice()
+    {
+        var car = _selector.CalculateSelectedCarUIEntity();
+        var isCarToBuy = car is { IsLocked: true, HasPrice: true };
+        if (isCarToBuy && !_selector.TryBuySkinForPrice()) return;
+        var isLiveryTaken = TryBuySelectedLivery();
+        if (isLiveryTaken && !car.IsLocked) _selector.TrySaveSkinSelection();
+        if (!isCarToBuy && !isLiveryTaken) return;
+        UpdateLiveryBlock();
+        UpdateSelectedCarAndCardsInfo();
+    }
+
+    public void Click_ShowModifyCarTab() => _storeScreen.Click_ShowModifyTabFromCarSelectionTab();
+
+    private void Show(RestoreStateFlag restoreStateFlag, Action? clickClose, CarTierLevelFilter filter, bool allowCarTierSwitch)
+    {
+        _customClickCloseAction = clickClose ?? _customClickCloseAction;
+        (_isSelectedCarLoading, _allowCarTierSwitch) = (false, allowCarTierSwitch);
+        SceneObject.SetActive(true);
+        // First, so that the car is known to be on its way if the selection brings another.
+        _selector.onStartSpawnCar += OnStartSpawnCar;
+        _selector.onFinishSpawnCar += OnFinishSpawnCar;
+        _selector.StartSelection();
+        CarTierSegmentButtonsBlock.SceneObject.SetActive(allowCarTierSwitch);
+        CarTierSegmentButtonsBlock.ForceSelectAtIndexWithoutNotify(filter.HasTierLevel ? (int)filter.TierLevel : NoTier);
+        SetFilter(filter);
+        if (restoreStateFlag == RestoreStateFlag.ClearState)
+        {
+            EnsureSelectedCarMatchesTierFilter();
+            ShowViewAndTryHighlightSelectedSkin();
+        }
+        else SkinCarsRecycleView.ShowView();
+        UpdateLiveryBlock();
+        UpdateSelectedCarAndCardsInfo();
+    }
+
+    private void OnCarTierSelectionChanged(int segment)
+    {
+        SetFilter(segment == NoTier ? CarTierLevelFilter.CreateAllTiers() : CarTierLevelFilter.CreateOnlyTier((CarTierLevel)segment));
+        ShowViewAndTryHighlightSelectedSkin();
+        UpdateSelectedCarAndCardsInfo();
+    }
+
+    private void SetFilter(CarTierLevelFilter filter)
+    {
+        _selectedCarTierLevelFilter = filter;
+        SkinCarsRecycleView.HideView();
+        _list.SetCarTierLevelFilter(filter);
+    }
+
+    private void EnsureSelectedCarMatchesTierFilter()
+    {
+        if (_list.GetElementCount() == 0 || _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex()) >= 0) return;
+        _selector.TrySkinAtIndex(_list.FindFirstFilteredSkinIndex());
+    }
+
+    private void ShowViewAndTryHighlightSelectedSkin()
+    {
+        if (_list.GetElementCount() == 0) return;
+        SkinCarsRecycleView.ShowViewAndHighlightElement(_selectedCarTierLevelFilter.HasTierLevel
+            ? 0 : Math.Max(0, _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex())));
+    }
+
+    private void OnStartSpawnCar()
+    {
+        _isSelectedCarLoading = true;
+        HideNavigationButtons();
+    }
+
+    private void OnFinishSpawnCar()
+    {
+        _isSelectedCarLoading = false;
+        UpdateLiveryBlock();
+        UpdateCarInfo();
+    }
+}

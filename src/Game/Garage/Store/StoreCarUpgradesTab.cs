@@ -1,0 +1,140 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>Makes the selected car better, one stat and one step at a time.</summary>
+public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
+{
+    private IPlayerCarSkinController _cars = null!;
+    private IPlayerPerformancePoints _points = null!;
+    private IStatInfoService _stats = null!;
+    private IStatUIEntityCalculator _calculator = null!;
+    private IStatDecoratorFactory _decorators = null!;
+    private IStringBuilderService _texts = null!;
+    private ILocalizationProvider _localization = null!;
+    private SkinsStoreScreen _storeScreen = null!;
+    private Action? _customClickCloseAction;
+
+    public required ISegmentButtonsBlock UpgradeSelectionButtonsBlock { get; init; }
+    public required IReadOnlyList<StatInfo> StatsInfos { get; init; }
+    public required Label StatNameLabel { get; init; }
+    public required Image StatImage { get; init; }
+    public required Label UpgradeStageLabel { get; init; }
+    public required IStatUpgradeProgress UpgradeProgress { get; init; }
+    public required DoublePriceButton UpgradePriceButton { get; init; }
+    public required SceneObject MaxLevelHolder { get; init; }
+    public required ICarClassHolder CurrentClassHolder { get; init; }
+    public required Label UpgradePpDifferenceLabel { get; init; }
+    public required CarAllStatsHolderUI StatsHolder { get; init; }
+
+    private StatType SelectedStatType => StatsInfos[UpgradeSelectionButtonsBlock.SelectionIndex].StatType;
+
+    public void SetDependencies(
+        IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats, IStatUIEntityCalculator calculator,
+        IStatDecoratorFactory decorators, IStringBuilderService texts, ILocalizationProvider localization) =>
+        (_cars, _points, _stats, _calculator, _decorators, _texts, _localization) = (cars, points, stats, calculator, decorators, texts, localization);
+
+    public void Initialize(SkinsStoreScreen storeScreen)
+    {
+        _storeScreen = storeScreen;
+        SceneObject.SetActive(true);
+        UpgradeSelectionButtonsBlock.ManualInitialize(StatsInfos.Select(static info => info.UpgradeSelectionButton));
+        UpgradeSelectionButtonsBlock.onSelectionChanged += _ => UpdateStatInfoView(SelectedStatType);
+        UpgradePriceButton.Subscribe(Click_ProcessUpgrade);
+        SceneObject.SetActive(false);
+    }
+
+    public void ShowWithCleanState(Action? clickClose)
+    {
+        _customClickCloseAction = clickClose;
+        SceneObject.SetActive(true);
+        UpgradeSelectionButtonsBlock.ForceSelectAtIndexWithoutNotify(0);
+        foreach (var info in StatsInfos)
+        {
+            info.UpgradeSelectionButton.UpdateView(_decorators.CreateStatDecorator(info.StatType).DecorateStatName(), info.StatIcon);
+            UpdateProgressOf(info);
+        }
+        UpdateStatInfoView(SelectedStatType);
+    }
+
+    public void ShowWithRestore() => SceneObject.SetActive(true);
+    public void Hide(SaveStateFlag saveStateFlag) => SceneObject.SetActive(false);
+
+    public void Click_CloseTab()
+    {
+        if (_customClickCloseAction != null) _customClickCloseAction();
+        else _storeScreen.Click_ShowModifyCarTab();
+    }
+
+    /// <summary>The price has been taken.</summary>
+    public void Click_ProcessUpgrade()
+    {
+        _stats.UpgradeStatForCar(SelectedStatType, _cars.GetSelectedSkinHash());
+        UpdateStatInfoView(SelectedStatType);
+        UpdateProgressOf(StatsInfos[UpgradeSelectionButtonsBlock.SelectionIndex]);
+    }
+
+    private void UpdateProgressOf(StatInfo info) =>
+        info.UpgradeSelectionButton.UpdateUpgradeProgressionView(_stats.GetStatUpgradeIndexForCar(info.StatType, _cars.GetSelectedSkinHash()));
+
+    private void UpdateStatInfoView(StatType statType)
+    {
+        var carHash = _cars.GetSelectedSkinHash();
+        var info = _calculator.CalculateStatUpgradeInfoForCar(statType, carHash);
+        StatNameLabel.Text = info.StatName;
+        StatImage.Sprite = StatsInfos.First(row => row.StatType == statType).StatIcon;
+        StatsHolder.UpdateStats(carHash);
+        UpgradeStageLabel.Text = $"{_localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.Stage", "Stage")} {info.StatUpgradeIndex + (info.HasUpgrade ? 1 : 0)}";
+        UpgradeProgress.SetUpgradeIndex(info.StatUpgradeIndex);
+        UpgradePriceButton.SceneObject.SetActive(info.HasUpgrade);
+        MaxLevelHolder.SetActive(!info.HasUpgrade);
+        CurrentClassHolder.SetClass(_cars.FindSkinSettingsByHash(carHash).Config.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
+        UpgradePpDifferenceLabel.SceneObject.SetActive(info.HasUpgrade);
+        UpgradePpDifferenceLabel.SetText(_texts.CleanReusableSb.Append('+').AppendInt(info.UpgradePpCount));
+        if (!info.HasUpgrade) return;
+        UpgradePriceButton.SetPrice(info.UpgradePrice.CurrencyType, info.UpgradePrice.Price);
+        StatsHolder.UpdateStatComparisonForNextUpgrade(statType, carHash);
+    }
+}
+
+public sealed record StatInfo(StatType StatType, StatUpgradeSelectionButton UpgradeSelectionButton, Sprite StatIcon);
+
+/// <summary>Marks, one for each upgrade that a stat has had.</summary>
+public abstract class IStatUpgradeProgress : UiComponent
+{
+    public abstract void SetUpgradeIndex(int upgradeIndex);
+}
+
+public sealed class StatUpgradeProgressObjectsActivation : IStatUpgradeProgress
+{
+    public required IReadOnlyList<SceneObject> UnlockedStatuses { get; init; }
+
+    public override void SetUpgradeIndex(int upgradeIndex)
+    {
+        for (var i = 0; i < UnlockedStatuses.Count; i++) UnlockedStatuses[i].SetActive(i < upgradeIndex);
+    }
+}
+
+/// <summary>Chooses the stat to improve.</summary>
+public sealed class StatUpgradeSelectionButton : ISegmentButton
+{
+    public required Button ClickButton { get; init; }
+    public required SceneObject Selection { get; init; }
+    public required Label StatName { get; init; }
+    public required Image StatImage { get; init; }
+    public required IStatUpgradeProgress StatUpgradeProgress { get; init; }
+
+    public override void Initialize(int index)
+    {
+        base.Initialize(index);
+        ListenTo(ClickButton);
+    }
+
+    public void UpdateView(string name, Sprite icon) => (StatName.Text, StatImage.Sprite) = (name, icon);
+    public void UpdateUpgradeProgressionView(int upgradeIndex) => StatUpgradeProgress.SetUpgradeIndex(upgradeIndex);
+
+    public override void ForceSelectSegment() => Selection.SetActive(true);
+    public override void ForceDeselectSegment() => Selection.SetActive(false);
+}
