@@ -25,6 +25,9 @@ internal static class DesktopInput
         input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var focused = (bool)Raylib.IsWindowFocused();
         foreach (var key in Keys) input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
+        // A tap may be over before the frame is.
+        for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
+            if (focused && Array.IndexOf(Keys, (Key)(int)tapped) >= 0) input.Set((Key)(int)tapped, true);
         for (var typed = Raylib.GetCharPressed(); typed > 0; typed = Raylib.GetCharPressed())
             if (typed < char.MaxValue) input.Type((char)typed);
 

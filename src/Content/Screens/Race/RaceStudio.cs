@@ -45,7 +45,7 @@ public static class RaceStudio
         show(new ScreenStage(host, language, BindRace));
     }, Behind);
 
-    private static void BindRace(Bindings bind)
+    internal static void BindRace(Bindings bind)
     {
         bind.Single<InputSettings>();
         bind.Single<PlatformMobileInput>();

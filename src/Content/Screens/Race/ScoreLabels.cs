@@ -10,6 +10,8 @@ namespace Slipline.Content.Screens.Race;
 /// <summary>Praise for what the player has just done: close passes above the road, drifts below the car.</summary>
 internal static class ScoreLabels
 {
+    private const float DriftWidth = 500;
+
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
     public static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
@@ -45,14 +47,14 @@ internal static class ScoreLabels
 
     public static CanvasGroup Drift(out DriftTrackerInfoUIHolder holder)
     {
-        var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(360, 96);
-        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(150, 80);
+        var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(280, 96);
+        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
         var panel = Column(8,
-            Row(20, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
+            Row(16, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
             ProgressBar(out var timeLeft, Look.Accent, 10),
-            ProgressBar(out var nextStep, Look.Text, 5)).Wide(590).At(Spot.Bottom).Named("Panel").Hidden();
+            ProgressBar(out var nextStep, Look.Text, 5)).Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
         var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
-        var place = Layers(panel, gate).Sized(590, 300).Named("Drift");
+        var place = Layers(panel, gate).Sized(DriftWidth, 300).Named("Drift");
         var group = panel.SceneObject.Add(new CanvasGroup());
         var bang = place.NewTimeline();
         var gateGroup = gate.SceneObject.Add(new CanvasGroup { Alpha = 0 });

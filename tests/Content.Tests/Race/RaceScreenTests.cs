@@ -1,0 +1,124 @@
+using Slipline.Content.Screens;
+using Slipline.Content.Screens.Race;
+using Slipline.Engine;
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
+using Slipline.Game.Race;
+
+namespace Slipline.Content.Tests.Race;
+
+public class RaceScreenTests
+{
+    private readonly GameHost _host = TestGame.Create();
+    private readonly ScreenStage _stage;
+    private readonly GameScreen _screen;
+
+    public RaceScreenTests()
+    {
+        _stage = new ScreenStage(_host, more: RaceStudio.BindRace);
+        _screen = _stage.Show(GameView.Template).Require<GameScreen>();
+        _screen.Initialize();
+        _screen.ClearViewBeforeGameStart();
+    }
+
+    [Fact]
+    public void A_race_begins_without_a_trace_of_the_last_one()
+    {
+        _screen.FreeRideLabel.Show();
+        _screen.CloseCallLabel.AnimateShow();
+        _screen.DriftTrackerHolder.UpdateDriftViewVisibility(true);
+        _screen.OnCountdownTik(3);
+        _screen.InfoViewHolder.ShowInfo("Ouch", InfoLabelIconType.Damage);
+        _host.RunFrames(30);
+
+        _screen.ClearViewBeforeGameStart();
+        _host.RunFrames(30);
+        Assert.False(_screen.FreeRideLabel.IsLive);
+        Assert.False(_screen.CloseCallLabel.IsLive);
+        Assert.False(_screen.DriftTrackerHolder.DriftInfoVisibilityHolder.ActiveSelf);
+        Assert.Equal("", _screen.CountdownHolder.TikLabel.Text);
+        Assert.Null(_screen.InfoViewHolder.SceneObject.GetInChildren<InfoLabel>());
+    }
+
+    [Fact]
+    public void Close_passes_are_counted_until_the_row_breaks()
+    {
+        var label = _screen.CloseCallLabel;
+        label.AnimateShow();
+        label.SetCombosCount(2);
+        Assert.Equal("2X", label.ComboLabel.Text);
+        _host.RunFrames(50);
+        label.SetCombosCount(3);
+        _host.RunFrames(10);
+        Assert.Equal("3X", label.ComboLabel.Text);
+
+        label.AnimateHideFailed();
+        Assert.Equal(label.StateObjects[0].Red, label.ComboLabel.Color);
+        _host.RunFrames(60);
+        Assert.False(label.IsLive);
+
+        label.AnimateShow();
+        Assert.True(label.IsLive);
+        Assert.Equal("1X", label.ComboLabel.Text);
+        Assert.Equal(label.StateObjects[0].Green, label.ComboLabel.Color);
+    }
+
+    [Fact]
+    public void A_drift_that_fades_comes_back_once_it_is_gone()
+    {
+        var drift = _screen.DriftTrackerHolder;
+        drift.UpdateDriftViewVisibility(true);
+        drift.UpdateDriftViewVisibility(false);
+        _host.RunFrames(5);
+        drift.UpdateDriftViewVisibility(true);
+        Assert.True(drift.ShowHideAnimationHolder.Alpha < 1);
+        _host.RunFrames(20);
+        Assert.False(drift.DriftInfoVisibilityHolder.ActiveSelf);
+        drift.UpdateDriftViewVisibility(true);
+        Assert.True(drift.DriftInfoVisibilityHolder.ActiveSelf);
+        Assert.Equal(1, drift.ShowHideAnimationHolder.Alpha);
+    }
+
+    [Fact]
+    public void One_press_of_a_key_turns_a_switch_once()
+    {
+        var presses = new List<string>();
+        var place = Parts.KeySwitch("Q", "Hud.DriftMode", Key.Q, null, 200, out var on, out var off);
+        on.Clicked += () => Turn(false);
+        off.Clicked += () => Turn(true);
+        _stage.Show(new Template("Switch", () => place.SceneObject));
+        _host.RunFrames(2);
+
+        _host.Input.Set(Key.Q, true);
+        _host.RunFrames(5);
+        Assert.Equal(["on"], presses);
+        _host.Input.Set(Key.Q, false);
+        _host.RunFrames(2);
+        _host.Input.Set(Key.Q, true);
+        _host.RunFrames(5);
+        Assert.Equal(["on", "off"], presses);
+
+        void Turn(bool isOn)
+        {
+            presses.Add(isOn ? "on" : "off");
+            on.SceneObject.SetActive(isOn);
+            off.SceneObject.SetActive(!isOn);
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 50, false, 100, 50, 180)] // in sight: the mark points down to the car
+    [InlineData(2000, 0, false, 860, 0, -90)]
+    [InlineData(-2000, 0, false, -860, 0, 90)]
+    [InlineData(0, 900, false, 0, 440, 0)]
+    [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to his right
+    [InlineData(0, 0, true, 0, -440, 180)]
+    public void Marks_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
+    {
+        var mark = OffScreenTargetIndicator.Place(new Vector2(x, y), isBehind, new Vector2(1920, 1080), new Insets(100));
+        Assert.Equal(markX, mark.Position.X, 1f);
+        Assert.Equal(markY, mark.Position.Y, 1f);
+        Assert.Equal(degrees, MathF.Abs(mark.Degrees) > 179 ? 180 : mark.Degrees, 0.1f);
+    }
+}
