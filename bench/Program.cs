@@ -3,9 +3,13 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 
+// dotnet run -c Release --project bench -- traffic coast
+if (args is ["traffic", ..]) return Slipline.Bench.TrafficHour.Run(args[1..]);
+
 // dotnet run -c Release --project bench -- --filter '*'
 // Measured in this process, which needs no second build and finds the baked files.
 var config = DefaultConfig.Instance
     .AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))
     .WithArtifactsPath(Path.Combine(AppContext.BaseDirectory, "results"));
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
+return 0;

@@ -20,7 +20,7 @@ namespace Slipline;
 /// <summary>A shipped road full of traffic, and a player who weaves through it at a steady speed. Nobody looks.</summary>
 public sealed class TrafficDrive
 {
-    public TrafficDrive(string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, ulong seed = 1)
+    public TrafficDrive(string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1)
     {
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);
@@ -50,7 +50,7 @@ public sealed class TrafficDrive
 
         Race.Start<TrafficFrame, TrafficStep>();
         Player = CreatePlayer(speedKmh / 3.6f);
-        var setUp = Race.Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>().CreateCarsSpawnConfigForSelectedRaceMap(TrafficSpeedPreset.Normal, density);
+        var setUp = Race.Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>().CreateCarsSpawnConfigForSelectedRaceMap(pace, density);
         Race.Container.Resolve<IBackgroundCarSpawnerFactory>().CreateBackgroundCarSpawners(setUp);
         Cars = Race.Contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
     }
@@ -64,6 +64,12 @@ public sealed class TrafficDrive
     /// <summary>Metres ahead of the player, whichever way the car drives.</summary>
     public float AheadOf(GameEntity car) => car.SplineTotalTravelDistance - Player.SplineTotalTravelDistance;
 
+    public void Stop()
+    {
+        Driver.Speed = 0;
+        Player.ReplaceSpeed(0);
+    }
+
     private GameEntity CreatePlayer(float speed)
     {
         const float start = 60;
@@ -73,7 +79,7 @@ public sealed class TrafficDrive
             var car = new SceneObject("player") { Layer = Layers.Player };
             car.Add(new RigidBody { IsKinematic = true, Mass = 1400 });
             car.Add(new BoxCollider { Size = size, Center = new(0, 0.8f, 0) });
-            Driver = car.Add(new Weaver(this, start, speed));
+            Driver = car.Add(new Weaver(this, start) { Speed = speed });
             car.Add<TransformRegistrar>();
             car.Add<RigidbodyRegistrar>();
             car.Add(new Size3DRegistrar(size));
@@ -89,7 +95,7 @@ public sealed class TrafficDrive
         return player;
     }
 
-    private sealed class TrafficFrame : Feature
+    public sealed class TrafficFrame : Feature
     {
         public TrafficFrame(ISystemFactory systems) : base(systems)
         {
@@ -105,7 +111,7 @@ public sealed class TrafficDrive
         }
     }
 
-    private sealed class TrafficStep : Feature
+    public sealed class TrafficStep : Feature
     {
         public TrafficStep(ISystemFactory systems) : base(systems)
         {

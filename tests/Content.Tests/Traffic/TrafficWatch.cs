@@ -69,9 +69,12 @@ public sealed class TrafficWatch(TrafficDrive drive)
         {
             if (other.Id <= car.Id || Vector3.Distance(car.WorldPosition, other.WorldPosition) > 12) continue;
             var (along, across) = (MathF.Abs(other.SplineTotalTravelDistance - car.SplineTotalTravelDistance), MathF.Abs(other.SplineOffsetX - car.SplineOffsetX));
-            if (along < (car.Size3D.Z + other.Size3D.Z) / 2 - 0.5f && across < (car.Size3D.X + other.Size3D.X) / 2 - 0.3f) Complain($"cars {car.Id} and {other.Id} are one");
+            if (along < (car.Size3D.Z + other.Size3D.Z) / 2 - 0.5f && across < (car.Size3D.X + other.Size3D.X) / 2 - 0.3f) Complain($"{Describe(car)} is in {Describe(other)}");
         }
     }
+
+    private string Describe(GameEntity car) =>
+        $"{car.View.SceneObject.Name} {car.Id} ({drive.AheadOf(car):0} m ahead, {car.SplineOffsetX:0.0} m from the middle, {car.CurrentRoadLine}, {car.SimpleCarController.SpeedKmh:0} km/h)";
 
     private void Complain(string what)
     {

@@ -11,7 +11,7 @@ namespace Slipline;
 /// A good driver who never brakes: he looks some seconds ahead, and swings through the gaps on his side of the road and the
 /// next lane beside it.
 /// </summary>
-public sealed class Weaver(TrafficDrive drive, float start, float speed) : Component, IFixedUpdate
+public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedUpdate
 {
     public const float Home = 2.15f;
 
@@ -25,6 +25,12 @@ public sealed class Weaver(TrafficDrive drive, float start, float speed) : Compo
     private float _untilPlan;
     private int _wanted = 3;
 
+    /// <summary>m/s.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Keeps his lane and hits whatever is in it.</summary>
+    public bool IsBlind { get; set; }
+
     public float Distance { get; private set; } = start;
     public float Offset { get; private set; } = Home;
 
@@ -34,8 +40,8 @@ public sealed class Weaver(TrafficDrive drive, float start, float speed) : Compo
     public void FixedUpdate()
     {
         var seconds = Host.Clock.FixedDeltaTime;
-        Distance += speed * seconds;
-        if ((_untilPlan -= seconds) <= 0) { Plan(); _untilPlan = Step / 2; }
+        Distance += Speed * seconds;
+        if (!IsBlind && (_untilPlan -= seconds) <= 0) { Plan(); _untilPlan = Step / 2; }
         Offset = Smoothing.MoveTowards(Offset, OffsetOf(_wanted), SidewaysSpeed * seconds);
         var (position, rotation) = drive.Map.PlaceAt(Distance, Offset);
         Transform.SetPositionAndRotation(position, rotation);
@@ -67,7 +73,7 @@ public sealed class Weaver(TrafficDrive drive, float start, float speed) : Compo
     private void Block(GameEntity car)
     {
         var way = car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
-        var (ahead, closing) = (car.SplineTotalTravelDistance - Distance, speed - way * car.SimpleCarController.Speed);
+        var (ahead, closing) = (car.SplineTotalTravelDistance - Distance, Speed - way * car.SimpleCarController.Speed);
         var (length, width) = (car.Size3D.Z / 2 + HalfLength + Margin, car.Size3D.X / 2 + HalfWidth + SideMargin);
         for (var step = 1; step <= Steps; step++)
         {

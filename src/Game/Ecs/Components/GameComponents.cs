@@ -204,6 +204,8 @@ namespace Slipline.Game.Ecs.Components;
 [Game(96)] public sealed class HitAtBack : Flag;
 [Game(97)] public sealed class HitAtFront : Flag;
 [Game(215)] public sealed class HitBy : Data<List<int>>; // on traffic: ids of those that touch it, once for each contact
+[Game(217)] public sealed class StrandedDuration : Data<float>; // s for which a traffic car wants to drive and does not move
+[Game(218)] public sealed class BackOffDuration : Data<float>; // s for which it still drives backwards
 [Game(98)] public sealed class HitDuration : Data<float>; // s since the hit began
 [Game(99)] public sealed class HitSplineOffsetX : Data<float>; // m to the right of the road's line: where a hit sends it
 [Game(167)] public sealed class TBoneHit : Flag; // pushed sideways

@@ -17,6 +17,7 @@ public sealed class BackgroundCarFeature : Feature
         Add<MoveToInitialRoadLineSystem>();
         Add<ProcessRoadLineChangeSystem>();
         Add<UpdateBackgroundCarTargetOffsetXWhenNotChaningLines>();
+        Add<LeaveGapForPlayerSystem>();
         Add<UpdateFrontCarDataSystem>();
         Add<SetHornDesicionCooldownSystem>();
         Add<UpdateHornDesicionCooldownSystem>();

@@ -10,6 +10,7 @@ public sealed class BackgroundCarFeature_FixedUpdate : Feature
         Add<BackgroundCarExitHitWithHitable>();
         Add<CalculateBackgroundCarThrottleBrakeWhenNoHit>();
         Add<CalculateBackgroundCarThrottleBrakeWhenInHit>();
+        Add<FreeStrandedBackgroundCarsSystem>();
         Add<ApplyBackgroundCarMovement>();
     }
 }

@@ -27,6 +27,9 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
     private const float ToleratedOverspeedKmh = 10;
     private const float BrakeInputToCutThrottle = 0.02f;
 
+    /// <summary>m/s, for a car that has been thrown off its course and turns back.</summary>
+    private const float TurningBackSpeed = 6;
+
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.AutoControl, GameMatcher.Speed,
         GameMatcher.FrontBackgroundCarData, GameMatcher.FrontPlayerCarData).NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
@@ -36,7 +39,9 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
         var traffic = staticData.GetBackgroundCarConfig();
         foreach (var car in _cars)
         {
-            var (controller, speed) = (car.SimpleCarController, car.Speed);
+            var controller = car.SimpleCarController;
+            var isOffCourse = car.hasSteerInput && MathF.Abs(car.SteerInput) >= 1;
+            var speed = isOffCourse ? MathF.Min(TurningBackSpeed, car.Speed) : car.Speed;
             var brake = traffic.OtherCarBrakeReactionConfig.BrakeFor(car.FrontBackgroundCarData);
             if (!car.hasOvertakePlayerCooldown) brake = MathF.Max(brake, traffic.PlayerBrakeReactionConfig.BrakeFor(car.FrontPlayerCarData));
             if (controller.SpeedKmh > speed.FromMeterPerSecondToKMH() + ToleratedOverspeedKmh) brake = 1;
@@ -68,7 +73,8 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
             foreach (var car in _cars)
             {
                 var (controller, distanceToPlayer) = (car.SimpleCarController, player.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
-                controller.SetRawInputWithManualReverse(car.SteerInput, car.ThrottleInput, car.BrakeInput, isReverse: false);
+                var isReverse = car.hasBackOffDuration;
+                controller.SetRawInputWithManualReverse(isReverse ? -car.SteerInput : car.SteerInput, car.ThrottleInput, car.BrakeInput, isReverse);
                 if (car.isHitAtFront) controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
                 else controller.UpdatePhysics_FullCar(distanceToPlayer);
             }
