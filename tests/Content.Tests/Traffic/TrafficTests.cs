@@ -1,18 +1,18 @@
-using Slipline.Game.World.Traffic;
-
 namespace Slipline.Content.Tests.Traffic;
 
 public class TrafficTests
 {
     [Theory]
-    [InlineData("coast", TrafficDensityPreset.Moderate)]
-    public void Three_minutes_at_150_through_traffic(string map, TrafficDensityPreset density)
+    [InlineData("coast", 180, 20)]
+    [InlineData("harbour", 60, 10)]
+    public void A_player_at_150_finds_a_gap_in_traffic_that_drives_sensibly(string map, float seconds, int leastCars)
     {
-        var drive = new TrafficDrive(map, 150, density);
+        var drive = new TrafficDrive(map, 150);
         var watch = new TrafficWatch(drive);
-        watch.Run(180);
+        watch.Run(seconds);
         Assert.True(watch.Complaints.Count == 0, string.Join('\n', watch.Complaints));
-        Assert.InRange(watch.AverageCars, 20, 60);
+        Assert.InRange(watch.AverageCars, leastCars, 60);
+        Assert.InRange(drive.Driver.SecondsWithoutGap, 0, seconds / 30);
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         var isHit = car.isHitAtBack || car.isHitAtFront;
         if (isHit && !last.WasHit) Hits++;
         var stoodFor = car.SimpleCarController.SpeedKmh < 3 ? last.StoodFor + TestGame.FrameSeconds : 0;
-        if (stoodFor > LongestStop && last.StoodFor <= LongestStop) Complain($"car {car.Id} is stuck {ahead:0} m ahead, {car.SplineOffsetX:0.0} m off the line");
+        if (stoodFor > LongestStop && last.StoodFor <= LongestStop) Complain($"{Describe(car)} is stuck");
         if (!last.WasHit && !isHit) LookForGhosts(car);
         _seen[car.Id] = (ahead, stoodFor, last.WasHit || isHit);
     }
@@ -74,7 +74,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
     }
 
     private string Describe(GameEntity car) =>
-        $"{car.View.SceneObject.Name} {car.Id} ({drive.AheadOf(car):0} m ahead, {car.SplineOffsetX:0.0} m from the middle, {car.CurrentRoadLine}, {car.SimpleCarController.SpeedKmh:0} km/h)";
+        $"{car.View.SceneObject.Name} {car.Id} ({drive.AheadOf(car):0} m ahead, {car.SplineOffsetX:0.0} m from the middle, {car.CurrentRoadLine}, {car.SimpleCarController.SpeedKmh:0} km/h, steers {car.SteerInput:0.0}, brakes {car.BrakeInput:0.0}, {car.TargetMovingDirectionAlongSpline})";
 
     private void Complain(string what)
     {

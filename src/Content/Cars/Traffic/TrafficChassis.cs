@@ -16,6 +16,8 @@ internal static class TrafficChassis
     private const float GearRatio = 8;
     private const float SpringRate = 2;
     private const float SpringTravel = 0.16f;
+    /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
+    private const float LongestToTurn = 5;
     private const float FlashSize = 2.4f;
 
     /// <summary>m/s².</summary>
@@ -31,7 +33,7 @@ internal static class TrafficChassis
             item.Layer = Layers.Traffic;
             item.Add<HpHitMarker>();
         }
-        var body = car.Add(new RigidBody { Mass = mass });
+        var body = car.Add(new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, LongestToTurn) }, mass) });
         var radius = model.Wheels.Average(static wheel => wheel.Radius);
         var controller = car.Add(new SimpleCarController
         {
@@ -39,7 +41,7 @@ internal static class TrafficChassis
             Config = new()
             {
                 MaxForwardSpeedKmh = 260, MaxMotorTorque = mass * acceleration * radius / GearRatio, MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
-                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f,
+                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f, PeakFrictionSlipAngle = 2,
             },
         });
         car.Add(new CarLightsController { HeadLights = [AddFlash(model)], LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight) });
@@ -53,6 +55,12 @@ internal static class TrafficChassis
         car.Add(new Size3DRegistrar(model.Size));
 
         SceneObject? SwitchOf(CarSlot lamp) => model.Lamps.GetValueOrDefault(lamp)?.Switch;
+    }
+
+    private static Vector3 InertiaOf(Vector3 size, float mass)
+    {
+        var square = size * size * (mass / 12);
+        return new(square.Y + square.Z, square.X + square.Z, square.X + square.Y);
     }
 
     /// <summary>Standing still, the spring gives way until the wheel is where the model shows it.</summary>

@@ -31,6 +31,8 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
         GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.SplineTotalTravelDistance,
         GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
 
+    private readonly Group<GameEntity> _all = game.GetGroup(GameMatcher.BackgroundCar);
+
     public void Execute()
     {
         if (_cars.Count == 0) return;
@@ -56,7 +58,6 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private bool WantsToOvertake(GameEntity car, OvertakeConfigEntity overtake) =>
         car.IsPlayerNearestAhead() || random.IsTrueWithProbability01(overtake.OvertakeProbabilityWhenBehindOtherCar);
 
-    /// <summary>Nobody looks who is in the other lane: others will have to brake.</summary>
     private bool TryFindLine(GameEntity car, out RoadLine line)
     {
         var first = random.IsTrueWithProbability01(0.5f) ? -1 : 1;
@@ -64,7 +65,9 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     }
 
     private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
-        car.CurrentRoadLine.TryGetLineAt(beside, out line) && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line);
+        car.CurrentRoadLine.TryGetLineAt(beside, out line)
+        && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
+        && car.HasRoomInLine(_all, line);
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem

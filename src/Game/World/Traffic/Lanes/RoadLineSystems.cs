@@ -28,13 +28,14 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.InitialRoadLine, GameMatcher.CurrentRoadLine,
         GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop).NoneOf(GameMatcher.OvertakePlayerCooldown));
+    private readonly Group<GameEntity> _all = game.GetGroup(GameMatcher.BackgroundCar);
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
             if (car.CurrentRoadLine == car.InitialRoadLine) continue;
-            if (!roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
+            if (!roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine) && car.HasRoomInLine(_all, car.InitialRoadLine))
                 car.ChangeRoadLine(car.InitialRoadLine);
         }
     }
