@@ -29,6 +29,8 @@ public static class GameScreens
                 First(GarageScreens.Menu),
                 Later(ModeSelectionView.Template),
                 Later(StoreView.Template),
+                Later(MapSelectionView.Maps),
+                Later(MapSelectionView.Traffic),
                 Later(SettingsView.Template)),
             Group("Bar",
                 First(GarageScreens.TopBar))));

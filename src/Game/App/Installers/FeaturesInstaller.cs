@@ -4,8 +4,8 @@ using Slipline.Game.App.Units;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Economy.Missions;
+using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Collection;
 using Slipline.Game.Garage.Store;
@@ -219,7 +219,7 @@ public static class FeaturesInstaller
         bind.Single<RaceMapsProvider>();
         bind.Single<RaceMapsService>();
         bind.Single<RaceMapUnlockStatusService>();
-        // bind.Single<RaceMapSelectorUIService>();
+        bind.Single<RaceMapSelectorUIService>();
         bind.Single<RaceMapSpawnPointService>();
         bind.Single<RoadLinesInfoProvider>();
     }
