@@ -1,5 +1,4 @@
 using Slipline.Content.Screens;
-using Slipline.Content.TestStrip;
 using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Saving;
@@ -20,11 +19,7 @@ public static class GameStart
         SplashScreen.Show(host);
         host.Scenes.Create(EntryScene).Add(new SceneObject("Entry point")).Add(new EntryPoint
         {
-            SceneContext = () => GameComposition.Compose(host, data, static bind =>
-            {
-                bind.Single<GameTexts>();
-                bind.Single<TestRoad>();
-            }),
+            SceneContext = () => GameComposition.Compose(host, data, static bind => bind.Single<GameTexts>()),
         });
     }
 }

@@ -1,5 +1,6 @@
 using Slipline.Game.App.Loading;
 using Slipline.Game.Menu;
+using Slipline.Game.Modes.FreeRide;
 
 namespace Slipline.Game.App.States;
 
@@ -26,7 +27,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
     {
         Register<DummyGSM>();
         Register<MenuGSM>();
-        // Register<FreeRideGSM>(); // waits for the last of its services
+        Register<FreeRideGSM>();
     }
 
     public void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase

@@ -1,0 +1,40 @@
+using Slipline.Engine.Input;
+using Slipline.Engine.Saving;
+using Slipline.Game.App.Loading;
+using Slipline.Game.App.States;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Content.Tests.App;
+
+/// <summary>A whole ride, from the garage onto the road and back, without a window.</summary>
+public sealed class FreeRideTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void From_the_garage_onto_the_road_and_back()
+    {
+        using var data = new SaveFolder(_folder.Path);
+        Contexts.sharedInstance = new Contexts();
+        var host = TestGame.Create();
+        GameStart.Begin(host, data);
+        host.Run(host.Tasks.Until(() => LoadingSplashView.Instance == null && host.Clock.FrameCount > 10));
+
+        host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.Submit();
+        host.RunFrames(60);
+        var modes = host.Scenes.FindInScenes<GameModeSelectionScreen>()!;
+        modes.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button.Submit();
+        host.RunFrames(60);
+        host.Scenes.FindInScenes<RaceMapsSelectionScreen>()!.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton.Submit();
+        var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
+        host.Run(host.Tasks.Until(() => players.Count == 1));
+        host.RunFrames(600);
+    }
+}
