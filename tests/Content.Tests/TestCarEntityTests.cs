@@ -12,7 +12,7 @@ public class TestCarEntityTests
     private static readonly Template<EntityView> Car = new("car", static () =>
     {
         var car = CarList.Build(CarList.All[0]);
-        Chassis.Mount(car, CarSetups.All[CarList.All[0].Name]);
+        Chassis.Mount(car, CarList.All[0]);
         return car;
     });
 

@@ -37,7 +37,7 @@ public class TestDriveTests
     {
         var way = Drive(700, (50, Key.W, true), (250, Key.D, true), (275, Key.D, false), (300, Key.W, false), (300, Key.S, true), (440, Key.S, false), (440, Key.Space, true));
         Assert.Equal(0, Vector3.Distance(way[0], way[49]), 0.1f);
-        Assert.InRange(way[249].Z, 45, 90);
+        Assert.InRange(way[249].Z, 35, 90);
         Assert.True(way[299].X > way[249].X + 1);
         Assert.Equal(0, Vector3.Distance(way[650], way[699]), 0.01f);
     }

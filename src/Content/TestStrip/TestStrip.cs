@@ -23,6 +23,7 @@ public static class TestStrip
             (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.RadialBlurIntensity) = (true, 1);
         }, Behind(8)),
         new("strip/garage", static host => BuildGarage(host), new Viewpoint(new(3.6f, 1.3f, 5.4f), Angles.FromEuler(7, 214, 0), 38), new Viewpoint(new(-4.6f, 1.9f, -5), Angles.FromEuler(13, 43, 0), 38)),
+        new("strip/driver", static host => Drive(host), BesideCar(new(-2.1f, 1.5f, 0.9f), 115), BesideCar(new(1.6f, 1.5f, 1.8f), 222), BesideCar(new(-0.36f, 1.16f, -0.12f), 0), BesideCar(new(-0.7f, 1.5f, 2.6f), 172)),
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
 
@@ -59,6 +60,8 @@ public static class TestStrip
         floor.Add(new MeshRenderer { Mesh = mesh.Build("floor"), Materials = [new("floor") { BaseColor = Color.Hex(0x26282E), Smoothness = 0.8f, Mirrors = true }] });
         host.Scenes.Active.Add(floor);
     }
+
+    private static Viewpoint BesideCar(Vector3 place, float yaw) => new(Start + place, Angles.FromEuler(14, yaw, 0), 50, 0.05f);
 
     private static Viewpoint Behind(float distance) => new(new(2, 2.4f, 14 - distance), Angles.FromEuler(8, 0, 0), 58, 0.2f);
 }

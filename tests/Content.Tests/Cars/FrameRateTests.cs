@@ -26,4 +26,14 @@ public class FrameRateTests
         Assert.Equal(1, Lap(1 / 30f).Way / fine.Way, 0.02f);
         Assert.Equal(1, Lap(1 / 144f).Way / fine.Way, 0.02f);
     }
+
+    [Fact]
+    public void Steady_driving_allocates_nothing()
+    {
+        var track = new TestTrack("Vireo");
+        track.Drive(6, steer: 0.2f, gas: 0.7f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) track.Host.Frame(TestTrack.Step);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

@@ -20,8 +20,9 @@ internal sealed class TestTrack
         ground.Transform.Rotation = Angles.FromEuler(slope, 0, 0);
         Host.Scenes.Active.Add(ground);
 
-        var car = CarList.Build(CarList.All[0]);
-        Car = Chassis.Mount(car, CarSetups.For(name));
+        var card = CarList.All.First(car => car.Name == name);
+        var car = CarList.Build(card);
+        Car = Chassis.Mount(car, card);
         car.Transform.Rotation = ground.Transform.Rotation;
         TestServices.BringToLife(car, Host.Scenes.Active);
         Drive(1, handbrake: 1);

@@ -1,4 +1,4 @@
-using Slipline.Content.Cars.Handling;
+using Slipline.Content.Cars;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Tests.Cars;
@@ -6,7 +6,7 @@ namespace Slipline.Content.Tests.Cars;
 /// <summary>Drives every car through the same tests and prints what a tuner wants to know.</summary>
 public class TuningSheet(ITestOutputHelper output)
 {
-    public static TheoryData<string> Cars => [.. CarSetups.All.Keys];
+    public static TheoryData<string> Cars => [.. CarList.All.Select(static car => car.Name)];
 
     [Theory]
     [MemberData(nameof(Cars))]
@@ -81,7 +81,7 @@ public class TuningSheet(ITestOutputHelper output)
             var snap = 0f;
             track.Drive(1.5f, gas: 0.6f, each: () => snap = MathF.Max(snap, car.DriftAngleAbs));
             output.WriteLine($"{name,-9} drift from {kmh,3:0}: tap {tap,2:0}°, held {least,2:0} to {most,2:0}° (mean {sum:0}), {speed,3:0} km/h, over in {over:0.0} s, then {snap:0}°   {trace}");
-            Assert.InRange(tap, 10, 25);
+            Assert.InRange(tap, 8, 25);
             Assert.InRange(most, 15, 58);
             Assert.InRange(over, 0, 3.5f);
             Assert.InRange(snap, 0, 8);

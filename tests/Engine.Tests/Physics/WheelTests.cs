@@ -33,7 +33,9 @@ public class WheelTests
         var ground = new Ground();
         var cart = new Cart(ground, new Vector3(0, 3, 0));
         var highest = 0f;
-        ground.Steps(50);
+        // A wheel has ground and a place on it, or neither: also where it only just misses.
+        void Check() => Assert.Equal(cart.Wheels[0].IsGrounded, cart.Wheels[0].GetGroundHit(out var touch) && touch.Collider != null);
+        ground.Steps(50, Check);
         ground.Steps(200, () => highest = MathF.Max(highest, cart.Body.Position.Y));
         Assert.True(cart.Wheels[0].GetGroundHit(out var hit));
         Assert.Equal(Cart.Mass * 9.81f / 4, hit.Load, 50f);

@@ -2,6 +2,7 @@ using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Sound;
+using Slipline.Game.Driving;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 using Slipline.Game.Vehicle.EngineSound;
@@ -17,17 +18,27 @@ internal static class CarDress
     public static void Add(SceneObject car, CarModel model)
     {
         car.Add(new CarBodyTilt { Parts = [model.Body.Transform] });
-        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Color.Hex(0xFF1A10) * 0.3f, Color.Hex(0xFF2A18) * 3.2f);
+        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Color.Hex(0xFF1A10) * 0.45f, Color.Hex(0xFF2A18) * 3.2f);
         AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
         AddExhaust(car, model);
         AddShadow(car, model.Size);
         foreach (var wheel in model.Wheels) wheel.Caliper?.Add(new CarCaliper());
+        if (model.SteeringWheel is not { } steering) return;
+        car.Add(new DriverPosition
+        {
+            SteeringWheel = steering.Transform, SpawnParent = model.Body.Transform,
+            DriverOffset = model.Seat.Transform.LocalPosition - steering.Transform.LocalPosition,
+        });
     }
 
     private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)
     {
         var light = new SceneObject(type.ToString(), car);
-        if (model.Lamps.TryGetValue(slot, out var lamp)) light.Add(new CarSpriteLight { SharedBrakeMaterial = lamp.Glow });
+        if (model.Lamps.TryGetValue(slot, out var lamp))
+        {
+            lamp.Switch.SetActive(true);
+            light.Add(new CarSpriteLight { SharedBrakeMaterial = lamp.Glow });
+        }
         light.Add(new Torvik_Light
         {
             lightType = type,

@@ -3,15 +3,15 @@ using Slipline.Game.Vehicle.EngineSound;
 
 namespace Slipline.Content.Cars.Handling;
 
-/// <summary>What a car weighs, what drives it, and how it holds the road: everything that a mechanic could change.</summary>
+/// <summary>
+/// How a car holds the road: what a mechanic could change. Its weight, torque, brakes and top speed are on its card, since
+/// the player can improve them.
+/// </summary>
 public sealed record CarSetup
 {
-    public required float Mass { get; init; }
     public required WheelType Drive { get; init; }
 
-    /// <summary>At the crank's best, in N·m. The gears below multiply it; there is no axle ratio on top.</summary>
-    public required float Torque { get; init; }
-    public required float TopSpeed { get; init; }
+    /// <summary>How often each gear multiplies the torque; there is no axle ratio on top. The first one decides how a car gets away.</summary>
     public required float[] Gears { get; init; }
 
     public float IdleRpm { get; init; } = 900;
@@ -20,14 +20,8 @@ public sealed record CarSetup
     public float ShiftRpm { get; init; } = 6800;
     public float ShiftDelay { get; init; } = 0.15f;
 
-    /// <summary>Fits the revs to the road: the last gear reaches its limit a little above the top speed.</summary>
-    public float Reserve { get; init; } = 1.06f;
-
     /// <summary>What it sounds like.</summary>
     public EngineCharacter Engine { get; init; } = EngineCharacter.Four;
-
-    /// <summary>In N·m on each front wheel.</summary>
-    public float BrakeTorque { get; init; } = 2500;
 
     /// <summary>How often in a second the car would bob on its springs, and how soon that ends (1 at once).</summary>
     public float SpringRate { get; init; } = 2;

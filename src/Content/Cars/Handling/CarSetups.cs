@@ -1,23 +1,25 @@
+using Slipline.Content.Cars.Models;
 using Slipline.Game.Vehicle;
 using Slipline.Game.Vehicle.EngineSound;
 
 namespace Slipline.Content.Cars.Handling;
 
-/// <summary>How each car drives, by its model's name.</summary>
+/// <summary>The setup of every car. What each one does on the road is on the sheet that the tuning tests print.</summary>
 public static class CarSetups
 {
-    private static readonly float[] FiveGears = [3.3f, 2.05f, 1.45f, 1.12f, 0.92f];
-    private static readonly float[] SixGears = [2.9f, 1.95f, 1.45f, 1.15f, 0.95f, 0.8f];
-
-    public static readonly IReadOnlyDictionary<string, CarSetup> All = new Dictionary<string, CarSetup>
+    private static readonly Dictionary<string, CarSetup> All = new()
     {
-        ["Pebble"] = new() { Mass = 980, Drive = WheelType.FWD, Torque = 610, TopSpeed = 170, Gears = FiveGears, Grip = 0.95f, Agility = 1.1f },
-        ["Vireo"] = new() { Mass = 1180, Drive = WheelType.RWD, Torque = 800, TopSpeed = 195, Gears = FiveGears },
-        ["Aldane"] = new() { Mass = 1450, Drive = WheelType.AWD, Torque = 1100, TopSpeed = 215, Gears = SixGears, RearGrip = 1.05f, Engine = EngineCharacter.Six },
-        ["Solenne"] = new() { Mass = 1050, Drive = WheelType.RWD, Torque = 950, TopSpeed = 235, Gears = SixGears, Grip = 1.05f, Agility = 1.1f, Engine = EngineCharacter.Six },
-        ["Redoubt"] = new() { Mass = 1600, Drive = WheelType.RWD, Torque = 1600, TopSpeed = 265, Gears = SixGears, Grip = 1.06f, RearGrip = 1.02f, Agility = 1.12f, Engine = EngineCharacter.EightCrossed },
-        ["Ixion"] = new() { Mass = 1250, Drive = WheelType.AWD, Torque = 1650, TopSpeed = 330, Gears = SixGears, Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f, Engine = EngineCharacter.Ten },
+        ["Pebble"] = new() { Drive = WheelType.FWD, Gears = Five(3.5f), Grip = 0.95f, Agility = 1.1f },
+        ["Vireo"] = new() { Drive = WheelType.RWD, Gears = Five(3.6f) },
+        ["Aldane"] = new() { Drive = WheelType.AWD, Gears = Six(3.3f), RearGrip = 1.05f, Engine = EngineCharacter.Six },
+        ["Solenne"] = new() { Drive = WheelType.RWD, Gears = Six(3.2f), Grip = 1.05f, Agility = 1.1f, Engine = EngineCharacter.Six },
+        ["Redoubt"] = new() { Drive = WheelType.RWD, Gears = Six(3.5f), Grip = 1.06f, RearGrip = 1.02f, Agility = 1.12f, Engine = EngineCharacter.EightCrossed },
+        ["Ixion"] = new() { Drive = WheelType.AWD, Gears = Six(3.65f), Grip = 1.25f, Agility = 1.05f, ShiftDelay = 0.08f, Engine = EngineCharacter.Ten },
     };
 
-    public static CarSetup For(string car) => All.GetValueOrDefault(car) ?? All.Values.First();
+    public static CarSetup Of(PlayerCar car) => All.GetValueOrDefault(car.Name)
+        ?? throw new ArgumentException($"The car \"{car.Name}\" has no setup: write one into {nameof(CarSetups)}.");
+
+    private static float[] Five(float first) => [first, first * 0.62f, first * 0.44f, first * 0.34f, first * 0.28f];
+    private static float[] Six(float first) => [first, first * 0.67f, first * 0.5f, first * 0.4f, first * 0.33f, first * 0.275f];
 }

@@ -1,3 +1,4 @@
+using Slipline.Content.Cars.Models;
 using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
@@ -13,46 +14,47 @@ public static class Chassis
     private const float Gravity = 9.81f;
 
     /// <summary>The car must not be in a scene yet.</summary>
-    public static Torvik_CarControllerV3 Mount(SceneObject car, CarSetup setup)
+    public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card)
     {
-        var model = car.Require<CarModel>();
-        car.Add(new RigidBody { Mass = setup.Mass, LinearDamping = 0.01f, IsContinuous = true });
-        var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup)).ToArray();
+        var (model, setup, mass) = (car.Require<CarModel>(), CarSetups.Of(card), card.Weight.Bought);
+        car.Add(new RigidBody { Mass = mass, LinearDamping = 0.01f, IsContinuous = true });
+        var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup, mass)).ToArray();
         var controller = car.Add(new Torvik_CarControllerV3
         {
-            Config = HandlingPresets.For(setup),
+            Config = HandlingPresets.For(setup, mass),
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
             FrontLeftWheelTransform = model.Wheels[0].Visuals.Transform, FrontRightWheelTransform = model.Wheels[1].Visuals.Transform,
             RearLeftWheelTransform = model.Wheels[2].Visuals.Transform, RearRightWheelTransform = model.Wheels[3].Visuals.Transform,
             SteeringWheel = model.SteeringWheel?.Transform,
             COM = model.CentreOfMass.Transform,
             wheelTypeChoise = setup.Drive,
-            maxEngineTorque = setup.Torque, maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,
-            engineTorqueCurve = Curve.Smooth(new(setup.IdleRpm, setup.Torque * 0.7f), new(setup.BestRpm, setup.Torque), new(setup.MaxRpm, setup.Torque * 0.85f)),
+            maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,
             engineInertia = 0.05f,
             gears = [.. setup.Gears.Select(static ratio => new Gear(ratio))],
-            finalRatio = AxleRatio(setup, model.Wheels[0].Radius),
+            finalRatio = AxleRatio(setup, card.MaxSpeed.Full, model.Wheels[0].Radius),
             gearShiftingDelay = setup.ShiftDelay, gearShiftUpRPM = setup.ShiftRpm, gearShiftDownRPM = setup.ShiftRpm * 0.6f,
-            maxspeed = setup.TopSpeed, maxReverseSpeed = 50,
-            brakeTorque = setup.BrakeTorque,
+            maxspeed = card.MaxSpeed.Bought, maxReverseSpeed = 50,
+            brakeTorque = card.Brake.Bought,
             ABSThreshold = 0.12f,
         });
+        controller.SetMaxEngineTorque(card.Torque.Bought);
         CarDress.Add(car, model);
         EntityParts.Add(car, model.Size);
         CarSounds.AddEngine(car, setup.Engine, model.Size.Z);
         return controller;
     }
 
-    /// <summary>Revs for each turn of the wheels in a gear of ratio 1.</summary>
-    private static float AxleRatio(CarSetup setup, float radius)
+    /// <summary>Revs for each turn of the wheels in a gear of ratio 1: the last gear has room for every upgrade.</summary>
+    private static float AxleRatio(CarSetup setup, float topSpeed, float radius)
     {
-        var wheelRpm = setup.TopSpeed / 3.6f / radius * 60 / MathF.Tau;
-        return setup.MaxRpm / (wheelRpm * setup.Reserve * setup.Gears[^1]);
+        const float reserve = 1.03f;
+        var wheelRpm = topSpeed / 3.6f / radius * 60 / MathF.Tau;
+        return setup.MaxRpm / (wheelRpm * reserve * setup.Gears[^1]);
     }
 
-    private static Torvik_WheelCollider AddWheel(SceneObject car, CarWheel wheel, CarSetup setup)
+    private static Torvik_WheelCollider AddWheel(SceneObject car, CarWheel wheel, CarSetup setup, float mass)
     {
-        var load = setup.Mass / 4;
+        var load = mass / 4;
         var swing = setup.SpringRate * MathF.Tau;
         var spring = load * swing * swing;
         var restsAt = setup.Travel - load * Gravity / spring;

@@ -7,9 +7,9 @@ internal static class HandlingPresets
 {
     private static readonly Curve RacingAngles = Curve.Smooth(new(0, 36), new(40, 24), new(80, 14), new(130, 8), new(200, 5), new(330, 3.2f));
 
-    public static CarControllerConfig For(CarSetup car)
+    public static CarControllerConfig For(CarSetup car, float mass)
     {
-        var (racing, drift) = (new BehaviorTypeConfig(Racing(car)), new BehaviorTypeConfig(Drifting(car)));
+        var (racing, drift) = (new BehaviorTypeConfig(Racing(car, mass)), new BehaviorTypeConfig(Drifting(car, mass)));
         return new CarControllerConfig
         {
             HighwayRacing = racing, FreeSpaceRacing = racing, HighwayDrift = drift, FreeSpaceDrift = drift,
@@ -26,7 +26,7 @@ internal static class HandlingPresets
         };
     }
 
-    private static BehaviorType Racing(CarSetup car) => new()
+    private static BehaviorType Racing(CarSetup car, float mass) => new()
     {
         behaviorName = "Racing",
         ABS = true, TCS = true, TCSStrength = 0.5f,
@@ -36,16 +36,16 @@ internal static class HandlingPresets
         steeringAngleCurve = RacingAngles, steeringAngleCurveMultiplier = car.Agility, steeringSpeed = 0.8f,
         counterSteerSettings = new() { strength = 1, activationSpeed = 20, maxDriftAngleToAct = 90 },
         gearShiftingDelay = car.ShiftDelay, gearShiftingDelayManualGearbox = car.ShiftDelay,
-        engineBrakeForce = car.Mass * 0.5f,
-        antiRollForce = car.Mass * 5,
-        downForceDefault = car.Mass * 0.02f,
+        engineBrakeForce = mass * 0.5f,
+        antiRollForce = mass * 5,
+        downForceDefault = mass * 0.02f,
         frontWheelForward = Tyre(0.10f, 1.5f, 0.5f, 1.2f, car.Grip),
         rearWheelForward = Tyre(0.10f, 1.6f, 0.5f, 1.3f, car.Grip),
         frontWheelSideways = Tyre(0.14f, 1.3f, 0.5f, 1.1f, car.Grip),
         rearWheelSideways = Tyre(0.12f, 1.34f, 0.5f, 1.16f, car.Grip * car.RearGrip),
     };
 
-    private static BehaviorType Drifting(CarSetup car) => Racing(car) with
+    private static BehaviorType Drifting(CarSetup car, float mass) => Racing(car, mass) with
     {
         behaviorName = "Drift",
         ABS = false, TCS = false,
@@ -61,7 +61,7 @@ internal static class HandlingPresets
             counterSteerStrength = 0.3f, counterSteerFactorFromAngle = Curve.Lines(new(0, 0), new(25, 0.3f), new(60, 1)),
         },
         useDriftKeepAngle = true,
-        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(5, 0), new(15, 0.2f), new(30, 0.2f), new(45, 0)) },
+        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(5, 0), new(15, 0.11f), new(30, 0.11f), new(45, 0)) },
         useDonutDriftForce = true,
         donutDriftSettings = new()
         {

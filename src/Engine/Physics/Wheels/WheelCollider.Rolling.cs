@@ -14,8 +14,7 @@ public sealed partial class WheelCollider
         var home = Quaternion.Conjugate(carrier.Orientation);
         _place = Vector3.Transform(Transform.Position - carrier.Position, home);
         _direction = home * Transform.Rotation * Angles.About(Vector3.UnitY, SteerAngle);
-        IsGrounded = Host.Physics.CastWheel(top, -up, 2 * Radius + SuspensionDistance, GroundLayers, body, out _ground);
-        if (!IsGrounded) _travel = SuspensionDistance;
+        _seesGround = Host.Physics.CastWheel(top, -up, 2 * Radius + SuspensionDistance, GroundLayers, body, out _ground);
     }
 
     /// <summary>Finds the push of this part of a step, from how the body moves before anything acts on it.</summary>
@@ -26,8 +25,9 @@ public sealed partial class WheelCollider
         var place = center + Vector3.Transform(_place, rotation);
         var normal = _ground.Normal;
         var lean = Vector3.Dot(up, normal);
-        var hang = IsGrounded && lean > 0.1f ? Vector3.Dot(place - _ground.Point, normal) / lean - Radius : float.MaxValue;
-        if (hang >= SuspensionDistance)
+        var hang = _seesGround && lean > 0.1f ? Vector3.Dot(place - _ground.Point, normal) / lean - Radius : float.MaxValue;
+        IsGrounded = hang < SuspensionDistance;
+        if (!IsGrounded)
         {
             _travel = SuspensionDistance;
             _hit = default;

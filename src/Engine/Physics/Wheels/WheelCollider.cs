@@ -20,6 +20,7 @@ public sealed partial class WheelCollider : Component
     private RayHit _ground;
     private WheelHit _hit;
     private float _travel, _lastTravel;
+    private bool _seesGround;
     private bool _startsRolling = true;
 
     public WheelCollider() => _tyre = new Tyre(this);

@@ -1,0 +1,89 @@
+using Slipline.Engine.Assets;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Figures;
+using Slipline.Game.Ecs;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Cars.Driver;
+
+/// <summary>A driver in suit and helmet. His origin is the middle of the steering wheel; he sits behind it.</summary>
+public static class DriverFigure
+{
+    // Metres. The hips are the middle of the pivot, and the back leans against the seat.
+    private const float UpperArm = 0.30f, ForeArm = 0.27f, Thigh = 0.44f, Shin = 0.43f;
+    private const float Lean = -13;
+    private const float GripRadius = 0.225f;
+    private static readonly Vector3 Hips = new(0, -0.34f, -0.5f);
+
+    public static void Register(AssetRegistry assets)
+    {
+        assets.Register("driver_player", static () => new Template<EntityView>("driver_player", static () => Build(Color.Hex(0xF2F0EA), Color.Hex(0x2A3550))));
+        assets.Register("driver_pvp_bot", static () => new Template<EntityView>("driver_pvp_bot", static () => Build(Color.Hex(0xD8262C), Color.Hex(0x222226))));
+    }
+
+    public static SceneObject Build(Color helmet, Color suit)
+    {
+        Material[] look =
+        [
+            new("suit") { BaseColor = suit, Smoothness = 0.15f }, new("gloves") { BaseColor = Color.Hex(0x151518), Smoothness = 0.25f },
+            new("helmet") { BaseColor = helmet, Smoothness = 0.9f }, new("visor") { BaseColor = Color.Hex(0x0A0C12), Smoothness = 0.97f },
+        ];
+        var driver = new SceneObject("Driver");
+        driver.Add<EntityView>();
+        var pivot = At(driver, "Driver Pivot", Hips);
+        var torso = Show(At(pivot, "Torso", default, Lean), DriverShapes.Torso, look);
+        Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look);
+
+        driver.Add(new Figure(Arm(-1), Arm(1), Leg(-1), Leg(1)));
+        driver.Add(new CarDriverAdapter());
+        driver.Add(Sit(driver, pivot));
+        return driver;
+
+        Limb Arm(int side) => Joint(torso, "Arm", new(side * 0.2f, 0.44f, 0), (UpperArm, 0.05f), (ForeArm, 0.042f), DriverShapes.Hand, new(side * 0.75f, -1, -0.2f));
+        Limb Leg(int side) => Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
+
+        Limb Joint(SceneObject body, string name, Vector3 place, (float Length, float Thickness) upper, (float Length, float Thickness) lower, Mesh tip, Vector3 bendsTowards)
+        {
+            var first = Show(At(body, "Upper " + name, place), DriverShapes.Bone(upper.Length, upper.Thickness, lower.Thickness), look);
+            var second = Show(At(first, "Lower " + name, new(0, 0, upper.Length)), DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.8f), look);
+            var end = Show(At(second, name + " End", new(0, 0, lower.Length)), tip, look);
+            return new Limb(first.Transform, second.Transform, end.Transform, bendsTowards);
+        }
+    }
+
+    private static CarDriver Sit(SceneObject driver, SceneObject pivot)
+    {
+        var reach = At(driver, "Steering Wheel IK", default);
+        var wheel = At(reach, "Steering Wheel", default, 22);
+        return new CarDriver
+        {
+            avatarSettings = new() { ikActive = true },
+            driverPivot = pivot.Transform, steeringWheelIK = reach.Transform, steeringWheel = wheel.Transform,
+            targetLeftHandIK = Hold(180), targetRightHandIK = Hold(0),
+            lhswt_W = Hold(172), lhswt_N = Hold(100), lhswt_S = Hold(260), rhswt_E = Hold(8), rhswt_N = Hold(80), rhswt_SW = Hold(235),
+            targetLeftFootIK = Pedal(-0.13f), leftFootObj = Pedal(-0.13f), targetRightFootIK = Pedal(0.1f), rightFootObj = Pedal(0.1f),
+            handShift = At(driver, "Gear Lever", new(0.30f, -0.24f, -0.30f), -35).Transform,
+            returnShiftTarget = At(driver, "Way To Lever", new(0.27f, -0.08f, -0.26f), -15).Transform,
+        };
+
+        // The wrist is nearer to the driver than what the hand holds.
+        Transform Hold(float angle)
+        {
+            var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+            var hold = At(wheel, "Hold", new Vector3(cos * GripRadius, sin * GripRadius - 0.01f, -0.11f));
+            hold.Transform.LocalRotation = Angles.FromEuler(0, 0, cos * -70);
+            return hold.Transform;
+        }
+
+        Transform Pedal(float x) => At(pivot, "Pedal", new(x, -0.17f, 0.70f), -42).Transform;
+    }
+
+    private static SceneObject At(SceneObject parent, string name, Vector3 place, float pitch = 0) =>
+        new(name, parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(pitch, 0, 0) } };
+
+    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look)
+    {
+        item.Add(new MeshRenderer { Mesh = mesh, Materials = look, CastsShadow = false, VisibleTo = 45 });
+        return item;
+    }
+}
