@@ -1,5 +1,6 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Driver;
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Garage;
@@ -26,6 +27,7 @@ public static class GameContent
         CarList.Register(assets);
         CarAssets.Register(assets);
         TrafficList.Register(assets);
+        DriverFigure.Register(assets);
         Showroom.Register(assets);
         MapTraffic.Register(assets);
         MapList.Register(assets);

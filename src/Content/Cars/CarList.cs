@@ -1,4 +1,5 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Cars.Handling;
 using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Studio;
@@ -36,21 +37,23 @@ public static class CarList
         assets.Register(CarSkinsConfig.AssetKey, BuildCatalogue);
         foreach (var car in All)
         {
-            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => BuildPainted(car)));
+            assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => BuildToDrive(car)));
             assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
         }
     }
 
+    /// <summary>Only what is seen of it.</summary>
     public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
 
-    /// <summary>The player's own: in the paint and the livery that he has chosen.</summary>
-    private static SceneObject BuildPainted(PlayerCar car)
+    /// <summary>The player's own: in the paint and the livery that he has chosen, and ready to drive.</summary>
+    private static SceneObject BuildToDrive(PlayerCar car)
     {
         var built = Build(car);
         built.Add(new PlayerCarBodyPainter
         {
             Batches = [[built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint })]],
         });
+        Chassis.Mount(built, car);
         return built;
     }
 

@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
 
 namespace Slipline.Content.Garage;
 
@@ -49,6 +50,8 @@ public static class ShowroomFloor
                 new("mark") { BaseColor = Color.Hex(0x83868E), Smoothness = 0.4f },
             ],
         });
+        // The car's springs stand on it.
+        floor.Add(new BoxCollider { Size = new(2 * half, 1, 2 * half), Center = new(0, -0.5f, 0) });
         return floor;
     }
 

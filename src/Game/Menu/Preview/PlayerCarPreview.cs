@@ -1,3 +1,4 @@
+using Slipline.Engine.Physics;
 using Slipline.Game.Config;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
@@ -61,6 +62,8 @@ public sealed class PlayerCarPreview(
         RemoveCar();
         var turntable = scenes.FindInScenes<Turntable>();
         Car = instantiator.InstantiateWithDependencies(template, turntable?.Transform);
+        // It turns with the table, and does not roll off it.
+        if (Car.Get<RigidBody>() is { } body) body.IsKinematic = true;
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
         onCarSpawned?.Invoke(Car);
