@@ -6,6 +6,7 @@ using Slipline.Engine.Motion;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
+using Slipline.Game.Ecs;
 using Slipline.Game.Economy.Ui;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Cameras;
@@ -50,6 +51,7 @@ public static class RaceStudio
         bind.Single<InputSettings>();
         bind.Single<PlatformMobileInput>();
         bind.Single<PlayerManualGearboxService>();
+        bind.BindEcs();
         Absent.Bind<IPlayerLineAssistService>(bind);
         Absent.Bind<IRaceMapSelector>(bind);
         Absent.Bind<IGamePauser>(bind);
