@@ -4,6 +4,7 @@ using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
+using Slipline.Engine.Drawing;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
@@ -21,6 +22,7 @@ public static class CarList
     public static IEnumerable<StudioSubject> Subjects => All.SelectMany(static car => (StudioSubject[])
     [
         StudioSubject.Of(car.Key, () => Show(car)),
+        new($"{car.Key}/cockpit", host => host.Scenes.Active.Add(Show(car)), new Viewpoint(new(-0.36f, 1.1f, -0.08f), Angles.FromEuler(12, 0, 0), 65, 0.05f)),
         .. car.Liveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery))),
     ]);
 

@@ -23,6 +23,7 @@ public static class CarTemplate
         var body = new SceneObject("Body", car);
         var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
         steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
+        Instruments.Add(body, shape.SteeringWheel);
         return Assemble(car, body, steering, blueprint, shape, CarLook.Materials(blueprint.Paint, blueprint.Accent));
     }
 
