@@ -10,7 +10,7 @@ internal static class Instruments
     private const float Radius = 0.062f, Apart = 0.072f, Span = 125;
     private const float HighestSpeed = 360, HighestRpm = 8000;
 
-    private static readonly Vector3 BehindWheel = new(0, 0.075f, 0.14f);
+    private static readonly Vector3 BehindWheel = new(0, 0.03f, 0.14f);
     private static readonly Material[] Face = [new("dial") { Smoothness = 0.5f, Emission = Color.Hex(0x0A0D12) }, new("dial marks") { BaseColor = Color.Hex(0xF4F6FA), Emission = Color.Hex(0xB9C2D0) }];
     private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xD9FF00), Emission = Color.Hex(0xD9FF00) }];
     private static readonly Mesh FaceMesh = BuildFace(), HandMesh = BuildHand();
