@@ -5,6 +5,7 @@ using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
+using Slipline.Game.Menu;
 using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Content.Cameras;
@@ -42,6 +43,7 @@ public static class RaceCameras
         var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.25f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);
+        root.Add(new RigMenuInputController { Orbit = orbit });
         root.Add(fetcher(camera, orbit, lookAt));
         root.Add(new RigCameraBehaviour { VirtualCamera = camera });
         return root;

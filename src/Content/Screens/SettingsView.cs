@@ -9,15 +9,15 @@ namespace Slipline.Content.Screens;
 /// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1420, TabHeight = 344, SliderWidth = 460;
+    private const float Width = 1700, TabHeight = 344, SliderWidth = 460;
 
     public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
     {
-        SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), Controls(), KeysTable.Tab()];
+        SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
         var root = Screen("Settings",
             Dim(),
             Panel(
-                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Controls", "Settings.Keys").As(out var buttons)),
+                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys").As(out var buttons)),
                 Line(),
                 Layers(tabs).High(TabHeight),
                 Line(),

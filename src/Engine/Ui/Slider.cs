@@ -5,8 +5,8 @@ public sealed class Slider : Control, IPointerDrag
 {
     private const int StepsWithoutStep = 20;
 
-    public float Least { get; set { field = value; Value = Value; } }
-    public float Most { get; set { field = value; Value = Value; } } = 1;
+    public float Least { get; set { field = value; Value = Value; Show(); } }
+    public float Most { get; set { field = value; Value = Value; Show(); } } = 1;
 
     /// <summary>The values lie this far apart; 0: anywhere.</summary>
     public float Step { get; set; }
