@@ -14,10 +14,11 @@ public static class GameScreens
     public static void Register(AssetRegistry assets)
     {
         assets.Register("no_internet_screen", static () => CoreScreens.NoInternet);
-        assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/race", "ui/menu", "ui/top"));
+        assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/road", "ui/race", "ui/menu", "ui/top"));
+        // Under the instruments, which are at -10.
+        assets.Register("ui/road", static () => new UIScreensConfig(-20, Group("Road", Later(DamageEffectView.Template))));
         assets.Register("ui/race", static () => new UIScreensConfig(0,
             Group("Race",
-                Later(DamageEffectView.Template),
                 Later(GameView.Template),
                 Later(FinishingViews.Words),
                 Later(FinishingViews.Revive),

@@ -54,10 +54,11 @@ internal static class FinishView
 
     private static Stack Summary()
     {
-        var row = Row(0, Spacer(),
-            Figure("FinishScreen.Rewards.TravelDistance", out var distance), Spacer(),
-            Figure("FinishScreen.Rewards.NearMiss", out var closePasses), Spacer(),
-            Figure("FinishScreen.Rewards.Drift", out var drift), Spacer()).High(116);
+        var row = Row(110,
+            Figure("FinishScreen.Rewards.TravelDistance", out var distance),
+            Figure("FinishScreen.Rewards.NearMiss", out var closePasses),
+            Figure("FinishScreen.Rewards.Drift", out var drift)).High(116);
+        row.Spread = StackAlign.Middle;
         row.SceneObject.Add(new RaceSummary { Distance = distance, ClosePasses = closePasses, DriftPoints = drift });
         return row;
     }
