@@ -6,6 +6,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Config;
+using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
@@ -56,6 +57,7 @@ public static class CarList
             Batches = [[built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint })]],
         });
         Chassis.Mount(built, car);
+        built.Add<CarStatsRegistrarAndApplier>();
         return built;
     }
 

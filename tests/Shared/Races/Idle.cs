@@ -24,6 +24,7 @@ public class Idle : DispatchProxy
     {
         var answer = method!.ReturnType;
         if (answer == typeof(Task)) return Task.CompletedTask;
+        if (answer == typeof(string)) return "";
         return answer.IsValueType && answer != typeof(void) ? Activator.CreateInstance(answer) : null;
     }
 }
