@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Slipline.Engine.Input;
+
+namespace Slipline.Engine.Desktop.Window;
+
+/// <summary>Listens in on the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
+internal sealed unsafe partial class WindowsTouchScreen : ITouchScreen
+{
+    private const int WindowProcedure = -4, TouchPointer = 2;
+    private const uint PointerUpdate = 0x0245, PointerDown = 0x0246, PointerUp = 0x0247, PointerCaptureChanged = 0x024C;
+
+    // A message has no place for whom it is meant; there is one window.
+    private static readonly Queue<(int Finger, Vector2 Position, bool IsDown)> Happened = new(16);
+    private static nint _next;
+
+    public WindowsTouchScreen() =>
+        _next = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)(delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint>)&Listen);
+
+    public void Read(InputState input, bool focused)
+    {
+        if (!focused) ITouchScreen.LiftAll(input);
+        while (Happened.TryDequeue(out var touch))
+        {
+            if (!touch.IsDown) input.LiftTouch(touch.Finger);
+            else if (focused) input.Touch(touch.Finger, touch.Position);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
+    private static nint Listen(nint window, uint message, nint w, nint l)
+    {
+        if (message is PointerUpdate or PointerDown or PointerUp or PointerCaptureChanged)
+        {
+            var finger = (int)(w & 0xFFFF);
+            if (message is PointerUp or PointerCaptureChanged) Happened.Enqueue((finger, default, false));
+            else if (GetPointerType((uint)finger, out var type) != 0 && type == TouchPointer && (w >> 16 & InContact) != 0)
+            {
+                var place = new Place { X = (short)(l & 0xFFFF), Y = (short)(l >> 16 & 0xFFFF) };
+                ScreenToClient(window, ref place);
+                Happened.Enqueue((finger, new Vector2(place.X, place.Y), true));
+            }
+        }
+        return CallWindowProc(_next, window, message, w, l);
+    }
+
+    private const nint InContact = 4;
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Place { public int X, Y; }
+
+    [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")] private static partial nint SetWindowLongPtr(nint window, int index, nint value);
+    [LibraryImport("user32", EntryPoint = "CallWindowProcW")] private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint w, nint l);
+    [LibraryImport("user32")] private static partial int GetPointerType(uint pointer, out int type);
+    [LibraryImport("user32")] private static partial int ScreenToClient(nint window, ref Place place);
+}
