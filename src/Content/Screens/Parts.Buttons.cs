@@ -40,12 +40,14 @@ public static partial class Parts
         var (can, cannot) = (new Prices(Look.OnAccent), new Prices(Look.Worse));
         var button = Column(0,
             PrimaryButton(key, null, can.Parts).As(out var affordable),
-            MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24 }, startsLeft: true) : null, .. cannot.Parts]).As(out var notAffordable).Hidden()).Named("PriceButton");
+            MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24 }, startsLeft: true) : null, .. cannot.Parts]).As(out var notAffordable).Hidden(),
+            Quiet().Shadowed().High(44).Hidden().As(out var missing)).Named("PriceButton");
         price = button.SceneObject.Add(new DoublePriceButton
         {
             AffordableButton = affordable, NotAffordableButton = notAffordable,
             FirstPrices = [can.First, cannot.First], SecondPrices = [can.Second, cannot.Second], Between = [can.Between.SceneObject, cannot.Between.SceneObject],
         });
+        button.SceneObject.Add(new MissingMoneyLabel { Button = price, Label = missing });
         return button;
     }
 

@@ -19,7 +19,8 @@ public sealed class CarPainter
 
     public byte[] Paint(SceneObject subject)
     {
-        var renderers = subject.GetAllInChildren<MeshRenderer>();
+        // The light around a lamp is for the dark.
+        var renderers = subject.GetAllInChildren<MeshRenderer>().Where(static renderer => renderer.Materials[0].Surface != Surface.Glow).ToArray();
         foreach (var clear in (bool[])[false, true])
             foreach (var renderer in renderers)
                 for (var part = 0; part < renderer.Mesh!.Parts.Length; part++)

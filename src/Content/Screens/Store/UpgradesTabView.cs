@@ -20,8 +20,9 @@ internal static class UpgradesTabView
         var tab = Layers(
             StoreParts.RightColumn(
                 Heading("Store.Modify").Shadowed(),
-                SecondaryButton("Menu.Upgrades", Icon.Wrench).High(104).Main().As(out var upgrades))).Filling().Named("Modify");
-        return tab.SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades });
+                SecondaryButton("Menu.Upgrades", Icon.Wrench).High(104).Main().As(out var upgrades),
+                SecondaryButton("Store.Paint", Icon.Paint).High(104).As(out var paint))).Filling().Named("Modify");
+        return tab.SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
     }
 
     public static StoreCarUpgradesTab Build()
@@ -52,7 +53,7 @@ internal static class UpgradesTabView
     {
         var card = Card(out var selection,
             Picture(Icon.Gauge, 56).At(Spot.TopLeft, 22, 18).As(out var image),
-            Strong().Across(Spot.Bottom, 40, 22, -46).As(out var name),
+            Strong().Across(Spot.Bottom, 40, 22, 46).As(out var name),
             Marks(30, 8, out var progress).At(Spot.BottomLeft, 22, 24)).Sized(CardWidth, StoreParts.CardsHeight);
         return card.SceneObject.Add(new StatUpgradeSelectionButton { ClickButton = card, Selection = selection, StatName = name, StatImage = image, StatUpgradeProgress = progress });
     }

@@ -16,6 +16,9 @@ public sealed class DoublePriceButton : Component
     private Action? _onSuccess;
     private Action<CurrencyType>? _onFailure;
 
+    /// <summary>The price or the balance is another.</summary>
+    public event Action? Refreshed;
+
     /// <summary>Takes the money itself; else the owner does.</summary>
     public bool ProcessCurrencyDecrease { get; init; } = true;
     public bool ShakeOnNotEnoughCurrency { get; init; } = true;
@@ -73,6 +76,15 @@ public sealed class DoublePriceButton : Component
         return _second != null && !Has(_second.CurrencyType, _second.Price) ? _second.CurrencyType : CurrencyType.undefined;
     }
 
+    /// <summary>How much of the first insufficient currency the player still needs; 0 if he can pay.</summary>
+    public int GetMissingCount()
+    {
+        var currency = GetFirstInsufficientCurrency();
+        if (currency == CurrencyType.undefined) return 0;
+        var needed = (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
+        return needed - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
+    }
+
     protected override void OnWake()
     {
         AffordableButton.Clicked += Buy;
@@ -89,6 +101,11 @@ public sealed class DoublePriceButton : Component
 
     private void Buy()
     {
+        if (!IsCurrencyEnough())
+        {
+            Refuse();
+            return;
+        }
         if (ProcessCurrencyDecrease)
         {
             Take(_first);
@@ -116,6 +133,7 @@ public sealed class DoublePriceButton : Component
         var isEnough = IsCurrencyEnough();
         AffordableButton.SceneObject.SetActive(isEnough);
         NotAffordableButton.SceneObject.SetActive(!isEnough);
+        Refreshed?.Invoke();
     }
 
     private void Listen()

@@ -20,12 +20,13 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
     public required StoreCarSelectionTab CarSelectionTab { get; init; }
     public required StoreModifyCarTab ModifyCarTab { get; init; }
     public required StoreCarUpgradesTab CarUpgradesTab { get; init; }
+    public required StoreCarPaintTab CarPaintTab { get; init; }
 
     public void SetDependencies(IMenuCameraService camera, ITopBarButtonsService topBar) => (_camera, _topBar) = (camera, topBar);
 
     public override void Initialize()
     {
-        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab]) tab.Initialize(this);
+        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab]) tab.Initialize(this);
     }
 
     public void OnShown(SkinsStoreScreenShowUIEntity param)
@@ -70,6 +71,7 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
     public void Click_ShowCarSelectionTabFromModifyTab() => ChangeTab(CarSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.RestoreState);
     public void Click_ShowModifyCarTab() => ChangeTab(ModifyCarTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
     public void Click_ShowUpgradesTab() => ChangeTab(CarUpgradesTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+    public void Click_ShowPaintTab() => ChangeTab(CarPaintTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
 
     public void Click_Back() => _currentTab?.Click_CloseTab();
 
@@ -78,6 +80,7 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
 
     private ISkinsStoreScreenTab FindTab(SkinsStoreTabFlag tab) => tab switch
     {
+        SkinsStoreTabFlag.CarPaint => CarPaintTab,
         SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
         _ => CarSelectionTab,
     };

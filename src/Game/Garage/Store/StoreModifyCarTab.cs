@@ -10,11 +10,13 @@ public sealed class StoreModifyCarTab : UiComponent, ISkinsStoreScreenTab
     private SkinsStoreScreen _store = null!;
 
     public required ExtendedButton UpgradesButton { get; init; }
+    public required ExtendedButton PaintButton { get; init; }
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
         _store = storeScreen;
         UpgradesButton.Clicked += _store.Click_ShowUpgradesTab;
+        PaintButton.Clicked += _store.Click_ShowPaintTab;
         SceneObject.SetActive(false);
     }
 

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Economy.Ui;
+
+/// <summary>Says below a price how much of it the player still has to earn.</summary>
+public sealed class MissingMoneyLabel : Component
+{
+    private ILocalizationProvider _localization = null!;
+
+    public required DoublePriceButton Button { get; init; }
+    public required Label Label { get; init; }
+
+    public void SetDependencies(ILocalizationProvider localization) => _localization = localization;
+
+    protected override void OnWake()
+    {
+        Button.Refreshed += Show;
+        Show();
+    }
+
+    private void Show()
+    {
+        var missing = Button.GetMissingCount();
+        Label.SceneObject.SetActive(missing > 0);
+        if (missing <= 0) return;
+        var format = _localization.TryLocalize(TextLocalizer.GameTable, "Store.NotEnoughMoney", out var text) ? text : "{0}";
+        Label.Text = string.Format(CultureInfo.InvariantCulture, format, missing.ToString("n0", CultureInfo.InvariantCulture));
+    }
+}
