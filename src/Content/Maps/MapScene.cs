@@ -2,12 +2,15 @@ using Slipline.Content.Maps.Moving;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
+using Slipline.Game.Presentation.Lights;
 
 namespace Slipline.Content.Maps;
 
 /// <summary>Sets a baked map up in a scene.</summary>
 internal static class MapScene
 {
+    private const float SunInTunnels = 0.35f;
+
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
     public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
     {
@@ -23,6 +26,8 @@ internal static class MapScene
                 CastsShadow = piece.CastsShadow, Materials = materials,
             });
         }
+        if (hasServices && TunnelsOf(map.Plan) is { Count: > 0 } tunnels)
+            land.Add(new DirectionalLightIntensityFromPlayerSplinePosition { IntensitiesAtRange = tunnels });
         scene.Add(land);
 
         var moving = new SceneObject("moving");
@@ -45,4 +50,11 @@ internal static class MapScene
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         scene.Add(new SceneObject("walls") { Layer = Layers.Wall }).Add(new MeshCollider { Mesh = model.Walls });
     }
+
+    private static List<DirectionalLightIntensityFromPlayerSplinePosition.IntensityAtRange> TunnelsOf(MapPlan plan) =>
+    [
+        .. plan.Stretches.Select((stretch, i) => (stretch, From: i > 0 ? plan.Stretches[i - 1].Until : 0))
+            .Where(static part => part.stretch.Bed == RoadBed.Tunnel)
+            .Select(static part => new DirectionalLightIntensityFromPlayerSplinePosition.IntensityAtRange(SunInTunnels, new(part.From, part.stretch.Until))),
+    ];
 }
