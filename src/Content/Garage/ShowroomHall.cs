@@ -17,7 +17,7 @@ public static class ShowroomHall
         {
             // Each wall is built as the one at the far end, then turned into its place.
             mesh.Place = Matrix4x4.CreateRotationY(MathF.PI / 2 * side);
-            Wall(mesh, hasWindows: side is 1 or 3);
+            Wall(mesh, hasWindows: side != 2);
         }
         mesh.Place = Matrix4x4.Identity;
         Ceiling(mesh);

@@ -52,7 +52,7 @@ public sealed partial class CarBuilder
             if (!Near) return;
             at.X = 0;
             _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xB4B7BA)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
-            Letters(at + new Vector3(0, 0, side * 0.0195f), side);
+            Letters(at + new Vector3(0, 0, side * 0.0225f), side);
         }
     }
 
