@@ -15,13 +15,13 @@ internal static class TrafficHour
 
         var drive = new TrafficDrive(Wish(0, "coast"), speed, density, pace, seed);
         var watch = new TrafficWatch(drive);
-        var time = Stopwatch.StartNew();
+        var (time, allocated) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
         for (var left = minutes; left > 0; left -= 10)
         {
             watch.Run(60 * Math.Min(left, 10));
             Console.WriteLine(
                 $"{minutes - left + Math.Min(left, 10)} min: {watch.AverageCars:0} cars, at most {watch.MostCars}; at most {watch.MostEntities} entities; {watch.Hits} cars hit; " +
-                $"{drive.Driver.SecondsWithoutGap:0} s without a gap; {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB; {time.Elapsed.TotalSeconds:0} s");
+                $"{drive.Driver.SecondsWithoutGap:0} s without a gap; {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {(GC.GetAllocatedBytesForCurrentThread() - allocated) / drive.Race.Host.Clock.FrameCount} bytes a frame; {time.Elapsed.TotalSeconds:0} s");
         }
         foreach (var complaint in watch.Complaints) Console.WriteLine(complaint);
         return watch.Complaints.Count == 0 ? 0 : 1;

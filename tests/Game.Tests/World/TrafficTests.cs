@@ -1,0 +1,87 @@
+using Slipline.Game.Config;
+using Slipline.Game.Ecs.Modes;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline.Game.Tests.World;
+
+public class TrafficTests
+{
+    private static readonly BackgroundCarPhysicsConfigEntity AnyPhysics =
+        new() { Drag = 0, AngularDrag = 0, Mu = 1, BehaviourType = SimpleCarBehaviourType.Normal, AutoControlConfig = new(8, 3, 25) };
+
+    private static readonly BrakeReactionConfigEntity Brakes =
+        new() { ReactDistance = 50, DangerDistance = 10, MaxDeceleration = 5, MaxBrakeInput = 0.5f, DangerZoneMaxBrakeInput = 1 };
+
+    [Theory]
+    [InlineData(51, 30, 0)] // Too far to care.
+    [InlineData(30, 10, 0.25f)]
+    [InlineData(30, -1, 0)] // It pulls away.
+    [InlineData(5, -1, 0.75f)] // Too close in any case.
+    [InlineData(-1, 0, 1)]
+    public void Drivers_brake_as_hard_as_they_must(float distance, float closing, float brake) =>
+        Assert.Equal(brake, Brakes.BrakeFor(new FrontCarData(distance, closing)), 0.001f);
+
+    [Fact]
+    public void Ranges_and_gaps_grow_for_one_race_only()
+    {
+        var line = new BackgroundCarSpawnForRoadLineConfigEntity(RoadLine.Line1, DirectionAlongSpline.ForwardAlongSpline, new(50, 200), new(100, 300), new(120, 400), [new(20, 40)]);
+        var map = new BackgroundCarsSpawnConfig { DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = [line] };
+        var sparse = map.CreateLinesSpawnConfigs(2, maxSpawnRangeEnd: 500)[0];
+        Assert.Equal((200, 500, 100, 400, 500), (sparse.StartSpawnOffset, sparse.FinishSpawnOffset, sparse.StartSpawnOffsetWhileCountdown, sparse.FinishSpawnOffsetWhileCountdown, sparse.OppositeMovementFinishSpawnOffset));
+        Assert.Equal(new Vector2(40, 80), sparse.SpawnDistancesBetweenCars[0]);
+        var dense = map.CreateLinesSpawnConfigs(0.5f, maxSpawnRangeEnd: 500)[0];
+        Assert.Equal((50, 300), (dense.StartSpawnOffset, dense.FinishSpawnOffset));
+        Assert.Equal((100, new Vector2(20, 40)), (line.StartSpawnOffset, line.SpawnDistancesBetweenCars[0]));
+    }
+
+    private sealed class Step : Feature
+    {
+        public Step(ISystemFactory systems) : base(systems)
+        {
+            Add<BackgroundCarEnterHitWithHitable>();
+            Add<BackgroundCarExitHitWithHitable>();
+            Add<CleanupCollisionCallbacksFeature>();
+        }
+    }
+
+    [Fact]
+    public void A_hit_lasts_until_the_last_one_has_let_go_or_is_gone()
+    {
+        var traffic = new BackgroundCarBehaviourConfigEntity
+        {
+            MaxNumberOfCarsPerRoadLine = 1, DestroyDistanceBehindPlayer = 1, DestroyDistanceBehindPlayerWhileCountdown = 1, DestroyDistanceBehindPlayerMovingOpposite = 1,
+            DestroyDistanceBehindPlayerMovingOppositeWhileCountdown = 1, AccelerationKmh = 1, PlayerSidewaysDetectionRadius = 0,
+            PlayerBrakeReactionConfig = Brakes, OtherCarBrakeReactionConfig = Brakes,
+            HornConfig = new() { SpeedDifferenceToAct = 1, DecisionDuration = new(1, 1), Probability01WhenBehindOtherCar = 1 },
+            OvertakePlayerConfig = new() { OvertakeBelowSpeedKmh = 1, OvertakePlayerFromDistance = 1, OvertakeDecisionDuration = new(1, 1), OvertakeDuration = 1, OvertakeProbabilityWhenBehindOtherCar = 1 },
+            NormalBehaviour = AnyPhysics, HitFromBackBehaviour = AnyPhysics, HitFromSideBehaviour = AnyPhysics,
+        };
+        var race = new TestRace(bind => bind.Instance(Stub.Of<IStaticDataProvider>((_, _) => traffic)));
+        var step = race.Container.Resolve<ISystemFactory>().Create<Step>();
+        var car = CreateEntity.Empty().AddId(1);
+        car.isBackgroundCar = car.isHitableBackgroundCar = true;
+        var player = CreateEntity.Empty().AddId(2);
+        var opponent = CreateEntity.Empty().AddId(3);
+        player.isHitableWithBackgroundCar = opponent.isHitableWithBackgroundCar = true;
+        CreateEntity.Empty().AddId(4); // Traffic that bumps into traffic changes nothing.
+
+        Assert.False(AfterContact(4, isEnter: true));
+        Assert.True(AfterContact(2, isEnter: true));
+        Assert.True(AfterContact(3, isEnter: true));
+        Assert.True(AfterContact(2, isEnter: false));
+        opponent.Destroy();
+        Assert.False(AfterContact(4, isEnter: false));
+
+        bool AfterContact(int other, bool isEnter)
+        {
+            var contact = CreateEntity.Empty().AddReceiverId(1).AddOtherId(other).AddCollisionHitPoint(default);
+            contact.isCollisionCallback = contact.isBackgroundCarCollisionCallback = true;
+            contact.isCollisionEnterCallback = isEnter;
+            contact.isCollisionExitCallback = !isEnter;
+            step.Execute();
+            contact.Destroy();
+            return car.isHitAtFront;
+        }
+    }
+}
