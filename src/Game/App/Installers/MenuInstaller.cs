@@ -12,6 +12,7 @@ public static class MenuInstaller
         bind.Single<EnterMenuStateStrategy>();
         bind.Single<PlayerCarPreview>();
         bind.Single<PlayerCarSelector>();
+        bind.Single<PlayerCarTestDrive>();
         bind.Single<MenuCameraService>();
         bind.Single<UiSounds>();
     }

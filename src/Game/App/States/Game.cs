@@ -1,6 +1,7 @@
 using Slipline.Game.App.Loading;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Modes.TestDrive;
 
 namespace Slipline.Game.App.States;
 
@@ -28,6 +29,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
         Register<DummyGSM>();
         Register<MenuGSM>();
         Register<FreeRideGSM>();
+        Register<TestDriveGSM>();
     }
 
     public void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase

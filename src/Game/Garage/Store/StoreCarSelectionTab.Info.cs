@@ -39,7 +39,7 @@ public sealed partial class StoreCarSelectionTab
 
     private void HideNavigationButtons()
     {
-        SetActive(false, SelectSkinButton, ModifyCarButton, BuySkinForPriceButton);
+        SetActive(false, SelectSkinButton, ModifyCarButton, BuySkinForPriceButton, TestDriveButton);
         LiveryContentHolder.SetActive(false);
     }
 
@@ -50,6 +50,8 @@ public sealed partial class StoreCarSelectionTab
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;
         SetActive(!isAnythingToBuy, SelectSkinButton, ModifyCarButton);
         SetActive(isAnythingToBuy, BuySkinForPriceButton);
+        SetActive(true, TestDriveButton);
+        TestDriveButton.Actualize();
         if (isCarToBuy) BuySkinForPriceButton.SetPrices(car.CurrencyType, car.Price, livery.CurrencyType, livery.Price);
         else if (isLiveryToBuy) BuySkinForPriceButton.SetPrice(livery.CurrencyType, livery.Price);
     }

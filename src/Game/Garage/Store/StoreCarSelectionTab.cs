@@ -37,6 +37,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     public required ExtendedButton ModifyCarButton { get; init; }
     public required DoublePriceButton BuySkinForPriceButton { get; init; }
 
+    public required TestDriveButton TestDriveButton { get; init; }
+
     /// <summary>For the car that the player drives, and for his others.</summary>
     public required SceneObject SkinUnlockedSelectedHolder { get; init; }
     public required SceneObject SkinUnlockedNotSelectedHolder { get; init; }
@@ -49,6 +51,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     {
         _storeScreen = storeScreen;
         SceneObject.SetActive(true);
+        TestDriveButton.Initialize();
         BuySkinForPriceButton.Subscribe(Click_BuySkinForPrice);
         SelectSkinButton.Clicked += Click_SelectUnlockedSkin;
         ModifyCarButton.Clicked += Click_ShowModifyCarTab;

@@ -1,0 +1,46 @@
+using Slipline.Game.Config;
+using Slipline.Game.Economy.Missions;
+using Slipline.Game.Modes;
+using Slipline.Game.Services.Analytics;
+
+namespace Slipline.Game.Garage.Store;
+
+/// <summary>Lets the player drive a car before he owns it, for some pit stops.</summary>
+public interface IPlayerCarTestDrive
+{
+    int WatchedAdsCount { get; }
+    int SelectedCarTargetWatchAdsCount { get; }
+    bool IsTestDriveAvailableForSelectedCar { get; }
+
+    void OnAdsWatchedForTestDrive();
+    void EnterTestDriveMode();
+
+    /// <summary>The car is on the road: the test drive is used up.</summary>
+    void OnTestDriveCompleted();
+}
+
+public sealed class PlayerCarTestDrive(
+    IRemoteConfigService remoteConfig, ISecureSaveLoad saveLoad, IGameModeSelector gameModes, IDrevantAnalytics analytics,
+    IPlayerCarSkinController cars, IMissionsAggregator missions) : IPlayerCarTestDrive
+{
+    private const string TestDriveSaveKey = "testDrive", TestDriveAdsWatchCountSaveKey = "testDriveRVs";
+
+    public int WatchedAdsCount => saveLoad.GetInt(TestDriveAdsWatchCountSaveKey);
+
+    public int SelectedCarTargetWatchAdsCount => cars.GetSelectedSkinSettings().Config.RvWatchCountToTestDriveAbVariants
+        .GetValueForAbVariant(remoteConfig.GetInt(RemoteConfigKeys.TestDriveAdsWatchCountIndex, RemoteConfigKeys.TestDriveAdsWatchCountIndexDefaultValue));
+
+    public bool IsTestDriveAvailableForSelectedCar => saveLoad.GetBool(TestDriveSaveKey, false) || WatchedAdsCount >= SelectedCarTargetWatchAdsCount;
+
+    public void OnAdsWatchedForTestDrive() => saveLoad.IncrementInt(TestDriveAdsWatchCountSaveKey, 0);
+    public void EnterTestDriveMode() => gameModes.EnterGameMode(GameModeHash.TestDrive);
+
+    public void OnTestDriveCompleted()
+    {
+        saveLoad.SetBool(TestDriveSaveKey, false);
+        saveLoad.SetInt(TestDriveAdsWatchCountSaveKey, WatchedAdsCount - SelectedCarTargetWatchAdsCount);
+        missions.IncrementValue_WithoutSave(MissionType.TestDriveCars, 1);
+        missions.SaveChanges();
+        analytics.ReportCarTestDrive(cars.GetSelectedSkinHash());
+    }
+}
