@@ -1,3 +1,4 @@
+using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -28,6 +29,8 @@ internal static class PauseView
                     SecondaryButton("Menu.Settings").Wide(ButtonWidth).As(out var settings),
                     SecondaryButton("Pause.Garage").Wide(ButtonWidth).As(out var garage)).As(out var ways),
                 Panel([.. Keys.Select(static line => KeyLine(line.Keys, line.Meaning))]).As(out var keys)).At(Spot.Center));
+        // The pad's button that paused the race lets it go on too.
+        resume.SceneObject.Add(new ShortcutKey { Button = resume, Key = Key.None, PadButton = PadButton.Start });
         return root.SceneObject.Add(new PauseScreen
         {
             ResumeButton = resume, SettingsButton = settings, EndGameButton = garage, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
