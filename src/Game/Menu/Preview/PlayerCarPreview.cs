@@ -2,6 +2,7 @@ using Slipline.Engine.Physics;
 using Slipline.Game.Config;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Menu;
 
@@ -64,6 +65,7 @@ public sealed class PlayerCarPreview(
         Car = instantiator.InstantiateWithDependencies(template, turntable?.Transform);
         // It turns with the table, and does not roll off it.
         if (Car.Get<RigidBody>() is { } body) body.IsKinematic = true;
+        Car.Get<ICarController>()?.DisableAutomaticUpdate();
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
         onCarSpawned?.Invoke(Car);
