@@ -11,7 +11,7 @@ using Slipline.Game.World.Maps;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>A whole ride, from the garage onto the road and back, without a window.</summary>
+/// <summary>A ride by keys and buttons, without a window.</summary>
 public sealed class FreeRideTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -19,7 +19,7 @@ public sealed class FreeRideTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public void From_the_garage_onto_the_road_and_back()
+    public void From_the_garage_onto_the_road()
     {
         using var data = new SaveFolder(_folder.Path);
         Contexts.sharedInstance = new Contexts();
@@ -35,6 +35,14 @@ public sealed class FreeRideTests : IDisposable
         host.Scenes.FindInScenes<RaceMapsSelectionScreen>()!.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton.Submit();
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
         host.Run(host.Tasks.Until(() => players.Count == 1));
+        var player = players.First();
         host.RunFrames(600);
+
+        // Nobody steers: the game holds the lane for a while.
+        host.Input.Set(Key.Up, true);
+        host.RunFrames(600);
+        Assert.InRange(player.CarController.SpeedKmh, 90, 140);
+        Assert.InRange(player.SplineOffsetX, 0.5f, 6);
+        Assert.Equal(player.MaxHp, player.Hp);
     }
 }
