@@ -28,8 +28,9 @@ public static class SettingsView
     private static GraphicsSettingsTab Graphics() => Tab(
         SettingLine("Settings.Quality", TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality)),
         SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate)),
-        CheckBox("Settings.FullScreen").As(out var fullScreen))
-        .SceneObject.Add(new GraphicsSettingsTab { Quality = quality, FrameRate = frameRate, FullScreen = fullScreen });
+        CheckBox("Settings.FullScreen").As(out var fullScreen),
+        Row(2 * Look.WideGap, CheckBox("Settings.Blur").Growing().As(out var blur), CheckBox("Settings.Bloom").Growing().As(out var bloom)).As(out var effects))
+        .SceneObject.Add(new GraphicsSettingsTab { Quality = quality, FrameRate = frameRate, FullScreen = fullScreen, Blur = blur, Bloom = bloom, EffectsLine = effects.SceneObject });
 
     private static SoundSettingsTab Sound() => Tab(
         SettingLine("Settings.Music", Slider(step: 0.05f).Wide(SliderWidth).As(out var music)),

@@ -1,3 +1,4 @@
+using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 
@@ -7,6 +8,8 @@ public sealed class GraphicsSettingsTab : SettingsTab
 {
     private IQualityService _quality = null!;
     private ITargetFrameRate _frameRate = null!;
+    private IRadialBlurService _blur = null!;
+    private IBloomService _bloom = null!;
     private IDrevantAnalytics _analytics = null!;
 
     /// <summary>In the order of <see cref="GameGraphicsQuality"/>.</summary>
@@ -16,15 +19,22 @@ public sealed class GraphicsSettingsTab : SettingsTab
     public required ISegmentButtonsBlock FrameRate { get; init; }
 
     public required ICheckboxButton FullScreen { get; init; }
+    public required ICheckboxButton Blur { get; init; }
+    public required ICheckboxButton Bloom { get; init; }
 
-    public void SetDependencies(IQualityService quality, ITargetFrameRate frameRate, IDrevantAnalytics analytics) =>
-        (_quality, _frameRate, _analytics) = (quality, frameRate, analytics);
+    /// <summary>Only the best picture has these to offer.</summary>
+    public required SceneObject EffectsLine { get; init; }
+
+    public void SetDependencies(IQualityService quality, ITargetFrameRate frameRate, IRadialBlurService blur, IBloomService bloom, IDrevantAnalytics analytics) =>
+        (_quality, _frameRate, _blur, _bloom, _analytics) = (quality, frameRate, blur, bloom, analytics);
 
     protected override void OnWake()
     {
         Quality.onSelectionChanged += SelectQuality;
         FrameRate.onSelectionChanged += index => _frameRate.SaveFrameRate((FrameRateType)index);
         FullScreen.onStateChanged += isFull => Host.Display.IsFullScreen = isFull;
+        Blur.onStateChanged += isOn => _blur.SetBlurEnabled(isOn);
+        Bloom.onStateChanged += isOn => _bloom.SetBloomEnabled(isOn);
     }
 
     protected override void ShowValues()
@@ -32,12 +42,21 @@ public sealed class GraphicsSettingsTab : SettingsTab
         Quality.ForceSelectAtIndexWithoutNotify((int)_quality.GetSelectedQuality());
         FrameRate.ForceSelectAtIndexWithoutNotify((int)_frameRate.GetFrameRate());
         FullScreen.SetIsCheckedWithoutNotify(Host.Display.IsFullScreen);
+        ShowEffects();
+    }
+
+    private void ShowEffects()
+    {
+        EffectsLine.SetActive(_blur.IsBlurSupportedInCurrentGraphicsQuality);
+        Blur.SetIsCheckedWithoutNotify(_blur.IsBlurEnabled);
+        Bloom.SetIsCheckedWithoutNotify(_bloom.IsBloomEnabled);
     }
 
     private void SelectQuality(int index)
     {
         var quality = (GameGraphicsQuality)index;
         _quality.SelectQuality(quality);
+        ShowEffects();
         _analytics.ReportQuality(quality.ToString());
     }
 }
