@@ -46,6 +46,7 @@ public static partial class Parts
         {
             AffordableButton = affordable, NotAffordableButton = notAffordable,
             FirstPrices = [can.First, cannot.First], SecondPrices = [can.Second, cannot.Second], Between = [can.Between.SceneObject, cannot.Between.SceneObject],
+            Captions = key.Length > 0 ? [affordable.SceneObject.GetInChildren<Label>()!.SceneObject, notAffordable.SceneObject.GetInChildren<Label>(includeInactive: true)!.SceneObject] : [],
         });
         button.SceneObject.Add(new MissingMoneyLabel { Button = price, Label = missing });
         return button;

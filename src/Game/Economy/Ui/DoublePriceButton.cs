@@ -33,6 +33,9 @@ public sealed class DoublePriceButton : Component
     /// <summary>Stands between two prices.</summary>
     public IReadOnlyList<SceneObject> Between { get; init; } = [];
 
+    /// <summary>Words that make room for a second price.</summary>
+    public IReadOnlyList<SceneObject> Captions { get; init; } = [];
+
     public int Price => _first?.Price ?? 0;
     public CurrencyType Currency => _first?.CurrencyType ?? CurrencyType.undefined;
 
@@ -56,6 +59,7 @@ public sealed class DoublePriceButton : Component
         _second = secondPrice > 0 ? new(secondPrice, secondCurrency) : null;
         foreach (var view in FirstPrices) view.Show(_first);
         foreach (var between in Between) between.SetActive(_second != null);
+        foreach (var caption in Captions) caption.SetActive(_second == null);
         foreach (var view in SecondPrices)
         {
             if (_second != null) view.Show(_second);
