@@ -27,7 +27,8 @@ public class CarModelTests
         Assert.True(model.Exhausts.Count > 0 || model.SteeringWheel == null);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
-        Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
+        // The dials are drawn for the driver alone.
+        Assert.InRange(renderers.Where(static r => r.VisibleTo > 2).Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
         Assert.InRange(renderers.Where(static r => r.VisibleTo > 100).Sum(static r => (r.FarMesh ?? r.Mesh)!.TriangleCount), 1, FarBudget);
         Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
     }

@@ -28,9 +28,9 @@ internal static class Instruments
     private static Transform Dial(string name, SceneObject panel, float x)
     {
         var dial = new SceneObject(name, panel) { Transform = { LocalPosition = new Vector3(x, 0, 0) } };
-        dial.Add(new MeshRenderer { Mesh = FaceMesh, Materials = Face, VisibleTo = 6, CastsShadow = false });
+        dial.Add(new MeshRenderer { Mesh = FaceMesh, Materials = Face, VisibleTo = 2, CastsShadow = false });
         var hand = new SceneObject("Needle", dial) { Transform = { LocalRotation = Angles.About(Vector3.UnitZ, Span) } };
-        hand.Add(new MeshRenderer { Mesh = HandMesh, Materials = Hand, VisibleTo = 6, CastsShadow = false });
+        hand.Add(new MeshRenderer { Mesh = HandMesh, Materials = Hand, VisibleTo = 2, CastsShadow = false });
         return hand.Transform;
     }
 
