@@ -9,6 +9,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests;
 
+[Collection("The whole game")]
 public class CountdownFlightTests
 {
     public class RaceCamera : Idle

@@ -1,3 +1,4 @@
+using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Game.App.Loading;
@@ -7,11 +8,14 @@ using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Content.Tests.App;
 
 /// <summary>A ride by keys and buttons, without a window.</summary>
+[Collection("The whole game")]
 public sealed class FreeRideTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -32,11 +36,22 @@ public sealed class FreeRideTests : IDisposable
         var modes = host.Scenes.FindInScenes<GameModeSelectionScreen>()!;
         modes.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button.Submit();
         host.RunFrames(60);
-        host.Scenes.FindInScenes<RaceMapsSelectionScreen>()!.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton.Submit();
+        var maps = host.Scenes.FindInScenes<RaceMapsSelectionScreen>()!;
+
+        maps.TrafficSettingsButton.Submit();
+        host.RunFrames(5);
+        var densities = (SegmentButtonsBlock)host.Scenes.FindInScenes<TrafficPresetScreen>()!.DensityButtonsBlock;
+        ((TabButton)densities.Buttons[(int)TrafficDensityPreset.None]).Button.Submit();
+        host.Input.Set(Key.Escape, true);
+        host.RunFrames(2);
+        host.Input.Set(Key.Escape, false);
+        host.RunFrames(20);
+
+        maps.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton.Submit();
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
         host.Run(host.Tasks.Until(() => players.Count == 1));
         var player = players.First();
-        host.RunFrames(600);
+        host.RunFrames(400);
 
         // Nobody steers: the game holds the lane for a while.
         host.Input.Set(Key.Up, true);

@@ -12,6 +12,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The whole game as the program starts it, without a window.</summary>
+[Collection("The whole game")]
 public sealed class MenuTests : IDisposable
 {
     private const int German = 4;

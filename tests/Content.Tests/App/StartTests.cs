@@ -7,6 +7,7 @@ using Slipline.Game.Foundation;
 
 namespace Slipline.Content.Tests.App;
 
+[Collection("The whole game")]
 public sealed class StartTests : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("slipline");

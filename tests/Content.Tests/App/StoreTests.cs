@@ -11,6 +11,7 @@ using Slipline.Game.Menu;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>Shopping in the whole game, as a player does it.</summary>
+[Collection("The whole game")]
 public sealed class StoreTests : IDisposable
 {
     private const int Vireo = 2, VireoPrice = 9_800;
