@@ -10,9 +10,8 @@ public partial class TextTests
     private static readonly IReadOnlyList<string> Languages = new GameTexts().Languages;
     private static readonly Dictionary<string, IReadOnlyDictionary<string, string>> Texts = Languages.ToDictionary(static code => code, GameTexts.Read);
 
-    /// <summary>Texts of screens that are still to be built. Whoever builds the last of them empties this list.</summary>
-    private static readonly string[] ToCome =
-        ["Menu.", "Mode.", "Hud.", "Pause.", "Finish.", "FinishScreen.", "Store.", "Settings.", "Missions.", "Event.", "Lbl.", "PvpBotSelection."];
+    /// <summary>Keys that the code puts together from parts.</summary>
+    private static readonly string[] PutTogether = ["Lbl.Finish.", "Mode."];
 
     [GeneratedRegex(@"\{\d[^}]*\}|</?color[^>]*>")]
     private static partial Regex Placeholder();
@@ -61,7 +60,7 @@ public partial class TextTests
         var sources = Sources();
         var faults =
             from key in Texts["en"].Keys
-            where !ToCome.Any(key.StartsWith) && !sources.Contains($"\"{key}\"") && !IsComposed(key)
+            where !PutTogether.Any(key.StartsWith) && !sources.Contains($"\"{key}\"") && !IsComposed(key)
             select key;
         Assert.Empty(faults);
 
