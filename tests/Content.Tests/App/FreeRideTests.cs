@@ -51,10 +51,12 @@ public sealed class FreeRideTests : IDisposable
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
         host.Run(host.Tasks.Until(() => players.Count == 1));
         var player = players.First();
-        host.RunFrames(400);
 
+        // Nobody steers: the game holds the lane for a while.
         host.Input.Set(Key.Up, true);
         host.RunFrames(600);
         Assert.InRange(player.CarController.SpeedKmh, 60, 180);
+        Assert.InRange(player.SplineOffsetX, 0.5f, 7);
+        Assert.Equal(player.MaxHp, player.Hp);
     }
 }
