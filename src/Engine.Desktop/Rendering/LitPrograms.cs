@@ -42,13 +42,7 @@ internal sealed class LitPrograms(GL gl)
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
 
-    public LitProgram this[LitSwitches switches]
-    {
-        get
-        {
-            if (!_programs.TryGetValue(switches, out var program))
-                _programs[switches] = program = new LitProgram(gl, [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)]);
-            return program;
-        }
-    }
+    public LitProgram this[LitSwitches switches] => _programs.TryGetValue(switches, out var program) ? program : _programs[switches] = Make(switches);
+
+    private LitProgram Make(LitSwitches switches) => new(gl, [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)]);
 }

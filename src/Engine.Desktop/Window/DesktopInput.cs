@@ -3,7 +3,7 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;
 
-/// <summary>Copies keyboard, mouse and pad into the game's input.</summary>
+/// <summary>Copies keyboard, mouse, fingers and pad into the game's input.</summary>
 internal static class DesktopInput
 {
     // The game's keys have the codes that the window gives.
@@ -20,7 +20,7 @@ internal static class DesktopInput
         (PadButton.Down, GamepadButton.LeftFaceDown), (PadButton.Left, GamepadButton.LeftFaceLeft),
     ];
 
-    public static void Read(InputState input)
+    public static void Read(InputState input, INativeInput? native)
     {
         input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var focused = (bool)Raylib.IsWindowFocused();
@@ -32,7 +32,8 @@ internal static class DesktopInput
             if (typed < char.MaxValue) input.Type((char)typed);
 
         input.Pointer = Raylib.GetMousePosition();
-        input.SetPointer(focused && Raylib.IsMouseButtonDown(MouseButton.Left));
+        var isClicked = native?.Read(input, focused) == true;
+        input.SetPointer(focused && (isClicked || Raylib.IsMouseButtonDown(MouseButton.Left)));
         input.Turn(Raylib.GetMouseWheelMoveV());
         ReadPad(input, focused);
     }

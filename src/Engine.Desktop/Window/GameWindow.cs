@@ -16,7 +16,7 @@ public sealed partial class GameWindow : IDisposable
     private readonly GameHost _host;
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
-    private readonly ITouchScreen? _touchScreen;
+    private readonly INativeInput? _nativeInput;
     private int _frameRate;
     private bool _isFullScreen;
 
@@ -29,7 +29,7 @@ public sealed partial class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
-        _touchScreen = ITouchScreen.Open();
+        _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
         _painter = new UiPainter();
         host.Draw = Draw;
@@ -48,8 +48,7 @@ public sealed partial class GameWindow : IDisposable
     public void Frame()
     {
         if (_frameRate != _host.Clock.TargetFrameRate) Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
-        DesktopInput.Read(_host.Input);
-        _touchScreen?.Read(_host.Input, Raylib.IsWindowFocused());
+        DesktopInput.Read(_host.Input, _nativeInput);
         if (IsFullScreenKey()) _host.Display.IsFullScreen ^= true;
         if (_isFullScreen != _host.Display.IsFullScreen)
         {

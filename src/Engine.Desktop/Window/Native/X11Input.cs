@@ -8,20 +8,20 @@ namespace Slipline.Engine.Desktop.Window;
 /// Listens on a connection of its own. It asks for raw touches, which everybody may read: asking for those of the window
 /// would take the mouse away from the first finger.
 /// </summary>
-internal sealed unsafe partial class X11TouchScreen : ITouchScreen
+internal sealed unsafe partial class X11Input : INativeInput
 {
     private const int GenericEvent = 35, AllMasterDevices = 1, ValuatorClass = 2;
-    private const int RawTouchBegin = 22, RawTouchUpdate = 23, RawTouchEnd = 24;
+    private const int RawButtonPress = 15, RawTouchBegin = 22, RawTouchUpdate = 23, RawTouchEnd = 24;
 
     private readonly nint _display;
     private readonly int _extension;
     private readonly Dictionary<int, Axes> _devices = [];
 
-    private X11TouchScreen(nint display, int extension) => (_display, _extension) = (display, extension);
+    private X11Input(nint display, int extension) => (_display, _extension) = (display, extension);
 
     private readonly record struct Axes(double MinX, double MaxX, double MinY, double MaxY);
 
-    public static X11TouchScreen? TryOpen()
+    public static X11Input? TryOpen()
     {
         var display = XOpenDisplay(0);
         if (display == 0) return null;
@@ -31,35 +31,48 @@ internal sealed unsafe partial class X11TouchScreen : ITouchScreen
             XCloseDisplay(display);
             return null;
         }
-        var bits = 1 << RawTouchBegin | 1 << RawTouchUpdate | 1 << RawTouchEnd;
+        var bits = 1 << RawButtonPress | 1 << RawTouchBegin | 1 << RawTouchUpdate | 1 << RawTouchEnd;
         var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Bits = &bits };
         XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
-        return new X11TouchScreen(display, extension);
+        return new X11Input(display, extension);
     }
 
-    public void Read(InputState input, bool focused)
+    public bool Read(InputState input, bool focused)
     {
-        if (!focused) ITouchScreen.LiftAll(input);
+        if (!focused) INativeInput.LiftAll(input);
+        var isClicked = false;
         XEvent next;
         while (XPending(_display) > 0)
         {
             XNextEvent(_display, &next);
             if (next.Type != GenericEvent || next.Extension != _extension || XGetEventData(_display, &next) == 0) continue;
-            if (focused) Take(input, next.Kind, *(RawEvent*)next.Data);
+            var raw = (RawEvent*)next.Data;
+            if (next.Kind == RawButtonPress) isClicked |= IsMainButton(raw->Detail);
+            else if (focused) Take(input, next.Kind, *raw);
             XFreeEventData(_display, &next);
         }
+        // Raw clicks come from all over the screen.
+        return isClicked && Raylib.IsCursorOnScreen();
+    }
+
+    /// <summary>Left-handed players have swapped theirs.</summary>
+    private bool IsMainButton(int button)
+    {
+        const int buttons = 3;
+        var meanings = stackalloc byte[buttons];
+        return button is >= 1 and <= buttons && XGetPointerMapping(_display, meanings, buttons) >= button && meanings[button - 1] == 1;
     }
 
     private void Take(InputState input, int kind, in RawEvent touch)
     {
-        if (kind == RawTouchEnd) input.LiftTouch(touch.Finger);
+        if (kind == RawTouchEnd) input.LiftTouch(touch.Detail);
         else if (touch.MaskLength > 0 && (*touch.Mask & 3) == 3) // Both x and y.
         {
             if (!_devices.TryGetValue(touch.Source, out var axes)) _devices[touch.Source] = axes = AxesOf(touch.Source);
             var screen = new Vector2(
                 (float)((touch.Values[0] - axes.MinX) / (axes.MaxX - axes.MinX)) * XDisplayWidth(_display, 0),
                 (float)((touch.Values[1] - axes.MinY) / (axes.MaxY - axes.MinY)) * XDisplayHeight(_display, 0));
-            input.Touch(touch.Finger, screen - Raylib.GetWindowPosition());
+            input.Touch(touch.Detail, screen - Raylib.GetWindowPosition());
         }
     }
 
@@ -105,7 +118,7 @@ internal sealed unsafe partial class X11TouchScreen : ITouchScreen
         public nint Display;
         public int Extension, Kind;
         public nuint Time;
-        public int Device, Source, Finger, Flags, MaskLength;
+        public int Device, Source, Detail, Flags, MaskLength; // The detail is which finger, or which button.
         public byte* Mask;
         public double* Values;
     }
@@ -132,6 +145,7 @@ internal sealed unsafe partial class X11TouchScreen : ITouchScreen
     [LibraryImport("libX11.so.6")] private static partial nuint XDefaultRootWindow(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XDisplayWidth(nint display, int screen);
     [LibraryImport("libX11.so.6")] private static partial int XDisplayHeight(nint display, int screen);
+    [LibraryImport("libX11.so.6")] private static partial int XGetPointerMapping(nint display, byte* meanings, int count);
     [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XNextEvent(nint display, XEvent* next);
     [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, XEvent* cookie);

@@ -6,32 +6,35 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>Listens in on the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
-internal sealed unsafe partial class WindowsTouchScreen : ITouchScreen
+internal sealed unsafe partial class WindowsInput : INativeInput
 {
     private const int WindowProcedure = -4, TouchPointer = 2;
-    private const uint PointerUpdate = 0x0245, PointerDown = 0x0246, PointerUp = 0x0247, PointerCaptureChanged = 0x024C;
+    private const uint MainButtonDown = 0x0201, PointerUpdate = 0x0245, PointerDown = 0x0246, PointerUp = 0x0247, PointerCaptureChanged = 0x024C;
 
     // A message has no place for whom it is meant; there is one window.
     private static readonly Queue<(int Finger, Vector2 Position, bool IsDown)> Happened = new(16);
     private static nint _next;
+    private static bool _isClicked;
 
-    public WindowsTouchScreen() =>
+    public WindowsInput() =>
         _next = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)(delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint>)&Listen);
 
-    public void Read(InputState input, bool focused)
+    public bool Read(InputState input, bool focused)
     {
-        if (!focused) ITouchScreen.LiftAll(input);
+        if (!focused) INativeInput.LiftAll(input);
         while (Happened.TryDequeue(out var touch))
         {
             if (!touch.IsDown) input.LiftTouch(touch.Finger);
             else if (focused) input.Touch(touch.Finger, touch.Position);
         }
+        return Interlocked.Exchange(ref _isClicked, false);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint Listen(nint window, uint message, nint w, nint l)
     {
-        if (message is PointerUpdate or PointerDown or PointerUp or PointerCaptureChanged)
+        if (message == MainButtonDown) _isClicked = true;
+        else if (message is PointerUpdate or PointerDown or PointerUp or PointerCaptureChanged)
         {
             var finger = (int)(w & 0xFFFF);
             if (message is PointerUp or PointerCaptureChanged) Happened.Enqueue((finger, default, false));
