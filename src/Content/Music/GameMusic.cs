@@ -1,4 +1,3 @@
-using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Scenes;
 using Slipline.Engine.Sound;
@@ -24,8 +23,6 @@ public static class GameMusic
     {
         var root = new SceneObject("Music");
         root.Add(new BackgroundMusic(Track(Garage, 0.75f), Track(GarageAtNight, 0.7f), Track(Lining, 0.75f), Track(Evening, 0.6f)));
-        // Menus tick as long as there is music for them.
-        root.Add<FocusSound>();
         return root;
 
         BackgroundMusic.Music Track(BakedMusic piece, float volume)

@@ -60,6 +60,6 @@ public sealed class ButtonLook : UiComponent
         _motion?.Kill();
         _motion = Host.Tweens.Play(Tween.Sequence()
             .Then(Plate.ColorTo(color, Seconds))
-            .Together(Tween.Scale(Transform, state == ControlState.Pressed ? PressedScale : 1, Seconds)));
+            .Together(Tween.Scale(Transform, state == ControlState.Pressed && Colors.Normal.A > 0 ? PressedScale : 1, Seconds)));
     }
 }

@@ -65,7 +65,7 @@ public static partial class Parts
     public static T MakeButton<T>(ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
     {
         var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
-        var ring = Element("Ring", new Image { Radius = radius + 7, Border = 4 }).Filling(-8).Hidden();
+        var ring = FocusRing(radius);
         var row = plate.SceneObject.Add(new Stack
         {
             Direction = StackDirection.Right, Gap = Look.Gap, Padding = new Insets(padding, 0),
@@ -77,6 +77,8 @@ public static partial class Parts
         row.With(ring).With(children);
         return control;
     }
+
+    private static Image FocusRing(float radius) => Element("Ring", new Image { Radius = radius + 7, Border = 4 }).Filling(-8).Hidden();
 
     private static Label Caption(string key, TypeStyle style, bool startsLeft) =>
         Text(style, key).Aligned(startsLeft ? TextAlign.Left : TextAlign.Center).Growing();

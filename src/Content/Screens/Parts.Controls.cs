@@ -8,6 +8,9 @@ public static partial class Parts
 {
     private static readonly TypeStyle TabStyle = TypeStyle.Strong with { Size = 29 };
 
+    /// <summary>The plate of a line reaches beyond its text, which stays flush with the headings.</summary>
+    private static readonly Insets LineOverhang = new(-16, 0);
+
     /// <summary>Pills of which one is chosen.</summary>
     public static SegmentButtonsBlock TabRow(params IEnumerable<string> keys) => MakeTabs(keys.Select(static key => Text(TabStyle, key)));
 
@@ -52,11 +55,20 @@ public static partial class Parts
         static Image Tick(Color color, float border) =>
             Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Spot.Right, 16);
 
-        static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(new Insets(-16, 0)).With(tick);
+        static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
 
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
-    public static Stack SettingLine(string key, UiComponent control) => Row(Look.WideGap, Body(key).Growing(), control).High(72).Named(key);
+    public static Stack SettingLine(string key, UiComponent control)
+    {
+        foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
+        var line = Row(Look.WideGap,
+            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true }).Filling(LineOverhang).As(out var plate).With(FocusRing(Look.Radius).As(out var ring)),
+            Body(key).Growing(), control).High(72).Named(key);
+        var row = line.SceneObject.Add(new SettingRow { Value = control });
+        line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });
+        return line;
+    }
 
     private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue, bool canChooseNone = false)
     {

@@ -29,6 +29,22 @@ public static partial class Parts
 
     public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
+    /// <summary>A key, or the button of the pad while the player holds that.</summary>
+    public static Stack KeyCap(string key, string pad, Color? color = null)
+    {
+        var cap = KeyCap(key, color);
+        cap.SceneObject.Add(new DeviceCaption { Label = cap.SceneObject.GetInChildren<Label>()!, ForKeys = key, ForPad = pad });
+        return cap;
+    }
+
+    /// <summary>The tabs of a whole screen, between the keys that turn them.</summary>
+    public static Stack WithTabKeys(this SegmentButtonsBlock tabs)
+    {
+        var row = Row(Look.Gap, KeyCap("Q", "LB", Look.QuietText), tabs, KeyCap("E", "RB", Look.QuietText));
+        row.SceneObject.Add(new TabKeys { Tabs = tabs });
+        return row;
+    }
+
     private static Stack KeyCap(UiComponent face, Color color)
     {
         var cap = Row(0, face).High(36).Named("Key");

@@ -17,7 +17,7 @@ public static class SettingsView
         var root = Screen("Settings",
             Dim(),
             Panel(
-                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys").As(out var buttons)),
+                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys").As(out var buttons).WithTabKeys()),
                 Line(),
                 Layers(tabs).High(TabHeight),
                 Line(),

@@ -16,8 +16,15 @@ public sealed class TabButton : ISegmentButton
         ListenTo(Button);
     }
 
-    public override void ForceSelectSegment() => Show(ButtonColors.Primary, Screens.Look.OnAccent);
-    public override void ForceDeselectSegment() => Show(ButtonColors.Pill, Screens.Look.Text);
+    public override void ForceSelectSegment() => Show(true, ButtonColors.Primary, Screens.Look.OnAccent);
+    public override void ForceDeselectSegment() => Show(false, ButtonColors.Pill, Screens.Look.Text);
 
-    private void Show(ButtonColors colors, Color caption) => (Look.Colors, Caption.Color) = (colors, caption);
+    /// <summary>The pill so many places from the chosen one, round the ends if need be.</summary>
+    public static Button Beside(SegmentButtonsBlock tabs, int places)
+    {
+        var count = tabs.Buttons.Count;
+        return ((TabButton)tabs.Buttons[(tabs.SelectionIndex + places + count) % count]).Button;
+    }
+
+    private void Show(bool isChosen, ButtonColors colors, Color caption) => (Button.IsChosen, Look.Colors, Caption.Color) = (isChosen, colors, caption);
 }

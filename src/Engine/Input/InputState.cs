@@ -49,6 +49,9 @@ public sealed class InputState
     /// <summary>The player touched the screen last, and not a key or the pad.</summary>
     public bool IsByTouch { get; private set; }
 
+    /// <summary>The player pressed a button of the pad last, and not a key.</summary>
+    public bool IsByPad { get; private set; }
+
     /// <summary>What was typed in this frame, for text fields.</summary>
     public string Typed => _typed.Length == 0 ? "" : _typed.ToString();
 
@@ -66,7 +69,7 @@ public sealed class InputState
         if (down && _down.Add(key))
         {
             _pressed.Add(key);
-            IsByTouch = false;
+            IsByTouch = IsByPad = false;
         }
         else if (!down && _down.Remove(key)) _released.Add(key);
     }
@@ -76,7 +79,7 @@ public sealed class InputState
         if (down && _padDown.Add(button))
         {
             _padPressed.Add(button);
-            IsByTouch = false;
+            (IsByTouch, IsByPad) = (false, true);
         }
         else if (!down) _padDown.Remove(button);
     }

@@ -16,6 +16,9 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
     /// <summary>The main one of its screen: it has the focus until the player chooses another.</summary>
     public bool IsMain { get; set; }
 
+    /// <summary>The open tab, or the selected card, among its siblings: keys that come into their row come to it.</summary>
+    public bool IsChosen { get; set; }
+
     /// <summary>Switched on, and so are all groups above it.</summary>
     public bool IsUsable
     {

@@ -7,13 +7,15 @@ public sealed class UiWorld
 {
     private readonly List<Canvas> _canvases = [];
     private readonly UiPointer _pointer;
+    private readonly FocusMap _map;
     private readonly UiFocus _focus;
 
     public UiWorld(InputState input)
     {
         Input = input;
         _pointer = new UiPointer(input, this);
-        _focus = new UiFocus(input, this);
+        _map = new FocusMap(this);
+        _focus = new UiFocus(input, _map);
     }
 
     public InputState Input { get; }
@@ -25,7 +27,10 @@ public sealed class UiWorld
     public bool ShowsFocus => _focus.IsShown;
 
     /// <summary>What Enter would press.</summary>
-    public Control? Focused { get => _focus.Focused; set => _focus.Focus(value); }
+    public Control? Focused { get => _focus.Focused; set => _focus.Choose(value); }
+
+    /// <summary>An arrow has moved the focus, or changed what has it.</summary>
+    public event Action? Stepped { add => _focus.Stepped += value; remove => _focus.Stepped -= value; }
 
     /// <summary>The player has pressed a button, by whatever means: the moment for a sound.</summary>
     public event Action<Button>? Clicked;
@@ -66,8 +71,16 @@ public sealed class UiWorld
 
     public void Refuse(Button button) => Refused?.Invoke(button);
 
-    internal void Tell(Button clicked) => Clicked?.Invoke(clicked);
-    internal void Point(Control pressed) => _focus.Pointed = pressed;
+    /// <summary>It can be used, and no pop-up covers it.</summary>
+    public bool CanReach(Control control) => _map.CanReach(control);
+
+    internal void Tell(Button clicked)
+    {
+        _focus.Pressed(clicked);
+        Clicked?.Invoke(clicked);
+    }
+
+    internal void Point(Control pressed) => _focus.Point(pressed);
 
     /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
     internal Rect BoundsOf(RectTransform element)
@@ -96,8 +109,13 @@ public sealed class UiWorld
     }
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
-    internal void Add(Control control) => _focus.Add(control);
-    internal void Remove(Control control) => _focus.Remove(control);
+    internal void Add(Control control) => _map.Add(control);
+
+    internal void Remove(Control control)
+    {
+        _map.Remove(control);
+        _focus.Forget(control);
+    }
 
     internal void SortCanvases()
     {

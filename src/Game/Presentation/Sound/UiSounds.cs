@@ -14,8 +14,9 @@ public sealed class UiSounds(UiWorld world, IAssetProvider assets, IAudioSourceS
     public async Task LoadAsync()
     {
         var (click, confirm, back) = (await Load("click"), await Load("confirm"), await Load("back"));
-        var (refused, slide) = (await Load("refused"), await Load("slide"));
+        var (step, refused, slide) = (await Load("focus"), await Load("refused"), await Load("slide"));
         world.Clicked += button => Play(button.IsBack ? back : button.IsMain ? confirm : click);
+        world.Stepped += () => Play(step);
         world.Refused += _ => Play(refused);
         screens.SubscribeUIShown<LoadingCurtainBetweenMenuAndGame>(() => Play(slide));
     }

@@ -1,0 +1,23 @@
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>Turns the tabs of a screen from wherever the focus is: Q and E, Tab, or the bumpers.</summary>
+public sealed class TabKeys : UiComponent, IUpdate
+{
+    public required SegmentButtonsBlock Tabs { get; init; }
+
+    public void Update()
+    {
+        var input = Host.Input;
+        var isShifted = input.IsDown(Key.LeftShift) || input.IsDown(Key.RightShift);
+        var by = input.WasPressed(Key.Q) || input.WasPressed(PadButton.LeftBumper) ? -1
+            : input.WasPressed(Key.E) || input.WasPressed(PadButton.RightBumper) ? 1
+            : input.WasPressed(Key.Tab) ? isShifted ? -1 : 1 : 0;
+        if (by == 0 || TabButton.Beside(Tabs, by) is var tab && !Host.Ui.CanReach(tab)) return;
+        if (Host.Ui.Focused?.Transform.Parent == tab.Transform.Parent) Host.Ui.Focused = tab;
+        tab.Submit();
+    }
+}

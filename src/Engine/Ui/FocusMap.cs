@@ -1,0 +1,105 @@
+namespace Slipline.Engine.Ui;
+
+/// <summary>
+/// Where keys and pad can go. Only what the pointer could reach takes part, so a pop-up has the keys for itself.
+/// </summary>
+internal sealed class FocusMap(UiWorld world)
+{
+    /// <summary>How much worse it is to lie aside than far away.</summary>
+    private const float AsideWeight = 2.5f;
+
+    private readonly List<Control> _controls = [];
+
+    public void Add(Control control) => _controls.Add(control);
+    public void Remove(Control control) => _controls.Remove(control);
+
+    public bool CanFocus(Control control) => TakesKeys(control) && CanReach(control);
+
+    /// <summary>Nothing lies on top of it; scrolled out of sight is no obstacle.</summary>
+    public bool CanReach(Control control) =>
+        control.IsUsable && (IsInSight(control) || (control.SceneObject.GetInParents<ScrollView>() is { } view && IsInSight(view)));
+
+    /// <summary>The nearest one in a direction.</summary>
+    public Control? Next(Control start, Vector2 direction)
+    {
+        var from = world.BoundsOf(start.RectTransform);
+        direction.Y = -direction.Y; // Pixels are counted from the top.
+        var forward = Vector2.Abs(direction);
+        var (best, bestScore) = ((Control?)null, float.MaxValue);
+        foreach (var control in _controls)
+        {
+            if (control == start || !TakesKeys(control)) continue;
+            var to = world.BoundsOf(control.RectTransform);
+            var way = to.Center - from.Center;
+            // A wide one below a narrow one does not lie to its right, wherever its middle is.
+            if (Vector2.Dot(way, direction) < Vector2.Dot(Vector2.Max(from.Size, to.Size), forward) / 2) continue;
+            // Between the facing edges; elements that overlap sideways lie straight ahead.
+            var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
+            var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
+            var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
+            if (score >= bestScore || !CanReach(control)) continue;
+            (best, bestScore) = (control, score);
+        }
+        return best == null || best.Transform.Parent == start.Transform.Parent ? best : ChosenBeside(best);
+    }
+
+    public Control? Main()
+    {
+        for (var i = _controls.Count - 1; i >= 0; i--)
+            if (_controls[i].IsMain && CanFocus(_controls[i])) return _controls[i];
+        return null;
+    }
+
+    /// <summary>The upper left one, where reading begins. A way back is no place to begin.</summary>
+    public Control? First()
+    {
+        var (first, best) = ((Control?)null, float.MaxValue);
+        foreach (var control in _controls)
+        {
+            if (control is Button { IsBack: true } || !TakesKeys(control)) continue;
+            var corner = world.BoundsOf(control.RectTransform).Min;
+            if (corner.X + corner.Y * 2 < best && IsInSight(control)) (first, best) = (control, corner.X + corner.Y * 2);
+        }
+        return first == null ? null : ChosenBeside(first);
+    }
+
+    public Button? Back()
+    {
+        for (var i = _controls.Count - 1; i >= 0; i--)
+            if (_controls[i] is Button { IsBack: true } button && CanReach(button)) return button;
+        return null;
+    }
+
+    /// <summary>The one that now stands where another has just gone, as "select" does for "buy".</summary>
+    public Control? InPlaceOf(Control gone)
+    {
+        if (gone.IsGone() || gone.IsLive) return null;
+        var place = world.BoundsOf(gone.RectTransform).Center;
+        foreach (var control in _controls)
+            if (control.Transform.Parent == gone.Transform.Parent && world.BoundsOf(control.RectTransform).Contains(place) && CanFocus(control)) return control;
+        return null;
+    }
+
+    /// <summary>Whoever comes into a row of tabs comes to the one that is open.</summary>
+    private Control ChosenBeside(Control entered)
+    {
+        foreach (var control in _controls)
+            if (control.IsChosen && control.Transform.Parent == entered.Transform.Parent && CanFocus(control)) return control;
+        return entered;
+    }
+
+    private static bool TakesKeys(Control control)
+    {
+        if (!control.TakesFocus || !control.IsUsable) return false;
+        for (var item = control.SceneObject; item != null; item = item.Parent)
+            if (item.Get<CanvasGroup>() is { IsLive: true, TakesFocus: false }) return false;
+        return true;
+    }
+
+    private bool IsInSight(UiComponent element)
+    {
+        for (var hit = world.Hit(world.BoundsOf(element.RectTransform).Center); hit != null; hit = hit.Parent)
+            if (hit == element.SceneObject) return true;
+        return false;
+    }
+}
