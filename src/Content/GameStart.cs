@@ -2,30 +2,48 @@ using Slipline.Content.Screens;
 using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Cameras;
+using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.App;
 using Slipline.Game.App.Loading;
 using Slipline.Game.Foundation;
+using Slipline.Game.Modes.TestPlay;
 
 namespace Slipline.Content;
 
-/// <summary>Starts the whole game in an empty host: the splash at once, then everything else behind it.</summary>
+/// <summary>Starts the whole game in an empty host.</summary>
 public static class GameStart
 {
     private const string EntryScene = "entry", EyeScene = "eye";
 
+    /// <summary>The splash at once, then everything else behind it, up to the garage.</summary>
     public static void Begin(GameHost host, SaveFolder data)
+    {
+        Prepare(host);
+        SplashScreen.Show(host);
+        host.Scenes.Create(EntryScene).Add(new SceneObject("Entry point")).Add(new EntryPoint { SceneContext = () => Compose(host, data) });
+    }
+
+    /// <summary>Straight onto an empty road.</summary>
+    public static Container Drive(GameHost host, SaveFolder data, string mapHash, int carHash)
+    {
+        Prepare(host);
+        var game = Compose(host, data);
+        var start = new SceneObject("Spawn point");
+        game.Inject(start.Add(new TestPlaySpawnPoint { MapHash = mapHash, PlayerCar = carHash }));
+        host.Scenes.Create(EntryScene).Add(start);
+        return game;
+    }
+
+    private static void Prepare(GameHost host)
     {
         GameContent.Register(host.Assets);
         host.Assets.NumberedScenes = [EntryScene];
-        SplashScreen.Show(host);
         // For all that follows the player's eye: the flight before a race, arrows to rivals, the lighthouse.
         var eye = host.Scenes.Create(EyeScene).Add(new SceneObject("Eye"));
         eye.Add<ViewCamera>();
         eye.Add<ActiveCamera>();
-        host.Scenes.Create(EntryScene).Add(new SceneObject("Entry point")).Add(new EntryPoint
-        {
-            SceneContext = () => GameComposition.Compose(host, data, static bind => bind.Single<GameTexts>()),
-        });
     }
+
+    private static Container Compose(GameHost host, SaveFolder data) => GameComposition.Compose(host, data, static bind => bind.Single<GameTexts>());
 }

@@ -10,7 +10,7 @@ internal sealed record CommandLine
 
         usage: Slipline [options]
 
-          --drive MAP [CAR]  start on a road, without menus
+          --drive MAP [CAR]  start on an empty road, without menus
           --size WxH         the size of the window (1280x720)
           --data DIR         the folder with saved games, settings and log.txt
           --gallery          all parts that menus are made of, for who builds them

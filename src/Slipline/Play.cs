@@ -4,7 +4,6 @@ using Slipline.Content.Cars;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
 using Slipline.Content.Screens;
-using Slipline.Content.TestStrip;
 using Slipline.Engine;
 using Slipline.Engine.Desktop.Sound;
 using Slipline.Engine.Desktop.Window;
@@ -14,8 +13,6 @@ namespace Slipline;
 /// <summary>One session of the game, from the open window to its end.</summary>
 internal sealed class Play(CommandLine wishes, SaveFolder data)
 {
-    private const string TestStripName = "strip";
-
     private volatile bool _isTerminated;
 
     public void Run()
@@ -28,7 +25,7 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         using var window = new GameWindow(host, wishes.Width, wishes.Height);
         using var sound = SoundCard.Connect(host.Sound);
         if (wishes.WantsGallery) Gallery.Open(host);
-        else if (wishes.Map != null) Drive(host, wishes.Map, FindCar(wishes.Car));
+        else if (wishes.Map != null) GameStart.Drive(host, data, FindMap(wishes.Map), FindCar(wishes.Car).Hash);
         else GameStart.Begin(host, data);
         while (!window.WantsToClose && !_isTerminated && !host.IsOver)
         {
@@ -43,23 +40,12 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         _isTerminated = true;
     }
 
-    private static void Drive(GameHost host, string map, PlayerCar? car)
-    {
-        if (map == TestStripName)
-        {
-            TestStrip.Drive(host, car);
-            return;
-        }
-        if (!OpenMap.Hashes.Contains(map))
-            throw new PlainProblem($"There is no map \"{map}\". Choose one of: {string.Join(", ", OpenMap.Hashes.Append(TestStripName))}.");
-        var road = OpenMap.Load(host, map);
-        var (position, rotation) = road.PlaceAt(50, 2.15f);
-        TestCar.Put(road.Scene, position, rotation, car);
-    }
+    private static string FindMap(string name) => OpenMap.Hashes.FirstOrDefault(hash => hash.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new PlainProblem($"There is no map \"{name}\". Choose one of: {string.Join(", ", OpenMap.Hashes)}.");
 
-    private static PlayerCar? FindCar(string? name)
+    private static PlayerCar FindCar(string? name)
     {
-        if (name == null) return null;
+        if (name == null) return CarList.All[0];
         return CarList.All.FirstOrDefault(car => NameOf(car).Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new PlainProblem($"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}.");
     }

@@ -1,5 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
+using Slipline.Content.Skies;
 using Slipline.Content.TestStrip;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
@@ -20,7 +21,8 @@ public class TestCarEntityTests
     public void A_car_races_as_an_entity_and_leaves_nothing()
     {
         var race = new TestRace(TestServices.Bind);
-        TestStrip.TestStrip.Drive(race.Host).SceneObject.Destroy();
+        CarAssets.Register(race.Host.Assets);
+        TestStrip.TestStrip.Build(race.Host, DaySkies.Evening);
         var loop = race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
         var car = CreateEntity.Empty().AddId(2).ReadPositionFromTransform().ReadForwardFromTransform()
             .ScheduleSpawnViewSnappedToGround(Car, new Vector3(2, 30, 40), Quaternion.Identity);

@@ -17,7 +17,7 @@ public class WindowTests
         Assert.SkipWhen(missing.Count > 0, $"There is no virtual screen to test on: {string.Join(", ", missing)} cannot be found.");
 
         using var screen = new VirtualScreen(Width, Height);
-        using var game = new GameProcess(screen.Name, AppContext.BaseDirectory, "--drive", "strip", "--size", $"{Width}x{Height}");
+        using var game = new GameProcess(screen.Name, AppContext.BaseDirectory, "--drive", "coast-evening", "solenne", "--size", $"{Width}x{Height}");
         Tell("search --sync --onlyvisible --name ^Slipline$");
 
         var before = WaitFor("a red car before the yellow lines of a road", static seen => seen.Car.Share > 0.01 && seen.Line.Share > 0.002);

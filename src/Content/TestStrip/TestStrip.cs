@@ -1,9 +1,12 @@
-using Slipline.Content.Cars.Models;
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Driver;
+using Slipline.Content.Cars.Handling;
 using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
-using Slipline.Game.Vehicle;
+using Slipline.Game.Driving;
+using Slipline.Game.Ecs;
 
 namespace Slipline.Content.TestStrip;
 
@@ -23,17 +26,14 @@ public static class TestStrip
             (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.RadialBlurIntensity) = (true, 1);
         }, Behind(8)),
         new("strip/garage", static host => BuildGarage(host), new Viewpoint(new(3.6f, 1.3f, 5.4f), Angles.FromEuler(7, 214, 0), 38), new Viewpoint(new(-4.6f, 1.9f, -5), Angles.FromEuler(13, 43, 0), 38)),
-        new("strip/driver", static host => Drive(host), BesideCar(new(-2.1f, 1.5f, 0.9f), 115), BesideCar(new(1.6f, 1.5f, 1.8f), 222), BesideCar(new(-0.36f, 1.16f, -0.12f), 0), BesideCar(new(-0.7f, 1.5f, 2.6f), 172)),
+        new("strip/driver", static host => ShowDriver(host), BesideCar(new(-2.1f, 1.5f, 0.9f), 115), BesideCar(new(1.6f, 1.5f, 1.8f), 222), BesideCar(new(-0.36f, 1.16f, -0.12f), 0), BesideCar(new(-0.7f, 1.5f, 2.6f), 172)),
         StudioSubject.Of("strip/car", static () => PlainCar.Build(Color.Hex(0xD8262C))),
     ];
 
     internal static readonly Vector3 Start = new(2, 0, 14);
 
-    /// <summary>Builds the strip into a game, with a car that can be driven.</summary>
-    public static Torvik_CarControllerV3 Drive(GameHost host, PlayerCar? model = null) =>
-        TestCar.Put(Build(host, DaySkies.Evening), Start, Quaternion.Identity, model);
-
-    private static Scene Build(GameHost host, Atmosphere air)
+    /// <summary>The strip alone, as the active scene.</summary>
+    public static Scene Build(GameHost host, Atmosphere air)
     {
         var scene = host.Scenes.Active = host.Scenes.Create("Test strip");
         host.Drawing.Atmosphere = air;
@@ -49,6 +49,18 @@ public static class TestStrip
 
     private static StudioSubject At(string name, Atmosphere air) => new(name, host => Show(host, air, PlainCar.Build(Color.Hex(0xD8262C))),
         Behind(8), new(new(-6, 3, 26), Angles.FromEuler(8, 155, 0), 50), new(new(-30, 14, 0), Angles.FromEuler(14, 35, 0), 60));
+
+    private static void ShowDriver(GameHost host)
+    {
+        var car = CarList.Build(CarList.All[0]);
+        car.Transform.Position = Start;
+        Chassis.Mount(car, CarList.All[0]);
+        TestServices.BringToLife(car, Build(host, DaySkies.Evening));
+        var (driver, seat) = (DriverFigure.Build(Color.Hex(0xF2F0EA), Color.Hex(0x2A3550)), car.Require<DriverPosition>());
+        driver.Require<EntityView>().DestroyNow();
+        driver.Transform.SetPositionAndRotation(seat.SpawnPosition, seat.SpawnRotation);
+        driver.Transform.SetParent(seat.SpawnParent);
+    }
 
     private static void BuildGarage(GameHost host)
     {

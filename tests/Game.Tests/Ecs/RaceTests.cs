@@ -183,7 +183,7 @@ public class RaceTests
             (typeof(FreeRideUpdate_Feature), 39), (typeof(FreeRideFixedUpdate_Feature), 15),
             (typeof(TrafficWeaveFeature), 39), (typeof(TrafficWeaveFeature_FixedUpdate), 15),
             (typeof(DriftEventFeature), 37), (typeof(DriftEventFeature_FixedUpdate), 15),
-            (typeof(TestPlayUpdate_Feature), 36), (typeof(TestPlayFixedUpdate_Feature), 13),
+            (typeof(TestPlayUpdate_Feature), 38), (typeof(TestPlayFixedUpdate_Feature), 14),
         })
         {
             var feature = (Feature)systems.Create(tree);

@@ -14,6 +14,7 @@ using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
+using Slipline.Game.Modes.TestPlay;
 using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Presentation.Sound;
@@ -107,7 +108,7 @@ public static class FeaturesInstaller
         bind.Single<Travel>();
         bind.Single<RaceServices>().Itself();
         bind.Single<GameModeSelectorUIService>();
-        // bind.Single<TestPlayGameMode>();
+        bind.Single<TestPlayGameMode>();
         bind.Single<TestDriveGameMode>();
     }
 

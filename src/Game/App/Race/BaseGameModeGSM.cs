@@ -1,13 +1,4 @@
-using Slipline.Engine;
 using Slipline.Game.App.States;
-using Slipline.Game.Driving;
-using Slipline.Game.Economy;
-using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Sound;
-using Slipline.Game.Race;
-using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.App.Race;
 
@@ -16,24 +7,6 @@ public interface IGameModeInitializeSystem
 {
     Task InitializeAsync();
 }
-
-/// <summary>What every race state is made of.</summary>
-public sealed record RaceServices(
-    GameHost Host,
-    FrameTasks Tasks,
-    ITimeService Time,
-    IUpdateService Updates,
-    ISceneObjectInstantiator Instantiator,
-    ISystemFactory Systems,
-    IRaceMapLoader Maps,
-    IFullScreenUIService Ui,
-    IGameCameraService Camera,
-    ICarMobileInputHUD CarMobileInputHUD,
-    ICarSoundService CarSound,
-    ICurrencyAggregator Currencies,
-    IGameModeFactory GameModes,
-    IInputFactory Inputs,
-    IGameModeAnalyticsService Analytics);
 
 /// <summary>
 /// The state in which one race of a mode runs. Its systems are made for the first race and kept for all later ones. The
@@ -46,7 +19,6 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
     where TFixedUpdateLoop : Feature
 {
     private const int FramesBehindTheCurtain = 2;
-    private const float SoundFadeDuration = 0.3f;
 
     private TInitializeSystem? _gameModeInitializeSystem;
     private GameModeLoop? _gameModeLoop;
@@ -70,36 +42,25 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
         services.Camera.HideCamera();
         _gameModeLoop?.TearDownAndDeactivate();
         services.Maps.HideMap();
-        services.CarMobileInputHUD.Hide();
-        services.CarSound.SetVolume01(0);
-        services.Time.SetTimeScale(1);
-        await services.Ui.HideAsync<GameScreen>();
-        await services.Ui.HideAsync<PauseScreen>();
-        await services.Ui.HideAsync<FinishScreen>();
-        await services.Ui.HideAsync<ReviveScreen>();
-        services.Ui.InstantHide<DamageEffectScreen>();
-        services.Ui.InstantHide<CurrenciesScreenWithTopBar>();
+        await services.HideDrivingAsync();
     }
 
     private async Task StartRaceAsync()
     {
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TInitializeSystem>();
-        _gameModeLoop ??= new GameModeLoop(services.Updates, services.Systems.Create<TUpdateLoop>(), services.Systems.Create<TFixedUpdateLoop>(), services.Host);
+        _gameModeLoop ??= services.CreateLoop<TUpdateLoop, TFixedUpdateLoop>();
 
         await services.Maps.LoadMapAsync();
         services.Maps.ShowMap();
-        services.CarMobileInputHUD.Show();
-        services.Camera.ShowCamera();
         foreach (var currency in services.Currencies.GetAllCurrencyControllers()) currency.ResetCountOnLevel();
-        services.Ui.FindUI<GameScreen>()!.ClearViewBeforeGameStart();
-        await services.Ui.ShowAsync<GameScreen>();
+        await services.ShowDrivingAsync();
 
         _gameModeLoop.Activate();
         services.GameModes.CreateGameMode();
         services.Inputs.CreateInput();
         await _gameModeInitializeSystem.InitializeAsync();
         services.Analytics.StartSession<TAnalytics>();
-        services.CarSound.SetVolume01Async(1, SoundFadeDuration).Forget("The car's sound at the start");
+        services.FadeCarSoundIn();
         _gameModeLoop.RunLoopAsyncAndForget();
         await services.Tasks.Frames(FramesBehindTheCurtain);
     }

@@ -4,7 +4,6 @@ using Slipline.Game.Presentation;
 using Slipline.Game.Presentation.Effects;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.World.Scenery;
 
 namespace Slipline.Game.Ecs.Modes;
 
@@ -28,5 +27,5 @@ public sealed class DriftEventFeature(ISystemFactory systems)
 public sealed class DriftEventFeature_FixedUpdate(ISystemFactory systems) : RaceFixedUpdateFeature(systems, afterCars: typeof(DriftEventModeFeature_FixedUpdate));
 
 /// <summary>Straight onto a road, for whoever builds it.</summary>
-public sealed class TestPlayUpdate_Feature(ISystemFactory systems) : RaceUpdateFeature(systems, without: [typeof(SplineFeature), typeof(TrainFeature)]);
-public sealed class TestPlayFixedUpdate_Feature(ISystemFactory systems) : RaceFixedUpdateFeature(systems, canTeleport: false);
+public sealed class TestPlayUpdate_Feature(ISystemFactory systems) : RaceUpdateFeature(systems);
+public sealed class TestPlayFixedUpdate_Feature(ISystemFactory systems) : RaceFixedUpdateFeature(systems);

@@ -9,7 +9,7 @@ namespace Slipline.Game.Ecs.Modes;
 /// <summary>One physics step of a race, in order. It runs before the bodies move, and reads the contacts of the step before.</summary>
 public abstract class RaceFixedUpdateFeature : Feature
 {
-    protected RaceFixedUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? afterCars = null, bool canTeleport = true) : base(systems)
+    protected RaceFixedUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? afterCars = null) : base(systems)
     {
         Add<DestroyCollisionCallbacksWithMissingReceiversFeature>();
         Add<SpeedFeature_FixedUpdate>();
@@ -21,7 +21,7 @@ public abstract class RaceFixedUpdateFeature : Feature
         Add<BackgroundCarFeature_FixedUpdate>();
         Add<PvpBotFixedUpdateFeature>();
         Add<PlayerCarFeature_FixedUpdate>();
-        if (canTeleport) Add<TeleportationFeature>();
+        Add<TeleportationFeature>();
         if (beforeCars != null) Add(beforeCars);
         Add<RunCarControllerFixedUpdate_Feature>();
         if (afterCars != null) Add(afterCars);

@@ -1,9 +1,10 @@
 using Slipline.Engine;
 using Slipline.Engine.Input;
 
-namespace Slipline.Content.Tests;
+namespace Slipline.Content.Tests.Driving;
 
 /// <summary>What the effects of speed may do to the picture, on a whole drive.</summary>
+[Collection("The whole game")]
 public class CameraFeelTests
 {
     private const float Aspect = 16 / 9f;
@@ -11,8 +12,8 @@ public class CameraFeelTests
     [Fact]
     public void The_picture_widens_with_speed_but_the_car_stays_in_its_place()
     {
-        var host = TestGame.Create();
-        var car = TestStrip.TestStrip.Drive(host);
+        using var drive = new TestDrive();
+        var (host, car) = (drive.Host, drive.Player);
         host.RunFrames(50);
         var atRest = See(host, car.Transform);
         var fieldAtRest = host.Drawing.Viewpoint.FieldOfView;

@@ -1,0 +1,58 @@
+using Slipline.Engine;
+using Slipline.Game.Driving;
+using Slipline.Game.Economy;
+using Slipline.Game.Menu;
+using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.App.Race;
+
+/// <summary>What every race state is made of, and the steps that they all take.</summary>
+public sealed record RaceServices(
+    GameHost Host,
+    FrameTasks Tasks,
+    ITimeService Time,
+    IUpdateService Updates,
+    ISceneObjectInstantiator Instantiator,
+    ISystemFactory Systems,
+    IRaceMapLoader Maps,
+    IFullScreenUIService Ui,
+    IGameCameraService Camera,
+    ICarMobileInputHUD CarMobileInputHUD,
+    ICarSoundService CarSound,
+    ICurrencyAggregator Currencies,
+    IGameModeFactory GameModes,
+    IInputFactory Inputs,
+    IGameModeAnalyticsService Analytics)
+{
+    private const float SoundFadeDuration = 0.3f;
+
+    public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>() where TUpdateLoop : Feature where TFixedUpdateLoop : Feature =>
+        new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), Host);
+
+    public Task ShowDrivingAsync()
+    {
+        CarMobileInputHUD.Show();
+        Camera.ShowCamera();
+        Ui.FindUI<GameScreen>()!.ClearViewBeforeGameStart();
+        return Ui.ShowAsync<GameScreen>();
+    }
+
+    public void FadeCarSoundIn() => CarSound.SetVolume01Async(1, SoundFadeDuration).Forget("The car's sound at the start");
+
+    public async Task HideDrivingAsync()
+    {
+        CarMobileInputHUD.Hide();
+        CarSound.SetVolume01(0);
+        Time.SetTimeScale(1);
+        await Ui.HideAsync<GameScreen>();
+        await Ui.HideAsync<PauseScreen>();
+        await Ui.HideAsync<FinishScreen>();
+        await Ui.HideAsync<ReviveScreen>();
+        Ui.InstantHide<DamageEffectScreen>();
+        Ui.InstantHide<CurrenciesScreenWithTopBar>();
+    }
+}

@@ -1,0 +1,31 @@
+using Slipline.Game.App.Race;
+using Slipline.Game.App.States;
+using Slipline.Game.Ecs.Modes;
+
+namespace Slipline.Game.Modes.TestPlay;
+
+/// <summary>A race on the map that is open, without traffic, pay or reports. Its mode enters it past the game's state machine.</summary>
+public sealed class TestPlayGSM(RaceServices services) : IGSMState
+{
+    private TestPlayGameInitializeSystem? _gameModeInitializeSystem;
+    private GameModeLoop? _gameModeLoop;
+
+    public async Task OnEnterAsync()
+    {
+        _gameModeInitializeSystem ??= services.Instantiator.Construct<TestPlayGameInitializeSystem>();
+        _gameModeLoop ??= services.CreateLoop<TestPlayUpdate_Feature, TestPlayFixedUpdate_Feature>();
+
+        await services.ShowDrivingAsync();
+        _gameModeLoop.Activate();
+        await _gameModeInitializeSystem.InitializeAsync();
+        services.FadeCarSoundIn();
+        _gameModeLoop.RunLoopAsyncAndForget();
+    }
+
+    public Task OnExitAsync()
+    {
+        services.Camera.HideCamera();
+        _gameModeLoop?.TearDownAndDeactivate();
+        return services.HideDrivingAsync();
+    }
+}

@@ -1,0 +1,59 @@
+using Slipline.Game.App.Loading;
+using Slipline.Game.App.States;
+using Slipline.Game.Garage;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.Modes.TestPlay;
+
+/// <summary>Starts the game on a road, without garage and menus. It goes to the map's start, and the car appears where it stands.</summary>
+public sealed class TestPlaySpawnPoint : Component
+{
+    private IGsmStateFactory _gsmStateFactory = null!;
+    private IPlayerCarSkinController _playerCarSkinController = null!;
+    private IRaceMapSelector _raceMapSelector = null!;
+    private IRaceMapsProvider _raceMapsProvider = null!;
+    private IGameModeSelector _gameModeSelector = null!;
+    private IRaceMapLoader _raceMapLoader = null!;
+    private IRaceMapSpawnPointService _spawnPoints = null!;
+
+    /// <summary>The one that started last.</summary>
+    public static TestPlaySpawnPoint? Instance { get; private set; }
+
+    /// <summary>The hash of the car to drive, owned or not.</summary>
+    public required int PlayerCar { get; init; }
+
+    /// <summary>Without one, the default map is driven.</summary>
+    public string? MapHash { get; init; }
+
+    /// <summary>How far along the road it stands, in metres.</summary>
+    public float SplineOffset { get; private set; }
+
+    public void SetDependencies(
+        IGsmStateFactory gsmStateFactory, IPlayerCarSkinController playerCarSkinController, IRaceMapSelector raceMapSelector, IRaceMapsProvider raceMapsProvider,
+        IGameModeSelector gameModeSelector, IRaceMapLoader raceMapLoader, IRaceMapSpawnPointService spawnPoints)
+    {
+        (_gsmStateFactory, _playerCarSkinController, _gameModeSelector) = (gsmStateFactory, playerCarSkinController, gameModeSelector);
+        (_raceMapSelector, _raceMapsProvider, _raceMapLoader, _spawnPoints) = (raceMapSelector, raceMapsProvider, raceMapLoader, spawnPoints);
+    }
+
+    protected override void OnStart()
+    {
+        Instance = this;
+        StartGameAsync().Forget("The start of the test play");
+    }
+
+    private async Task StartGameAsync()
+    {
+        await _gsmStateFactory.Create<LoadGSM>().InitializeFirstPassLoadersAsync();
+        _playerCarSkinController.RequestTrySkinByHash(PlayerCar);
+        _raceMapSelector.SetCurrentRaceMap(_raceMapsProvider.GetDefaultRaceMap());
+        if (MapHash != null) _raceMapSelector.SetCurrentRaceMap(MapHash);
+        await _raceMapLoader.LoadMapAsync();
+        _raceMapLoader.ShowMap();
+
+        var start = _spawnPoints.GetPlayerSpawnPoint();
+        Transform.SetPositionAndRotation(start.position, start.rotation);
+        SplineOffset = _spawnPoints.GetPlayerSpawnSplineOffsetZ();
+        _gameModeSelector.EnterGameMode(GameModeHash.TestPlayMode);
+    }
+}
