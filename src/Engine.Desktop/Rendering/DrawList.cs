@@ -52,7 +52,7 @@ internal sealed class DrawList
             if (distance > renderer.VisibleTo * detail) continue;
             var inShadowMap = ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
             if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
-                AddShadow(renderer, renderer.FarMesh ?? near, model);
+                AddShadow(renderer, renderer.ShadowMesh ?? renderer.FarMesh ?? near, model);
             if (!frustum.Sees(centre, radius)) continue;
 
             var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * detail ? far : near;
@@ -74,7 +74,7 @@ internal sealed class DrawList
         for (var i = 0; i < mesh.Parts.Length; i++)
         {
             var material = MaterialOf(renderer, i);
-            if (mesh.Parts[i].Length > 0 && material.Surface is Surface.Opaque or Surface.AlphaTested)
+            if (mesh.Parts[i].Length > 0 && !material.IsFoliage && material.Surface is Surface.Opaque or Surface.AlphaTested)
                 Shadows.Add(new DrawItem(mesh, i, material, model, 0, false, true));
         }
     }

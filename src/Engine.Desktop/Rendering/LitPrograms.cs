@@ -28,6 +28,9 @@ internal enum LitSwitches
 
     /// <summary>Water.</summary>
     Waves = 4096,
+
+    /// <summary>Cut out along the map's alpha.</summary>
+    Foliage = 8192,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -38,6 +41,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
         (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
         (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Map, "MAP"), (LitSwitches.Shadows, "SHADOWS"), (LitSwitches.Matt, "MATT"), (LitSwitches.Waves, "WAVES"),
+        (LitSwitches.Foliage, "FOLIAGE"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

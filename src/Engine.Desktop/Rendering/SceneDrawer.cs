@@ -69,7 +69,7 @@ internal sealed unsafe class SceneDrawer
             if (current != item.Material || moves != item.MovesWithViewer || shaded != item.InShadowMap)
             {
                 (current, moves, shaded) = (item.Material, item.MovesWithViewer, item.InShadowMap);
-                var wanted = always | SwitchesOf(current) | (shaded ? LitSwitches.Shadows : 0);
+                var wanted = always | SwitchesOf(current) | (shaded && !current.IsFoliage ? LitSwitches.Shadows : 0);
                 if (used != wanted)
                 {
                     program = _programs[used = wanted];
@@ -98,6 +98,7 @@ internal sealed unsafe class SceneDrawer
             _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
         };
         if (material.FlagTime != 0) switches |= LitSwitches.Flag;
+        if (material.IsFoliage) switches |= LitSwitches.Foliage;
         if (material.HasWaves) switches |= LitSwitches.Waves;
         if (material.Mirrors) switches |= LitSwitches.Mirror;
         else if (material.Smoothness < RoughestMirror && material.Metallic < RoughestMirror) switches |= LitSwitches.Matt;

@@ -42,6 +42,9 @@ public sealed class Material(string name)
     /// <summary>Drawn from both sides: leaves, flags, fences.</summary>
     public bool TwoSided { get; set; }
 
+    /// <summary>Pictures of plants: cut out with a sharp edge along the map's alpha. They neither throw shadows nor take any.</summary>
+    public bool IsFoliage { get; set; }
+
     /// <summary>Lies flat on another surface and wins against it: skid marks, painted signs.</summary>
     public bool IsDecal { get; set; }
 

@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Component
     public Material[] Materials { get; set; } = [];
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>What throws the shadow, where that is not the simplest shape that is shown.</summary>
+    public Mesh? ShadowMesh { get; set; }
+
     /// <summary>Goes along with the camera, like the player's own car: speed never blurs it.</summary>
     public bool MovesWithViewer { get; set; }
 

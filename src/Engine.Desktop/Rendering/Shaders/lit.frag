@@ -38,7 +38,7 @@ void main() {
 #ifdef WAVES
     // Two swells cross each other.
     vec2 drift = vec2(0.013, 0.009) * SunColor.w;
-    vec2 slope = texture(BaseMap, MapUv + drift).rg + texture(BaseMap, MapUv.yx * 0.37 - drift).rg - 1.0;
+    vec2 slope = texture(BaseMap, MapUv + drift).rg + texture(BaseMap, MapUv.yx * 0.13 - drift * 0.3).rg - 1.0;
     vec4 map = vec4(1.0);
 #else
 #ifdef MAP
@@ -46,6 +46,9 @@ void main() {
 #else
     const vec4 map = vec4(1.0);
 #endif
+#endif
+#ifdef FOLIAGE
+    if (map.a < 0.45) discard;
 #endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
 #ifdef GLOW
@@ -69,7 +72,8 @@ void main() {
     vec3 view = fromEye / distance;
     vec3 normal = normalize(gl_FrontFacing ? WorldNormal : -WorldNormal);
 #ifdef WAVES
-    normal = normalize(vec3(slope.x, 2.2, slope.y));
+    // From a low eye one sees the flanks of the waves that face it, and they mirror the higher sky.
+    normal = normalize(vec3(slope.x, 1.5, slope.y) - view * 0.3);
 #endif
 
     float metallic = Gloss.x, smoothness = Gloss.y;
