@@ -9,6 +9,9 @@ if (args is ["traffic", ..]) return Slipline.Bench.TrafficHour.Run(args[1..]);
 // dotnet run -c Release --project bench -- rides 100
 if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 
+// dotnet run -c Release --project bench -- maps
+if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
+
 // dotnet run -c Release --project bench -- --filter '*'
 // Measured in this process, which needs no second build and finds the baked files.
 var config = DefaultConfig.Instance

@@ -94,4 +94,19 @@ public class RoadSplineTests
             }
         }
     }
+
+    [Fact]
+    public void A_baked_field_answers_for_many_places_and_says_which_it_does_not_know()
+    {
+        var host = TestGame.Create();
+        var road = Spline();
+        var field = host.Run(new SdfTextureBaker(road) { PixelWidth = 3, TextureSize = (200, 200), OffsetXSpread = 40, MaxOffsetXToCapturePixelData = 30 }.BakeAsync());
+        Vector3[] places = [road.CalculatePointAtDistance(70, new(-8, 0, 0)).Position, new(-200, 0, -200)];
+        var answers = new SplinePointJobResult[2];
+        var job = new SdfTextureCalculateClosestPointsJob(field, places, answers);
+
+        Assert.Equal([true, false], [job.Execute(0), job.Execute(1)]);
+        Assert.Equal(70, answers[0].DistanceFromStart, 0.5f);
+        Assert.Equal(-8, answers[0].OffsetX, 0.5f);
+    }
 }

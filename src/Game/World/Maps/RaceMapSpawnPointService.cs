@@ -9,8 +9,6 @@ namespace Slipline.Game.World.Maps;
 public sealed class RaceMapSpawnPointService(
     IStaticDataProvider staticDataProvider, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, PhysicsWorld physics) : IRaceMapSpawnPointService
 {
-    private const string BotSpawnOffsetKey = "bot{0}_spawn_offset";
-
     /// <summary>Cars fall into their springs rather than start inside the road.</summary>
     private const float Lift = 0.05f;
 
@@ -47,6 +45,6 @@ public sealed class RaceMapSpawnPointService(
         return new WorldPoint(physics.SnapToGround(point.Position) + Vector3.UnitY * Lift, point.Rotation);
     }
 
-    private Vector3 BotOffset(int botIndex) => Map.PlayerSpawnOffset + staticDataProvider.GetVector3(string.Format(BotSpawnOffsetKey, botIndex));
+    private Vector3 BotOffset(int botIndex) => Map.PlayerSpawnOffset + staticDataProvider.GetVector3(StaticDataKeys.BotSpawnOffset(botIndex));
     private float CenterAt(float distance) => roadLinesInfoProvider.GetMainRoadWidthAtDistance(distance).CenterX;
 }

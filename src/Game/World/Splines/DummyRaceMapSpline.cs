@@ -18,4 +18,5 @@ public sealed class DummyRaceMapSpline(Vector3 eulerAngles) : IRaceMapSpline
     public SplinePoint CalculateClosestPoint(Vector3 position) => _origin;
     public SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) => _origin;
     public float CalculateDistanceFromStart(Vector3 position) => 0;
+    public void CalculateClosestPoints(Vector3[] positions, SplinePointJobResult[] results) { }
 }

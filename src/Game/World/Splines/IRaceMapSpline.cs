@@ -25,6 +25,13 @@ public interface IRaceMapSpline
     SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset);
 
     float CalculateDistanceFromStart(Vector3 position);
+
+    /// <summary>Whether <see cref="CalculateClosestPoints"/> may be asked. Where not, callers ask place by place.</summary>
+    bool IsJobsCompatible() => false;
+
+    /// <summary>The closest points of many places at once.</summary>
+    void CalculateClosestPoints(Vector3[] positions, SplinePointJobResult[] results) =>
+        throw new NotSupportedException($"A {GetType().Name} answers for one place at a time.");
 }
 
 /// <summary>A road spline that lives on a map's spline template.</summary>

@@ -11,7 +11,13 @@ public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture 
 
     public override void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint)
     {
-        if (!SdfUtils.TryCalculateClosestPoint(position, texture, splinePoint, out _)) spline.CalculateClosestPoint(position, splinePoint);
+        if (!SdfUtils.TryCalculateClosestPoint(position, texture, out var found))
+        {
+            spline.CalculateClosestPoint(position, splinePoint);
+            return;
+        }
+        (splinePoint.DistanceFromStart, splinePoint.OffsetX, splinePoint.Position, splinePoint.Forward) = found;
+        splinePoint.Up = Vector3.UnitY;
     }
 
     public override SplinePoint CalculateClosestPoint(Vector3 position) => spline.CalculateClosestPoint(position);

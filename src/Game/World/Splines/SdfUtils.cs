@@ -30,13 +30,14 @@ public static class SdfUtils
     }
 
     /// <summary>Blends the four squares around a place. False where one of them is empty: the field knows nothing there.</summary>
-    public static bool TryCalculateClosestPoint(Vector3 position, SdfTexture texture, SplinePointExtended splinePoint, out Vector3 worldSpacePixelCenter)
+    public static bool TryCalculateClosestPoint(Vector3 position, SdfTexture texture, out SplinePointJobResult found)
     {
+        found = default;
         var corner = texture.Center - texture.WorldSpaceHalfExtent;
         var x = Math.Clamp((int)((position.X - corner.X) / texture.PixelWidth), 1, texture.Width - 2);
         var z = Math.Clamp((int)((position.Z - corner.Y) / texture.PixelWidth), 1, texture.Height - 2);
-        worldSpacePixelCenter = texture.CenterOf(x, z);
-        var (dx, dz) = (position.X - worldSpacePixelCenter.X, position.Z - worldSpacePixelCenter.Z);
+        var center = texture.CenterOf(x, z);
+        var (dx, dz) = (position.X - center.X, position.Z - center.Z);
         var (nextX, nextZ) = (dx > 0 ? x + 1 : x - 1, dz > 0 ? z + 1 : z - 1);
         if (!texture.TryGetPixel(x, z, out var own) || !texture.TryGetPixel(nextX, z, out var beside)
             || !texture.TryGetPixel(x, nextZ, out var ahead) || !texture.TryGetPixel(nextX, nextZ, out var across)) return false;
@@ -47,21 +48,18 @@ public static class SdfUtils
         var offset = 0f;
         for (var i = 0; i < 4; i++) offset += pixels[i].OffsetX * weights[i];
 
-        var direction = BlendDirections(pixels, weights);
+        var direction = WeightedAverageDirection_Hemisphere(pixels, weights);
         var side = offset < 0 ? -1 : 1;
         var forward = side * Vector3.Cross(Vector3.UnitY, direction);
         // Close to the road's middle the squares look at it from both sides, and the blend may point backwards.
         if (Vector3.Dot(forward, (own.OffsetX < 0 ? -1 : 1) * Vector3.Cross(Vector3.UnitY, own.Direction)) < 0) (direction, forward) = (-direction, -forward);
 
-        splinePoint.Position = position with { Y = 0 } + direction * MathF.Abs(offset);
-        splinePoint.Forward = forward;
-        splinePoint.Up = Vector3.UnitY;
-        splinePoint.OffsetX = offset;
-        splinePoint.DistanceFromStart = BlendDistances(pixels, weights, texture.SplineLength);
+        var distance = WeightedAverageDistanceFromStart(pixels, weights, texture.SplineLength);
+        found = new SplinePointJobResult(distance, offset, position with { Y = 0 } + direction * MathF.Abs(offset), forward);
         return true;
     }
 
-    private static Vector3 BlendDirections(ReadOnlySpan<SdfPixel> pixels, ReadOnlySpan<float> weights)
+    private static Vector3 WeightedAverageDirection_Hemisphere(ReadOnlySpan<SdfPixel> pixels, ReadOnlySpan<float> weights)
     {
         var heaviest = 0;
         for (var i = 1; i < 4; i++)
@@ -73,7 +71,7 @@ public static class SdfUtils
     }
 
     /// <summary>Where the loop closes, squares from beyond the seam count as the seam itself.</summary>
-    private static float BlendDistances(ReadOnlySpan<SdfPixel> pixels, ReadOnlySpan<float> weights, float length)
+    private static float WeightedAverageDistanceFromStart(ReadOnlySpan<SdfPixel> pixels, ReadOnlySpan<float> weights, float length)
     {
         var own = pixels[0].DistanceFromStart;
         var seam = own < length / 2 ? 0 : length;

@@ -45,3 +45,6 @@ public sealed class SplinePointExtended
     public Vector3 Forward { get; set; } = Vector3.UnitZ;
     public Quaternion Rotation => SplinePoint.LookAlong(Forward, Up);
 }
+
+/// <summary>One answer of a query for many places at once.</summary>
+public readonly record struct SplinePointJobResult(float DistanceFromStart, float OffsetX, Vector3 Position, Vector3 Forward);

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using Slipline.Content;
+using Slipline.Content.Maps;
+using Slipline.Content.Maps.Workshop;
+using Slipline.Content.Texts;
+using Slipline.Engine.Saving;
+using Slipline.Game.App;
+using Slipline.Game.Config;
+using Slipline.Game.Foundation;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Bench;
+
+/// <summary>Every map loads in under 2 s, the way a race loads it, the first one in a process that has loaded none before.</summary>
+internal static class MapLoads
+{
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(2);
+
+    public static int Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("slipline-maps-");
+        try
+        {
+            using var data = new SaveFolder(folder.FullName);
+            return Measure(data) <= Longest ? 0 : 1;
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static TimeSpan Measure(SaveFolder data)
+    {
+        var host = TestGame.Create();
+        GameContent.Register(host.Assets);
+        using var game = GameComposition.Compose(host, data, static bind => bind.Single<GameTexts>());
+        host.Run(((IFirstPassLoader)game.Resolve<IStaticDataProvider>()).LoadAsync());
+        host.Run(((IFirstPassLoader)game.Resolve<IRaceMapsProvider>()).LoadAsync());
+
+        var (loader, slowest) = (game.Resolve<IRaceMapLoader>(), TimeSpan.Zero);
+        foreach (var hash in OpenMap.Hashes)
+        {
+            var time = Stopwatch.StartNew();
+            game.Resolve<IRaceMapSelector>().SetCurrentRaceMap(hash);
+            host.Run(loader.LoadMapAsync());
+            loader.ShowMap();
+            host.RunFrames(1);
+            Console.WriteLine($"{hash,-18}{time.ElapsedMilliseconds,6} ms");
+            if (time.Elapsed > slowest) slowest = time.Elapsed;
+        }
+        return slowest;
+    }
+}
+
+/// <summary>A thousand questions to the coast's road take under 1 ms and no memory.</summary>
+[MemoryDiagnoser]
+public class RoadQueries
+{
+    private const int Count = 1000;
+
+    private readonly RaceMapProjectedSpline _road = new() { Curve = new RoadLayout(Coast.Plan).Curve };
+    private readonly RoadLinesInfoProvider _lanes = new();
+    private readonly SplinePointExtended _answer = new();
+    private readonly float[] _distances;
+    private readonly Vector3[] _places;
+
+    public RoadQueries()
+    {
+        _lanes.ActualizeData(RoadLanes.Of(Coast.Plan.Road), _road);
+        _distances = [.. Enumerable.Range(0, Count).Select(i => Dice.Roll(i, 0) * _road.SplineLength)];
+        _places = [.. _distances.Select((distance, i) => _road.CalculatePointAtDistance(distance, new(Dice.Roll(i, 1) * 18 - 9, 0, 0)).Position)];
+    }
+
+    [Benchmark]
+    public void ClosestPoints()
+    {
+        foreach (var place in _places) _road.CalculateClosestPoint(place, _answer);
+    }
+
+    [Benchmark]
+    public float PointsAtDistances()
+    {
+        var sum = 0f;
+        foreach (var distance in _distances) sum += _road.CalculatePointAtDistance(distance, Vector3.UnitX).Position.X;
+        return sum;
+    }
+
+    [Benchmark]
+    public float LaneOffsets()
+    {
+        var sum = 0f;
+        foreach (var distance in _distances) sum += _lanes.GetRoadLineOffsetXAtDistance(distance, DirectionAlongSpline.ForwardAlongSpline, RoadLine.Line2);
+        return sum;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Slipline.Game.World.Splines;
+
+/// <summary>The measures of a road's distance field, for whoever builds a map that wants one.</summary>
+public sealed record SdfTextureBaker(IRaceMapSpline Spline)
+{
+    /// <summary>Metres of ground along the side of one square.</summary>
+    public float PixelWidth { get; init; } = 17.5f;
+    public (int X, int Y) TextureSize { get; init; } = (512, 512);
+
+    /// <summary>x and z of the field's middle.</summary>
+    public Vector2 Center { get; init; }
+
+    /// <summary>The largest offset from the road that is stored.</summary>
+    public required float OffsetXSpread { get; init; }
+
+    /// <summary>Squares further from the road than this stay empty.</summary>
+    public required float MaxOffsetXToCapturePixelData { get; init; }
+
+    public Vector2 HalfExtent => new Vector2(TextureSize.X, TextureSize.Y) * (PixelWidth / 2);
+
+    public async Task<SdfTexture> BakeAsync()
+    {
+        await Spline.InitializeAsync();
+        return SdfUtils.BakeSdfTexture(Spline, TextureSize, Center, HalfExtent, OffsetXSpread, MaxOffsetXToCapturePixelData);
+    }
+}
