@@ -3,7 +3,7 @@ using StbImageSharp;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The pictures on the cards of the map selection, taken in the studio.</summary>
+/// <summary>The pictures on the cards of maps and modes, taken in the studio.</summary>
 internal static class MapCard
 {
     public static Texture? Open(string hash)

@@ -1,9 +1,9 @@
 using Slipline.Content.Icons;
-using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;
+using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
@@ -11,20 +11,20 @@ namespace Slipline.Content.Screens;
 /// <summary>Where to drive, and among how much traffic.</summary>
 public static class MapSelectionView
 {
-    private const float CardWidth = 520, CardHeight = 330, SlideSeconds = 0.35f;
+    private const float Gap = 24;
+
+    private static readonly Vector2 CardSize = new((Width - 2 * Gap) / 3, 316);
     private static readonly Color LockedPicture = Color.Hex(0x50525C);
 
     public static ScreenTemplate<RaceMapsSelectionScreen> Maps => new("Maps", () =>
     {
         var root = Screen("Maps",
-            Dim(),
-            Layers(
-                Scroll(Row(28).FromTop().As(out var panels), sideways: true).Across(Spot.Left, 600, Look.Margin, -10),
-                SecondaryButton("Traffic.Settings", Icon.Gear).At(Spot.Bottom, 0, 70).As(out var traffic)).Filling().As(out var deck));
+            Backdrop().As(out var backdrop),
+            Page("Map.Title", TrafficButton().As(out var traffic), Scroll(Column(22).As(out var panels)).High(Height - TitleHeight)).As(out var page));
         return root.SceneObject.Add(new RaceMapsSelectionScreen
         {
             PanelsRoot = panels.RectTransform, LocationPanel = Panel, TrafficSettingsButton = traffic,
-            ShowSlideAnimation = Slide(deck, 1, 0), HideSlideAnimation = Slide(deck, 0, 1),
+            ShowSlideAnimation = Slide(page, backdrop, 1, 0), HideSlideAnimation = Slide(page, backdrop, 0, 1),
         });
     });
 
@@ -40,9 +40,8 @@ public static class MapSelectionView
     private static Template<RaceMapLocationPanel> Panel => new("Map", () =>
     {
         var panel = Column(10,
-            Heading().As(out var name),
-            Paragraph("", CardWidth).High(84).As(out var info),
-            Row(Look.Gap).As(out var seasons));
+            Row(22, Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }).As(out var name), Quiet().Growing().As(out var info)).High(68),
+            Row(Gap).As(out var seasons));
         return panel.SceneObject.Add(new RaceMapLocationPanel
         {
             LocationName = name, LocationDescription = info, SeasonsParent = seasons.RectTransform, SeasonCard = Season,
@@ -51,11 +50,11 @@ public static class MapSelectionView
 
     private static Template<RaceMapSeasonCard> Season => new("Season", () =>
     {
-        var card = Card(out _,
-            Element("Picture", new Image { Radius = Look.Radius, KeepsAspect = false }).Filling(new Insets(8, 8)).As(out var picture),
-            Strong().Shadowed().At(Spot.BottomLeft, 28, 24).As(out var name),
-            Row(12, Picture(Icon.Lock, 40), Strong().As(out var racesNeeded)).At(Spot.Center).As(out var locked),
-            Strong("Lbl.ComingSoon").At(Spot.Center).As(out var coming)).Sized(CardWidth, CardHeight);
+        var card = PictureCard(CardSize, shade: 130, out var picture).With(
+            Text(TypeStyle.Heading with { Size = 44 }).Shadowed().Wide(300).At(Spot.BottomLeft, 26, 20).As(out var name),
+            LockTag(Strong().As(out var racesNeeded)).At(Spot.Center).As(out var locked),
+            LockTag(Strong("Lbl.ComingSoon")).At(Spot.Center).As(out var coming));
+        card.Inviting(Invitation("Map.Drive", 56).At(Spot.BottomRight, 22, 22), locked.SceneObject, coming.SceneObject);
         return card.SceneObject.Add(new RaceMapSeasonCard
         {
             SeasonIcon = picture, SeasonLockedColor = LockedPicture, SeasonName = name, SelectSeasonButton = card,
@@ -63,12 +62,10 @@ public static class MapSelectionView
         }).SceneObject;
     });
 
-    /// <summary>From and to are widths of the screen to the right.</summary>
-    private static Timeline Slide(CanvasGroup deck, float from, float to)
+    private static ExtendedButton TrafficButton()
     {
-        var timeline = deck.SceneObject.Add(new Timeline());
-        timeline.Track<float>(across => (deck.RectTransform.AnchorMin, deck.RectTransform.AnchorMax) = (new Vector2(across, 0), new Vector2(1 + across, 1)))
-            .Key(0, from).Key(SlideSeconds, to, to == 0 ? Ease.CubicOut : Ease.CubicIn);
-        return timeline;
+        var button = SecondaryButton("Traffic.Settings", Icon.Car, Strong().Colored(Look.Accent).As(out var density), Picture(Icon.Next, 24, Look.QuietText)).High(72);
+        density.SceneObject.Add(new TrafficDensityLabel { Label = density });
+        return button;
     }
 }

@@ -1,77 +1,88 @@
 using Slipline.Content.Icons;
+using Slipline.Content.Maps;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
+using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>One card for each way to race.</summary>
+/// <summary>One card for each way to race: a large one for the free ride, the others beside it.</summary>
 public static class ModeSelectionView
 {
-    private const float CardWidth = 430, CardHeight = 500, SwipeSeconds = 0.35f;
+    private const float Gap = 28, Inset = 44;
     private const int RacesBeforeBattles = 3;
+
+    private static readonly Vector2 Large = new(1200, Height - TitleHeight - 12);
+    private static readonly Vector2 Small = new(Width - Large.X - Gap, (Large.Y - Gap) / 2);
 
     public static ScreenTemplate<GameModeSelectionScreen> Template => new("Modes", () =>
     {
         var root = Screen("Modes",
-            Dim(),
-            Layers(
-                Row(28,
-                    Card(GameModeHash.Campaign, Icon.Trophy, "Mode.Campaign", out var campaign),
-                    Card(GameModeHash.Battle, Icon.Rivals, "Mode.Battle", out var battle, RacesBeforeBattles),
-                    Card(GameModeHash.FreeRide, Icon.Road, "Mode.FreeRide", out var freeRide)).At(Spot.Center, 0, 20)).Filling().As(out var deck));
+            Backdrop().As(out var backdrop),
+            Page("Mode.Title", null, Row(Gap,
+                FreeRide(out var freeRide),
+                Column(Gap,
+                    Card(GameModeHash.Campaign, "Mode.Campaign", "campaign", out var campaign),
+                    Card(GameModeHash.Battle, "Mode.Battle", "battle", out var battle, RacesBeforeBattles)))).As(out var page));
         return root.SceneObject.Add(new GameModeSelectionScreen
         {
             Buttons = [campaign, battle, freeRide],
-            ShowDirector = Rise(deck, root), SwipeHideDirector = Swipe(deck, 0, -1), SwipeShowDirector = Swipe(deck, -1, 0),
+            ShowDirector = Rise(page, root), SwipeHideDirector = Slide(page, backdrop, 0, -1), SwipeShowDirector = Slide(page, backdrop, -1, 0),
         });
     });
 
-    private static ExtendedButton Card(GameModeHash mode, Icon icon, string key, out IGameModeSelectionButton entrance, int racesNeeded = 0)
+    private static ExtendedButton FreeRide(out IGameModeSelectionButton entrance)
     {
-        var card = Parts.Card(out _,
-            Column(14,
-                Row(0, Picture(icon, 110, Look.Accent), Spacer(), Picture(Icon.Lock, 44, Look.QuietText).As(out var locked)),
-                Spacer(),
-                Heading(key).As(out var name),
-                Paragraph(key + ".Info", CardWidth - 80).As(out var info),
-                Quiet().Colored(Look.Accent).As(out var needed)).Filling(new Insets(40, 36))).Sized(CardWidth, CardHeight).Named(key);
-        card.Get<ButtonLook>()!.Colors = ButtonColors.Secondary;
-        if (racesNeeded == 0)
-        {
-            foreach (var part in new UiComponent[] { locked, needed }) part.Hidden();
-            entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = mode, Button = card });
-        }
-        else
-        {
-            entrance = card.SceneObject.Add(new GameModeSelectionButtonLockedByCampaign
+        var card = Photo("free-ride", Large, shade: 440).Named("Mode.FreeRide").With(
+            Column(6,
+                Title("Mode.FreeRide").High(118),
+                Paragraph("Mode.FreeRide.Info", 760),
+                Spacer(14),
+                Row(40,
+                    Earner(Icon.Car, "FinishScreen.Rewards.NearMiss"),
+                    Earner(Icon.Drift, "FinishScreen.Rewards.Drift"),
+                    Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance"))).Wide(Large.X - 2 * Inset).Shadowed().At(Spot.BottomLeft, Inset, Inset));
+        entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.FreeRide, Button = card });
+        return card.Inviting(Invitation("Map.Drive", 84).At(Spot.BottomRight, Inset, Inset));
+
+        static Stack Earner(Icon icon, string key) => Row(12, Picture(icon, 36, Look.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
+    }
+
+    private static ExtendedButton Card(GameModeHash mode, string key, string photo, out IGameModeSelectionButton entrance, int racesNeeded = 0)
+    {
+        var card = Photo(photo, Small, shade: 280).Named(key).With(
+            Layers(
+                Box(Color.Hex(0x0B0C13, 0.55f), 16).Filling(),
+                LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Spot.TopLeft, 28, 28)).Filling().As(out var coming),
+            LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed)).At(Spot.TopLeft, 28, 28).Hidden().As(out var locked),
+            Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info)).Wide(Small.X - 56).At(Spot.BottomLeft, 28, 24));
+        (info.Size, info.Color) = (27, Look.QuietOnPicture);
+        entrance = card.SceneObject.Add(racesNeeded == 0
+            ? new GameModeSelectionButton { GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject }
+            : new GameModeSelectionButtonLockedByCampaign
             {
-                GameModeHash = mode, Button = card, CompletedRacesNeeded = racesNeeded, NeededCountLabel = needed, ModeName = name,
-                UnlockedColor = Look.Text, LockedColor = Look.FaintText, LockedParts = [locked.SceneObject, needed.SceneObject], UnlockedParts = [info.SceneObject],
+                GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject, CompletedRacesNeeded = racesNeeded,
+                NeededCountLabel = needed, LockedHolder = locked.SceneObject, ModeName = name, UnlockedColor = Look.Text, LockedColor = Look.QuietText,
             });
-        }
+        return card.Inviting(Invitation("Map.Drive", 56).At(Spot.TopRight, 28, 28), coming.SceneObject, locked.SceneObject);
+    }
+
+    private static ExtendedButton Photo(string name, Vector2 size, float shade)
+    {
+        var card = PictureCard(size, shade, out var picture);
+        if (MapCard.Open("mode-" + name) is { } photo) picture.Sprite = new Sprite(photo);
         return card;
     }
 
-    /// <summary>The cards come up into the dimmed picture.</summary>
-    private static Timeline Rise(CanvasGroup deck, CanvasGroup screen)
+    /// <summary>The cards come up into the darkened picture.</summary>
+    private static Timeline Rise(CanvasGroup page, CanvasGroup screen)
     {
-        var timeline = deck.SceneObject.Add(new Timeline());
-        timeline.Track<float>(alpha => screen.Alpha = alpha).Key(0, 0).Key(0.2f, 1, Ease.SineOut);
-        timeline.Track<float>(down => Place(deck, 0, down)).Key(0, -0.07f).Key(0.3f, 0, Ease.CubicOut);
+        var timeline = page.NewTimeline().Fades(screen, seconds: 0.16f);
+        timeline.Track<float>(up => (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(0, up), new Vector2(1, 1 + up)))
+            .Key(0, -0.05f).Key(0.22f, 0, Ease.CubicOut);
         return timeline;
     }
-
-    /// <summary>From and to are widths of the screen.</summary>
-    private static Timeline Swipe(CanvasGroup deck, float from, float to)
-    {
-        var timeline = deck.SceneObject.Add(new Timeline());
-        timeline.Track<float>(across => Place(deck, across, 0)).Key(0, from).Key(SwipeSeconds, to, to == 0 ? Ease.CubicOut : Ease.CubicIn);
-        return timeline;
-    }
-
-    private static void Place(CanvasGroup deck, float x, float y) =>
-        (deck.RectTransform.AnchorMin, deck.RectTransform.AnchorMax) = (new Vector2(x, y), new Vector2(1 + x, 1 + y));
 }

@@ -9,6 +9,7 @@ public static class StudioSubjects
         .. Screens.CoreScreens.Subjects,
         .. Screens.SplashScreen.Subjects,
         .. Screens.NoticeScreens.Subjects,
+        .. Screens.ModePhotos.Subjects,
         .. Screens.Race.RaceStudio.Subjects,
         .. TestStrip.TestStrip.Subjects,
         .. Maps.MapStudio.Subjects,

@@ -32,11 +32,12 @@ public class ModeSelectionTests
         screens.AddUIFactory(new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform));
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
         var (campaign, battle, freeRide) = (Card(0), Card(1), Card(2));
-        Assert.False(campaign.SceneObject.ActiveSelf); // There is no such mode here.
+        Assert.True(campaign.ComingSoonHolder!.ActiveSelf); // There is no such mode here.
 
         freeRide.Button.Submit();
         Assert.Empty(_doors.Entered);
         _host.RunFrames(30);
+        campaign.Button.Submit();
         battle.Button.Submit();
         Assert.Empty(_doors.Entered);
         freeRide.Button.Submit();

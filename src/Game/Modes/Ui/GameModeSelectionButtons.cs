@@ -13,7 +13,7 @@ public abstract class IGameModeSelectionButton : Component
     public abstract void OnShown();
 }
 
-/// <summary>Leads into one mode. Without that mode there is no button.</summary>
+/// <summary>Leads into one mode. Where the game does not have that mode yet, it says so and refuses.</summary>
 public class GameModeSelectionButton : IGameModeSelectionButton
 {
     private IGameModeSelector _selector = null!;
@@ -21,23 +21,31 @@ public class GameModeSelectionButton : IGameModeSelectionButton
     private bool _isClickEnabled;
 
     public required GameModeHash GameModeHash { get; init; }
-    public required Button Button { get; init; }
+    public required ExtendedButton Button { get; init; }
+    public SceneObject? ComingSoonHolder { get; init; }
+
+    public bool HasMode => _modes.Any(mode => mode.GameModeHash == GameModeHash);
+
+    protected virtual bool IsOpen => HasMode;
 
     public void SetDependencies(IGameModeSelector selector, IReadOnlyList<IGameMode> modes) => (_selector, _modes) = (selector, modes);
 
     public override void Initialize()
     {
         Button.Clicked += Click;
-        SceneObject.SetActive(_modes.Any(mode => mode.GameModeHash == GameModeHash));
+        Button.TakesFocus = HasMode;
+        ComingSoonHolder?.SetActive(!HasMode);
     }
 
     public override void DisableButtonsClick() => _isClickEnabled = false;
     public override void EnableButtonsClick() => _isClickEnabled = true;
     public override void OnShown() { }
 
-    protected virtual void Click()
+    private void Click()
     {
-        if (_isClickEnabled) _selector.EnterGameMode(GameModeHash);
+        if (!_isClickEnabled) return;
+        if (IsOpen) _selector.EnterGameMode(GameModeHash);
+        else Button.Shake();
     }
 }
 
@@ -53,28 +61,19 @@ public sealed class GameModeSelectionButtonLockedByCampaign : GameModeSelectionB
     public required Label ModeName { get; init; }
     public required Color UnlockedColor { get; init; }
     public required Color LockedColor { get; init; }
+    public required SceneObject LockedHolder { get; init; }
 
-    /// <summary>Shown while the mode is locked.</summary>
-    public required IReadOnlyList<SceneObject> LockedParts { get; init; }
-
-    /// <summary>Shown once it is open.</summary>
-    public required IReadOnlyList<SceneObject> UnlockedParts { get; init; }
+    protected override bool IsOpen => HasMode && _isUnlocked;
 
     public void SetDependencies(IEliminationRaceChapterProgressService campaign, ILocalizationProvider localization) =>
         (_campaign, _localization) = (campaign, localization);
 
     public override void OnShown()
     {
+        if (!HasMode) return;
         _isUnlocked = _campaign.GetCompletedRacesCount() >= CompletedRacesNeeded;
         ModeName.Color = _isUnlocked ? UnlockedColor : LockedColor;
-        foreach (var part in LockedParts) part.SetActive(!_isUnlocked);
-        foreach (var part in UnlockedParts) part.SetActive(_isUnlocked);
+        LockedHolder.SetActive(!_isUnlocked);
         NeededCountLabel.Text = string.Format(CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.PlayNLevelToUnlock"), CompletedRacesNeeded);
-    }
-
-    protected override void Click()
-    {
-        if (_isUnlocked) base.Click();
-        else if (Button is ExtendedButton button) button.Shake();
     }
 }

@@ -27,7 +27,7 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
     {
         (_show, _swipeHide, _swipeShow) = (new(ShowDirector), new(SwipeHideDirector), new(SwipeShowDirector));
         foreach (var button in Buttons) button.Initialize();
-        if (Buttons.FirstOrDefault(static button => button.SceneObject.ActiveSelf) is GameModeSelectionButton first) first.Button.IsMain = true;
+        if (Buttons.OfType<GameModeSelectionButton>().FirstOrDefault(static button => button.HasMode) is { } first) first.Button.IsMain = true;
     }
 
     public void OnShown(GameModeSelectionScreenShowUIEntity param)
@@ -62,8 +62,7 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
         foreach (var button in Buttons) button.DisableButtonsClick();
         try
         {
-            foreach (var button in Buttons)
-                if (button.SceneObject.ActiveSelf) button.OnShown();
+            foreach (var button in Buttons) button.OnShown();
             await animation.PlayAsync();
         }
         finally

@@ -3,12 +3,16 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World.Maps;
 
-/// <summary>One map among the others: its name, what it is like, and a card for each of its seasons.</summary>
+/// <summary>
+/// One place among the others: its name, what it is like, and a card for each season. Maps of one name are the same place in
+/// another light, and share a panel.
+/// </summary>
 public sealed class RaceMapLocationPanel : Component
 {
     private readonly List<RaceMapSeasonCard> _seasonCards = [];
     private ISceneObjectInstantiator _instantiator = null!;
     private ILocalizationProvider _localization = null!;
+    private IRaceMap? _raceMap;
 
     /// <summary>The map's place in the list, and the season's in the map.</summary>
     public event Action<int, int>? onSeasonClicked;
@@ -17,13 +21,16 @@ public sealed class RaceMapLocationPanel : Component
     public required Label LocationDescription { get; init; }
     public required RectTransform SeasonsParent { get; init; }
     public required Template<RaceMapSeasonCard> SeasonCard { get; init; }
-    public IRaceMap RaceMap { get; private set; } = null!;
+    /// <summary>The first of its maps, which speaks for all.</summary>
+    public IRaceMap RaceMap => _raceMap ?? throw new InvalidOperationException("The panel has no map yet.");
+
+    public IReadOnlyList<RaceMapSeasonCard> SeasonCards => _seasonCards;
 
     public void SetDependencies(ISceneObjectInstantiator instantiator, ILocalizationProvider localization) => (_instantiator, _localization) = (instantiator, localization);
 
-    public void Initialize(IRaceMap raceMap, int locationIndex)
+    public void AddMap(IRaceMap raceMap, int locationIndex)
     {
-        RaceMap = raceMap;
+        _raceMap ??= raceMap;
         for (var season = 0; season < raceMap.UIConfig.Seasons.Count; season++)
         {
             var card = _instantiator.InstantiateWithDependencies(SeasonCard, SeasonsParent);

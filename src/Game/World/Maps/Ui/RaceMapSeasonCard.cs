@@ -9,10 +9,8 @@ public sealed class RaceMapSeasonCard : Component
 {
     private IRaceMapUnlockStatusService _unlocks = null!;
     private ILocalizationProvider _localization = null!;
-    private IRaceMap _raceMap = null!;
     private int _locationIndex;
     private int _seasonIndex;
-    private bool _isLocked;
 
     public event Action<int, int>? onClick;
 
@@ -24,32 +22,35 @@ public sealed class RaceMapSeasonCard : Component
     public required SceneObject LockedByCampaignHolder { get; init; }
     public required Label LockedByCampaignLabel { get; init; }
 
+    public IRaceMap RaceMap { get; private set; } = null!;
+    public bool IsLocked { get; private set; }
+
     public void SetDependencies(IRaceMapUnlockStatusService unlocks, ILocalizationProvider localization) => (_unlocks, _localization) = (unlocks, localization);
 
     public void Initialize(IRaceMap raceMap, int locationIndex, int seasonIndex)
     {
-        (_raceMap, _locationIndex, _seasonIndex) = (raceMap, locationIndex, seasonIndex);
+        (RaceMap, _locationIndex, _seasonIndex) = (raceMap, locationIndex, seasonIndex);
         SelectSeasonButton.Clicked += Click;
     }
 
     public void Refresh()
     {
-        var season = _raceMap.UIConfig.Seasons[_seasonIndex];
+        var season = RaceMap.UIConfig.Seasons[_seasonIndex];
         SeasonName.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, season.SeasonNameLocalizationKey, season.SeasonName);
-        var waitsForCampaign = _unlocks.GetUnlockStatus(_raceMap) == RaceMapLockStatus.LockedByCampaign;
+        var waitsForCampaign = _unlocks.GetUnlockStatus(RaceMap) == RaceMapLockStatus.LockedByCampaign;
         var isComing = !waitsForCampaign && season.Status == SeasonAvailabilityStatus.ComingSoon;
-        _isLocked = waitsForCampaign || isComing;
+        IsLocked = waitsForCampaign || isComing;
         LockedByCampaignHolder.SetActive(waitsForCampaign);
         ComingSoonHolder.SetActive(isComing);
         if (waitsForCampaign)
-            LockedByCampaignLabel.Text = string.Format(CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.CompleteNRaces", "Complete {0} Races"), _unlocks.GetRacesToUnlockMap(_raceMap));
+            LockedByCampaignLabel.Text = string.Format(CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.CompleteNRaces", "Complete {0} Races"), _unlocks.GetRacesToUnlockMap(RaceMap));
         if (season.Icon != null) SeasonIcon.Sprite = new Sprite(season.Icon);
-        SeasonIcon.Color = _isLocked ? SeasonLockedColor : Color.White;
+        SeasonIcon.Color = IsLocked ? SeasonLockedColor : Color.White;
     }
 
     private void Click()
     {
-        if (_isLocked) SelectSeasonButton.Shake();
+        if (IsLocked) SelectSeasonButton.Shake();
         else onClick?.Invoke(_locationIndex, _seasonIndex);
     }
 }

@@ -7,7 +7,7 @@ using Slipline.Game.World.Traffic;
 
 namespace Slipline.Game.World.Maps;
 
-/// <summary>All maps side by side. Picking one makes it the current map and leads on.</summary>
+/// <summary>All maps, place by place. Picking one makes it the current map and leads on.</summary>
 public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowableWithParam<RaceMapsScreenShowUIEntity>, IFullScreenHideable
 {
     private readonly List<RaceMapLocationPanel> _raceMapsPanels = [];
@@ -38,13 +38,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     public override void Initialize()
     {
         var maps = _maps.GetAllRaceMaps();
-        for (var i = 0; i < maps.Count; i++)
-        {
-            var panel = _instantiator.InstantiateWithDependencies(LocationPanel, PanelsRoot);
-            panel.Initialize(maps[i], i);
-            panel.onSeasonClicked += PickMap;
-            _raceMapsPanels.Add(panel);
-        }
+        for (var i = 0; i < maps.Count; i++) PanelOf(maps[i]).AddMap(maps[i], i);
         TrafficSettingsButton.Clicked += ShowTrafficSettings;
     }
 
@@ -60,6 +54,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
             if (isOffered) panel.Refresh();
         }
         TrafficSettingsButton.SceneObject.SetActive(param.TrafficSettings == TrafficSettings.Has);
+        SuggestMap();
     }
 
     public override void OnShowAnimationFinished() => _isButtonsClickable = true;
@@ -73,6 +68,23 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowSlideAnimation);
     protected override UIAnimation CreateHideAnimation() => new TimelineUIAnimation(HideSlideAnimation);
+
+    private RaceMapLocationPanel PanelOf(IRaceMap map)
+    {
+        if (_raceMapsPanels.Find(panel => panel.RaceMap.UIConfig.MapName == map.UIConfig.MapName && panel.RaceMap.IsHighway == map.IsHighway) is { } shared) return shared;
+        var created = _instantiator.InstantiateWithDependencies(LocationPanel, PanelsRoot);
+        created.onSeasonClicked += PickMap;
+        _raceMapsPanels.Add(created);
+        return created;
+    }
+
+    /// <summary>Enter means the map that was driven last, or else the first that is open.</summary>
+    private void SuggestMap()
+    {
+        var open = _raceMapsPanels.Where(static panel => panel.SceneObject.ActiveSelf).SelectMany(static panel => panel.SeasonCards).Where(static card => !card.IsLocked).ToList();
+        var suggested = open.Find(card => card.RaceMap == _selector.GetCurrentRaceMap()) ?? open.FirstOrDefault();
+        foreach (var card in _raceMapsPanels.SelectMany(static panel => panel.SeasonCards)) card.SelectSeasonButton.IsMain = card == suggested;
+    }
 
     private void PickMap(int locationIndex, int seasonIndex)
     {

@@ -1,0 +1,73 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>What the screens on the way to a race share: large pictures to choose from, on pages that slide like one strip.</summary>
+internal static class ChoiceParts
+{
+    /// <summary>Of a page between its margins, on the narrowest screen.</summary>
+    public const float Width = 1920 - 2 * Look.Margin;
+    public const float Height = 920, TitleHeight = 92;
+
+    private const float SlideSeconds = 0.28f, Corner = 16;
+
+    /// <summary>Darker than a pop-up's: the garage must not compete with the pictures.</summary>
+    public static CanvasGroup Backdrop() =>
+        Layers(Element("Dim", new Image { Color = Color.Hex(0x0B0C13, 0.88f), ColorBelow = Color.Hex(0x07080D, 0.96f), IsTarget = true }).Filling()).Filling();
+
+    /// <summary>A title with something at its other end, and the choices below, under the top bar.</summary>
+    public static CanvasGroup Page(string titleKey, UiComponent? besideTitle, UiComponent choices) => Layers(
+        Column(0,
+            Row(Look.Gap, Text(TypeStyle.Heading with { Size = 72 }, titleKey).Growing(), besideTitle).High(TitleHeight),
+            choices.Growing()).Sized(Width, Height).At(Spot.Center, 0, 38)).Filling();
+
+    /// <summary>A picture that can be chosen. It gets darker towards its foot, where the words stand.</summary>
+    public static ExtendedButton PictureCard(Vector2 size, float shade, out Image picture)
+    {
+        var card = MakeButton<ExtendedButton>(ButtonColors.Pill, size.Y, 0, [], Corner).Wide(size.X).Named("Card");
+        return card.With(
+            Element("Picture", new Image { Radius = Corner, KeepsAspect = false }).Filling().As(out picture),
+            Element("Shade", new Image { Color = Color.Hex(0x07080D, 0), ColorBelow = Color.Hex(0x07080D, 0.9f), Radius = Corner }).Across(Spot.Bottom, shade),
+            Element("Edge", new Image { Color = Look.Line, Radius = Corner, Border = 2 }).Filling());
+    }
+
+    /// <summary>Says on the card that the player is about to choose what a press will do.</summary>
+    public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
+    {
+        card.With(Element("Frame", new Image { Color = Look.Accent, Radius = Corner, Border = 4 }).Filling().As(out var frame), invitation);
+        card.SceneObject.Add(new CardInvitation { Card = card, Parts = [frame.SceneObject, invitation.SceneObject], Obstacles = unless });
+        return card;
+    }
+
+    public static Stack Invitation(string key, float height) => Tag(height, Look.Accent,
+        Text(TypeStyle.Heading with { Size = height * 0.56f, Color = Look.OnAccent }, key), Picture(Icon.Play, height * 0.4f, Look.OnAccent));
+
+    /// <summary>Says why a card cannot be chosen.</summary>
+    public static Stack LockTag(Label reason) => Tag(52, Look.Pill, Picture(Icon.Lock, 26), reason);
+
+    /// <summary>
+    /// From and to are widths of the screen to the right. Of two pages that slide together only the left one darkens the
+    /// garage, so that it does not get twice as dark on the way.
+    /// </summary>
+    public static Timeline Slide(CanvasGroup page, CanvasGroup backdrop, float from, float to)
+    {
+        var timeline = page.NewTimeline();
+        timeline.Track<float>(across => (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(across, 0), new Vector2(1 + across, 1)))
+            .Key(0, from).Key(SlideSeconds, to, Ease.CubicOut);
+        var onTheWay = from + to < 0 ? 1 : 0;
+        timeline.Track<float>(alpha => backdrop.Alpha = alpha).Key(0, onTheWay).Key(SlideSeconds, onTheWay).Key(SlideSeconds, to == 0 ? 1 : 0);
+        return timeline;
+    }
+
+    private static Stack Tag(float height, Color color, params ReadOnlySpan<UiComponent?> children)
+    {
+        var tag = Row(height * 0.22f, children).High(height).Named("Tag");
+        tag.Padding = new Insets(height * 0.38f, 0);
+        tag.SceneObject.Add(new Image { Color = color, Radius = Look.Radius });
+        return tag;
+    }
+}

@@ -1,0 +1,19 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline.Game.World.Maps;
+
+/// <summary>Says how much traffic the player has asked for.</summary>
+public sealed class TrafficDensityLabel : UiComponent
+{
+    private ITrafficPresetService _presets = null!;
+    private ILocalizationProvider _localization = null!;
+
+    public required Label Label { get; init; }
+
+    public void SetDependencies(ITrafficPresetService presets, ILocalizationProvider localization) => (_presets, _localization) = (presets, localization);
+
+    protected override void OnEnabled() =>
+        Label.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, $"Traffic.Density.{_presets.GetSavedDensityPreset()}");
+}
