@@ -30,13 +30,16 @@ public sealed class KinematicsTracker(RigidBody body)
     public float SmoothedAccelerationF { get; private set; }
     public Vector3 SmoothedAcceleration { get; private set; }
 
+    public static float CalculateDriftAngle(Vector3 localVelocity) =>
+        localVelocity.LengthSquared() > StandsBelow ? -MathF.Atan2(localVelocity.X, localVelocity.Z) * Angles.ToDegrees : 0;
+
     public void UpdateKinematics(float deltaTime)
     {
         if (deltaTime <= 0) return;
         var (previousSpeed, previousVelocity) = (Speed, Velocity);
         Velocity = body.Velocity;
         LocalVelocity = Vector3.Transform(Velocity, Quaternion.Conjugate(body.Rotation));
-        DriftAngle = LocalVelocity.LengthSquared() > StandsBelow ? -MathF.Atan2(LocalVelocity.X, LocalVelocity.Z) * Angles.ToDegrees : 0;
+        DriftAngle = CalculateDriftAngle(LocalVelocity);
         Speed = Velocity.Length();
         SpeedKmh = Speed.FromMeterPerSecondToKMH();
 

@@ -15,9 +15,12 @@ public sealed record CarSetup
     public required float[] Gears { get; init; }
 
     public float IdleRpm { get; init; } = 900;
-    public float BestRpm { get; init; } = 5200;
-    public float MaxRpm { get; init; } = 7200;
-    public float ShiftRpm { get; init; } = 6800;
+    public required float MaxRpm { get; init; }
+    public float BestRpm => 0.72f * MaxRpm;
+
+    /// <summary>First gear turns faster than the others by the idle revs, and must not run into the limiter before it shifts.</summary>
+    public float ShiftRpm => MaxRpm - IdleRpm;
+
     public float ShiftDelay { get; init; } = 0.15f;
 
     /// <summary>What it sounds like.</summary>

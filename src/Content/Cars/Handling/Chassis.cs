@@ -13,6 +13,9 @@ public static class Chassis
     private const float RearBias = 0.35f;
     private const float Gravity = 9.81f;
 
+    /// <summary>Low enough for the body to lean in a bend and to dive on the brakes.</summary>
+    private const float PushHeight = 0.1f;
+
     /// <summary>The car must not be in a scene yet.</summary>
     public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card)
     {
@@ -29,7 +32,7 @@ public static class Chassis
             COM = model.CentreOfMass.Transform,
             wheelTypeChoise = setup.Drive,
             maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,
-            engineInertia = 0.05f,
+            engineInertia = 0.075f,
             gears = [.. setup.Gears.Select(static ratio => new Gear(ratio))],
             finalRatio = AxleRatio(setup, card.MaxSpeed.Full, model.Wheels[0].Radius),
             gearShiftingDelay = setup.ShiftDelay, gearShiftUpRPM = setup.ShiftRpm, gearShiftDownRPM = setup.ShiftRpm * 0.6f,
@@ -59,7 +62,10 @@ public static class Chassis
         var spring = load * swing * swing;
         var restsAt = setup.Travel - load * Gravity / spring;
         var item = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, restsAt, 0) } };
-        item.Add(new WheelCollider { Radius = wheel.Radius, SuspensionDistance = setup.Travel, Spring = spring, Damper = 2 * setup.Damping * load * swing });
+        item.Add(new WheelCollider
+        {
+            Radius = wheel.Radius, SuspensionDistance = setup.Travel, Spring = spring, Damper = 2 * setup.Damping * load * swing, PushHeight = PushHeight,
+        });
         return item.Add(new Torvik_WheelCollider
         {
             canSteer = wheel.IsFront, canBrake = true, canHandbrake = !wheel.IsFront,

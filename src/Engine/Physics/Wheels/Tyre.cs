@@ -16,7 +16,8 @@ internal sealed class Tyre(WheelCollider wheel)
     private const float CalmingSpeed = 4;
 
     private const float RollingResistance = 0.012f;
-    private const int SpinRounds = 4;
+    private const int MostSpinRounds = 12;
+    private const float SettledWithin = 0.0005f;
 
     private float _along, _across;
 
@@ -47,20 +48,8 @@ internal sealed class Tyre(WheelCollider wheel)
 
         // A brake holds the wheel still for as long as it can; after that it only slows it.
         var turning = Spin + gain * (drive - Push(0).X * wheel.Radius);
-        var next = 0f;
-        if (MathF.Abs(turning) > gain * drag)
-        {
-            const float nudge = 0.02f;
-            var torque = drive - MathF.Sign(turning) * drag;
-            next = Spin;
-            for (var round = 0; round < SpinRounds; round++)
-            {
-                var push = Push(next).X;
-                var slope = (Push(next + nudge).X - push) / nudge;
-                next -= (next - Spin - gain * (torque - push * wheel.Radius)) / MathF.Max(0.3f, 1 + gain * wheel.Radius * slope);
-            }
-            if (next * turning < 0) next = 0;
-        }
+        var next = MathF.Abs(turning) > gain * drag ? Settle(Spin + gain * (drive - MathF.Sign(turning) * drag)) : 0;
+        if (next * turning < 0) next = 0;
 
         var result = Push(next);
         var passing = Passing(next, speed);
@@ -68,6 +57,27 @@ internal sealed class Tyre(WheelCollider wheel)
         _across = Bend(_across, sideSpeed, passing, BendAcross, wheel.SidewaysFriction.ExtremumSlip, seconds);
         Spin = next;
         return result;
+
+        // The spin that is left of a free wheel's when the ground has pushed back. Grip falls again beyond its peak, where
+        // following the slope alone would jump to and fro for ever: so the answer is fenced in as well.
+        float Settle(float free)
+        {
+            const float nudge = 0.02f;
+            var (lever, grip) = (gain * wheel.Radius, wheel.ForwardFriction);
+            var reach = lever * load * grip.Stiffness * MathF.Max(grip.ExtremumValue, grip.AsymptoteValue) + nudge;
+            var (low, high) = (free - reach, free + reach);
+            var spin = Math.Clamp(Spin, low, high);
+            for (var round = 0; round < MostSpinRounds; round++)
+            {
+                var push = Push(spin).X;
+                var miss = spin - free + lever * push;
+                if (MathF.Abs(miss) < SettledWithin) break;
+                if (miss > 0) high = spin; else low = spin;
+                spin -= miss / MathF.Max(1, 1 + lever * (Push(spin + nudge).X - push) / nudge);
+                if (spin <= low || spin >= high) spin = (low + high) / 2;
+            }
+            return spin;
+        }
 
         Vector2 Push(float spin)
         {

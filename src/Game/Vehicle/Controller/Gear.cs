@@ -7,4 +7,6 @@ public struct Gear(float maxRatio)
 
     /// <summary>The km/h at which the car last shifted up out of it.</summary>
     public float gearShiftUpSpeed;
+
+    public void SetGear(float ratio) => maxRatio = ratio;
 }

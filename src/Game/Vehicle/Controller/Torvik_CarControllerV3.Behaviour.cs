@@ -8,6 +8,11 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Until the drift has come so far, what cannot be blended stays as it is for racing.</summary>
     private const float SwitchAt = 0.8f;
 
+    private CarControllerConfig _config = null!;
+    private IReadOnlyList<OverrideBehaviourConfig> _overrideBehaviourConfigs = [];
+
+    public required CarControllerConfig Config { get => _config; init => _config = value; }
+
     public bool ABS { get; private set; }
     public bool TCS { get; private set; }
     public float TCSStrength { get; private set; }
@@ -35,6 +40,10 @@ public sealed partial class Torvik_CarControllerV3
 
     private bool IsOnHighway => _raceMapSelector is { } maps && maps.IsRaceMapSelected() && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
 
+    /// <summary>Both count from the next preset on that is applied.</summary>
+    public void SetConfig(CarControllerConfig config) => _config = config;
+    public void SetOverrideBehaviourConfigs(IReadOnlyList<OverrideBehaviourConfig> configs) => _overrideBehaviourConfigs = configs;
+
     public BehaviorType GetRacingBehaviour() => (IsOnHighway ? Config.HighwayRacing : Config.FreeSpaceRacing).Behaviour;
     public BehaviorType GetDriftBehaviour() => (IsOnHighway ? Config.HighwayDrift : Config.FreeSpaceDrift).Behaviour;
 
@@ -58,7 +67,12 @@ public sealed partial class Torvik_CarControllerV3
     public void SetBehaviour(BehaviorType behaviour)
     {
         SetBehaviourLerped(behaviour, behaviour, 0, SwitchAt);
-        foreach (var config in OverrideBehaviourConfigs)
+        SetOverrideBehaviour();
+    }
+
+    public void SetOverrideBehaviour()
+    {
+        foreach (var config in _overrideBehaviourConfigs)
         {
             if (config.OverrideAngularDragHelper) angularDragHelperStrength = config.AngularDragHelperStrength;
             if (config.OverrideTractionHelper) tractionHelperStrength = config.TractionStrength;

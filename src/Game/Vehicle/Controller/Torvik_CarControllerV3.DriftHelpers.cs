@@ -19,8 +19,10 @@ public sealed partial class Torvik_CarControllerV3
             if (useSplineAlignedDriftStabilization && car != null) StayOnRoad(car, step);
         }
         if (useDonutDriftForce) SpinOnTheSpot(step);
-        else (IsDoingDriftDonuts, donutDriftActDeactivationTimer) = (false, 0);
+        else ResetDonutDriftActStatus();
     }
+
+    private void ResetDonutDriftActStatus() => (IsDoingDriftDonuts, donutDriftActDeactivationTimer) = (false, 0);
 
     private void DriftSteerHelper()
     {
@@ -75,7 +77,7 @@ public sealed partial class Torvik_CarControllerV3
         if (isAnyWheelGrounded && speed < settings.deactivationSpeed)
         {
             var held = MathF.Min(MathF.Max(ThrottleDuration, ThrottleInputDuration), _steerDuration);
-            strength = Math.Clamp((held - settings.activationDelay) / settings.activationTransitionDuration, 0, 1);
+            strength = Math.Clamp((held - settings.activationDelay) / MathF.Max(settings.activationTransitionDuration, step), 0, 1);
             // The front stays where it is, and the rear goes round it.
             var front = (FrontLeftWheelCollider.Transform.Position + FrontRightWheelCollider.Transform.Position) / 2;
             Body.AddForceAt(-Body.VelocityAt(front) * (settings.stabilizationForce * strength), front, ForceMode.Acceleration);

@@ -24,17 +24,23 @@ public sealed partial class Torvik_CarControllerV3
     public bool useCollisionAudio { get; init; } = true;
     public int maximumContactSparkle { get; init; } = 5;
 
+    public IReadOnlyList<AudioClip> CrashClips => _settings.crashClips;
+    public AudioClip? WindClip => _settings.windClip;
+    public AudioClip? BrakeClip => _settings.brakeClip;
+    public ParticleLook? contactSparkle => _settings.contactParticles;
+    public ParticleLook? scratchSparkle => _settings.scratchParticles;
+
     public void OnCollisionEnter(Collision collision)
     {
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash) return;
         onCollision?.Invoke(collision);
         if (!IsDamage(collision)) return;
-        if (useCollisionAudio && _settings.crashClips.Count > 0)
+        if (useCollisionAudio && CrashClips.Count > 0)
         {
-            var clip = _settings.crashClips[RandomSource.Looks.Range(0, _settings.crashClips.Count)];
+            var clip = CrashClips[RandomSource.Looks.Range(0, CrashClips.Count)];
             Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, _settings.maxCrashSoundVolume, clip, loop: false, playNow: true, destroyAfterFinished: true);
         }
-        if (!useCollisionParticles || !Fill(_contactSparkeList, _settings.contactParticles)) return;
+        if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle)) return;
         if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0].Point, collision.Impulse.Length() / ImpulsePerSpark);
     }
 
@@ -45,7 +51,7 @@ public sealed partial class Torvik_CarControllerV3
             foreach (var sparks in _scratchSparkeList) sparks.Emission = false;
             return;
         }
-        if (!IsDamage(collision) || !useCollisionParticles || !Fill(_scratchSparkeList, _settings.scratchParticles)) return;
+        if (!IsDamage(collision) || !useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle)) return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
             if (!_scratchSparkeList[i].IsPlaying) Spark(_scratchSparkeList[i], collision.Contacts[i].Point, collision.RelativeVelocity.Length());
     }
@@ -62,8 +68,8 @@ public sealed partial class Torvik_CarControllerV3
     private void CreateEffects()
     {
         _allContactParticles = new SceneObject("All Contact Particles", SceneObject);
-        _windSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Wind Sound AudioSource", 1, 10, 0, _settings.windClip, loop: true, playNow: true, destroyAfterFinished: false, windSoundPosition);
-        _brakeSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Brake Sound AudioSource", 1, 10, 0, _settings.brakeClip, loop: true, playNow: true, destroyAfterFinished: false);
+        _windSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Wind Sound AudioSource", 1, 10, 0, WindClip, loop: true, playNow: true, destroyAfterFinished: false, windSoundPosition);
+        _brakeSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Brake Sound AudioSource", 1, 10, 0, BrakeClip, loop: true, playNow: true, destroyAfterFinished: false);
     }
 
     private void ClearAllParticles()

@@ -11,6 +11,9 @@ public sealed partial class Torvik_CarControllerV3
     private const float LaunchFall = 4;
     private const float ClutchRate = 20;
 
+    /// <summary>km/h.</summary>
+    private const float HoldsBelow = 0.5f;
+
     private float _launchFactor;
     private float _oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM;
 
@@ -42,13 +45,13 @@ public sealed partial class Torvik_CarControllerV3
 
     public int poweredWheels { get; private set; }
 
-    public void SetMaxSpeedKmh(float maxSpeedKmh) => maxspeed = maxSpeedKmh;
-    public void SetBrakeTorque(float torque) => brakeTorque = torque;
-    public void SetRelativePower(float relativePower) => this.relativePower = Math.Clamp(relativePower, -1, 1);
+    public void SetMaxSpeedKmh(float maxSpeedKmh) => maxspeed = Finite(maxSpeedKmh, maxspeed);
+    public void SetBrakeTorque(float torque) => brakeTorque = Finite(torque, brakeTorque);
+    public void SetRelativePower(float relativePower) => this.relativePower = Math.Clamp(Finite(relativePower, this.relativePower), -1, 1);
 
     public void SetMaxEngineTorque(float torque)
     {
-        maxEngineTorque = torque;
+        maxEngineTorque = Finite(torque, maxEngineTorque);
         RebuildTorqueCurve();
     }
 
@@ -106,6 +109,8 @@ public sealed partial class Torvik_CarControllerV3
         engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * Smoothing.Left(engineInertia, step);
     }
 
+    private void RevLimiter() => cutGas = engineRPM >= (cutGas ? RevLimiterRelease : 1) * maxEngineRPM;
+
     private void GiveOrdersToWheels()
     {
         var gas = throttleInput;
@@ -133,6 +138,8 @@ public sealed partial class Torvik_CarControllerV3
         {
             if (wheel.canBrake) wheel.ApplyBrakeTorque(brakeTorque * brakeInput * wheel.brakingMultiplier);
         }
+        // The brake pedal of a standing car selects reverse, so the gearbox has to hold it on a hill.
+        else if (AutomaticGear && speed < HoldsBelow && throttleInput == 0) wheel.ApplyBrakeTorque(brakeTorque);
         // Otherwise the stability program keeps the brake that it has set.
         else if (!ESPAct) wheel.ApplyBrakeTorque(0);
         if (!wheel.canBrake) wheel.ApplyBrakeTorque(0);
@@ -147,7 +154,7 @@ public sealed partial class Torvik_CarControllerV3
     private void EngineBrake()
     {
         if (!isAnyWheelGrounded) return;
-        var force = engineBrakeForce * (1 - throttleInput) * ToCar(Body.Velocity).Z.Sign();
+        var force = engineBrakeForce * (1 - throttleInput) * LocalVelocity.Z.Sign();
         Body.AddForce(-_bodyForward * force);
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Standing on the brake of a standing car goes backwards; letting go of it, or gas, goes forward again.</summary>
     private void ReverseAutomatically()
     {
-        var forwardSpeed = ToCar(Body.Velocity).Z;
+        var forwardSpeed = LocalVelocity.Z;
         if (brakeInput > 0.9f && direction == 1 && forwardSpeed < 1 && Body.Velocity.Length() < ReverseBelow) ChangeGear(Reverse);
         else if (throttleInput < 0.1f && direction == -1 && forwardSpeed > -1) ChangeGear(0);
     }

@@ -32,13 +32,12 @@ public sealed partial class Torvik_CarControllerV3
 
     public SteeringSide SteerSide { get; private set; }
 
-    /// <summary>What is no number changes nothing: it would reach the physics.</summary>
     public void OverrideInputs(float steer, float throttle, float brake, float handbrake)
     {
-        if (float.IsFinite(steer)) rawInputs.steerInput = steer;
-        if (float.IsFinite(throttle)) rawInputs.throttleInput = throttle;
-        if (float.IsFinite(brake)) rawInputs.brakeInput = brake;
-        if (float.IsFinite(handbrake)) rawInputs.handbrakeInput = handbrake;
+        rawInputs.steerInput = Finite(steer, rawInputs.steerInput);
+        rawInputs.throttleInput = Finite(throttle, rawInputs.throttleInput);
+        rawInputs.brakeInput = Finite(brake, rawInputs.brakeInput);
+        rawInputs.handbrakeInput = Finite(handbrake, rawInputs.handbrakeInput);
     }
 
     public void EnableCounterSteering() => useCounterSteering = true;

@@ -24,6 +24,9 @@ public sealed partial class Torvik_CarControllerV3
     public float ESPThreshold { get; init; } = 0.5f;
     public float ESPStrength { get; init; } = 0.25f;
 
+    /// <summary>While it is set, the stability program stays idle.</summary>
+    public bool ESPBroken { get; set; }
+
     /// <summary>Whether the helper acted in the last step.</summary>
     public bool ABSAct { get; set; }
     public bool TCSAct { get; set; }
@@ -39,7 +42,7 @@ public sealed partial class Torvik_CarControllerV3
     public bool isAnyWheelGrounded { get; private set; }
     public float airTime { get; private set; }
 
-    public void SetMaxAngularVelocity(float maxAngularVelocity) => Body.MaxAngularSpeed = maxAngularVelocity;
+    public void SetMaxAngularVelocity(float maxAngularVelocity) => Body.MaxAngularSpeed = Finite(maxAngularVelocity, Body.MaxAngularSpeed);
 
     private void UpdateGrounding(float step)
     {
@@ -56,7 +59,7 @@ public sealed partial class Torvik_CarControllerV3
     private void ShiftCenterOfMass()
     {
         var share = COMAssister switch { COMAssisterTypes.Slight => 1 / 10f, COMAssisterTypes.Medium => 1 / 5f, COMAssisterTypes.Opposite => -1 / 5f, _ => 0 };
-        Body.CenterOfMass = COM.LocalPosition + new Vector3(ToCar(Body.AngularVelocity).Y * share, 0, 0);
+        Body.CenterOfMass = COM.LocalPosition + new Vector3(InverseTransformBodyDirection(Body.AngularVelocity).Y * share, 0, 0);
     }
 
     private void AntiRollBars()
@@ -86,16 +89,17 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>The wheels do the braking.</summary>
     private void CheckStability()
     {
-        frontSlip = ESP ? FrontLeftWheelCollider.SidewaysSlip + FrontRightWheelCollider.SidewaysSlip : 0;
-        rearSlip = ESP ? RearLeftWheelCollider.SidewaysSlip + RearRightWheelCollider.SidewaysSlip : 0;
-        underSteering = ESP && MathF.Abs(frontSlip) >= ESPThreshold;
-        overSteering = ESP && MathF.Abs(rearSlip) >= ESPThreshold;
+        var works = ESP && !ESPBroken;
+        frontSlip = works ? FrontLeftWheelCollider.SidewaysSlip + FrontRightWheelCollider.SidewaysSlip : 0;
+        rearSlip = works ? RearLeftWheelCollider.SidewaysSlip + RearRightWheelCollider.SidewaysSlip : 0;
+        underSteering = works && MathF.Abs(frontSlip) >= ESPThreshold;
+        overSteering = works && MathF.Abs(rearSlip) >= ESPThreshold;
         ESPAct = underSteering || overSteering;
     }
 
     private void DownForce()
     {
-        var forwardSpeed = ToCar(Body.Velocity).Z;
+        var forwardSpeed = LocalVelocity.Z;
         Body.AddForce(-_bodyUp * (downForce * Math.Clamp(forwardSpeed, 0, 300)));
         if (!isAnyWheelGrounded || downForcePro == 0) return;
         var each = downForcePro * forwardSpeed * forwardSpeed * 0.15f / _allWheelColliders.Length;

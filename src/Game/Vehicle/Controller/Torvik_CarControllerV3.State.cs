@@ -50,4 +50,5 @@ public sealed partial class Torvik_CarControllerV3
     public CarMovementDirection Direction => direction < 0 ? CarMovementDirection.Backward : CarMovementDirection.Forward;
     public bool IsReverse => direction == -1;
     public bool IsCutGas => cutGas;
+    public bool IsRevLimiter => cutGas;
 }

@@ -28,7 +28,7 @@ public sealed partial class Torvik_CarControllerV3
     private void DefaultSteerHelper(float step)
     {
         if (!isAllWheelGrounded) return;
-        var forwardSpeed = ToCar(Body.Velocity).Z;
+        var forwardSpeed = LocalVelocity.Z;
         velocityAngle = Body.AngularVelocity.Y * Math.Clamp(forwardSpeed, -1, 1) * Angles.ToDegrees;
         _velocityDirection = float.Lerp(_velocityDirection, Math.Clamp(velocityAngle / 3, -45, 45), Math.Clamp(step * VelocityTurnRate, 0, 1));
         _steeringDirection = FrontLeftWheelCollider.WheelCollider.SteerAngle;
@@ -49,9 +49,9 @@ public sealed partial class Torvik_CarControllerV3
         var linear = steerHelperLinearVelStrength * 0.25f * grounded;
         var angular = steerHelperAngularVelStrength * 0.25f * grounded;
 
-        var local = ToCar(Body.Velocity);
+        var local = LocalVelocity;
         local.X *= 1 - linear;
-        Body.Velocity = Vector3.Lerp(Body.Velocity, Vector3.Transform(local, _bodyRotation), grounded);
+        Body.Velocity = Vector3.Lerp(Body.Velocity, TransformBodyDirection(local), grounded);
         var push = -local.X * 0.25f + steerInput * Math.Clamp((speed - 10) / 50, 0, 1);
         Body.AddForce(_bodyRight * (linear * grounded * push), ForceMode.VelocityChange);
         Turn(angular, steerInput, local.Z < 0 ? -1 : 1);

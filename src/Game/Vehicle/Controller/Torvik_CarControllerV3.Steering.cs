@@ -15,8 +15,8 @@ public sealed partial class Torvik_CarControllerV3
     private float _steerAngleCurve1Multiplier = 1, _steerAngleCurve2Multiplier = 1, _steerAngleCurveLerp;
 
     public void SetSteeringType(SteeringType steeringType) => this.steeringType = steeringType;
-    public void SetCustomSteerAngle(float angle) => customSteerAngle = angle;
-    public void SetCurveSteeringMultiplier(float multiplier) => External_SteerAngleCurveMultiplier = multiplier;
+    public void SetCustomSteerAngle(float angle) => customSteerAngle = Finite(angle, customSteerAngle);
+    public void SetCurveSteeringMultiplier(float multiplier) => External_SteerAngleCurveMultiplier = Finite(multiplier, External_SteerAngleCurveMultiplier);
     public float GetMaxSteerAngle() => MaxSteerAngle;
     public float GetCurveSteeringOriginalMaxAngle() => SteerAngle(1, 1);
 

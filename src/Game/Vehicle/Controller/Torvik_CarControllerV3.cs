@@ -25,9 +25,6 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     private Vector3 _bodyPosition, _bodyForward, _bodyRight, _bodyUp, _bodyEulerAngles;
     private Quaternion _bodyRotation = Quaternion.Identity, _inverseBodyRotation = Quaternion.Identity;
 
-    public required CarControllerConfig Config { get; set; }
-    public IReadOnlyList<OverrideBehaviourConfig> OverrideBehaviourConfigs { get; set; } = [];
-
     public required Torvik_WheelCollider FrontLeftWheelCollider { get; init; }
     public required Torvik_WheelCollider FrontRightWheelCollider { get; init; }
     public required Torvik_WheelCollider RearLeftWheelCollider { get; init; }
@@ -65,6 +62,9 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     public void TurnOnDriftMode() => _driftModule.EnableDriftMode();
     public void TurnOffDriftMode() => _driftModule.DisableDriftMode();
 
+    public Vector3 TransformBodyDirection(Vector3 direction) => Vector3.Transform(direction, _bodyRotation);
+    public Vector3 InverseTransformBodyDirection(Vector3 direction) => Vector3.Transform(direction, _inverseBodyRotation);
+
     public void OnUpdate()
     {
         var seconds = Host.Clock.DeltaTime;
@@ -98,7 +98,7 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         if (UseAutomaticClutch) UpdateClutch(step);
         if (AutomaticGear) ShiftAutomatically();
         AntiRollBars();
-        if (useRevLimiter) cutGas = engineRPM >= maxEngineRPM || cutGas && engineRPM >= RevLimiterRelease * maxEngineRPM;
+        if (useRevLimiter) RevLimiter();
 
         if (steeringHelper) SteerHelper(step);
         if (tractionHelper) TractionHelper();
@@ -116,6 +116,7 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
 
     public void Teleport(Vector3 position, Quaternion rotation)
     {
+        if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared())) return;
         Body.Teleport(position, rotation);
         speed = 0;
         engineRPM = engineRPMRaw = minEngineRPM;
@@ -213,5 +214,9 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         _bodyEulerAngles = Angles.ToEuler(_bodyRotation);
     }
 
-    private Vector3 ToCar(Vector3 direction) => Vector3.Transform(direction, _inverseBodyRotation);
+    /// <summary>The body's velocity as the car sees it: x right, y up, z forward.</summary>
+    private Vector3 LocalVelocity => InverseTransformBodyDirection(Body.Velocity);
+
+    /// <summary>A setting that is no number would reach the physics: the old one stays.</summary>
+    private static float Finite(float value, float old) => float.IsFinite(value) ? value : old;
 }

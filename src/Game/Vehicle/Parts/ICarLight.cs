@@ -51,14 +51,12 @@ public sealed class CarSpriteLight : Component, ICarLight
     }
 }
 
-/// <summary>For lights that only colour the body's lamps.</summary>
+/// <summary>For a light that has nothing to shine with: it stays dark.</summary>
 public sealed class DummyCarLight : ICarLight
 {
-    private float _intensity;
-
     public void Enable() { }
     public bool HasDefaultIntensity => false;
     public float GetDefaultIntensity() => 0;
-    public float GetIntensity() => _intensity;
-    public void SetIntensity(float intensity) => _intensity = intensity;
+    public float GetIntensity() => 0;
+    public void SetIntensity(float intensity) { }
 }

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Text;
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Models;
+
+namespace Slipline.Tuning;
+
+/// <summary>What one drive has measured of one car, and between which values it feels right.</summary>
+internal readonly record struct Figure(string What, float Value, float Least, float Most)
+{
+    public bool IsRight => Value >= Least && Value <= Most;
+}
+
+/// <summary>Every car through the same drives: a line for each figure, a column for each car.</summary>
+internal sealed class TuningSheet
+{
+    public static readonly Dictionary<string, Func<PlayerCar, IEnumerable<Figure>>> Subjects = new()
+    {
+        ["Pace"] = PaceDrives.All,
+        ["Steering"] = SteeringDrives.All,
+        ["Drift"] = DriftDrives.All,
+        ["Mishaps"] = MishapDrives.All,
+    };
+
+    private readonly string _subject;
+    private readonly Figure[][] _columns;
+
+    public TuningSheet(string subject) => (_subject, _columns) = (subject, [.. CarList.All.Select(car => Subjects[subject](car).ToArray())]);
+
+    public IEnumerable<string> Complaints => _columns.SelectMany(static (column, i) => column.Where(static figure => !figure.IsRight)
+        .Select(figure => $"{CarList.All[i].Name}, {figure.What}: {Text(figure.Value)} is not within {Text(figure.Least)} to {Text(figure.Most)}"));
+
+    /// <summary>What is not right has an exclamation mark.</summary>
+    public override string ToString()
+    {
+        var sheet = new StringBuilder($"{_subject.ToUpperInvariant(),-62}").AppendJoin("", CarList.All.Select(static car => $"{car.Name,8} ")).AppendLine("  right");
+        for (var line = 0; line < _columns[0].Length; line++)
+        {
+            Figure[] figures = [.. _columns.Select(column => column[line])];
+            sheet.Append($"{figures[0].What,-62}").AppendJoin("", figures.Select(static figure => $"{Text(figure.Value),8}{(figure.IsRight ? ' ' : '!')}"));
+            sheet.AppendLine($"  {Text(figures.Min(static figure => figure.Least))} to {Text(figures.Max(static figure => figure.Most))}");
+        }
+        return sheet.ToString();
+    }
+
+    private static string Text(float value) => value.ToString(MathF.Abs(value) < 2 ? "0.00" : MathF.Abs(value) < 20 ? "0.0" : "0", CultureInfo.InvariantCulture);
+}
