@@ -6,6 +6,9 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 // dotnet run -c Release --project bench -- traffic coast
 if (args is ["traffic", ..]) return Slipline.Bench.TrafficHour.Run(args[1..]);
 
+// dotnet run -c Release --project bench -- cars
+if (args is ["cars", ..]) return Slipline.Bench.CarSheet.Run(args[1..]);
+
 // dotnet run -c Release --project bench -- rides 100
 if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 

@@ -15,7 +15,10 @@ public sealed record CarSetup
     public required float[] Gears { get; init; }
 
     public float IdleRpm { get; init; } = 900;
+
+    /// <summary>The dial turns red at 6,800 and ends at 8,000 in every car.</summary>
     public required float MaxRpm { get; init; }
+
     public float BestRpm => 0.72f * MaxRpm;
 
     /// <summary>First gear turns faster than the others by the idle revs, and must not run into the limiter before it shifts.</summary>

@@ -68,7 +68,7 @@ internal static class HandlingPresets
             counterSteerStrength = 0.3f, counterSteerFactorFromAngle = Curve.Lines(new(0, 0.4f), new(25, 0.5f), new(60, 1)),
         },
         useDriftKeepAngle = true,
-        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(8, 0), new(18, 0.17f), new(28, 0.17f), new(42, 0), new(60, -0.3f)) },
+        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(8, 0), new(18, 0.07f), new(28, 0.07f), new(42, 0), new(60, -0.3f)) },
         useDonutDriftForce = true,
         donutDriftSettings = new()
         {

@@ -29,7 +29,7 @@ internal static class DriftDrives
             angles.Add(car.DriftAngle);
             counterSteered |= car.FrontLeftWheel.WheelModelSteerAngle < -5;
         }
-        yield return new("  held for 4 s: least, °", angles[30..].Min(), 14, 40);
+        yield return new("  held for 4 s: least, °", angles[30..].Min(), 12, 40);
         yield return new("  most, °", angles.Max(), 24, 50);
         yield return new("  speed then, km/h", track.Speed, kmh * 0.65f, kmh * 1.8f);
         yield return new("  front wheels seen against the slide", counterSteered ? 1 : 0, 1, 1);

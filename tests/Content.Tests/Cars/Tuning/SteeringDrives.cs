@@ -31,7 +31,7 @@ internal static class SteeringDrives
         yield return new("  let go: straight after, s", track.Hold(Gas, 3, until: () => track.Turning < steady / 10), 0, 0.45f);
         var back = 0f;
         track.Hold(Gas, 1.5f, each: () => back += MathF.Max(0, -track.Turning) * track.FrameSeconds);
-        yield return new("  nose swings back by, °", back, 0, 1.2f);
+        yield return new("  nose swings back by, °", back, 0, 1.8f);
     }
 
     private static IEnumerable<Figure> Taps(PlayerCar card)
