@@ -42,6 +42,9 @@ public sealed class GameHost
     /// <summary>The player wants to leave: the program ends after this frame.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Why the game cannot be played, once the player has been told. However the program ends then, it ends as failed.</summary>
+    public string? Failure { get; set; }
+
     /// <summary>Takes failures of callbacks, which end only the call they happen in. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;
 

@@ -32,6 +32,7 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
             window.Frame();
             data.SaveChanges();
         }
+        if (host.Failure is { } failure) throw new InvalidOperationException(failure);
     }
 
     private void Terminate(PosixSignalContext context)

@@ -7,5 +7,5 @@ public enum Icon
     Gear, Home, Replay, Lock, Star, Flag, Trophy, Clock, Info, Warning,
     Car, Paint, Wheel, Wrench, Bolt, Shield, Camera, Road, Drift, Rivals,
     Speaker, Muted, Music, Globe, Picture, Gauge, Gift, Calendar, PitStop, Pointer,
-    Coin, Gem,
+    Coin, Gem, Power, Mouse,
 }

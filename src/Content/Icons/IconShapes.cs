@@ -62,6 +62,8 @@ internal static class IconShapes
         Icon.Pointer => Area(0.08f, 0, -0.6f, 0.66f, 0.5f, -0.66f, 0.5f),
         Icon.Coin => Circle(0, 0, 0.92f),
         Icon.Gem => Area(0.12f, 0, 0.8f, 0.8f, 0, 0, -0.8f, -0.8f, 0),
+        Icon.Power => Arc(0.68f, 0.2f, 40, 320).And(Line(0.2f, 0, 0.82f, 0, 0.1f)),
+        Icon.Mouse => Box(0, 0, 1.2f, 1.8f, 0.58f).Without(Box(0, 0, 0.86f, 1.46f, 0.42f)).And(Line(0.2f, 0, 0.44f, 0, 0.12f)),
         _ => throw new NotSupportedException($"Nobody has drawn the icon {icon} yet."),
     };
 

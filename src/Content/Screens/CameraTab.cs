@@ -15,7 +15,7 @@ internal static class CameraTab
     public static CameraSettingsTab Tab() => Layers(
             Panel("Camera.Behind", Behind, static (holder, switchers, controls) => new ThirdPersonRigCameraCustomValuesUIPanel { Holder = holder, CustomValuesSwitchers = switchers, Controls = controls }).As(out var behind),
             Panel("Camera.Distant", Behind, static (holder, switchers, controls) => new DistantThirdPersonRigCameraCustomValuesUIPanel { Holder = holder, CustomValuesSwitchers = switchers, Controls = controls }).As(out var distant),
-            Panel("Camera.Seat", Seat, static (holder, switchers, controls) => new FirstPersonRigCameraCustomValuesUIPanel { Holder = holder, CustomValuesSwitchers = switchers, Controls = controls }).As(out var seat)).Filling()
+            Panel("Camera.Seat", Seat, static (holder, switchers, controls) => new FirstPersonRigCameraCustomValuesUIPanel { Holder = holder, CustomValuesSwitchers = switchers, Controls = controls }).As(out var seat)).High(260)
         .SceneObject.Add(new CameraSettingsTab { Panels = [behind, distant, seat] });
 
     private static CameraCustomValuesUIPanel Panel(string name, string[] values, Func<SceneObject, ISegmentButtonsBlock, CameraValueControls, CameraCustomValuesUIPanel> make)

@@ -29,10 +29,9 @@ public static class CoreScreens
         var root = Screen("Curtain",
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
             Layers(
-                Box(Color.Hex(0x0B0C13), 0).Filling(),
-                Box(Look.Accent, 0).Across(Spot.Bottom, 8),
-                Number(150, "SLIPLINE").At(Spot.Center),
-                Row(20, Spinner(40), Quiet("Lbl.Loading")).At(Spot.Center, 0, 130).As(out var status)).Filling().As(out var cloth));
+                SplashScreen.Backdrop(),
+                Box(Look.Accent, 0).Across(Spot.Bottom, 10),
+                Row(20, Spinner(40), Body("Lbl.Loading")).At(Spot.BottomLeft, Look.Margin, 44).As(out var status)).Filling().As(out var cloth));
         return root.SceneObject.Add(new LoadingCurtainBetweenMenuAndGame
         {
             LoadingStatusHolder = status.SceneObject,

@@ -17,7 +17,7 @@ public static class GarageScreens
     public static ScreenTemplate<CurrenciesScreenWithTopBar> TopBar => new("TopBar", () =>
     {
         var root = Screen("TopBar", Parts.TopBar(
-            [Number(38, "SLIPLINE").Shadowed().As(out var emblem), BackButton().As(out var back)],
+            [Wordmark(42).Shadowed().As(out var emblem), BackButton().As(out var back)],
             [Counter(Money.Coins, CurrencyType.money, out var coins), Counter(Money.Gems, CurrencyType.gems, out var gems), PillButton("", Icon.Gear).GoesBack().As(out var settings)]));
         return root.SceneObject.Add(new CurrenciesScreenWithTopBar
         {
@@ -27,18 +27,28 @@ public static class GarageScreens
 
     public static ScreenTemplate<MenuScreen> Menu => new("Menu", () =>
     {
+        var car = Column(4, Quiet("Menu.YourCar"), Title().Wide(900).As(out var name)).Shadowed();
+        var ways = Column(Look.Gap,
+            PrimaryButton("Menu.Race", Icon.Play).Main().As(out var play),
+            SecondaryButton("Menu.CarStore", Icon.Car, Number(32).Colored(Look.QuietText).As(out var owned)).As(out var store),
+            SecondaryButton("Menu.Upgrades", Icon.Wrench, Number(32).Colored(Look.Accent).As(out var toGain)).As(out var upgrades)).Wide(ButtonWidth);
         var root = Screen("Menu",
-            Shade(Spot.Left, 980, 0.72f), Shade(Spot.Top, 200, 0.5f),
-            Column(Look.Gap,
-                Quiet("Menu.YourCar").Shadowed(),
-                Title().Shadowed().Wide(900).As(out var name),
-                ClassBadge(),
-                Spacer(54),
-                Row(0, Column(Look.Gap, PrimaryButton("Menu.Race", Icon.Play).Wide(ButtonWidth).Main().As(out var play), SecondaryButton("Menu.CarStore", Icon.Car).Wide(ButtonWidth).As(out var store)))).At(Spot.Left, Look.Margin, 10),
-            Quiet("Menu.LookAround").Shadowed().At(Spot.BottomLeft, Look.Margin, Look.TopMargin + 8),
-            Layers().Sized(0, 0).At(Spot.BottomRight, Look.Margin, Look.Margin).Named("WeeklyEvents").As(out var events));
-        return root.SceneObject.Add(new MenuScreen { CanvasGroup = root, PlayButton = play, StoreButton = store, CarName = name, WeeklyEventsPivot = events.RectTransform });
+            Shade(Spot.Left, 980, 0.78f), Shade(Spot.Top, 200, 0.5f), Shade(Spot.Bottom, 200, 0.6f),
+            Column(0, car, ClassBadge(), Spacer(72), ways).At(Spot.Left, Look.Margin, 0).As(out var column),
+            KeyHints(
+                ByDevice(Row(12, Picture(Icon.Mouse, 34, Look.QuietOnPicture), Quiet("Menu.DragToLook")), Row(12, KeyCap("RS", Look.QuietOnPicture), Quiet("Menu.LookAround"))),
+                KeyHint("Enter", "A", "Keys.Choose"),
+                KeyHint("Esc", "B", "Menu.Settings")),
+            QuitButton().As(out var quit),
+            Layers().Sized(0, 0).At(Spot.BottomRight, Look.Margin, 2 * Look.Margin).Named("WeeklyEvents").As(out var events));
+        return root.SceneObject.Add(new MenuScreen
+        {
+            CanvasGroup = root, Entrance = root.NewTimeline().Rises(column, way: 28), WeeklyEventsPivot = events.RectTransform,
+            PlayButton = play, StoreButton = store, UpgradesButton = upgrades, QuitButton = quit, CarName = name, OwnedCars = owned, PointsToGain = toGain,
+        });
     });
+
+    public static ExtendedButton QuitButton() => PillButton("Settings.Quit", Icon.Power).At(Spot.BottomRight, Look.Margin, Look.TopMargin);
 
     /// <summary>The class and the performance points of the player's car.</summary>
     public static Stack ClassBadge()

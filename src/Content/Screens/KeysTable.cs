@@ -18,7 +18,7 @@ internal static class KeysTable
     ];
 
     public static KeysSettingsTab Tab() =>
-        Row(2 * Look.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Look.Gap, [.. lines.Select(Line)]).Growing())]).Filling()
+        Row(2 * Look.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Look.Gap, [.. lines.Select(Line)]).Growing())])
             .SceneObject.Add(new KeysSettingsTab());
 
     private static Stack Line((string Meaning, string Keys, string Pad) line) => Row(12,

@@ -22,6 +22,9 @@ public static class Look
 
     /// <summary>Behind text that stands on the 3D picture.</summary>
     public static readonly Color Panel = Color.Hex(0x0B0C13, 0.8f);
+
+    /// <summary>A panel that is read line by line: little shines through it.</summary>
+    public static readonly Color Sheet = Color.Hex(0x12131C, 0.95f);
     public static readonly Color Pill = Color.Hex(0x12131B, 0.78f);
     public static readonly Color Dim = Color.Hex(0x07080D, 0.72f);
     public static readonly Color Raised = Color.Hex(0x3A3C48, 0.74f);

@@ -1,6 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Ui;
 using Slipline.Game.App.Updates;
 using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
@@ -11,19 +12,34 @@ namespace Slipline.Content.Screens;
 /// <summary>What comes between the player and the game for a while.</summary>
 public static class NoticeScreens
 {
-    private const float Width = 780;
+    private const float Width = 780, ClockSize = 200;
 
     public static ScreenTemplate<PitStopScreen> PitStop => new("PitStop", () =>
-        Screen("PitStop",
+    {
+        var jobs = new List<(Image, Image)>();
+        var root = Screen("PitStop",
             Dim(),
             Panel(
-                Row(Look.Gap, Picture(Icon.PitStop, 60, Look.Accent), Heading("Finish.PitStop")),
-                Paragraph("PitStop.Text", Width),
-                Spacer(8),
-                ProgressBar(out var progress, Look.Accent, 16),
-                Spacer(8),
-                Row(0, Spacer(), SecondaryButton("PitStop.Leave").GoesBack().As(out var leave))).At(Spot.Center))
-        .SceneObject.Add(new PitStopScreen { Progress = progress, LeaveButton = leave }));
+                Row(48,
+                    Element("Clock", new Image { Color = Look.Track, Radius = ClockSize / 2, Border = 14 }).Sized(ClockSize, ClockSize).With(
+                        Element("Ring", new Image { Color = Look.Accent, Radius = ClockSize / 2, Border = 14, Fill = FillKind.Radial }).Filling().As(out var ring),
+                        Number(110).Aligned(TextAlign.Center).Filling(new Insets(0, 0, 8, 0)).As(out var seconds)),
+                    Column(8, Heading("Finish.PitStop"), Paragraph("PitStop.Text", 640))),
+                Spacer(16),
+                Row(Look.Gap, Job(Icon.Wheel), Job(Icon.PitStop), Job(Icon.Wrench), Job(Icon.Flag)),
+                Spacer(16),
+                Row(0, Spacer(), SecondaryButton("PitStop.Leave", null, KeyCap("Esc", "B", Look.QuietText)).GoesBack().As(out var leave))).At(Spot.Center));
+        var crew = root.SceneObject.Add(new PitCrew { Ring = ring, Seconds = seconds, Jobs = jobs });
+        crew.SetProgress01(0);
+        return root.SceneObject.Add(new PitStopScreen { Progress = crew, LeaveButton = leave });
+
+        Stack Job(Icon icon)
+        {
+            var job = Column(14, Row(0, Spacer(), Picture(icon, 56).As(out var picture), Spacer()), ProgressBar(out var bar, Look.Accent, 10)).Growing();
+            jobs.Add((bar.SceneObject.Require<Image>(), picture));
+            return job;
+        }
+    });
 
     public static ScreenTemplate<UpdateRequiredScreen> UpdateRequired => new("UpdateRequired", () =>
         Screen("UpdateRequired",
@@ -37,7 +53,8 @@ public static class NoticeScreens
 
     public static IEnumerable<StudioSubject> Subjects =>
     [
-        new("ui/pit-stop", static host => new ScreenStage(host).Show(PitStop), default(Viewpoint)),
+        .. new Texts.GameTexts().Languages.Select(static language => new StudioSubject($"ui/pit-stop-{language}",
+            host => new ScreenStage(host, language).Show(PitStop).Require<PitStopScreen>().Progress.SetProgress01(0.62f), default(Viewpoint))),
         new("ui/update", static host => new ScreenStage(host, "de").Show(UpdateRequired), default(Viewpoint)),
     ];
 }

@@ -42,12 +42,12 @@ public static partial class Parts
     }
 
     /// <summary>A line that is ticked or not; all of it can be pressed.</summary>
-    public static CheckboxButton CheckBox(string key)
+    public static CheckboxButton CheckBox(string key, string hintKey = "")
     {
-        var line = Element(key, new LayoutItem { Height = 72, LeastWidth = 360 });
+        var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey), LeastWidth = 360 });
         var on = Tick(Look.Accent, border: 0).With(Picture(Icon.Check, 30, Look.OnAccent).At(Spot.Center));
         var off = Tick(Look.FaintText, border: 4);
-        line.With(Body(key).Filling(new Insets(0, 0, 64, 0)), TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton));
+        line.With(TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton), Explained(key, hintKey).Filling(new Insets(0, 0, 64, 0)));
         var box = line.SceneObject.Add(new CheckboxButton { CheckedButton = checkedButton, UncheckedButton = uncheckedButton });
         box.SetIsCheckedWithoutNotify(false);
         return box;
@@ -59,15 +59,40 @@ public static partial class Parts
     }
 
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
-    public static Stack SettingLine(string key, UiComponent control)
+    public static Stack SettingLine(string key, UiComponent control, string hintKey = "")
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
         var line = Row(Look.WideGap,
             Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true }).Filling(LineOverhang).As(out var plate).With(FocusRing(Look.Radius).As(out var ring)),
-            Body(key).Growing(), control).High(72).Named(key);
+            Explained(key, hintKey).Growing(), control).High(HeightOfLine(hintKey)).Named(key);
         var row = line.SceneObject.Add(new SettingRow { Value = control });
         line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });
         return line;
+    }
+
+    /// <summary>A slider from 0 to 1 that says its value in per cent.</summary>
+    public static Stack PercentSlider(float width, out Slider slider)
+    {
+        var row = Row(Look.Gap, Slider(step: 0.05f).Wide(width).As(out slider), Number(36).Aligned(TextAlign.Right).Wide(100).As(out var label));
+        slider.Changed += share => label.Text = $"{MathF.Round(share * 100)}%";
+        label.Text = "0%";
+        return row;
+    }
+
+    /// <summary>Lets all pills of a block share its width evenly.</summary>
+    public static SegmentButtonsBlock Even(this SegmentButtonsBlock tabs)
+    {
+        foreach (var tab in tabs.Buttons) tab.Wide(0).Growing();
+        return tabs;
+    }
+
+    private static float HeightOfLine(string hintKey) => hintKey.Length > 0 ? 96 : 72;
+
+    private static Stack Explained(string key, string hintKey)
+    {
+        var texts = Column(0, Body(key), hintKey.Length > 0 ? Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, hintKey) : null);
+        texts.Spread = StackAlign.Middle;
+        return texts;
     }
 
     private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue, bool canChooseNone = false)
@@ -79,7 +104,7 @@ public static partial class Parts
 
         ExtendedButton MakeTab(Label caption)
         {
-            var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29).Named(caption.SceneObject.Name);
+            var button = MakeButton<ExtendedButton>(ButtonColors.Tab, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29).Named(caption.SceneObject.Name);
             tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
             return button;
         }

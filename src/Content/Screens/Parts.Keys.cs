@@ -30,17 +30,24 @@ public static partial class Parts
     public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
     /// <summary>A key, or the button of the pad while the player holds that.</summary>
-    public static Stack KeyCap(string key, string pad, Color? color = null)
+    public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), KeyCap(pad, color));
+
+    public static Stack ByDevice(UiComponent forKeys, UiComponent forPad)
     {
-        var cap = KeyCap(key, color);
-        cap.SceneObject.Add(new DeviceCaption { Label = cap.SceneObject.GetInChildren<Label>()!, ForKeys = key, ForPad = pad });
-        return cap;
+        var place = Row(0, forKeys, forPad.Hidden());
+        place.SceneObject.Add(new DeviceSwitch { ForKeys = forKeys.SceneObject, ForPad = forPad.SceneObject });
+        return place;
     }
+
+    /// <summary>What keys do on this screen, along its lower edge.</summary>
+    public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) => Row(40, hints).High(58).At(Spot.BottomLeft, Look.Margin, Look.TopMargin).Shadowed();
+
+    public static Stack KeyHint(string key, string pad, string textKey) => Row(12, KeyCap(key, pad, Look.QuietOnPicture), Quiet(textKey));
 
     /// <summary>The tabs of a whole screen, between the keys that turn them.</summary>
     public static Stack WithTabKeys(this SegmentButtonsBlock tabs)
     {
-        var row = Row(Look.Gap, KeyCap("Q", "LB", Look.QuietText), tabs, KeyCap("E", "RB", Look.QuietText));
+        var row = Row(Look.Gap, KeyCap("Q", "LB", Look.QuietText), tabs.Growing(), KeyCap("E", "RB", Look.QuietText));
         row.SceneObject.Add(new TabKeys { Tabs = tabs });
         return row;
     }

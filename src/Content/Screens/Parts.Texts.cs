@@ -79,6 +79,14 @@ public static partial class Parts
         return part;
     }
 
+    /// <summary>The name of the game behind its two stripes.</summary>
+    public static Stack Wordmark(float size)
+    {
+        return Row(size * 0.09f, Stripe(Look.Accent.WithAlpha(0.5f)), Stripe(Look.Accent), Spacer(size * 0.1f), Number(size, "SLIPLINE")).Named("Wordmark");
+
+        Image Stripe(Color color) => Element("Stripe", new Image { Color = color, Slant = size * 0.15f }).Sized(size * 0.14f, size * 0.714f);
+    }
+
     public static Image Picture(Icon icon, float size = 36, Color? color = null) =>
         Element(icon.ToString(), new Image { Sprite = icon.Sprite(), Color = color ?? Look.Text }).Sized(size, size);
 }

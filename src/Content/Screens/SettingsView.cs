@@ -9,41 +9,47 @@ namespace Slipline.Content.Screens;
 /// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1700, TabHeight = 344, SliderWidth = 460;
+    private const float Width = 1620, PanelTop = 132, SliderWidth = 560, LanguageHeight = 104;
 
     public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
     {
         SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
+        var buttons = TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys");
         var root = Screen("Settings",
-            Dim(),
-            Panel(
-                Row(0, Heading("Settings.Title").Growing(), TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys").As(out var buttons).WithTabKeys()),
-                Line(),
-                Layers(tabs).High(TabHeight),
-                Line(),
-                Row(0, Spacer(), SecondaryButton("Settings.Quit").As(out var quit))).Wide(Width).At(Spot.Center));
-        return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, TabButtons = buttons, Tabs = tabs, QuitButton = quit });
+            Dim().As(out var dim),
+            Heading("Settings.Title").Shadowed().High(58).At(Spot.Top, 0, Look.TopMargin),
+            Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Spot.Top, 0, PanelTop),
+            KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),
+            GarageScreens.QuitButton().As(out var quit));
+        return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, Dim = dim, TabButtons = buttons, Tabs = tabs, QuitButton = quit });
     });
 
     private static GraphicsSettingsTab Graphics() => Tab(
-        SettingLine("Settings.Quality", TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality)),
-        SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate)),
-        CheckBox("Settings.FullScreen").As(out var fullScreen),
-        Row(2 * Look.WideGap, CheckBox("Settings.Blur").Growing().As(out var blur), CheckBox("Settings.Bloom").Growing().As(out var bloom)).As(out var effects))
+        SettingLine("Settings.Quality", TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality), "Settings.Quality.Hint"),
+        SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate), "Settings.FrameRate.Hint"),
+        CheckBox("Settings.FullScreen", "Settings.FullScreen.Hint").As(out var fullScreen),
+        Tab(CheckBox("Settings.Blur", "Settings.Blur.Hint").As(out var blur), CheckBox("Settings.Bloom", "Settings.Bloom.Hint").As(out var bloom)).As(out var effects))
         .SceneObject.Add(new GraphicsSettingsTab { Quality = quality, FrameRate = frameRate, FullScreen = fullScreen, Blur = blur, Bloom = bloom, EffectsLine = effects.SceneObject });
 
     private static SoundSettingsTab Sound() => Tab(
-        SettingLine("Settings.Music", Slider(step: 0.05f).Wide(SliderWidth).As(out var music)),
-        SettingLine("Settings.Effects", Slider(step: 0.05f).Wide(SliderWidth).As(out var sounds)))
+        SettingLine("Settings.Music", PercentSlider(SliderWidth, out var music), "Settings.Music.Hint"),
+        SettingLine("Settings.Effects", PercentSlider(SliderWidth, out var sounds), "Settings.Effects.Hint"))
         .SceneObject.Add(new SoundSettingsTab { Music = music, Sounds = sounds });
 
-    private static LanguageSettingsTab Language() => Tab(
-        TabGrid(new GameTexts().Languages.Count, 4, out var names).As(out var languages))
-        .SceneObject.Add(new LanguageSettingsTab { Languages = languages, Names = names });
+    private static LanguageSettingsTab Language()
+    {
+        var languages = TabGrid(new GameTexts().Languages.Count, 4, out var names).Even();
+        foreach (var name in names) name.Size = TypeStyle.Strong.Size;
+        foreach (var card in languages.Buttons) card.High(LanguageHeight);
+        // The last row is one short.
+        Spacer().Transform.SetParent(languages.Buttons[^1].Transform.Parent, keepWorldPlace: false);
+        return Tab(Spacer(4), languages).SceneObject.Add(new LanguageSettingsTab { Languages = languages, Names = names });
+    }
 
     private static GameplaySettingsTab Gameplay() => Tab(
-        SettingLine("Settings.Units", TabRow("Settings.Units.Miles", "Settings.Units.Kilometres").As(out var units)))
-        .SceneObject.Add(new GameplaySettingsTab { Units = units });
+        SettingLine("Settings.Units", TabRow("Settings.Units.Miles", "Settings.Units.Kilometres").As(out var units), "Settings.Units.Hint"),
+        CheckBox("Settings.Ghost", "Settings.Ghost.Hint").As(out var ghost))
+        .SceneObject.Add(new GameplaySettingsTab { Units = units, OpponentGhost = ghost });
 
     private static ControlsSettingsTab Controls() => Tab(
         Row(2 * Look.WideGap, CheckBox("Settings.ManualGears").Growing().As(out var manualGears), CheckBox("Keys.LaneAssist").Growing().As(out var laneAssist)),
@@ -59,5 +65,5 @@ public static class SettingsView
             Sensitivity = sensitivity, SensitivityLine = sensitivityLine.SceneObject,
         });
 
-    private static Stack Tab(params ReadOnlySpan<UiComponent?> lines) => Column(Look.Gap, lines).Across(Spot.Top, TabHeight);
+    private static Stack Tab(params ReadOnlySpan<UiComponent?> lines) => Column(8, lines);
 }

@@ -3,6 +3,7 @@ using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.App.Loading;
+using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
@@ -10,35 +11,61 @@ namespace Slipline.Content.Screens;
 /// <summary>The first thing that the player sees, and the last that goes before the garage.</summary>
 public static class SplashScreen
 {
-    private const int AboveAllScreens = 5000;
+    /// <summary>Above all screens, below the pop-up that asks for a connection.</summary>
+    private const int Order = 900;
 
-    public static IEnumerable<StudioSubject> Subjects => [new("ui/splash", static host => host.Scenes.Active.Add(Build()), default(Viewpoint))];
+    private const float FadeSeconds = 0.4f;
 
-    /// <summary>It needs no services: there are none yet.</summary>
-    public static void Show(GameHost host) => host.Scenes.Persistent.Add(Build());
+    public static IEnumerable<StudioSubject> Subjects =>
+    [
+        new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
+        new("ui/splash-failure", static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."), default(Viewpoint)),
+    ];
 
-    private static SceneObject Build()
+    /// <summary>It needs no services, and speaks English: there are no texts yet.</summary>
+    public static LoadingSplashView Show(GameHost host)
     {
-        var canvas = Canvas.Create("Splash", AboveAllScreens);
+        var canvas = Canvas.Create("Splash", Order);
+        canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        var picture = Backdrop();
         var screen = Screen("Splash",
-            Element("Night", new Image { Color = Color.Hex(0x0B0C13), ColorBelow = Color.Hex(0x1B1E2C), IsTarget = true }).Filling(),
-            Column(0,
-                Number(190, "SLIPLINE").Aligned(TextAlign.Center),
-                Spacer(30),
-                ProgressBar(out var bar, Look.Accent, 8).Wide(760),
-                Spacer(14),
-                Row(0, Wrapping(Quiet()).As(out var phase).Growing(), Number(30).As(out var percent).Colored(Look.QuietText).Aligned(TextAlign.Right)).Wide(760)).At(Spot.Center, 0, 10),
-            Quiet().Colored(Look.FaintText).As(out var version).At(Spot.BottomRight, Look.Margin, Look.TopMargin));
+            Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
+            Layers(
+                Body().As(out var phase).At(Spot.BottomLeft, Look.Margin, 44),
+                Number(44).As(out var percent).At(Spot.BottomRight, Look.Margin, 38),
+                ProgressBar(out var bar, Look.Accent, 10).Across(Spot.Bottom, 10, -10)).Filling().As(out var progress),
+            Quiet().Colored(Look.FaintText).As(out var version).At(Spot.TopRight, Look.Margin, Look.TopMargin),
+            Panel(
+                Heading().Saying("The game cannot start"),
+                Paragraph("", 1000).As(out var reason),
+                Row(Look.WideGap, Quiet().Saying("log.txt in the data folder says more.").Growing(), SecondaryButton("", null, Strong().Saying("Quit")).Main().GoesBack().As(out var quit)))
+                .At(Spot.Bottom, 0, Look.Margin).Hidden().As(out var failure));
         version.SceneObject.Add(new GameVersionLabel());
-        screen.SceneObject.Add(new LoadingSplashView { ProgressBar = bar, ProgressLabel = percent, ProgressText = phase, ProgressSpeed = 1.4f });
-        screen.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
-        return canvas.SceneObject;
-
-        // Should the start fail, the reason stands here, and reasons can be long.
-        static Label Wrapping(Label label)
+        var view = screen.SceneObject.Add(new LoadingSplashView
         {
-            label.Wraps = true;
-            return label;
+            ProgressBar = bar, ProgressLabel = percent, ProgressText = phase, ProgressSpeed = 1.4f,
+            Failure = new(failure.SceneObject, reason, quit, progress.SceneObject),
+        });
+        picture.SceneObject.Add(new Afterglow { Picture = picture, Splash = view });
+        foreach (var layer in new[] { picture, screen }) layer.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
+        host.Scenes.Persistent.Add(canvas.SceneObject);
+        return view;
+    }
+
+    /// <summary>The name of the game over the evening road.</summary>
+    public static CanvasGroup Backdrop() => Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Spot.Center, 0, -170));
+
+    /// <summary>Once the splash is gone, its picture gives way to the garage softly.</summary>
+    private sealed class Afterglow : UiComponent, IUpdate
+    {
+        public required CanvasGroup Picture { get; init; }
+        public required LoadingSplashView Splash { get; init; }
+
+        public void Update()
+        {
+            if (!Splash.IsGone()) return;
+            Picture.Alpha -= Host.Clock.UnscaledDeltaTime / FadeSeconds;
+            if (Picture.Alpha <= 0) Transform.Parent!.SceneObject.Destroy();
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class TabButton : ISegmentButton
     }
 
     public override void ForceSelectSegment() => Show(true, ButtonColors.Primary, Screens.Look.OnAccent);
-    public override void ForceDeselectSegment() => Show(false, ButtonColors.Pill, Screens.Look.Text);
+    public override void ForceDeselectSegment() => Show(false, ButtonColors.Tab, Screens.Look.Text);
 
     /// <summary>The pill so many places from the chosen one, round the ends if need be.</summary>
     public static Button Beside(SegmentButtonsBlock tabs, int places)

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Turns the tabs of a screen from wherever the focus is: Q and E, Tab, or the bumpers.</summary>
+/// <summary>Turns the tabs of a screen from wherever the focus is: Q and E, Tab, or the bumpers. Arrows open the tab that they come to.</summary>
 public sealed class TabKeys : UiComponent, IUpdate
 {
     public required SegmentButtonsBlock Tabs { get; init; }
@@ -19,5 +19,13 @@ public sealed class TabKeys : UiComponent, IUpdate
         if (by == 0 || TabButton.Beside(Tabs, by) is var tab && !Host.Ui.CanReach(tab)) return;
         if (Host.Ui.Focused?.Transform.Parent == tab.Transform.Parent) Host.Ui.Focused = tab;
         tab.Submit();
+    }
+
+    protected override void OnEnabled() => Host.Ui.Stepped += OpenFocusedTab;
+    protected override void OnDisabled() => Host.Ui.Stepped -= OpenFocusedTab;
+
+    private void OpenFocusedTab()
+    {
+        if (Host.Ui.Focused is Button { IsChosen: false } tab && tab.Transform.Parent == Tabs.Transform) tab.Submit();
     }
 }

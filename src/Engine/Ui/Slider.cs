@@ -11,7 +11,7 @@ public sealed class Slider : Control, IPointerDrag
     /// <summary>The values lie this far apart; 0: anywhere.</summary>
     public float Step { get; set; }
 
-    public float Value { get; set { if (Take(value, ref field)) Show(); } }
+    public float Value { get; set { if (!Take(value, ref field)) return; Show(); Changed?.Invoke(field); } }
 
     /// <summary>From its start to where the value is.</summary>
     public RectTransform? Fill { get; set { field = value; Show(); } }
@@ -21,6 +21,9 @@ public sealed class Slider : Control, IPointerDrag
 
     /// <summary>The player has moved it.</summary>
     public event Action<float>? Moved;
+
+    /// <summary>By whomever.</summary>
+    public event Action<float>? Changed;
 
     public override void PointerDown(PointerEvent e)
     {

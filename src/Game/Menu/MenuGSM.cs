@@ -13,10 +13,9 @@ public sealed class MenuGSM(
     public const string GarageScene = "garage";
 
     private const int FramesToSettle = 5;
-    private const float MusicFadeIn = 1.5f, MusicFadeOut = 0.5f;
+    private const float MusicFadeOut = 0.15f;
 
     private Task? _prewarm;
-    private bool _isEntered;
 
     /// <summary>Loads what the menu needs. It is done once, however often it is asked for.</summary>
     public Task PrewarmAsync() => _prewarm ??= LoadAsync();
@@ -24,7 +23,6 @@ public sealed class MenuGSM(
     public async Task OnEnterAsync()
     {
         await PrewarmAsync();
-        _isEntered = true;
         scenes.ShowSceneAndRestoreRootObjectsActiveStatus(GarageScene);
         TakeOffWhatWasTried();
         await carPreview.TrySpawnCarAsync(cars.GetSelectedSkinHash());
@@ -32,17 +30,16 @@ public sealed class MenuGSM(
         camera.ForceRecenterCamera();
         ui.InstantShow<CurrenciesScreenWithTopBar>();
         ui.InstantShow<MenuScreen>();
-        StartMusicAsync().Forget("The menu's music");
+        music.PlayDynamicMusic();
     }
 
     public Task OnExitAsync()
     {
-        _isEntered = false;
         ui.InstantHide<MenuScreen>();
         ui.InstantHide<CurrenciesScreenWithTopBar>();
         carPreview.RemoveCar();
         scenes.HideSceneAndSaveRootObjectsActiveStatus(GarageScene);
-        music.StopMidCalmMusic(MusicFadeOut);
+        music.StopDynamicMusic(MusicFadeOut);
         return Task.CompletedTask;
     }
 
@@ -60,11 +57,5 @@ public sealed class MenuGSM(
         await tasks.Frames(FramesToSettle);
         scenes.HideSceneAndSaveRootObjectsActiveStatus(GarageScene);
         await tasks.Frames();
-    }
-
-    private async Task StartMusicAsync()
-    {
-        await tasks.Frames();
-        if (_isEntered) music.PlayMidCalmMusic(MusicFadeIn);
     }
 }

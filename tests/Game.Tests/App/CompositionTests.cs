@@ -19,6 +19,6 @@ public partial class CompositionTests
     private static string InstallersFolder([CallerFilePath] string here = "") =>
         Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Game/App/Installers");
 
-    [GeneratedRegex(@"^\s*// bind\.\w+<(\w+)>")]
+    [GeneratedRegex(@"^\s*// (?:bind\.\w+<)?(\w+)(?:>|\.BindDependencies)")]
     private static partial Regex WaitingBinding();
 }

@@ -68,6 +68,9 @@ public static class FeaturesInstaller
         BindUI(bind);
         BindTutorials(bind);
         BindAnalytics(bind);
+        // WeeklyEventInstaller.BindDependencies(bind);
+        // TrafficWeaveEventInstaller.BindDependencies(bind);
+        // DriftEventInstaller.BindDependencies(bind);
     }
 
     private static void BindGeneralServices(Bindings bind)

@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Modes.FreeRide;
@@ -39,8 +40,8 @@ public static class GameECSInstaller
         bind.PerRequest<PlayerCarFactory>();
         bind.Single<PlayerCarAnalyticsFactory>();
         bind.Single<GameCameraFactory>();
-        // bind.Single<GhostSystemFactory>();
-        // bind.Single<GhostSystemService>();
+        bind.Single<GhostSystemFactory>();
+        bind.Single<GhostSystemService>();
         bind.Single<CloseCallFactory>();
         // bind.Single<CloseCallRewardUIService>();
         bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();

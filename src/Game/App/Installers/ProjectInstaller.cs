@@ -43,6 +43,7 @@ public static class ProjectInstaller
         bind.Single<ApplySavedFrameRateOnLoad>();
         bind.Single<UserSessionDurationMeter>();
         bind.Single<UserSessionService>();
+        bind.Single<DummyFrameRateMeter>();
         bind.Single<TextModifier>();
         bind.Single<StringBuilderService>();
         bind.Single<DefaultJsonParser>();

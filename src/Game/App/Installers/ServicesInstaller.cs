@@ -29,8 +29,10 @@ public static class ServicesInstaller
         bind.Single<AnalyticsFile>(data.PathOf("analytics.jsonl"));
         bind.Single<AnalyticsProvider>();
         bind.Single<DrevantAnalytics>();
+        bind.Single<NotifyInputChangeAnalytics>();
 
         bind.Single<PitStopProvider>();
         bind.Single<AdPlacementFactory>();
+        // bind.Single<NoAdsService>();
     }
 }

@@ -9,10 +9,5 @@ public sealed class LoadingSplash : ILoadingSplash
     public void SetProgressText(string text) => View?.SetProgressText(text);
     public void SetMaxProgress01(float progress) => View?.SetMaxProgress01(progress);
     public Task FinishProgressAnimationAsync() => View?.FinishProgressAnimationAsync() ?? Task.CompletedTask;
-
-    public void ShowFailure(string message)
-    {
-        View?.SetIsProgressUpdating(false);
-        View?.SetProgressText(message);
-    }
+    public void ShowFailure(string message) => View?.ShowFailure(message);
 }

@@ -4,6 +4,9 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App.Loading;
 
+/// <param name="Instead">What is not seen while the failure is.</param>
+public sealed record SplashFailure(SceneObject Holder, Label Reason, Button QuitButton, SceneObject Instead);
+
 /// <summary>The bar and the texts of the splash. The bar runs by itself, up to where the loading has come.</summary>
 public sealed class LoadingSplashView : Component, IUpdate
 {
@@ -21,6 +24,9 @@ public sealed class LoadingSplashView : Component, IUpdate
     public required Label ProgressLabel { get; init; }
     public required Label ProgressText { get; init; }
 
+    /// <summary>Takes the place of the bar should the start fail.</summary>
+    public required SplashFailure Failure { get; init; }
+
     /// <summary>The view that is there now.</summary>
     public static LoadingSplashView? Instance { get; private set; }
 
@@ -30,6 +36,15 @@ public sealed class LoadingSplashView : Component, IUpdate
     public void SetProgressText(string text) => ProgressText.Text = text;
     public void SetIsProgressUpdating(bool isUpdating) => _isProgressUpdating = isUpdating;
     public void SetMaxProgress01(float progress) => (_maxProgress01, _isRunning) = (progress, true);
+
+    public void ShowFailure(string message)
+    {
+        _isProgressUpdating = false;
+        Host.Failure = message;
+        Failure.Reason.Text = message;
+        Failure.Instead.SetActive(false);
+        Failure.Holder.SetActive(true);
+    }
 
     public void OverrideCurrentProgress01(float progress)
     {
@@ -53,6 +68,7 @@ public sealed class LoadingSplashView : Component, IUpdate
     protected override void OnWake()
     {
         Instance = this;
+        Failure.QuitButton.Clicked += Host.Quit;
         Show(0);
     }
 

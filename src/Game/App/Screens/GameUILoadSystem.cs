@@ -7,7 +7,7 @@ public sealed class GameUILoadSystem(ISceneObjectInstantiator instantiator, IAss
 {
     public const string ConfigPath = "UI_configs";
 
-    private readonly List<UILoader> _loaders = [];
+    private readonly List<IUILoader> _loaders = [];
 
     public int LoadPriority => 1000;
 

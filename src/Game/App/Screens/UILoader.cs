@@ -3,31 +3,43 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App.Screens;
 
-/// <summary>Builds the canvas of one list of screens and a place for each of them.</summary>
-public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks)
+/// <summary>Makes one list of screens known to the game, and gives each its place. A loader holds one list at a time.</summary>
+public interface IUILoader
+{
+    /// <summary>In a canvas of their own.</summary>
+    Task LoadAsync(string configAddress);
+    Task LoadAsync(string configAddress, RectTransform parent);
+    void Cleanup();
+}
+
+public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IUILoader
 {
     /// <summary>Seconds of real time after which the next frame may be drawn.</summary>
     private const float MaxInstantiateDurationPerFrame = 1 / 30f;
 
     private readonly List<FullScreenUIFactory> _factories = [];
+    private readonly List<SceneObject> _places = [];
     private IAssetHolder<UIScreensConfig>? _config;
-    private Canvas? _rootCanvas;
     private long _frameStart;
 
     public async Task LoadAsync(string configAddress)
     {
-        if (_config != null) return;
-        (_config, var config) = await assetProvider.LoadRequiredAssetAsync<UIScreensConfig>(configAddress);
-
+        if (await TakeConfigAsync(configAddress) is not { } config) return;
         var order = config.CanvasSortingOrder;
-        _rootCanvas = instantiator.InstantiateWithDependencies(new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject));
-        _rootCanvas.SceneObject.Add(new CanvasTabletAdaptation());
-        _frameStart = Environment.TickCount64;
+        var canvas = instantiator.InstantiateWithDependencies(new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject)).SceneObject;
+        canvas.Add(new CanvasTabletAdaptation());
+        _places.Add(canvas);
         foreach (var group in config.ScreenGroups)
         {
-            var container = Stretched(group.GroupName, _rootCanvas.SceneObject);
+            var container = Stretched(group.GroupName, canvas);
             foreach (var screen in group.FullScreenConfigs) await SpawnAsync(screen, container);
         }
+    }
+
+    public async Task LoadAsync(string configAddress, RectTransform parent)
+    {
+        if (await TakeConfigAsync(configAddress) is not { } config) return;
+        foreach (var screen in config.ScreenGroups.SelectMany(static group => group.FullScreenConfigs)) await SpawnAsync(screen, parent.SceneObject);
     }
 
     public void Cleanup()
@@ -38,10 +50,18 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
             fullScreenUIService.RemoveUIFactory(factory);
         }
         _factories.Clear();
-        _rootCanvas?.SceneObject.Destroy();
-        _rootCanvas = null;
+        foreach (var place in _places) place.Destroy();
+        _places.Clear();
         _config?.ReleaseAsset();
         _config = null;
+    }
+
+    private async Task<UIScreensConfig?> TakeConfigAsync(string address)
+    {
+        if (_config != null) return null;
+        (_config, var config) = await assetProvider.LoadRequiredAssetAsync<UIScreensConfig>(address);
+        _frameStart = Environment.TickCount64;
+        return config;
     }
 
     private async Task SpawnAsync(FullScreenConfigEntity screen, SceneObject container)
@@ -56,11 +76,12 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
         _frameStart = Environment.TickCount64;
     }
 
-    private static SceneObject Stretched(string name, SceneObject parent)
+    private SceneObject Stretched(string name, SceneObject parent)
     {
         var rect = new RectTransform();
         var item = new SceneObject(name, parent, rect);
         rect.Set(Vector2.Zero, Vector2.One, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
+        _places.Add(item);
         return item;
     }
 }

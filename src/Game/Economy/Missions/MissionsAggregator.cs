@@ -1,15 +1,5 @@
 namespace Slipline.Game.Economy.Missions;
 
-/// <summary>Keeps the progress of one family of missions.</summary>
-public interface IMissionsService
-{
-    int GetValue(MissionType missionType);
-    void IncrementValue_WithoutSave(MissionType missionType, int value);
-    void ReplaceValue_WithoutSave(MissionType missionType, int value);
-    void AddUniqueValue_WithoutSave(MissionType missionType, int value);
-    void SaveChanges();
-}
-
 public sealed class MissionsAggregator(IGameLogger logger, IReadOnlyList<IMissionsService> services) : IMissionsAggregator
 {
     public void IncrementValue_WithoutSave(MissionType missionType, int value)

@@ -33,9 +33,12 @@ public sealed class GraphicsSettingsTab : SettingsTab
         Quality.onSelectionChanged += SelectQuality;
         FrameRate.onSelectionChanged += index => _frameRate.SaveFrameRate((FrameRateType)index);
         FullScreen.onStateChanged += isFull => Host.Display.IsFullScreen = isFull;
+        Host.Display.FullScreenChanged += FullScreen.SetIsCheckedWithoutNotify;
         Blur.onStateChanged += isOn => _blur.SetBlurEnabled(isOn);
         Bloom.onStateChanged += isOn => _bloom.SetBloomEnabled(isOn);
     }
+
+    protected override void OnDestroyed() => Host.Display.FullScreenChanged -= FullScreen.SetIsCheckedWithoutNotify;
 
     protected override void ShowValues()
     {

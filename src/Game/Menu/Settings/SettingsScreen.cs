@@ -1,4 +1,5 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
@@ -11,8 +12,11 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     private const float FadeDuration = 0.15f;
 
     private ITopBarButtonsService _topBar = null!;
+    private IMusicUnderwaterEffectService _muffling = null!;
+    private float _dimAlpha;
 
     public required CanvasGroup CanvasGroup { get; init; }
+    public required Image Dim { get; init; }
     public required ISegmentButtonsBlock TabButtons { get; init; }
 
     /// <summary>In the order of their buttons.</summary>
@@ -20,18 +24,29 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     public required Button QuitButton { get; init; }
 
-    public void SetDependencies(ITopBarButtonsService topBar) => _topBar = topBar;
+    public void SetDependencies(ITopBarButtonsService topBar, IMusicUnderwaterEffectService muffling) => (_topBar, _muffling) = (topBar, muffling);
 
     public override void Initialize()
     {
+        _dimAlpha = Dim.Color.A;
         TabButtons.onSelectionChanged += ShowTab;
         QuitButton.Clicked += Host.Quit;
         TabButtons.ForceSelectAtIndexWithoutNotify(0);
         ShowTab(0);
     }
 
-    public void OnShown(SettingsScreenShowUIEntity param) => _topBar.ShowBackButton<SettingsScreen>(param.CloseAction);
-    public void OnHidden() => _topBar.HideBackButton<SettingsScreen>();
+    public void OnShown(SettingsScreenShowUIEntity param)
+    {
+        _topBar.ShowBackButton<SettingsScreen>(param.CloseAction);
+        _muffling.ApplyUnderwaterEffect();
+        ShowTab(TabButtons.SelectionIndex);
+    }
+
+    public void OnHidden()
+    {
+        _topBar.HideBackButton<SettingsScreen>();
+        _muffling.DiscardUnderwaterEffect();
+    }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
@@ -39,6 +54,7 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     private void ShowTab(int index)
     {
         for (var i = 0; i < Tabs.Count; i++) Tabs[i].SceneObject.SetActive(i == index);
+        Dim.Color = Dim.Color.WithAlpha(Tabs[index].WantsClearView ? 0 : _dimAlpha);
     }
 }
 
@@ -47,6 +63,9 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 /// </summary>
 public abstract class SettingsTab : UiComponent
 {
+    /// <summary>What it changes is to be seen behind the screen, undimmed.</summary>
+    public virtual bool WantsClearView => false;
+
     protected sealed override void OnEnabled() => ShowValues();
 
     protected abstract void ShowValues();

@@ -1,3 +1,4 @@
+using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Store;
@@ -15,28 +16,44 @@ public sealed class MenuScreen : FullScreenUI
     private ITopBarButtonsService _topBar = null!;
     private IFullScreenUIService _ui = null!;
     private IPlayerCarSkinController _cars = null!;
+    private IPlayerPerformancePoints _points = null!;
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required Button PlayButton { get; init; }
     public required Button StoreButton { get; init; }
+    public required Button UpgradesButton { get; init; }
+    public required Button QuitButton { get; init; }
     public required Label CarName { get; init; }
+    public required Label OwnedCars { get; init; }
+
+    /// <summary>What upgrades can still add to the car.</summary>
+    public required Label PointsToGain { get; init; }
+
+    /// <summary>Other screens come and go at once, and this one takes presses at once too. Only its looks take a moment.</summary>
+    public required Timeline Entrance { get; init; }
 
     /// <summary>The event of the week hangs its button here.</summary>
     public required RectTransform WeeklyEventsPivot { get; init; }
 
-    public void SetDependencies(IGameModeSelectorUIService modes, ITopBarButtonsService topBar, IFullScreenUIService ui, IPlayerCarSkinController cars) =>
-        (_modes, _topBar, _ui, _cars) = (modes, topBar, ui, cars);
+    public void SetDependencies(IGameModeSelectorUIService modes, ITopBarButtonsService topBar, IFullScreenUIService ui, IPlayerCarSkinController cars, IPlayerPerformancePoints points) =>
+        (_modes, _topBar, _ui, _cars, _points) = (modes, topBar, ui, cars, points);
 
     public override void Initialize()
     {
         PlayButton.Clicked += _modes.ShowUIFromMenu;
-        StoreButton.Clicked += OpenStore;
+        StoreButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarSkins);
+        UpgradesButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarUpgrade);
+        QuitButton.Clicked += Host.Quit;
     }
 
     public override void OnShown()
     {
         CarName.Text = _cars.GetSelectedSkinSettings().Config.CarGameName;
+        OwnedCars.Text = $"{_cars.GetUnlockedSkinHashes().Length} / {_cars.GetSkinsCount()}";
+        var toGain = _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar();
+        PointsToGain.Text = toGain > 0 ? $"+{toGain}" : "";
         _topBar.ShowSettingsButton(OpenSettings);
+        Entrance.PlayFromStart(1).Forget("The entrance of the menu");
     }
 
     public override void OnHidden() => _topBar.HideSettingsButton();
@@ -44,10 +61,10 @@ public sealed class MenuScreen : FullScreenUI
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
 
-    private void OpenStore()
+    private void OpenStore(SkinsStoreTabFlag tab)
     {
         _ui.InstantHide<MenuScreen>();
-        _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.ClearStateAtCarSkinsTab(CloseStore));
+        _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.ClearState(tab, CloseStore));
     }
 
     private void CloseStore()

@@ -1,13 +1,26 @@
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+using Slipline.Game.Garage.Store;
+using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Presentation.Sound;
 
-/// <summary>Answers every press in a menu with a sound that says what kind of step it was.</summary>
-public sealed class UiSounds(UiWorld world, IAssetProvider assets, IAudioSourceService player, IFullScreenUIService screens) : IFirstPassLoader
+/// <summary>Answers every press in a menu with a sound that says what kind of step it was, and lets money and new cars be heard.</summary>
+public sealed class UiSounds(
+    UiWorld world, IAssetProvider assets, IAudioSourceService player, IFullScreenUIService screens, FrameClock clock,
+    MoneyController money, GemsController gems, IPlayerCarSkinController cars) : IFirstPassLoader
 {
     private const float Volume = 0.6f;
+
+    /// <summary>No two steps sound quite alike, or a long list would tire.</summary>
+    private const float StepPitchSpread = 0.05f;
+
+    private const float SecondsBetweenCounts = 0.06f;
+
+    private float _countedAt;
 
     public int LoadPriority => 1001;
 
@@ -15,13 +28,34 @@ public sealed class UiSounds(UiWorld world, IAssetProvider assets, IAudioSourceS
     {
         var (click, confirm, back) = (await Load("click"), await Load("confirm"), await Load("back"));
         var (step, refused, slide) = (await Load("focus"), await Load("refused"), await Load("slide"));
+        var (buy, count, unlocked) = (await Load("buy"), await Load("count"), await Load("unlocked"));
         world.Clicked += button => Play(button.IsBack ? back : button.IsMain ? confirm : click);
-        world.Stepped += () => Play(step);
+        world.Stepped += () => Play(step, 1 + RandomSource.Looks.Range(-StepPitchSpread, StepPitchSpread));
         world.Refused += _ => Play(refused);
         screens.SubscribeUIShown<LoadingCurtainBetweenMenuAndGame>(() => Play(slide));
+        cars.SkinUnlocked += _ => Play(unlocked);
+        ListenTo(money, buy, count);
+        ListenTo(gems, buy, count);
+    }
+
+    private void ListenTo(SoftCurrencyController currency, AudioClip buy, AudioClip count)
+    {
+        var balance = currency.GetActualSoftCurrencyCount();
+        currency.ActualSoftCurrencyCountChanged += () =>
+        {
+            if (currency.GetActualSoftCurrencyCount() < balance && screens.IsShown<SkinsStoreScreen>()) Play(buy);
+            balance = currency.GetActualSoftCurrencyCount();
+        };
+        currency.VisualSoftCurrencyCountChanged += () =>
+        {
+            var isRising = currency.GetVisualSoftCurrencyCount() < balance;
+            if (!isRising || !screens.IsShown<CurrenciesScreenWithTopBar>() || clock.RealTime - _countedAt < SecondsBetweenCounts) return;
+            _countedAt = clock.RealTime;
+            Play(count);
+        };
     }
 
     private async Task<AudioClip> Load(string name) => (await assets.LoadRequiredAssetAsync<AudioClip>("sounds/ui/" + name)).Asset;
 
-    private void Play(AudioClip clip) => player.Play2DSoundAsync(clip, Volume, 1, default).Forget("A sound of the menu");
+    private void Play(AudioClip clip, float pitch = 1) => player.Play2DSoundAsync(clip, Volume, pitch, default).Forget("A sound of the menu");
 }

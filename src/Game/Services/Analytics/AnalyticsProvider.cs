@@ -2,6 +2,8 @@ namespace Slipline.Game.Services.Analytics;
 
 public interface IAnalyticsProvider
 {
+    /// <summary>At once, or as soon as the back ends have started.</summary>
+    void WhenReady(Action report);
     void SendEvent(string name, IReadOnlyDictionary<string, string> parameters);
 }
 
@@ -9,12 +11,22 @@ public interface IAnalyticsProvider
 public sealed class AnalyticsProvider(IReadOnlyList<IAnalyticsMediator> mediators) : IAnalyticsProvider, IFirstPassLoader
 {
     private readonly IAnalyticsMediator[] _mediators = [.. mediators.OrderBy(static m => m.Priority)];
+    private List<Action>? _waiting = [];
 
     public int LoadPriority => -198;
 
     public async Task LoadAsync()
     {
         foreach (var mediator in _mediators) await mediator.InitializeAsync();
+        var waiting = _waiting;
+        _waiting = null;
+        waiting?.ForEach(static report => report());
+    }
+
+    public void WhenReady(Action report)
+    {
+        if (_waiting == null) report();
+        else _waiting.Add(report);
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> parameters)

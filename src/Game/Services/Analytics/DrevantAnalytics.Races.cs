@@ -48,6 +48,7 @@ public sealed partial class DrevantAnalytics
     {
         var all = new Dictionary<string, string>();
         Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.MapHash ?? ""));
+        Add(all, ("control", Text(input.GetSavedInputType())), ("camera", Text(camera.GetCameraMode())));
         foreach (var (key, value) in given) all[key] = value;
         return all;
     }

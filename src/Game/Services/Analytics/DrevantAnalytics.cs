@@ -1,7 +1,9 @@
 using System.Globalization;
 using Slipline.Game.Config;
+using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
+using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
@@ -22,6 +24,8 @@ public sealed partial class DrevantAnalytics(
     XPController xp,
     IPlayerCarSkinController cars,
     IRaceMapSelector maps,
+    IInputTypeSettings input,
+    IGameCameraService camera,
     IPlayerCarAnalyticsService playerCar) : IDrevantAnalytics, IUpdatable
 {
     public void ReportLoadingStartEvent() => Send("loading_start", ("session", Text(sessions.SessionsCount)));
@@ -39,6 +43,11 @@ public sealed partial class DrevantAnalytics(
 
     public void ReportCarBuy(int carHash) => Send("buy_car", ("car_name", NameOf(carHash)));
     public void ReportCarBodyPaint(int carHash) => Send("paint_car", ("car_name", NameOf(carHash)));
+    public void ReportCarRimPaint(int carHash) => Send("paint_car_rims", ("car_name", NameOf(carHash)));
+    public void ReportCarSuspensionModification(int carHash) => Send("car_suspension", ("car_name", NameOf(carHash)));
+    public void ReportCarPreview(int carHash) => Send("car_preview", ("car_name", NameOf(carHash)));
+    public void ReportRimBuy(int rimHash) => Send("buy_rim", ("rim_hash", Text(rimHash)));
+    public void ReportEventRewardClaimed(string eventName, int place) => Send("claim_event_reward", ("event_name", eventName), ("place", Text(place)));
     public void ReportCarTestDrive(int carHash) => Send("test_drive", ("vip_t", Text(false)), ("car_name", NameOf(carHash)));
     public void ReportLiveryBuy(int carHash, int liveryHash) => Send("buy_livery", ("car_name", NameOf(carHash)), ("livery_index", Text(liveryHash)));
 
@@ -48,8 +57,12 @@ public sealed partial class DrevantAnalytics(
     {
         var all = new Dictionary<string, string>();
         Add(all, parameters);
-        AddBasicParameters(all);
-        provider.SendEvent(name, all);
+        // Before that the balances and the remote configuration are not known either.
+        provider.WhenReady(() =>
+        {
+            AddBasicParameters(all);
+            provider.SendEvent(name, all);
+        });
     }
 
     private static void Add(Dictionary<string, string> all, params ReadOnlySpan<(string Key, string Value)> parameters)

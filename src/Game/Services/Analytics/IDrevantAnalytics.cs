@@ -21,6 +21,11 @@ public interface IDrevantAnalytics
     void ReportCarUpgrade(int carHash, StatType statType, int level);
     void ReportCarBuy(int carHash);
     void ReportCarBodyPaint(int carHash);
+    void ReportCarRimPaint(int carHash);
+    void ReportCarSuspensionModification(int carHash);
+    void ReportCarPreview(int carHash);
+    void ReportRimBuy(int rimHash);
+    void ReportEventRewardClaimed(string eventName, int place);
     void ReportCarTestDrive(int carHash);
 
     /// <summary>Liveries count from 1.</summary>

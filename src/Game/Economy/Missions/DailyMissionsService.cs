@@ -1,0 +1,45 @@
+namespace Slipline.Game.Economy.Missions;
+
+/// <summary>However long the player was away, he finds the next set, and its hours begin when he does.</summary>
+public sealed class DailyMissionsService(
+    ISaveLoad settings, ISecureSaveLoad progress, IAssetProvider assets, IDateTimeService calendar, IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer)
+    : MissionsService(progress, DailyMissionsSaveKey, descriptions, claimer), IDailyMissionsService
+{
+    public const string DailyMissionsConfigKey = "DailyMissions", DailyMissionsSaveKey = "DailyMis";
+    public const string DailyMissionsDateSaveKey = "DailyMisDate", DailyMissionsDayIndexSaveKey = "DailyMisDay";
+
+    private DailyMissionsConfig _config = null!;
+
+    public event Action? onDailyMissionsRefreshed;
+
+    private int DayIndex => Math.Max(0, settings.GetInt(DailyMissionsDayIndexSaveKey));
+    private MissionsConfig CurrentDayMissions => _config.DailyMissions[DayIndex % _config.DailyMissions.Length];
+    private DateTime NextRefresh => settings.GetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime()).AddHours(_config.RefreshEachHours);
+
+    public override async Task LoadAsync()
+    {
+        (_, _config) = await assets.LoadRequiredAssetAsync<DailyMissionsConfig>(DailyMissionsConfigKey);
+        if (_config is not { DailyMissions.Length: > 0, RefreshEachHours: > 0 })
+            throw new InvalidDataException($"\"{DailyMissionsConfigKey}\" needs a set of missions and at least an hour for it.");
+        Continue(CurrentDayMissions);
+        WaitAndRefreshDailyMissionsAsync().Forget("The change of the daily missions");
+    }
+
+    public int GetDailyMissionsDay() => DayIndex + 1;
+    public string CalculateRefreshMissionsTimerStr() => calendar.CalculateLeftDuration(NextRefresh).Duration().ToFormattedTime_DHM_HMS_MS_WithPrefix();
+
+    private async Task WaitAndRefreshDailyMissionsAsync()
+    {
+        if (!settings.HasKey(DailyMissionsDateSaveKey)) BeginPeriod();
+        while (true)
+        {
+            await calendar.WaitUntilDateTimeAsync(NextRefresh, CancellationToken.None);
+            BeginPeriod();
+            settings.SetInt(DailyMissionsDayIndexSaveKey, DayIndex + 1);
+            StartOver(CurrentDayMissions);
+            onDailyMissionsRefreshed?.Invoke();
+        }
+    }
+
+    private void BeginPeriod() => settings.SetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime());
+}

@@ -1,0 +1,15 @@
+using Slipline.Game.Driving;
+
+namespace Slipline.Game.Services.Analytics;
+
+/// <summary>Reports when the player chooses another way to steer.</summary>
+public sealed class NotifyInputChangeAnalytics(IInputTypeSettings input, IDrevantAnalytics analytics) : IFirstPassLoader
+{
+    public int LoadPriority => 50015;
+
+    public Task LoadAsync()
+    {
+        input.onInputChanged += type => analytics.ReportControl(type.ToString());
+        return Task.CompletedTask;
+    }
+}
