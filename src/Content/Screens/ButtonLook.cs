@@ -7,7 +7,7 @@ namespace Slipline.Content.Screens;
 public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Color Ring)
 {
     public static readonly ButtonColors Primary = new(Look.Accent, Look.AccentBright, Look.AccentDeep, Look.Text);
-    public static readonly ButtonColors Secondary = new(Look.Raised, Color.Hex(0x555866, 0.86f), Color.Hex(0x24262F, 0.86f), Look.Accent);
+    public static readonly ButtonColors Secondary = new(Look.Raised, Color.Hex(0x4C4F5E, 0.95f), Color.Hex(0x24262F, 0.95f), Look.Accent);
     public static readonly ButtonColors Pill = new(Look.Pill, Color.Hex(0x3A3D50, 0.95f), Color.Hex(0x08090E, 0.9f), Look.Accent);
     public static readonly ButtonColors Tab = Pill with { Normal = Color.Hex(0x272936, 0.88f), Hovered = Color.Hex(0x45485B, 0.95f) };
     public static readonly ButtonColors Bare = new(Color.Clear, Color.White.WithAlpha(0.07f), Color.White.WithAlpha(0.03f), Look.Accent);

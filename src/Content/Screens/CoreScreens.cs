@@ -31,7 +31,7 @@ public static class CoreScreens
             Layers(
                 SplashScreen.Backdrop(),
                 Box(Look.Accent, 0).Across(Spot.Bottom, 10),
-                Row(20, Spinner(40), Body("Lbl.Loading")).At(Spot.BottomLeft, Look.Margin, 44).As(out var status)).Filling().As(out var cloth));
+                Row(20, Spinner(40), Body("Lbl.Loading")).At(Spot.Bottom, 0, 48).As(out var status)).Filling().As(out var cloth));
         return root.SceneObject.Add(new LoadingCurtainBetweenMenuAndGame
         {
             LoadingStatusHolder = status.SceneObject,
@@ -53,6 +53,9 @@ public static class CoreScreens
                 Paragraph("NoInternet.Text", 720),
                 Spacer(12),
                 PrimaryButton("NoInternet.Retry").As(out var retry).Main()).At(Spot.Center)).Transform.SetParent(canvas.Transform, keepWorldPlace: false);
+        // It can come up before the player's language is loaded.
+        var english = Texts.GameTexts.Read("en");
+        foreach (var text in canvas.SceneObject.GetAllInChildren<TextLocalizer>(includeInactive: true)) text.SceneObject.Require<Label>().Text = english[text.Key];
         return canvas.SceneObject.Add(new NoInternetConnectionScreen { ClosePopUpButton = retry }).SceneObject;
     });
 

@@ -23,11 +23,11 @@ public static class Look
     /// <summary>Behind text that stands on the 3D picture.</summary>
     public static readonly Color Panel = Color.Hex(0x0B0C13, 0.8f);
 
-    /// <summary>A panel that is read line by line: little shines through it.</summary>
-    public static readonly Color Sheet = Color.Hex(0x12131C, 0.95f);
-    public static readonly Color Pill = Color.Hex(0x12131B, 0.78f);
+    /// <summary>A panel that is read line by line: nothing shines through it.</summary>
+    public static readonly Color Sheet = Color.Hex(0x12131C);
+    public static readonly Color Pill = Color.Hex(0x1C1E29, 0.84f);
     public static readonly Color Dim = Color.Hex(0x07080D, 0.72f);
-    public static readonly Color Raised = Color.Hex(0x3A3C48, 0.74f);
+    public static readonly Color Raised = Color.Hex(0x31333F, 0.92f);
     public static readonly Color Line = Color.White.WithAlpha(0.13f);
     public static readonly Color Track = Color.Hex(0x7D808C, 0.45f);
 
@@ -39,7 +39,7 @@ public static class Look
     /// <summary>From the edges of the screen.</summary>
     public const float Margin = 72, TopMargin = 38;
     public const float Gap = 16, WideGap = 32;
-    public const float Radius = 12;
+    public const float Radius = 12, SheetRadius = 18;
 
     /// <summary>Lifts text off a bright picture.</summary>
     public static readonly Shadow TextShadow = new(Color.Hex(0x07080D, 0.6f), 6, new Vector2(0, -2));

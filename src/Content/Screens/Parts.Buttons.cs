@@ -65,7 +65,7 @@ public static partial class Parts
     public static T MakeButton<T>(ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
     {
         var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
-        var ring = FocusRing(radius);
+        var ring = FocusRing(colors, radius);
         var row = plate.SceneObject.Add(new Stack
         {
             Direction = StackDirection.Right, Gap = Look.Gap, Padding = new Insets(padding, 0),
@@ -78,7 +78,12 @@ public static partial class Parts
         return control;
     }
 
-    private static Image FocusRing(float radius) => Element("Ring", new Image { Radius = radius + 7, Border = 4 }).Filling(-8).Hidden();
+    /// <summary>Keeps its distance from a plate, and is the edge of a line that has none.</summary>
+    private static Image FocusRing(ButtonColors colors, float radius)
+    {
+        var distance = colors == ButtonColors.Bare ? 0 : 8;
+        return Element("Ring", new Image { Radius = radius + distance, Border = 4 }).Filling(-distance).Hidden();
+    }
 
     private static Label Caption(string key, TypeStyle style, bool startsLeft) =>
         Text(style, key).Aligned(startsLeft ? TextAlign.Left : TextAlign.Center).Growing();

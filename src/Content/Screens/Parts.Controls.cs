@@ -9,7 +9,7 @@ public static partial class Parts
     private static readonly TypeStyle TabStyle = TypeStyle.Strong with { Size = 29 };
 
     /// <summary>The plate of a line reaches beyond its text, which stays flush with the headings.</summary>
-    private static readonly Insets LineOverhang = new(-16, 0);
+    private static readonly Insets LineOverhang = new(-22, 0);
 
     /// <summary>Pills of which one is chosen.</summary>
     public static SegmentButtonsBlock TabRow(params IEnumerable<string> keys) => MakeTabs(keys.Select(static key => Text(TabStyle, key)));
@@ -53,7 +53,7 @@ public static partial class Parts
         return box;
 
         static Image Tick(Color color, float border) =>
-            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Spot.Right, 16);
+            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Spot.Right, -LineOverhang.Right);
 
         static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
@@ -63,7 +63,7 @@ public static partial class Parts
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
         var line = Row(Look.WideGap,
-            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true }).Filling(LineOverhang).As(out var plate).With(FocusRing(Look.Radius).As(out var ring)),
+            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true }).Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Look.Radius).As(out var ring)),
             Explained(key, hintKey).Growing(), control).High(HeightOfLine(hintKey)).Named(key);
         var row = line.SceneObject.Add(new SettingRow { Value = control });
         line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });

@@ -51,7 +51,7 @@ public static partial class Parts
     {
         var panel = Column(Look.Gap, children).Named("Panel");
         panel.Padding = new Insets(48, 44);
-        panel.SceneObject.Add(new Image { Color = Look.Sheet, Radius = Look.Radius * 1.5f, IsTarget = true });
+        panel.SceneObject.Add(new Image { Color = Look.Sheet, Radius = Look.SheetRadius, IsTarget = true });
         return panel;
     }
 

@@ -9,19 +9,19 @@ namespace Slipline.Content.Screens;
 /// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1620, PanelTop = 132, SliderWidth = 560, LanguageHeight = 104;
+    private const float Width = 1620, PanelTop = 132, PageHeight = 820, SliderWidth = 560, LanguageHeight = 104;
 
     public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
     {
         SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
         var buttons = TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys");
         var root = Screen("Settings",
-            Dim().As(out var dim),
+            Layers(Dim(), Box(Look.Sheet, Look.SheetRadius).Sized(Width, PageHeight).At(Spot.Top, 0, PanelTop)).Filling().As(out var page),
             Heading("Settings.Title").Shadowed().High(58).At(Spot.Top, 0, Look.TopMargin),
             Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Spot.Top, 0, PanelTop),
             KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),
             GarageScreens.QuitButton().As(out var quit));
-        return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, Dim = dim, TabButtons = buttons, Tabs = tabs, QuitButton = quit });
+        return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, Page = page, TabButtons = buttons, Tabs = tabs, QuitButton = quit });
     });
 
     private static GraphicsSettingsTab Graphics() => Tab(

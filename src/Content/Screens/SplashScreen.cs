@@ -31,8 +31,8 @@ public static class SplashScreen
         var screen = Screen("Splash",
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
             Layers(
-                Body().As(out var phase).At(Spot.BottomLeft, Look.Margin, 44),
-                Number(44).As(out var percent).At(Spot.BottomRight, Look.Margin, 38),
+                Number(52).As(out var percent).At(Spot.Bottom, 0, 78),
+                Quiet().As(out var phase).At(Spot.Bottom, 0, 40),
                 ProgressBar(out var bar, Look.Accent, 10).Across(Spot.Bottom, 10, -10)).Filling().As(out var progress),
             Quiet().Colored(Look.FaintText).As(out var version).At(Spot.TopRight, Look.Margin, Look.TopMargin),
             Panel(

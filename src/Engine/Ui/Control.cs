@@ -35,7 +35,7 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
         !IsUsable ? ControlState.Disabled :
         _isPressed ? ControlState.Pressed :
         _isFocused && Host.Ui.ShowsFocus ? ControlState.Focused :
-        _isHovered ? ControlState.Hovered : ControlState.Normal;
+        _isHovered && !Host.Ui.ShowsFocus ? ControlState.Hovered : ControlState.Normal;
 
     public event Action<ControlState>? StateChanged;
 

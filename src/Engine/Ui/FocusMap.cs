@@ -13,6 +13,11 @@ internal sealed class FocusMap(UiWorld world)
     public void Add(Control control) => _controls.Add(control);
     public void Remove(Control control) => _controls.Remove(control);
 
+    public void RefreshStates()
+    {
+        for (var i = 0; i < _controls.Count; i++) _controls[i].RefreshState();
+    }
+
     public bool CanFocus(Control control) => TakesKeys(control) && CanReach(control);
 
     /// <summary>Nothing lies on top of it; scrolled out of sight is no obstacle.</summary>

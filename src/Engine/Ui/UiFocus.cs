@@ -150,6 +150,6 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     {
         if (IsShown == shown) return;
         IsShown = shown;
-        Focused?.RefreshState();
+        map.RefreshStates();
     }
 }

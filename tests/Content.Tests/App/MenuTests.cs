@@ -1,4 +1,3 @@
-using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
@@ -7,7 +6,7 @@ using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
-using Slipline.Game.Ui;
+using static Slipline.Engine.Input.PadButton;
 
 namespace Slipline.Content.Tests.App;
 
@@ -15,14 +14,12 @@ namespace Slipline.Content.Tests.App;
 [Collection("The whole game")]
 public sealed class MenuTests : IDisposable
 {
-    private const int German = 4;
-
     private readonly TemporaryFolder _folder = new();
 
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public void The_game_starts_in_the_garage_and_remembers_every_choice()
+    public void The_game_starts_in_the_garage_and_remembers_every_choice_made_with_a_pad()
     {
         using (var data = new SaveFolder(_folder.Path))
         {
@@ -30,14 +27,11 @@ public sealed class MenuTests : IDisposable
             Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<CarModel>());
             Assert.Equal("Race", PlayCaption(host));
 
-            Press(host, Key.Escape);
-            var settings = host.Scenes.FindInScenes<SettingsScreen>()!;
-            Choose(host, settings.TabButtons, 2);
-            Choose(host, ((LanguageSettingsTab)settings.Tabs[2]).Languages, German);
-            Choose(host, settings.TabButtons, 0);
-            Choose(host, ((GraphicsSettingsTab)settings.Tabs[0]).Quality, (int)GameGraphicsQuality.Low);
-            Press(host, Key.Escape);
-            Assert.False(settings.SceneObject.ActiveInHierarchy);
+            Walk(host, East, Down, Left); // picture quality
+            Walk(host, RightBumper, Down, Left, Left); // music
+            Walk(host, RightBumper, Down, Down, South); // German
+            Walk(host, RightBumper, Down, Left, Down, South); // miles and ghosts
+            Walk(host, East);
             Assert.Equal("Rennen", PlayCaption(host));
             data.SaveChanges();
         }
@@ -46,6 +40,35 @@ public sealed class MenuTests : IDisposable
         var again = Start(later);
         Assert.Equal("Rennen", PlayCaption(again));
         Assert.Equal(Engine.Drawing.Quality.Low, again.Drawing.Quality);
+        Walk(again, East, Right);
+        Assert.Equal(0.9f, again.Scenes.FindInScenes<SoundSettingsTab>()!.Music.Value, 0.001f);
+        Walk(again, Right, Right);
+        var gameplay = again.Scenes.FindInScenes<GameplaySettingsTab>()!;
+        Assert.Equal((0, true), (gameplay.Units.SelectionIndex, gameplay.OpponentGhost.IsChecked));
+    }
+
+    [Fact]
+    public void The_player_turns_the_camera_with_the_mouse_and_the_store_takes_it_over()
+    {
+        using var data = new SaveFolder(_folder.Path);
+        var host = Start(data);
+        var framings = host.Scenes.FindInScenes<RigMenuCameraState>()!;
+        var (orbit, home) = (framings.Orbit, framings.Orbit.Horizontal.Value);
+        host.Input.Pointer = new(900, 400);
+        host.Input.SetPointer(true);
+        host.RunFrames(2);
+        host.Input.Pointer = new(1100, 400);
+        host.RunFrames(2);
+        host.Input.SetPointer(false);
+        Assert.InRange(MathF.Abs(orbit.Horizontal.Value - home), 30, 90);
+
+        host.Scenes.FindInScenes<MenuScreen>()!.UpgradesButton.Submit();
+        host.RunFrames(300);
+        Assert.NotEqual(home, orbit.Horizontal.Center);
+        Assert.Equal(orbit.Horizontal.Center, orbit.Horizontal.Value, 1f);
+        Walk(host, East);
+        host.RunFrames(300);
+        Assert.Equal(home, orbit.Horizontal.Value, 1f);
     }
 
     private static GameHost Start(SaveFolder data)
@@ -60,17 +83,14 @@ public sealed class MenuTests : IDisposable
 
     private static string PlayCaption(GameHost host) => host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.SceneObject.GetInChildren<Label>()!.Text;
 
-    private static void Press(GameHost host, Key key)
+    private static void Walk(GameHost host, params PadButton[] buttons)
     {
-        host.Input.Set(key, true);
-        host.RunFrames(2);
-        host.Input.Set(key, false);
-        host.RunFrames(20);
-    }
-
-    private static void Choose(GameHost host, ISegmentButtonsBlock block, int index)
-    {
-        ((TabButton)((SegmentButtonsBlock)block).Buttons[index]).Button.Submit();
-        host.RunFrames(5);
+        foreach (var button in buttons)
+        {
+            host.Input.Set(button, true);
+            host.RunFrames(2);
+            host.Input.Set(button, false);
+            host.RunFrames(5);
+        }
     }
 }

@@ -13,10 +13,11 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     private ITopBarButtonsService _topBar = null!;
     private IMusicUnderwaterEffectService _muffling = null!;
-    private float _dimAlpha;
 
     public required CanvasGroup CanvasGroup { get; init; }
-    public required Image Dim { get; init; }
+
+    /// <summary>Covers the picture behind the tabs.</summary>
+    public required CanvasGroup Page { get; init; }
     public required ISegmentButtonsBlock TabButtons { get; init; }
 
     /// <summary>In the order of their buttons.</summary>
@@ -28,7 +29,6 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     public override void Initialize()
     {
-        _dimAlpha = Dim.Color.A;
         TabButtons.onSelectionChanged += ShowTab;
         QuitButton.Clicked += Host.Quit;
         TabButtons.ForceSelectAtIndexWithoutNotify(0);
@@ -54,7 +54,7 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     private void ShowTab(int index)
     {
         for (var i = 0; i < Tabs.Count; i++) Tabs[i].SceneObject.SetActive(i == index);
-        Dim.Color = Dim.Color.WithAlpha(Tabs[index].WantsClearView ? 0 : _dimAlpha);
+        Page.Alpha = Tabs[index].WantsClearView ? 0 : 1;
     }
 }
 
