@@ -17,11 +17,15 @@ public static class GameStart
     private const string EntryScene = "entry", EyeScene = "eye";
 
     /// <summary>The splash at once, then everything else behind it, up to the garage.</summary>
-    public static void Begin(GameHost host, SaveFolder data)
+    /// <param name="more">Bindings that take the place of the game's own.</param>
+    /// <returns>The game's services, which are there once the splash has been seen.</returns>
+    public static Lazy<Container> Begin(GameHost host, SaveFolder data, Action<Bindings>? more = null)
     {
         Prepare(host);
         SplashScreen.Show(host);
-        host.Scenes.Create(EntryScene).Add(new SceneObject("Entry point")).Add(new EntryPoint { SceneContext = () => Compose(host, data) });
+        var game = new Lazy<Container>(() => Compose(host, data, more));
+        host.Scenes.Create(EntryScene).Add(new SceneObject("Entry point")).Add(new EntryPoint { SceneContext = () => game.Value });
+        return game;
     }
 
     /// <summary>Straight onto an empty road.</summary>
@@ -45,5 +49,9 @@ public static class GameStart
         eye.Add<ActiveCamera>();
     }
 
-    private static Container Compose(GameHost host, SaveFolder data) => GameComposition.Compose(host, data, static bind => bind.Single<GameTexts>());
+    private static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) => GameComposition.Compose(host, data, bind =>
+    {
+        bind.Single<GameTexts>();
+        more?.Invoke(bind);
+    });
 }

@@ -61,8 +61,9 @@ internal sealed class TriggerReports(PhysicsWorld world)
         var place = Pose.Of(volume.Transform);
         JQuaternion rotation = place.Rotation;
         JVector position = place.Position;
-        foreach (var shape in volume.Shapes)
+        for (var i = 0; i < volume.Shapes.Count; i++)
         {
+            var shape = volume.Shapes[i];
             shape.CalculateBoundingBox(rotation, position, out var box);
             _candidates.Clear();
             world.Tree.Query(_candidates, box);

@@ -11,5 +11,6 @@ internal static class EntityParts
         car.Add<RigidbodyRegistrar>();
         car.Add<CarControllerRegistrar>();
         car.Add(new Size3DRegistrar(size));
+        NearZone.Add(car, size);
     }
 }

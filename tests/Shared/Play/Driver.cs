@@ -1,0 +1,68 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World.Splines;
+
+namespace Slipline;
+
+/// <summary>Somebody at the keys and the stick of a <see cref="PlayedGame"/>.</summary>
+public abstract class Driver
+{
+    private const float StuckKmh = 3, SecondsUntilStuck = 4, SecondsBackwards = 2;
+    private const float Grip = 6.5f, Brakes = 5;
+
+    private float _stuckFor, _backsUpFor;
+
+    /// <summary>One frame.</summary>
+    public abstract void Drive(InputState input, GameEntity car, IRaceMapSpline road);
+
+    public static void LetGo(InputState input)
+    {
+        foreach (var key in (Key[])[Key.Up, Key.Down, Key.Right, Key.Left, Key.Space]) input.Set(key, false);
+        input.Set(PadAxis.LeftX, 0);
+    }
+
+    /// <summary>Steers for a line along the road, in metres to the right of its middle.</summary>
+    protected void Follow(InputState input, GameEntity car, IRaceMapSpline road, float offset)
+    {
+        var speed = car.Rigidbody.Velocity.Length();
+        var aim = road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + 6 + speed * 0.5f, new Vector3(offset, 0, 0)).Position - car.WorldPosition;
+        var angle = Angles.Signed(car.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
+        var turn = Math.Clamp(angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f, -1, 1) * (_backsUpFor > 0 ? -1 : 1);
+        // The stick is gentle around its middle, and he knows it.
+        input.Set(PadAxis.LeftX, MathF.Sign(turn) * float.Lerp(0.13f, 1, MathF.Pow(MathF.Abs(turn), 2 / 3f)));
+    }
+
+    /// <summary>Works the pedals for a speed, and backs out where the car is stuck.</summary>
+    protected void Hold(InputState input, GameEntity car, float kmh)
+    {
+        var now = car.CarController.SpeedKmh;
+        _stuckFor = now < StuckKmh && kmh > 0 ? _stuckFor + TestGame.FrameSeconds : 0;
+        _backsUpFor = _stuckFor > SecondsUntilStuck ? SecondsBackwards : _backsUpFor - TestGame.FrameSeconds;
+        input.Set(Key.Up, _backsUpFor <= 0 && now < kmh);
+        input.Set(Key.Down, _backsUpFor > 0 || now > kmh + 6);
+    }
+
+    /// <summary>km/h from which he can still brake for every bend in sight.</summary>
+    protected static float SpeedForTheBends(GameEntity car, IRaceMapSpline road)
+    {
+        const float piece = 25, sight = 400;
+        var (most, before) = (float.MaxValue, road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop, Vector3.Zero).Forward);
+        for (var ahead = 0f; ahead < sight; ahead += piece)
+        {
+            var after = road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + ahead + piece, Vector3.Zero).Forward;
+            var radius = piece / MathF.Max(Vector3.Distance(before, after), 1e-4f);
+            (most, before) = (MathF.Min(most, MathF.Sqrt(Grip * radius + 2 * Brakes * ahead)), after);
+        }
+        return most * 3.6f;
+    }
+}
+
+/// <summary>Along one line of the road, through whatever is there.</summary>
+public sealed class LaneDriver(float offset, float kmh = float.MaxValue) : Driver
+{
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        Follow(input, car, road, offset);
+        Hold(input, car, MathF.Min(kmh, SpeedForTheBends(car, road)));
+    }
+}

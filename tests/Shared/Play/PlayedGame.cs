@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using Slipline.Content;
+using Slipline.Engine.Entities;
+using Slipline.Engine.Injection;
+using Slipline.Engine.Input;
+using Slipline.Engine.Saving;
+using Slipline.Engine.Ui;
+using Slipline.Game.App.Loading;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Race;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Splines;
+
+namespace Slipline;
+
+/// <summary>The whole game without a window, from the garage on, played by its keys and buttons. Only one can run at a time.</summary>
+public sealed class PlayedGame : IDisposable
+{
+    private const float Patience = 0.6f;
+
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
+
+    private readonly Lazy<Container> _services;
+    private readonly Group<GameEntity> _players;
+
+    /// <param name="folder">Of the saved game.</param>
+    /// <param name="more">Bindings that take the place of the game's own.</param>
+    public PlayedGame(string folder, Action<Bindings>? more = null)
+    {
+        Contexts.sharedInstance = new Contexts();
+        _players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward));
+        Data = new SaveFolder(folder);
+        _services = GameStart.Begin(Host, Data, more);
+        WaitForTheGarage();
+    }
+
+    public GameHost Host { get; } = TestGame.Create();
+    public SaveFolder Data { get; }
+
+    /// <summary>The player's car, while there is a race.</summary>
+    public GameEntity? Player => _players.Count == 1 ? _players.Single() : null;
+
+    private bool IsOnTheRoad => Player != null && Find<GameScreen>()?.PauseButton.IsUsable == true;
+
+    public T Get<T>() where T : class => _services.Value.Resolve<T>();
+    public T? Find<T>() where T : Component => Host.Scenes.FindInScenes<T>();
+
+    /// <summary>Saves, as the program does when it ends.</summary>
+    public void Dispose() => Data.Dispose();
+
+    /// <summary>From the garage.</summary>
+    public void StartFreeRide(int road)
+    {
+        Press<MenuScreen>(static s => s.PlayButton);
+        Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
+        ChooseRoad(road);
+    }
+
+    /// <summary>By its place among those that are open; after the last comes the first again.</summary>
+    public void ChooseRoad(int road) => Press<RaceMapsSelectionScreen>(s =>
+    {
+        var open = s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().Select(static c => c.SelectSeasonButton).Where(static b => b.IsUsable).ToArray();
+        return open.Length == 0 ? null : open[road % open.Length];
+    });
+
+    /// <returns>The seconds that he drove: fewer if the car was wrecked.</returns>
+    public float Drive(Driver driver, float seconds)
+    {
+        Wait("The road", () => IsOnTheRoad);
+        var (road, driven) = (Find<IRaceMapSplineBehaviour>()!, 0f);
+        for (; driven < seconds && Player is { Hp: > 0 } car; driven += TestGame.FrameSeconds)
+        {
+            driver.Drive(Host.Input, car, road);
+            Host.RunFrames(1);
+        }
+        Driver.LetGo(Host.Input);
+        return driven;
+    }
+
+    /// <summary>From the pause, unless the car was wrecked before.</summary>
+    public bool EndRide()
+    {
+        if (!IsOnTheRoad || Player!.Hp <= 0) return false;
+        Press<GameScreen>(static s => s.PauseButton);
+        Press<PauseScreen>(static s => s.EndGameButton);
+        return true;
+    }
+
+    /// <summary>From the finish screen.</summary>
+    public void GoHome()
+    {
+        Press<FinishScreen>(static s => s.HomeButton);
+        WaitForTheGarage();
+    }
+
+    /// <summary>Again and again, until it is gone: so do impatient players.</summary>
+    public void Press<TScreen>(Func<TScreen, Button?> choose) where TScreen : Component
+    {
+        Button? button = null;
+        Wait(typeof(TScreen).Name, () => (button = Find<TScreen>() is { } screen ? choose(screen) : null)?.IsUsable == true);
+        Wait($"What follows {typeof(TScreen).Name}", () =>
+        {
+            PressOnce(button!);
+            return !button!.IsUsable;
+        });
+    }
+
+    public void PressOnce(Control control)
+    {
+        control.Submit();
+        Pass(Patience);
+    }
+
+    public void Tap(Key key)
+    {
+        Host.Input.Set(key, true);
+        Host.RunFrames(2);
+        Host.Input.Set(key, false);
+        Pass(Patience);
+    }
+
+    public void Pass(float seconds) => Host.RunFrames((int)MathF.Round(seconds / TestGame.FrameSeconds));
+
+    /// <summary>Measured by a real clock: files are read while the frames go on.</summary>
+    public void Wait(string what, Func<bool> isThere)
+    {
+        for (var waited = Stopwatch.StartNew(); !isThere(); Host.RunFrames(1))
+            if (waited.Elapsed > LongestWait) throw new TimeoutException($"{what} cannot be used after {LongestWait.TotalSeconds} s.");
+    }
+
+    private void WaitForTheGarage() => Wait("The garage", () => LoadingSplashView.Instance == null && Find<MenuScreen>()?.PlayButton.IsUsable == true);
+}

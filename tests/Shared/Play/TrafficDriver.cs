@@ -1,0 +1,33 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World.Splines;
+
+namespace Slipline;
+
+/// <summary>Drives through the gaps of the traffic, and slows down where he sees none.</summary>
+public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
+{
+    private const float SecondsBetweenPlans = 0.1f, Slower = 20, Slowest = 50, SoonFaster = 10;
+
+    private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
+    private float _untilPlan, _kmh;
+
+    /// <summary>As fast as the car and the bends allow, and close past everybody.</summary>
+    public static TrafficDriver Good() => new(float.MaxValue, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f) { Daring = 0.5f });
+
+    /// <summary>In his first rides: not much faster than the traffic, and past it with room to spare.</summary>
+    public static TrafficDriver Careful() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.8f));
+
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        if ((_untilPlan -= TestGame.FrameSeconds) <= 0)
+        {
+            _untilPlan = SecondsBetweenPlans;
+            _kmh = MathF.Min(MathF.Min(mostKmh, SpeedForTheBends(car, road)), car.CarController.SpeedKmh + SoonFaster);
+            while (!gaps.Plan(_traffic, car.SplineTotalTravelDistance, car.SplineOffsetX, _kmh / 3.6f) && _kmh > Slowest) _kmh -= Slower;
+        }
+        Follow(input, car, road, gaps.WantedOffset);
+        Hold(input, car, _kmh);
+    }
+}
