@@ -3,6 +3,7 @@ using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Presentation.Lights;
+using Slipline.Game.Race;
 
 namespace Slipline.Content.Maps;
 
@@ -10,6 +11,9 @@ namespace Slipline.Content.Maps;
 internal static class MapScene
 {
     private const float SunInTunnels = 0.35f;
+
+    /// <summary>A wall does not give way as a car does, so the same speed makes twice the blow.</summary>
+    private const float WallDamage = 0.5f;
 
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
     public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
@@ -48,7 +52,10 @@ internal static class MapScene
             scene.Add(lamps);
         }
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
-        scene.Add(new SceneObject("walls") { Layer = Layers.Wall }).Add(new MeshCollider { Mesh = model.Walls });
+        var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
+        walls.Add(new MeshCollider { Mesh = model.Walls });
+        walls.Add(new HpHitMarker { DamageMultiplier = WallDamage });
+        walls.Add<WallMarker>();
     }
 
     private static List<DirectionalLightIntensityFromPlayerSplinePosition.IntensityAtRange> TunnelsOf(MapPlan plan) =>

@@ -11,7 +11,7 @@ namespace Slipline.Content.Screens;
 ///     Panel(
 ///         Heading("Pause.Title"),
 ///         PrimaryButton("Pause.Resume").As(out var resume).Main(),
-///         SecondaryButton("Pause.Garage").As(out var garage)).At(Spot.Center))
+///         SecondaryButton("Pause.End").As(out var garage)).At(Spot.Center))
 /// </code>
 /// </summary>
 public static partial class Parts

@@ -13,7 +13,7 @@ public static class RewardHolders
     public static void Register(AssetRegistry assets)
     {
         assets.Register(CurrencyRewardHolderPoolFactory.HorizontalKey, static () => Horizontal);
-        assets.Register(CurrencyRewardHolderPoolFactory.VerticalKey, static () => Holder("Reward below another", 56));
+        assets.Register(CurrencyRewardHolderPoolFactory.VerticalKey, static () => Holder("Reward above its coin", 56, isUpright: true));
     }
 
     public static Template<CurrencyRewardHolder> Horizontal => Holder("Reward", 44);
@@ -33,9 +33,10 @@ public static class RewardHolders
         return place.SceneObject.Add(new CurrencyIcon { Pictures = pictures });
     }
 
-    private static Template<CurrencyRewardHolder> Holder(string name, float size) => new(name, () =>
+    private static Template<CurrencyRewardHolder> Holder(string name, float size, bool isUpright = false) => new(name, () =>
     {
         var row = Row(size * 0.25f, Number(size).As(out var amount), AnyMoneyIcon(size * 0.86f).As(out var icon)).Named(name);
+        if (isUpright) row.Direction = StackDirection.Down;
         row.SceneObject.Add(new CurrencyRewardHolder { RewardIcon = icon, RewardLabel = amount });
         return row.SceneObject;
     });

@@ -10,8 +10,9 @@ public sealed record FreeRideModeConfigEntity
     /// <summary>The first is the normal one and stands in for those that are missing.</summary>
     public required RewardMultipliers[] RewardMultipliersAbVariants { get; init; }
 
-    public RewardMultipliers GetAbVariant(int variant) =>
-        RewardMultipliersAbVariants[variant >= 0 && variant < RewardMultipliersAbVariants.Length ? variant : 0];
+    public RewardMultipliers GetControlVariant() => RewardMultipliersAbVariants.FirstOrDefault() ?? new();
+
+    public RewardMultipliers GetAbVariant(int variant) => RewardMultipliersAbVariants.ElementAtOrDefault(variant) ?? GetControlVariant();
 }
 
 /// <summary>Money for a close call, for a drift point and for a metre.</summary>

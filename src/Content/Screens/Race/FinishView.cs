@@ -12,69 +12,90 @@ namespace Slipline.Content.Screens.Race;
 /// <summary>How the race ended, what it was worth, and the next one only a key away.</summary>
 internal static class FinishView
 {
-    private const float Width = 940, RewardScale = 2;
+    private const float Width = 1040, RewardScale = 2.2f;
+    private const float BillAt = 0.5f, BetweenLines = 0.12f;
 
     public static ScreenTemplate<FinishScreen> Template => new("Finish", static () =>
     {
-        var rewards = Row(30).At(Spot.Center);
+        var rewards = Row(14).At(Spot.Right);
         rewards.Transform.LocalScale = new Vector3(RewardScale);
+        Stack[] lines =
+        [
+            BillLine(Icon.Road, "FinishScreen.Rewards.TravelDistance", out var distance),
+            BillLine(Icon.Car, "FinishScreen.Rewards.NearMiss", out var closePasses),
+            BillLine(Icon.Drift, "FinishScreen.Rewards.Drift", out var drift),
+        ];
         var root = Screen("Finish",
-            Layers(Dim()).Filling().As(out var background),
-            Column(10,
-                Layers(Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win), Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose), Banner("Finish.GoodRun", Look.Text).As(out var over)).Sized(Width, 170).As(out var banner),
+            Layers(Dim(), Shade(Spot.Bottom, 620, 0.6f)).Filling().As(out var background),
+            Column(0,
+                Body().Shadowed().Aligned(TextAlign.Center).As(out var place),
+                Layers(
+                    Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win),
+                    Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose),
+                    Layers(Banner("Finish.GoodRun", Look.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Look.Worse).As(out var wrecked)).Filling().As(out var over))
+                    .Sized(Width, 170).As(out var banner),
+                Spacer(18),
                 Panel(
-                    Layers(rewards).Sized(Width - 96, 130),
-                    Line(),
-                    Summary(),
-                    Spacer(6),
-                    Row(0, Spacer(), DoubleButton(out var doubled, out var multiplier, out var after), Spacer())).Wide(Width).As(out var panel),
-                Spacer(26),
+                    Column(0, lines),
+                    Box(Look.Accent, 0).High(3),
+                    Row(0, Row(0, DoubleButton(out var doubled, out var multiplier, out var after)).As(out var offer), Layers(rewards).Sized(0, 112).Growing()).As(out var sum))
+                    .Wide(Width).As(out var panel),
+                Spacer(40),
                 Row(20,
                     Spacer(),
-                    SecondaryButton("Finish.Garage").GoesBack().As(out var home),
+                    SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var home),
                     PrimaryButton("Finish.Next", Icon.Next).Main().As(out var next),
                     PrimaryButton("Finish.Again", Icon.Replay).Main().As(out var again),
-                    Spacer()).High(108).As(out var ways)).At(Spot.Center));
-        var total = rewards.SceneObject.Add(new TotalRewardUIHoldersParent { HoldersParent = rewards.RectTransform });
+                    Spacer()).High(108).As(out var ways)).At(Spot.Center),
+            MoneyPill(Money.Coins, out var owned).At(Spot.TopRight, Look.Margin, Look.TopMargin).As(out var purse));
+        panel.Padding = new Insets(52, 26);
         return root.SceneObject.Add(new FinishScreen
         {
             Background = background, WinHolder = win.SceneObject, LoseHolder = lose.SceneObject, RaceFinishHolder = over.SceneObject,
-            RewardUIHoldersParents = [total], CurrenciesAfterDoubleRewardBlock = after, DoubleRewardMultiplierLabel = multiplier, DoubleRewardButton = doubled,
+            RewardUIHoldersParents = [rewards.SceneObject.Add(new TotalRewardUIHoldersParent { HoldersParent = rewards.RectTransform })],
+            CurrenciesAfterDoubleRewardBlock = after, DoubleRewardMultiplierLabel = multiplier, DoubleRewardButton = doubled,
             HomeButton = home, NextButton = next, ReplayButton = again,
-            Part1Timeline = Arrive().Fades(background),
+            Summary = root.SceneObject.Add(new RaceSummary
+            {
+                Place = place, WreckedHeadline = wrecked.SceneObject, IntactHeadline = intact.SceneObject, Distance = distance, ClosePasses = closePasses, DriftPoints = drift,
+            }),
+            Wallet = purse.SceneObject.Add(new FinishWallet { Amount = owned, Filling = CoinFlight.Build(root, rewards, purse) }),
+            Part1Timeline = Darken(Arrive(), background),
             Part1NoBackgroundTimeline = Arrive(),
-            Part2Timeline = root.NewTimeline().Fades(ways),
+            Part2Timeline = root.NewTimeline().Fades(ways, seconds: 0.18f).Fades(offer, seconds: 0.18f),
         });
 
-        Timeline Arrive() => root.NewTimeline().Hides(ways).Lands(banner, 0.1f).Fades(panel, 0.35f);
+        Timeline Arrive()
+        {
+            var arrival = root.NewTimeline().Hides(ways).Hides(offer).Lands(banner, 0.05f, from: 1.9f).Fades(place, 0.3f).Fades(purse, BillAt).Fades(panel, BillAt, 0.2f);
+            for (var i = 0; i < lines.Length; i++) arrival.Fades(lines[i], BillAt + BetweenLines * (i + 0.5f), 0.15f);
+            return arrival.Fades(sum, BillAt + BetweenLines * (lines.Length + 0.5f), 0.15f);
+        }
     });
 
-    private static Label Banner(string key, Color color) =>
-        Text(TypeStyle.Title with { Size = 150, Color = color }, key).Shadowed().Aligned(TextAlign.Center).Filling();
-
-    private static Stack Summary()
+    /// <summary>A crash is seen for a moment as it slows down. After a pause the picture stays as dark as it was.</summary>
+    private static Timeline Darken(Timeline timeline, CanvasGroup background)
     {
-        var row = Row(110,
-            Figure("FinishScreen.Rewards.TravelDistance", out var distance),
-            Figure("FinishScreen.Rewards.NearMiss", out var closePasses),
-            Figure("FinishScreen.Rewards.Drift", out var drift)).High(116);
-        row.Spread = StackAlign.Middle;
-        row.SceneObject.Add(new RaceSummary { Distance = distance, ClosePasses = closePasses, DriftPoints = drift });
-        return row;
+        timeline.Track<float>(alpha => background.Alpha = MathF.Max(alpha, 1 - background.Host.Clock.TimeScale)).Key(0, 0).Key(0.25f, 0).Key(0.9f, 1, Ease.SineInOut);
+        return timeline;
     }
 
-    private static Stack Figure(string key, out RaceFigure figure)
+    private static Label Banner(string key, Color color) =>
+        Text(TypeStyle.Title with { Size = 160, Color = color }, key).Shadowed().Aligned(TextAlign.Center).Filling();
+
+    private static Stack BillLine(Icon icon, string key, out RaceFigure figure)
     {
-        var column = Column(0, Number(50).Aligned(TextAlign.Center).As(out var value), Quiet(key).Aligned(TextAlign.Center));
-        figure = new RaceFigure(column.SceneObject, value);
-        return column;
+        var line = Row(18, Picture(icon, 38, Look.QuietText), Strong(key), Quiet().Growing().As(out var detail), Number(48).As(out var pay)).High(78);
+        figure = new RaceFigure(line.SceneObject, detail, pay);
+        return line;
     }
 
     /// <summary>Offers more for a stay at the pits, and shows how much it would be.</summary>
-    private static ExtendedButton DoubleButton(out RewardedAdsButton offer, out Label multiplier, out CurrencyRewardHoldersBlock after)
+    private static ExtendedButton DoubleButton(out RewardedAdsButton offer, out Label multiplier, out ICurrencyRewardHoldersBlock after)
     {
         var amounts = Row(14);
-        var button = SecondaryButton("Finish.PitStop", Icon.PitStop, Number(48, "x2").Colored(Look.Accent).As(out multiplier), amounts);
+        var button = MakeButton<ExtendedButton>(ButtonColors.Secondary, 84, 28,
+            [Number(48, "x2").Colored(Look.Accent).As(out multiplier), Strong("Finish.PitStop"), Picture(Icon.Next, 22, Look.QuietText), amounts]).Named("Finish.PitStop");
         after = amounts.SceneObject.Add(new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform });
         offer = button.SceneObject.Add(new RewardedAdsButton { Button = button });
         return button;

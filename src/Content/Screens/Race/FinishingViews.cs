@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
 using Slipline.Game.Services.Ads;
@@ -12,26 +13,29 @@ internal static class FinishingViews
 {
     public static ScreenTemplate<ReviveScreen> Revive => new("Revive", static () =>
     {
-        const float clock = 230;
+        const float clock = 210, answersAt = 190;
         var root = Screen("Revive",
-            Dim(),
-            Column(Look.Gap,
-                Title("FinishScreen.Labels.Crashed").Aligned(TextAlign.Center).Wide(900),
-                Spacer(10),
-                Row(0, Spacer(),
-                    Layers(
-                        Ring(Look.Track, clock), Ring(Look.Accent, clock).As(out var circle),
-                        Number(120, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)).Sized(clock, clock),
-                    Spacer()),
-                Spacer(24),
-                Row(0, Spacer(), PrimaryButton("Finish.Revive", Icon.PitStop).Main().As(out var revive), Spacer()),
-                Row(0, Spacer(), SecondaryButton("Finish.GiveUp").GoesBack().As(out var end), Spacer())).At(Spot.Center));
+            Layers(
+                Dim(), Shade(Spot.Bottom, 620, 0.6f),
+                Text(TypeStyle.Title with { Size = 160, Color = Look.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Spot.Center, 0, -290)).Filling().As(out var background),
+            Layers(
+                Body("Finish.Repair").Wide(1400).At(Spot.Center, 0, -165),
+                Layers(
+                    Ring(Look.Track, clock), Ring(Look.Accent, clock).As(out var circle),
+                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)).Sized(clock, clock).At(Spot.Center, 0, 20)).Filling().As(out var countdown),
+            Row(20,
+                SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end),
+                PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)).At(Spot.Bottom, 0, answersAt).As(out var answers));
         (circle.Fill, circle.FillAmount) = (FillKind.Radial, 1);
         return root.SceneObject.Add(new ReviveScreen
         {
             CountdownCircle = circle, CountdownLabel = seconds, DiscardReviveButton = end,
             ReviveButton = revive.SceneObject.Add(new RewardedAdsButton { Button = revive }),
-            ShowTimeline = root.NewTimeline().Fades(root),
+            // The crash is seen first, and the answers wait outside the picture, where keys that still drive cannot press them.
+            Animation = new(
+                new() { CanvasGroup = background, BeforeDelay = 0.3f, To = 1, Duration = 0.45f, Ease = Ease.SineInOut },
+                new() { CanvasGroup = countdown, To = 1, Duration = 0.25f },
+                new() { Transform = answers.RectTransform, From = new(0, -answersAt), To = new(0, answersAt), Duration = 0.3f, Ease = Ease.CubicOut }),
         });
 
         static Image Ring(Color color, float size) => Element("Ring", new Image { Color = color, Radius = size / 2, Border = 16 }).Filling();

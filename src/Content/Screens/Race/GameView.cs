@@ -1,5 +1,6 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Input;
+using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
@@ -40,7 +41,7 @@ internal static class GameView
     private static Stack FreeRide(out FreeRideInfoLabel label)
     {
         var column = Column(2,
-            Number(68).Wide(460).As(out var total),
+            Row(14, MoneyIcon(Money.Coins, 46), Number(68).Wide(420).As(out var total)),
             Body().Saying("0").As(out var distance),
             Spacer(6),
             Row(12, Picture(Icon.Car, 34), Strong().As(out var passes), Spacer(14), Picture(Icon.Drift, 32), Strong().As(out var drift))).Shadowed().Named("FreeRide");
@@ -54,12 +55,20 @@ internal static class GameView
     private static CanvasGroup HitPoints()
     {
         var bar = ProgressBar(out var left, height: 14);
+        bar.Color = Look.Pill;
+        bar.With(Element("Trail", new Image { Color = Look.Worse, Radius = 7, Fill = FillKind.ToRight, FillAmount = 0 }).Filling().As(out var trail));
+        trail.Transform.SiblingIndex = 0;
         var holder = Column(6, Row(10, Strong("Hud.Car"), Spacer(), Number(38, "100%").As(out var percent)).Shadowed(), bar).Wide(440).Filling();
-        var place = Layers(holder).Sized(440, 66).Named("HitPoints");
+        var place = Layers(holder, Number(56, "").Colored(Look.Worse).Shadowed().Wide(200).At(Spot.Right, -220, -4).Aligned(TextAlign.Left).As(out var loss))
+            .Sized(440, 66).Named("HitPoints");
+        var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);
+        var display = place.SceneObject.Add(new HpLossDisplay { Trail = trail, Loss = loss, Hit = hit });
+        hit.Track<float>(display.ShowTrail).Key(0, 1).Key(0.7f, 1).Key(1.3f, 0, Ease.SineInOut);
+        hit.Track<float>(scale => holder.Transform.LocalScale = new Vector3(scale)).Key(0, 1.16f).Key(0.3f, 1, Ease.CubicOut);
         place.SceneObject.Add(new HpProgressBarScreen
         {
             Holder = holder.SceneObject, ProgressBar = left, Label = percent, ColorBars = [left.SceneObject.Require<Image>(), percent],
-            MaxHpColor = Look.Text, MinHpColor = Look.Worse, ColorClampRange01 = new Vector2(0.2f, 0.65f),
+            MaxHpColor = Look.Text, MinHpColor = Look.Worse, ColorClampRange01 = new Vector2(0.25f, 0.5f),
         });
         return place;
     }

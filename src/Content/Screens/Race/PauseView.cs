@@ -1,3 +1,4 @@
+using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
@@ -20,20 +21,20 @@ internal static class PauseView
     public static ScreenTemplate<PauseScreen> Template => new("Pause", static () =>
     {
         var root = Screen("Pause",
-            Dim(),
+            Dim(), Shade(Spot.Bottom, 620, 0.6f),
             Row(150,
                 Column(Look.Gap,
                     Title("Pause.Title").Wide(ButtonWidth),
                     Spacer(18),
-                    PrimaryButton("Pause.Resume").Main().GoesBack().Wide(ButtonWidth).As(out var resume),
-                    SecondaryButton("Menu.Settings").Wide(ButtonWidth).As(out var settings),
-                    SecondaryButton("Pause.Garage").Wide(ButtonWidth).As(out var garage)).As(out var ways),
-                Panel([.. Keys.Select(static line => KeyLine(line.Keys, line.Meaning))]).As(out var keys)).At(Spot.Center));
+                    PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
+                    SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
+                    SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)),
+                Panel([.. Keys.Select(static line => KeyLine(line.Keys, line.Meaning))])).At(Spot.Center));
         // The pad's button that paused the race lets it go on too.
         resume.SceneObject.Add(new ShortcutKey { Button = resume, Key = Key.None, PadButton = PadButton.Start });
         return root.SceneObject.Add(new PauseScreen
         {
-            ResumeButton = resume, SettingsButton = settings, EndGameButton = garage, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
+            ResumeButton = resume, SettingsButton = settings, EndGameButton = end, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
         });
     });
 

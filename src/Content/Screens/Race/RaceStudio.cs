@@ -63,6 +63,7 @@ public static class RaceStudio
         Absent.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
         Absent.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
         Absent.Bind<IAdPlacementFactory>(bind);
+        Absent.Bind<ICurrencyAggregator>(bind);
     }
 
     private static void ShowDriving(ScreenStage stage, int speed, int rpm, string gear)
@@ -106,6 +107,11 @@ public static class RaceStudio
         var finish = ShowScreen<FinishScreen>(stage, FinishView.Template);
         finish.WinHolder.SetActive(false);
         finish.LoseHolder.SetActive(false);
+        finish.Summary.WreckedHeadline.SetActive(false);
+        finish.Summary.Place.Text = "Coast · Evening";
+        finish.Summary.Distance.Show(370, "4.62 km");
+        finish.Summary.ClosePasses.Show(808, "31, best row 8X");
+        finish.Summary.DriftPoints.Show(62, "1,240 points");
         finish.NextButton.SceneObject.SetActive(false);
         var rewards = finish.RewardUIHoldersParents[0];
         foreach (var (currency, amount) in new[] { (CurrencyType.money, 1240), (CurrencyType.gems, 3) })

@@ -1,6 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
@@ -19,11 +20,12 @@ internal static class ScoreLabels
         var bar = ProgressBar(out var timeLeft, Look.Accent, 9);
         var contents = Column(0,
             Number(132, "1X").Colored(Look.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
-            Strong("Hud.ClosePass").Aligned(TextAlign.Center).As(out var words),
+            Row(14, Spacer(), Strong("Hud.ClosePass").As(out var words), Pay(out var amount).As(out var pay), Spacer()).High(46),
             Spacer(10),
             Row(0, Spacer(), bar.Wide(230), Spacer())).Shadowed().Filling();
         var place = Layers(contents).Sized(480, 250).Named("ClosePasses");
 
+        place.SceneObject.Add(new CloseCallPayLabel { Holder = pay.SceneObject, Amount = amount });
         var pulse = place.NewTimeline();
         pulse.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1).Key(0.07f, 1.35f, Ease.SineOut).Key(0.25f, 1, Ease.CubicOut);
         var shake = place.NewTimeline();
@@ -37,7 +39,8 @@ internal static class ScoreLabels
         var infoLabel = place.SceneObject.Add(new CloseCallInfoLabel
         {
             ComboLabel = combo, ComboTimeoutProgressBar = timeLeft,
-            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(timeLeft.SceneObject.Require<Image>(), Look.Accent, Broken)],
+            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(amount, Look.Accent, Broken),
+                new(timeLeft.SceneObject.Require<Image>(), Look.Accent, Broken)],
             ShowPlayable = show, HidePlayable = place.NewTimeline().FadesOut(contents, 0, 0.25f), ComboIncreasePlayable = pulse, ShakeAnimation = shake,
         });
         pulse.Call(0.07f, infoLabel.UpdateComboToActualCallback);
@@ -50,11 +53,13 @@ internal static class ScoreLabels
         var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(280, 96);
         var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
         var panel = Column(8,
+            Row(14, Spacer(), Strong("Hud.DriftMode"), Pay(out var amount).As(out var pay), Spacer()).High(36).Shadowed(),
             Row(16, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
             ProgressBar(out var timeLeft, Look.Accent, 10),
             ProgressBar(out var nextStep, Look.Text, 5)).Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
+        panel.SceneObject.Add(new DriftPayLabel { Holder = pay.SceneObject, Amount = amount });
         var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
-        var place = Layers(panel, gate).Sized(DriftWidth, 300).Named("Drift");
+        var place = Layers(panel, gate).Sized(DriftWidth, 330).Named("Drift");
         var group = panel.SceneObject.Add(new CanvasGroup());
         var bang = place.NewTimeline();
         var gateGroup = gate.SceneObject.Add(new CanvasGroup { Alpha = 0 });
@@ -77,4 +82,6 @@ internal static class ScoreLabels
         });
         return place;
     }
+
+    private static Stack Pay(out Label amount) => Row(8, Number(40, "").Colored(Look.Accent).As(out amount), MoneyIcon(Money.Coins, 28)).Hidden();
 }

@@ -289,6 +289,7 @@ public static class FeaturesInstaller
 
     private static void BindWinLose(Bindings bind)
     {
+        bind.Single<ReviveApplicableRuleFactory>();
         bind.Single<ReviveApplicableService>().As<IReviveApplicableService>();
         bind.Single<DoubleRewardApplicableService>().As<IDoubleRewardApplicableService>();
         bind.Single<FinishScreenRewardPreviewService>().As<IFinishScreenRewardPreviewService>();

@@ -34,5 +34,6 @@ public static class ServicesInstaller
         bind.Single<PitStopProvider>();
         bind.Single<AdPlacementFactory>();
         // bind.Single<NoAdsService>();
+        bind.Single<NoStarterPackOffer>();
     }
 }

@@ -4,12 +4,25 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Economy.Ui;
 
 /// <summary>A list of rewards, side by side, each above or beside its icon.</summary>
-public sealed class CurrencyRewardHoldersBlock : UiComponent
+public abstract class ICurrencyRewardHoldersBlock : UiComponent
+{
+    public abstract void ShowHorizontalRewards(
+        IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators);
+
+    public abstract void ShowVerticalRewards(
+        IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators);
+
+    public abstract void ClearRewards();
+}
+
+public sealed class CurrencyRewardHoldersBlock : ICurrencyRewardHoldersBlock
 {
     private readonly List<CurrencyRewardHolder> _rewardHolders = new(1);
     private ICurrencyRewardHolderHorizontalPoolFactory _horizontal = null!;
     private ICurrencyRewardHolderVerticalPoolFactory _vertical = null!;
-    private bool _isVertical;
+    private RewardHoldersOrientation _currentOrientation;
+
+    private enum RewardHoldersOrientation { Horizontal = 0, Vertical = 1 }
 
     public required RectTransform RewardsParent { get; init; }
     public LayoutDelimiterStrategy? RewardsDelimiter { get; init; }
@@ -17,30 +30,35 @@ public sealed class CurrencyRewardHoldersBlock : UiComponent
     public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory horizontal, ICurrencyRewardHolderVerticalPoolFactory vertical) =>
         (_horizontal, _vertical) = (horizontal, vertical);
 
-    public void ShowHorizontalRewards(IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators) =>
-        Show(false, rewards, prefix, order, withThousandsSeparators);
+    public override void ShowHorizontalRewards(
+        IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators) =>
+        Show(RewardHoldersOrientation.Horizontal, rewards, prefix, order, withThousandsSeparators);
 
-    public void ShowVerticalRewards(IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators) =>
-        Show(true, rewards, prefix, order, withThousandsSeparators);
+    public override void ShowVerticalRewards(
+        IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators) =>
+        Show(RewardHoldersOrientation.Vertical, rewards, prefix, order, withThousandsSeparators);
 
-    public void ClearRewards()
+    public override void ClearRewards()
     {
         foreach (var holder in _rewardHolders)
         {
-            if (_isVertical) _vertical.ReturnRewardHolderVertical(holder);
+            if (_currentOrientation == RewardHoldersOrientation.Vertical) _vertical.ReturnRewardHolderVertical(holder);
             else _horizontal.ReturnRewardHolderHorizontal(holder);
         }
         _rewardHolders.Clear();
         RewardsDelimiter?.ClearDelimiters();
     }
 
-    private void Show(bool isVertical, IReadOnlyList<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators)
+    private void Show(RewardHoldersOrientation orientation, IReadOnlyList<CurrencyRewardConfigEntity> rewards,
+        CurrencyRewardPrefix prefix, CurrencyRewardHolderContentOrder order, bool withThousandsSeparators)
     {
         ClearRewards();
-        _isVertical = isVertical;
+        _currentOrientation = orientation;
         foreach (var reward in rewards)
         {
-            var holder = isVertical ? _vertical.RetrieveRewardHolderVertical(RewardsParent) : _horizontal.RetrieveRewardHolderHorizontal(RewardsParent);
+            var holder = orientation == RewardHoldersOrientation.Vertical
+                ? _vertical.RetrieveRewardHolderVertical(RewardsParent)
+                : _horizontal.RetrieveRewardHolderHorizontal(RewardsParent);
             holder.SetReward(reward, prefix, withThousandsSeparators);
             holder.OverrideCurrencyOrder(order);
             _rewardHolders.Add(holder);

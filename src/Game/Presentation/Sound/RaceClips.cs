@@ -13,6 +13,11 @@ public sealed record RaceClips
     public IReadOnlyList<AudioClip> CloseCalls { get; init; } = [];
     public AudioClip? Points { get; init; }
     public AudioClip? Combo { get; init; }
+    public AudioClip? ComboLost { get; init; }
+    public AudioClip? DriftBanked { get; init; }
+    public AudioClip? Hit { get; init; }
+    public AudioClip? Warning { get; init; }
+    public AudioClip? Paid { get; init; }
     public AudioClip? LifeLost { get; init; }
     public AudioClip? Won { get; init; }
     public AudioClip? Lost { get; init; }

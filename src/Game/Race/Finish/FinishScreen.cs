@@ -21,12 +21,14 @@ public sealed class FinishScreen : FullScreenUI
     public required SceneObject RaceFinishHolder { get; init; }
     public required SceneObject LoseHolder { get; init; }
     public required IReadOnlyList<IRewardUIHoldersParent> RewardUIHoldersParents { get; init; }
-    public required CurrencyRewardHoldersBlock CurrenciesAfterDoubleRewardBlock { get; init; }
+    public required ICurrencyRewardHoldersBlock CurrenciesAfterDoubleRewardBlock { get; init; }
     public required Label DoubleRewardMultiplierLabel { get; init; }
     public required RewardedAdsButton DoubleRewardButton { get; init; }
     public required Button HomeButton { get; init; }
     public required Button NextButton { get; init; }
     public required Button ReplayButton { get; init; }
+    public required RaceSummary Summary { get; init; }
+    public required FinishWallet Wallet { get; init; }
     public required Timeline Part1Timeline { get; init; }
     public required Timeline Part1NoBackgroundTimeline { get; init; }
     public required Timeline Part2Timeline { get; init; }
@@ -55,12 +57,9 @@ public sealed class FinishScreen : FullScreenUI
         foreach (var parent in RewardUIHoldersParents) _registrar.RegisterHoldersParent(parent);
         _entity.CreateRewardHoldersAction();
 
-        DoubleRewardButton.SceneObject.SetActive(_entity.Multiplication != null);
-        if (_entity.Multiplication is { } offer)
-        {
-            DoubleRewardMultiplierLabel.Text = string.Create(CultureInfo.InvariantCulture, $"x{MathF.Round(offer.Multiplier, MidpointRounding.ToEven)}");
-            CurrenciesAfterDoubleRewardBlock.ShowHorizontalRewards(offer.CurrenciesAfter, CurrencyRewardPrefix.NoPrefix, CurrencyRewardHolderContentOrder.CurrencyFirst, withThousandsSeparators: true);
-        }
+        Summary.Show();
+        Wallet.Open();
+        OfferMultiplication();
         HomeButton.SceneObject.SetActive(_entity.HasGoToMenuButton);
         NextButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.next);
         ReplayButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.replay);
@@ -70,6 +69,7 @@ public sealed class FinishScreen : FullScreenUI
     public override void OnHidden()
     {
         _showing++;
+        Wallet.Close();
         foreach (var parent in RewardUIHoldersParents)
         {
             _registrar.UnregisterHolderParent(parent);
@@ -80,6 +80,17 @@ public sealed class FinishScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private void OfferMultiplication()
+    {
+        // Nobody is kept in the pits for twice nothing.
+        var isOffered = _entity is { HasRewardMultiplication: true, CurrenciesAfterDoubleReward.Length: > 0 };
+        DoubleRewardButton.SceneObject.SetActive(isOffered);
+        if (!isOffered) return;
+        DoubleRewardMultiplierLabel.Text = string.Create(CultureInfo.InvariantCulture, $"x{MathF.Round(_entity.RewardMultiplier, MidpointRounding.ToEven)}");
+        CurrenciesAfterDoubleRewardBlock.ShowHorizontalRewards(
+            _entity.CurrenciesAfterDoubleReward, CurrencyRewardPrefix.NoPrefix, CurrencyRewardHolderContentOrder.CurrencyFirst, withThousandsSeparators: true);
+    }
 
     private async Task PresentAsync(int showing)
     {
@@ -110,7 +121,7 @@ public sealed class FinishScreen : FullScreenUI
 
     private void MultiplyReward()
     {
-        _entity.Multiplication?.Multiply();
+        _entity.MultiplyRewardAction?.Invoke();
         DoubleRewardButton.SceneObject.SetActive(false);
     }
 }

@@ -26,8 +26,10 @@ public sealed record FinishScreenUIEntity
     public required Action GrantRewardsAction { get; init; }
     public required Action ClickGoToMenuAction { get; init; }
     public Action? ClickNextGameAction { get; init; }
-    public RewardMultiplication? Multiplication { get; init; }
-}
 
-/// <summary>The offer to have the reward paid several times after a pit stop.</summary>
-public sealed record RewardMultiplication(float Multiplier, Action Multiply, CurrencyRewardConfigEntity[] CurrenciesAfter);
+    /// <summary>The reward can be had several times after a pit stop.</summary>
+    public bool HasRewardMultiplication => MultiplyRewardAction != null;
+    public float RewardMultiplier { get; init; }
+    public Action? MultiplyRewardAction { get; init; }
+    public CurrencyRewardConfigEntity[] CurrenciesAfterDoubleReward { get; init; } = [];
+}

@@ -3,6 +3,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
@@ -20,7 +21,7 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
 {
     private const float SilenceDuration = 0.3f;
     private const float StopDuration = 2;
-    private const float GrantDuration = 0.6f;
+    private const float GrantDuration = AnimationConstants.RewardHoldersOnFinishScreenAnimationDuration;
 
     private readonly ITimeService _time;
     private readonly IFullScreenUIService _ui;
@@ -33,13 +34,15 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     private readonly IFinishScreenRewardPreviewService _rewardPreview;
     private readonly IBeforeFinishScreenWinStrategyController _winStrategies;
     private readonly IBeforeFinishScreenLoseStrategyController _loseStrategies;
+    private readonly INoAdsStarterPackOffer _offer;
 
     public GameWinLoseProcessorService(
         ITimeService time, IFullScreenUIService ui, ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes,
         IGameModeAnalyticsService analytics, IRewardRequestsFactory rewardRequests, IDoubleRewardApplicableService doubleReward,
-        IFinishScreenRewardPreviewService rewardPreview, IBeforeFinishScreenWinStrategyController winStrategies, IBeforeFinishScreenLoseStrategyController loseStrategies)
+        IFinishScreenRewardPreviewService rewardPreview, IBeforeFinishScreenWinStrategyController winStrategies,
+        IBeforeFinishScreenLoseStrategyController loseStrategies, INoAdsStarterPackOffer offer)
     {
-        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics) = (time, ui, carMobileInputHUD, carSound, modes, analytics);
+        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics, _offer) = (time, ui, carMobileInputHUD, carSound, modes, analytics, offer);
         (_rewardRequests, _doubleReward, _rewardPreview, _winStrategies, _loseStrategies) = (rewardRequests, doubleReward, rewardPreview, winStrategies, loseStrategies);
         // The strategies lead back here, so they cannot be given this service when they are made.
         _winStrategies.SetGameWinLoseProcessor(this);
@@ -54,15 +57,15 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         _analytics.FinishSessionWithWin(winReason);
         Act(timeAction);
         var mode = _modes.GetCurrentGameMode();
-        var multiplication = _doubleReward.HasDoubleReward(winReason) ? OfferMultiplication(mode) : null;
-        return ShowFinishScreenAsync(mode.WinScreenUIEntity, background, GrantRewardCondition.GameWin, multiplication);
+        var entity = Describe(mode.WinScreenUIEntity, background, GrantRewardCondition.GameWin);
+        return ShowFinishScreenAsync(_doubleReward.HasDoubleReward(winReason) ? WithMultiplication(entity, mode) : entity);
     }
 
     public Task ShowLoseScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, LoseReason loseReason)
     {
         _analytics.FinishSessionWithLose(loseReason);
         Act(timeAction);
-        return ShowFinishScreenAsync(_modes.GetCurrentGameMode().LoseScreenUIEntity, background, GrantRewardCondition.GameLose, null);
+        return ShowFinishScreenAsync(Describe(_modes.GetCurrentGameMode().LoseScreenUIEntity, background, GrantRewardCondition.GameLose));
     }
 
     private async Task ProcessWinAsync(WinReason winReason)
@@ -102,15 +105,22 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         _time.SetTimeScaleAsync(0, StopDuration).Forget("Time at the finish");
     }
 
-    private Task ShowFinishScreenAsync(GameModeFinishScreenUIEntity wishes, BackgroundAnimationType background, GrantRewardCondition condition, RewardMultiplication? multiplication)
+    private Task ShowFinishScreenAsync(FinishScreenUIEntity entity)
     {
         var screen = _ui.FindUI<FinishScreen>() ?? throw new InvalidOperationException("The finish screen is not registered.");
-        screen.SetScreenEntity(new FinishScreenUIEntity
+        screen.SetScreenEntity(entity);
+        return _ui.ShowAsync<FinishScreen>();
+    }
+
+    private FinishScreenUIEntity Describe(GameModeFinishScreenUIEntity wishes, BackgroundAnimationType background, GrantRewardCondition condition)
+    {
+        var next = _offer.IsForceToMenuToShowOffer ? NextGameButtonType.none : wishes.NextGameButtonType;
+        return new FinishScreenUIEntity
         {
             BackgroundAnimationType = background,
             FinishLabelType = wishes.FinishLabelType,
-            NextGameButtonType = wishes.NextGameButtonType,
-            HasGoToMenuButton = wishes.GoToMenuButtonAvailability == GoToMenuButtonAvailability.hasButton,
+            NextGameButtonType = next,
+            HasGoToMenuButton = _offer.IsForceToMenuToShowOffer || wishes.GoToMenuButtonAvailability == GoToMenuButtonAvailability.hasButton,
             CreateRewardHoldersAction = () =>
             {
                 _rewardRequests.CreateClearRewardsUIHoldersRequest();
@@ -119,19 +129,20 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             GrantRewardsDuration = GrantDuration,
             GrantRewardsAction = () => _rewardRequests.CreateGrantRewardRequest(condition, RewardFactory.FinishScreenId, GrantDuration),
             ClickGoToMenuAction = () => _modes.GetCurrentGameMode().GoHomeAsync().Forget("The way home"),
-            ClickNextGameAction = wishes.NextGameButtonType switch
+            ClickNextGameAction = next switch
             {
                 NextGameButtonType.next => () => _modes.GetCurrentGameMode().NextGameAsync().Forget("The way to the next race"),
                 NextGameButtonType.replay => () => _modes.GetCurrentGameMode().ReplayGameAsync().Forget("The way to the same race"),
                 _ => null,
             },
-            Multiplication = multiplication,
-        });
-        return _ui.ShowAsync<FinishScreen>();
+        };
     }
 
-    private RewardMultiplication OfferMultiplication(IGameMode mode) => new(
-        mode.RV_RewardMultiplier,
-        () => _rewardRequests.CreateMultiplyGrantedRewardsRequest(_modes.GetCurrentGameMode().RV_RewardMultiplier, GrantDuration),
-        _rewardPreview.CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, mode.RV_RewardMultiplier));
+    private FinishScreenUIEntity WithMultiplication(FinishScreenUIEntity entity, IGameMode mode) => entity with
+    {
+        RewardMultiplier = mode.RV_RewardMultiplier,
+        MultiplyRewardAction = () =>
+            _rewardRequests.CreateMultiplyGrantedRewardsRequest(_modes.GetCurrentGameMode().RV_RewardMultiplier, AnimationConstants.DoubleRewardAnimationDuration),
+        CurrenciesAfterDoubleReward = _rewardPreview.CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, mode.RV_RewardMultiplier),
+    };
 }

@@ -1,50 +1,79 @@
+using System.Globalization;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Ui;
 using Slipline.Game.App.Units;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
 
 namespace Slipline.Game.Race;
 
-/// <summary>What the player has done in the race that has just ended. Figures that the mode does not keep are left out.</summary>
+/// <summary>Where the race was, what the player has done in it, and what each thing pays. What the mode does not pay for is left out.</summary>
 public sealed class RaceSummary : UiComponent
 {
     private IDistanceUnitService _units = null!;
-    private IStringBuilderService _texts = null!;
-    private Group<GameEntity> _players = null!;
-    private Group<MetaEntity> _closeCalls = null!, _drifts = null!;
+    private ILocalizationProvider _localization = null!;
+    private IRaceMapSelector _maps = null!;
+    private GameContext _game = null!;
+    private MetaContext _meta = null!;
 
+    public required Label Place { get; init; }
+    public required SceneObject WreckedHeadline { get; init; }
+    public required SceneObject IntactHeadline { get; init; }
     public required RaceFigure Distance { get; init; }
     public required RaceFigure ClosePasses { get; init; }
     public required RaceFigure DriftPoints { get; init; }
 
-    public void SetDependencies(IDistanceUnitService units, IStringBuilderService texts, GameContext game, MetaContext meta)
+    public void SetDependencies(IDistanceUnitService units, ILocalizationProvider localization, IRaceMapSelector maps, GameContext game, MetaContext meta) =>
+        (_units, _localization, _maps, _game, _meta) = (units, localization, maps, game, meta);
+
+    public void Show()
     {
-        (_units, _texts) = (units, texts);
-        _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
-        _closeCalls = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount));
-        _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints));
+        var isWrecked = _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero)).HasEntities();
+        WreckedHeadline.SetActive(isWrecked);
+        IntactHeadline.SetActive(!isWrecked);
+        Place.Text = _maps.GetCurrentRaceMap()?.UIConfig is { } map ? DescribePlace(map) : "";
+        Distance.Show(PayFor(MetaMatcher.RewardForTravelDistance), DescribeDistance());
+        ClosePasses.Show(PayFor(MetaMatcher.RewardForCloseCall), DescribeClosePasses());
+        DriftPoints.Show(PayFor(MetaMatcher.RewardForDrift), DescribeDrifts());
     }
 
-    protected override void OnEnabled()
-    {
-        var (distance, closePasses, driftPoints) = (0f, 0, 0);
-        foreach (var player in _players) distance += player.TravelDistance;
-        foreach (var closeCall in _closeCalls) closePasses += closeCall.TotalCount;
-        foreach (var drift in _drifts) driftPoints += drift.TotalPoints;
+    private int? PayFor(Matcher<MetaEntity> kind) =>
+        _meta.GetGroup(kind) is { Count: > 0 } rewards ? rewards.Sum(static reward => reward.hasRewardValue ? reward.RewardValue : 0) : null;
 
-        var text = _texts.CleanReusableSb;
-        _units.AppendFromMetersToUnitKMString(text, distance);
-        Distance.Show(distance > 0, text);
-        ClosePasses.Show(closePasses > 0, _texts.CleanReusableSb.AppendInt_CommasBetweenThousands(closePasses));
-        DriftPoints.Show(driftPoints > 0, _texts.CleanReusableSb.AppendInt_CommasBetweenThousands(driftPoints));
+    private string DescribePlace(RaceMapUICardConfigEntity map)
+    {
+        var name = Text(map.MapNameLocalizationKey, map.MapName);
+        return map.Seasons is [var only] ? $"{name} · {Text(only.SeasonNameLocalizationKey, only.SeasonName)}" : name;
     }
+
+    private string DescribeDistance()
+    {
+        var text = new System.Text.StringBuilder();
+        _units.AppendFromMetersToUnitKMString(text, _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance));
+        return text.ToString();
+    }
+
+    private string DescribeClosePasses()
+    {
+        var tracker = _meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination)).FirstOrDefault();
+        var count = (tracker?.TotalCount ?? 0).WithComasBetweenThousands();
+        return tracker is { MaxCombination: > 1 } ? $"{count}, {Say("Finish.BestRow", tracker.MaxCombination)}" : count;
+    }
+
+    private string DescribeDrifts() =>
+        Say("Finish.DriftPoints", _meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints)).Sum(static drift => drift.TotalPoints));
+
+    private string Say(string key, int number) => string.Format(CultureInfo.InvariantCulture, Text(key, "{0}"), number.WithComasBetweenThousands());
+
+    private string Text(string key, string otherwise) => _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, key, otherwise);
 }
 
-/// <summary>One number and the words below it.</summary>
-public sealed record RaceFigure(SceneObject Holder, Label Value)
+/// <summary>One line of the bill: how much was done, and the money for it.</summary>
+public sealed record RaceFigure(SceneObject Holder, Label Detail, Label Pay)
 {
-    public void Show(bool isShown, System.Text.StringBuilder value)
+    public void Show(int? pay, string detail)
     {
-        Holder.SetActive(isShown);
-        Value.SetText(value);
+        Holder.SetActive(pay != null);
+        (Detail.Text, Pay.Text) = (detail, (pay ?? 0).WithComasBetweenThousands());
     }
 }

@@ -14,9 +14,19 @@ public interface IReviveApplicableRule
     bool IsSatisfied(WinReason winReason);
 }
 
-public sealed class ReviveApplicableService(IStaticDataProvider staticData, IPlayerCarAnalyticsService playerCar) : IReviveApplicableService
+public interface IReviveApplicableRuleFactory
 {
-    private readonly IReviveApplicableRule[] _rules = [new ReviveWhenEnoughTravelDistanceInFreeDriveRule(staticData, playerCar)];
+    IReviveApplicableRule Create<TRule>() where TRule : class, IReviveApplicableRule;
+}
+
+public sealed class ReviveApplicableRuleFactory(ISceneObjectInstantiator instantiator) : IReviveApplicableRuleFactory
+{
+    public IReviveApplicableRule Create<TRule>() where TRule : class, IReviveApplicableRule => instantiator.Construct<TRule>();
+}
+
+public sealed class ReviveApplicableService(IReviveApplicableRuleFactory rules) : IReviveApplicableService
+{
+    private readonly IReviveApplicableRule[] _rules = [rules.Create<ReviveWhenEnoughTravelDistanceInFreeDriveRule>()];
 
     public bool HasRevive(WinReason winReason) => _rules.Any(rule => rule.IsSatisfied(winReason));
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
@@ -13,6 +12,7 @@ public sealed class ReviveScreen : FullScreenUI
 {
     private ReviveScreenUIEntity? _offer;
     private float? _secondsLeft;
+    private bool _isClockStopped;
 
     /// <summary>In seconds.</summary>
     public int CountdownSeconds { get; init; } = 5;
@@ -20,28 +20,33 @@ public sealed class ReviveScreen : FullScreenUI
     public required Image CountdownCircle { get; init; }
     public required RewardedAdsButton ReviveButton { get; init; }
     public required Button DiscardReviveButton { get; init; }
-    public required Timeline ShowTimeline { get; init; }
+    public required ReviveScreenAnimationConfigEntity Animation { get; init; }
 
     public void SetScreenEntity(ReviveScreenUIEntity entity) => _offer = entity;
 
     public override void Initialize()
     {
         DiscardReviveButton.Clicked += () => Answer(static offer => offer.DiscardReviveAction());
-        ReviveButton.SubscribeOnClick(() => _secondsLeft = null);
+        ReviveButton.SubscribeOnClick(() => (_isClockStopped, _secondsLeft) = (true, null));
         ReviveButton.Initialize("finish_screen", "revive", () => Answer(static offer => offer.ReviveAction()));
         SceneObject.Add(new Ticker(this));
     }
 
-    public override void OnShown() => Draw(CountdownSeconds);
+    public override void OnShown()
+    {
+        _isClockStopped = false;
+        Draw(CountdownSeconds);
+    }
 
     public override void OnShowAnimationFinished()
     {
-        if (_offer != null) _secondsLeft = CountdownSeconds;
+        // Who is in the pits already is not to be timed out there.
+        if (_offer != null && !_isClockStopped) _secondsLeft = CountdownSeconds;
     }
 
     public override void OnHidden() => (_offer, _secondsLeft) = (null, null);
 
-    protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+    protected override UIAnimation CreateShowAnimation() => new ReviveScreenAnimation(Animation);
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void Answer(Action<ReviveScreenUIEntity> answer)

@@ -36,6 +36,7 @@ public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
         await ui.HideAsync<FinishScreen>();
         ui.InstantHide<CurrenciesScreenWithTopBar>();
         await ui.ShowAsync<GameScreen>();
+        ui.FindUI<GameScreen>()!.ClearViewInGame();
         carMobileInputHUD.Show();
     }
 

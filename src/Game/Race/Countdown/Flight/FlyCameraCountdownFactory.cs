@@ -17,7 +17,9 @@ public sealed class FlyCameraCountdownFactory(IAssetProvider assetProvider) : IF
     public async Task<MetaEntity> CreateCountdownAsync()
     {
         _templates ??= await assetProvider.LoadAssetAsync<FlyCameraCountdownTemplatesConfig>(TemplatesAddress);
-        var templates = _templates.Asset?.Templates ?? throw new InvalidOperationException($"The flights before a race are missing: there is no asset \"{TemplatesAddress}\".");
+        var templates = _templates.Asset?.Templates is { Count: > 0 } flights
+            ? flights
+            : throw new InvalidOperationException($"The flights before a race are missing: there are none in the asset \"{TemplatesAddress}\".");
         var countdown = CreateEntity.EmptyMeta().AddMetaViewTemplate(templates[RandomSource.Looks.Range(0, templates.Count)]);
         countdown.isCountdown = countdown.isFlyCameraCountdown = true;
         return countdown;

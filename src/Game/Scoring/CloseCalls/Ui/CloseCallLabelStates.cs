@@ -56,7 +56,12 @@ internal abstract class CloseCallLabelHidingState(CloseCallInfoLabel host) : ICl
 
     public void OnEnter()
     {
-        if (!host.SceneObject.ActiveInHierarchy) return;
+        if (!host.SceneObject.ActiveInHierarchy)
+        {
+            // The row has ended behind a pause or a wreck: it must not be there when the race comes back.
+            host.SceneObject.SetActive(false);
+            return;
+        }
         _cts = new();
         HideAsync(_cts.Token).Forget("The end of a row of close passes");
     }

@@ -1,0 +1,48 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Economy.Ui;
+
+/// <summary>A plain row of rewards.</summary>
+public abstract class ICurrencyRewardsHolder : UiComponent
+{
+    public abstract void ShowView(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix);
+
+    /// <summary>Only these currencies, in their order.</summary>
+    public abstract void ShowViewWithFilter(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyType[] currencies);
+
+    public abstract void ClearView();
+}
+
+public sealed class HorizontalCurrencyRewardsHolder : ICurrencyRewardsHolder
+{
+    private readonly List<CurrencyRewardHolder> _rewardHolders = new(3);
+    private ICurrencyRewardHolderHorizontalPoolFactory _pool = null!;
+
+    public required RectTransform RewardsParent { get; init; }
+    public LayoutDelimiterStrategy? RewardsDelimiter { get; init; }
+
+    public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory pool) => _pool = pool;
+
+    public override void ShowView(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix)
+    {
+        ClearView();
+        foreach (var reward in rewards)
+        {
+            var holder = _pool.RetrieveRewardHolderHorizontal(RewardsParent);
+            holder.SetReward(reward, prefix, withThousandsSeparators: true);
+            _rewardHolders.Add(holder);
+        }
+        RewardsDelimiter?.RespawnDelimiters(RewardsParent);
+    }
+
+    public override void ShowViewWithFilter(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyType[] currencies) =>
+        ShowView(currencies.SelectMany(currency => rewards.Where(reward => reward.CurrencyType == currency)), prefix);
+
+    public override void ClearView()
+    {
+        foreach (var holder in _rewardHolders) _pool.ReturnRewardHolderHorizontal(holder);
+        _rewardHolders.Clear();
+        RewardsDelimiter?.ClearDelimiters();
+    }
+}

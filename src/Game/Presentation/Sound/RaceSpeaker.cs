@@ -1,0 +1,25 @@
+using Slipline.Engine.Assets;
+using Slipline.Engine.Sound;
+
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>Plays the race's clips through the bus of all sounds.</summary>
+public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundService? soundService = null)
+{
+    /// <summary>Steps of a scale, so that a row of good moments makes a tune.</summary>
+    private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17, 19, 22, 24];
+
+    public RaceClips Clips => field ??= RaceClips.Load(assets);
+
+    public static float Climb(int step) => MathF.Pow(2, Scale[Math.Clamp(step, 0, Scale.Length - 1)] / 12f);
+
+    public void Play(AudioClip? clip, float volume = 1, float pitch = 1)
+    {
+        if (clip != null) sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
+    }
+
+    public void PlayAny(IReadOnlyList<AudioClip> clips, float volume)
+    {
+        if (clips.Count > 0) Play(clips.GetRandomElement(RandomSource.Looks), volume, RandomSource.Looks.Range(0.92f, 1.08f));
+    }
+}

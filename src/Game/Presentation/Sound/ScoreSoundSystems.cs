@@ -1,0 +1,99 @@
+using Slipline.Engine.Entities;
+
+namespace Slipline.Game.Presentation.Sound;
+
+/// <summary>A rush of air for each close call, and a tone that climbs with the row. It falls when a hit breaks the row.</summary>
+public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+{
+    /// <summary>A row with less time left than this ends by itself.</summary>
+    private const float RunningOutSeconds = 0.25f;
+
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.CountInRow));
+    private int _total;
+    private bool _hasRowToLose;
+
+    public void Execute()
+    {
+        var total = 0;
+        foreach (var tracker in _trackers)
+        {
+            total += tracker.TotalCount;
+            if (_hasRowToLose && tracker is { CountInRow: 0, TotalCount: > 0 }) speaker.Play(speaker.Clips.ComboLost, 0.7f);
+            _hasRowToLose = tracker is { CountInRow: > 1, hasTimeLeft: true, TimeLeft: > RunningOutSeconds };
+            if (tracker.TotalCount <= _total) continue;
+            speaker.PlayAny(speaker.Clips.CloseCalls, 0.8f);
+            speaker.Play(speaker.Clips.Points, 0.7f, RaceSpeaker.Climb(tracker.CountInRow - 1));
+        }
+        _total = total;
+    }
+}
+
+public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.CombosCount));
+    private int _combos;
+
+    public void Execute()
+    {
+        var combos = 0;
+        foreach (var tracker in _trackers) combos = tracker.CombosCount;
+        if (combos > _combos) speaker.Play(speaker.Clips.Combo, 0.7f, RaceSpeaker.Climb(combos - 1));
+        _combos = combos;
+    }
+}
+
+/// <summary>A drift that was worth something is safe, or a spin is complete.</summary>
+public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+{
+    private const int LeastPoints = 40;
+
+    private readonly Group<MetaEntity> _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.GainedPoints));
+    private readonly Group<MetaEntity> _spins = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.TotalPoints));
+    private int _safe;
+
+    public void Execute()
+    {
+        var safe = 0;
+        foreach (var drift in _drifts) safe += drift.GainedPoints;
+        foreach (var spin in _spins) safe += spin.TotalPoints;
+        if (safe >= _safe + LeastPoints) speaker.Play(speaker.Clips.DriftBanked, 0.7f);
+        _safe = safe;
+    }
+}
+
+/// <summary>A blow under the noise of the crash, as heavy as the damage, and a warning once the next one may be the last.</summary>
+public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExecuteSystem
+{
+    private const float NearlyWrecked = 0.3f;
+
+    private static readonly RemapValue VolumeFromLoss = new(0, 0.3f, 0.3f, 1);
+
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Hp, GameMatcher.MaxHp));
+    private float _left;
+
+    public void Execute()
+    {
+        var before = _left;
+        _left = 0;
+        foreach (var player in _players)
+        {
+            _left = player.Hp / player.MaxHp;
+            if (_left < before) speaker.Play(speaker.Clips.Hit, (before - _left).RemapClamped(VolumeFromLoss));
+            if (_left is > 0 and <= NearlyWrecked && before > NearlyWrecked) speaker.Play(speaker.Clips.Warning, 0.6f);
+        }
+    }
+}
+
+public sealed class RewardSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _granted = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardValue));
+    private int _paid;
+
+    public void Execute()
+    {
+        var paid = 0;
+        foreach (var reward in _granted) paid += reward.RewardValue;
+        if (paid > _paid) speaker.Play(speaker.Clips.Paid);
+        _paid = paid;
+    }
+}

@@ -1,0 +1,32 @@
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Race;
+
+public sealed record ReviveScreenAnimationConfigEntity(FadeAnimationConfigEntity Background, FadeAnimationConfigEntity Countdown, MoveAnimationConfigEntity Buttons);
+
+/// <summary>The picture darkens over the wreck, then the clock and the answers come.</summary>
+public sealed class ReviveScreenAnimation(ReviveScreenAnimationConfigEntity config) : BaseScreenAnimator, UIAnimation
+{
+    private int _play;
+
+    public async Task PlayAsync()
+    {
+        var play = ++_play;
+        PrepareFadeAnimation(config.Background);
+        PrepareFadeAnimation(config.Countdown);
+        PrepareMoveAnimation(config.Buttons);
+        await AnimateFadeAsync(config.Background);
+        if (play == _play) await Task.WhenAll(AnimateFadeAsync(config.Countdown), AnimateMoveAsync(config.Buttons));
+    }
+
+    /// <summary>No further step begins.</summary>
+    public void KillAnimation() => _play++;
+
+    public void InstantPlay()
+    {
+        KillAnimation();
+        FinishFadeAnimation(config.Background);
+        FinishFadeAnimation(config.Countdown);
+        config.Buttons.Transform.AnchoredPosition = config.Buttons.To;
+    }
+}
