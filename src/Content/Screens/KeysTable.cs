@@ -21,6 +21,8 @@ internal static class KeysTable
         Row(2 * Look.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Look.Gap, [.. lines.Select(Line)]).Growing())])
             .SceneObject.Add(new KeysSettingsTab());
 
+    public static Stack OneColumn() => Column(2, [.. Lines.Select(Line)]);
+
     private static Stack Line((string Meaning, string Keys, string Pad) line) => Row(12,
         Body(line.Meaning).Growing(),
         Row(8, [.. Caps(line.Keys, Look.Text)]).Wide(KeysWidth),

@@ -1,6 +1,5 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Input;
-using Slipline.Engine.Ui;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
@@ -10,26 +9,20 @@ namespace Slipline.Content.Screens.Race;
 /// <summary>The ways on from a pause, and the keys of the game for whoever looks for one.</summary>
 internal static class PauseView
 {
-    private const float ButtonWidth = 520;
-
-    private static readonly (string Keys, string Meaning)[] Keys =
-    [
-        ("W A S D", "Keys.Drive"), ("Space", "Keys.Handbrake"), ("Q", "Keys.Drift"), ("E", "Keys.LaneAssist"),
-        ("Shift  Ctrl", "Keys.Gears"), ("C", "Keys.Camera"), ("Esc", "Keys.Pause"),
-    ];
+    private const float ButtonWidth = 520, KeysWidth = 830;
 
     public static ScreenTemplate<PauseScreen> Template => new("Pause", static () =>
     {
         var root = Screen("Pause",
             Dim(), Shade(Spot.Bottom, 620, 0.6f),
-            Row(150,
+            Row(120,
                 Column(Look.Gap,
                     Title("Pause.Title").Wide(ButtonWidth),
                     Spacer(18),
                     PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
                     SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
                     SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)),
-                Panel([.. Keys.Select(static line => KeyLine(line.Keys, line.Meaning))])).At(Spot.Center));
+                Panel(KeysTable.OneColumn()).Wide(KeysWidth)).At(Spot.Center));
         // The pad's button that paused the race lets it go on too.
         resume.SceneObject.Add(new ShortcutKey { Button = resume, Key = Key.None, PadButton = PadButton.Start });
         return root.SceneObject.Add(new PauseScreen
@@ -37,8 +30,4 @@ internal static class PauseView
             ResumeButton = resume, SettingsButton = settings, EndGameButton = end, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
         });
     });
-
-    private static Stack KeyLine(string keys, string meaning) => Row(26,
-        Row(8, [.. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static key => KeyCap(key))]).Wide(240),
-        Body(meaning).Wide(350)).High(54);
 }
