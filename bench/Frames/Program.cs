@@ -1,57 +1,68 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Maps;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
 
-// How fast the window draws a whole map with 20 cars in view, at each quality level.
-// usage: Frames [MAP] [seconds per level, 4]
-const int Cars = 20;
-const float Speed = 45;
+// How fast the window draws a map at places all along its road, with the player's car and traffic in view.
+// usage: Frames [MAP] [CARS, 20] [Low|Medium|High]
+const int Places = 12, FramesAtPlace = 30, FramesToSettle = 3;
+const float MetresAFrame = 0.75f, FullRoad = 150;
 var map = args.ElementAtOrDefault(0) ?? OpenMap.Hashes.First();
-var seconds = args.Length > 1 ? float.Parse(args[1], System.Globalization.CultureInfo.InvariantCulture) : 4;
+var count = args.Length > 1 ? int.Parse(args[1]) : 20;
+var qualities = args.Length > 2 ? [Enum.Parse<Quality>(args[2], ignoreCase: true)] : Enum.GetValues<Quality>();
 
 var host = new GameHost();
 host.Clock.TargetFrameRate = 0;
 using var window = new GameWindow(host, 1280, 720);
 var road = OpenMap.Load(host, map);
-var cars = Enumerable.Range(0, Cars).Select(i => road.Scene.Add(CarList.Build(CarList.All[i % CarList.All.Count]))).ToList();
+var traffic = TrafficList.All.SelectMany(static car => Enumerable.Repeat(car, car.Share)).ToList();
+var cars = Enumerable.Range(0, count)
+    .Select(i => road.Scene.Add(i == 0 ? CarList.Build(CarList.All[0]) : TrafficList.Look(traffic[i % traffic.Count])))
+    .ToList();
 
-Console.WriteLine($"{map}, {Cars} cars, 1280x720");
-// On a busy machine only the processor time can be compared: all threads together, the driver's included, in the best
-// frame.
-Console.WriteLine("quality   frames/s   median ms   95 % ms   processor ms   KB/frame   draws   triangles");
-foreach (var quality in Enum.GetValues<Quality>())
+Console.WriteLine($"{map}, {count} cars, 1280x720");
+// On a busy machine only the processor time can be compared: all threads together, the driver's included.
+Console.WriteLine("quality   frames/s   slowest place   processor ms   bytes/frame   draws   triangles");
+foreach (var quality in qualities)
 {
     host.Drawing.Quality = quality;
-    Play(0.5f, null, null);
-    var (times, work) = (new List<double>(10000), new List<double>(10000));
-    var before = GC.GetAllocatedBytesForCurrentThread();
-    Play(seconds, times, work);
-    var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-    times.Sort();
-    work.Sort();
-    var (draws, triangles) = window.CountDrawn();
-    Console.WriteLine($"{quality,-8} {times.Count / times.Sum() * 1000,9:F1} {times[times.Count / 2],11:F1} {times[(int)(times.Count * 0.95)],9:F1} {work[0],14:F1} {allocated / 1024.0 / times.Count,10:F2}{draws,8}{triangles,12:N0}");
+    host.Drawing.Effects.Bloom = quality == Quality.High;
+    var places = Enumerable.Range(0, Places).Select(i => Measure(road.Curve.Length * i / Places)).ToList();
+    var slowest = places.MaxBy(static place => place.Seconds);
+    Console.WriteLine($"{quality,-8} {1 / places.Average(static p => p.Seconds),9:F1} {1 / slowest.Seconds,5:F1} at {slowest.Distance,4:F0} m"
+        + $" {places.Average(static p => p.Work) * 1000,14:F1} {places.Average(static p => p.Bytes),13:F0}"
+        + $" {places.Average(static p => p.Draws),7:F0} {places.Average(static p => p.Triangles),11:N0}");
 }
 
-// The same way along the road at every level, with the cars spread over the 150 m ahead.
-void Play(float length, List<double>? times, List<double>? work)
+// What the median frame of a short way costs.
+(float Distance, double Seconds, double Work, long Bytes, int Draws, int Triangles) Measure(float start)
 {
-    var all = Stopwatch.StartNew();
-    while (all.Elapsed.TotalSeconds < length)
+    var (times, work, bytes) = (new double[FramesAtPlace], new double[FramesAtPlace], new long[FramesAtPlace]);
+    for (var frame = -FramesToSettle; frame < FramesAtPlace; frame++)
     {
-        var (start, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
-        var distance = 500 + (float)all.Elapsed.TotalSeconds * Speed;
-        for (var i = 0; i < Cars; i++)
-        {
-            var (place, turn) = road.PlaceAt(distance + 6 + i * 7.5f, i % 2 == 0 ? 2.1f : 5.8f);
-            cars[i].Transform.SetPositionAndRotation(place, turn);
-        }
-        var eye = road.PlaceAt(distance, 2.1f).Position + Vector3.UnitY * 2.2f;
-        host.Drawing.Viewpoint = new Viewpoint(eye, Angles.LookRotation(road.PlaceAt(distance + 25, 2.1f).Position + Vector3.UnitY - eye), 62, 0.3f, 9000);
+        Arrange(start + (frame + FramesToSettle) * MetresAFrame);
+        var (began, worked, allocated) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         window.Frame();
-        times?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        work?.Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
+        if (frame < 0) continue;
+        bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        times[frame] = Stopwatch.GetElapsedTime(began).TotalSeconds;
+        work[frame] = (Environment.CpuUsage.TotalTime - worked).TotalSeconds;
     }
+    var (draws, triangles) = window.CountDrawn();
+    return (start, Median(times), Median(work), Median(bytes), draws, triangles);
 }
+
+void Arrange(float distance)
+{
+    for (var i = 0; i < count; i++)
+    {
+        var (place, turn) = road.PlaceAt(distance + 6 + i * FullRoad / count, i % 2 == 0 ? 2.1f : 5.8f);
+        cars[i].Transform.SetPositionAndRotation(place, turn);
+    }
+    var eye = road.PlaceAt(distance, 2.1f).Position + Vector3.UnitY * 2.2f;
+    host.Drawing.Viewpoint = new Viewpoint(eye, Angles.LookRotation(road.PlaceAt(distance + 25, 2.1f).Position + Vector3.UnitY - eye), 62, 0.3f, 9000);
+}
+
+static T Median<T>(T[] values) => values.Order().ElementAt(values.Length / 2);

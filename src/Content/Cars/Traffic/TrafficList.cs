@@ -49,6 +49,9 @@ public static class TrafficList
         foreach (var car in All) assets.Register(car.Key, () => TemplateOf(car));
     }
 
+    /// <summary>The vehicle to be looked at: it has no body and does not drive.</summary>
+    public static SceneObject Look(TrafficCar car) => CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[0]);
+
     /// <summary>Every copy gets one of the vehicle's colours.</summary>
     public static Template<EntityView> TemplateOf(TrafficCar car)
     {
