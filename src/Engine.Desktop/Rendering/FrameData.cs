@@ -14,13 +14,14 @@ internal struct FrameData
     public Vector4 SunColor;
     public Vector4 SkyZenith;
     public Vector4 SkyHorizon;
+    public Vector4 CoolHorizon;
+    public Vector4 SkyAbove;
     public Vector4 GroundLight;
     public Vector4 RayRight;
     public Vector4 RayUp;
     public Vector4 RayForward;
     public Vector4 Screen;
-    public Vector4 LampsAcross;
-    public Vector4 LampsAlong;
+    public Vector4 LampMapping;
 
     public FrameData(DrawingWorld world, int width, int height, float seconds)
     {
@@ -31,6 +32,8 @@ internal struct FrameData
         SunColor = new(air.SunColor.ToLight() * world.SunIntensity, seconds);
         SkyZenith = new(air.SkyZenith.ToLight(), air.Clouds);
         SkyHorizon = new(air.SkyHorizon.ToLight(), world.ReflectionIntensity);
+        CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
+        SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
         GroundLight = new(air.GroundLight.ToLight(), 0);
         var halfHeight = Lens.HalfHeight(from);
         RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);

@@ -40,8 +40,7 @@ internal sealed class LampMap
         var ahead = frame.Forward with { Y = 0 };
         var centre = eye + (ahead.LengthSquared() > 1e-6f ? Vector3.Normalize(ahead) * Ahead : default);
         centre = new(MathF.Round(centre.X / texel) * texel, 0, MathF.Round(centre.Z / texel) * texel);
-        frame.LampsAcross = new(1 / Size, 0, 0.5f - centre.X / Size, 0);
-        frame.LampsAlong = new(0, 1 / Size, 0.5f - centre.Z / Size, 0);
+        frame.LampMapping = new(1 / Size, 0.5f - centre.X / Size, 0.5f - centre.Z / Size, 0);
 
         foreach (var lamp in world.Lamps)
         {

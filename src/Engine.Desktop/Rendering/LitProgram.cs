@@ -10,10 +10,10 @@ internal sealed unsafe class LitProgram
     private readonly ShaderProgram _program;
     private readonly int _model, _baseColor, _emission, _gloss, _flagTime;
 
-    public LitProgram(GL gl, params string[] switches)
+    public LitProgram(GL gl, string shader, string[] switches)
     {
         _gl = gl;
-        _program = new ShaderProgram(gl, "lit", "lit", switches)
+        _program = new ShaderProgram(gl, shader, shader, switches)
             .WithSampler("BaseMap", TextureUnits.Base).WithSampler("ShadowMap", TextureUnits.Shadow)
             .WithSampler("LampMap", TextureUnits.Lamps).WithSampler("MirrorMap", TextureUnits.Mirror);
         _model = _program.Find("Model");

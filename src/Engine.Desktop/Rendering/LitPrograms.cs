@@ -31,6 +31,12 @@ internal enum LitSwitches
 
     /// <summary>Cut out along the map's alpha.</summary>
     Foliage = 8192,
+
+    /// <summary>So plain that matt.vert can light it from corner to corner.</summary>
+    ByCorners = 16384,
+
+    /// <summary>For the sky alone.</summary>
+    Stars = 32768,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -41,12 +47,14 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
         (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
         (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Map, "MAP"), (LitSwitches.Shadows, "SHADOWS"), (LitSwitches.Matt, "MATT"), (LitSwitches.Waves, "WAVES"),
-        (LitSwitches.Foliage, "FOLIAGE"),
+        (LitSwitches.Foliage, "FOLIAGE"), (LitSwitches.Stars, "STARS"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
 
     public LitProgram this[LitSwitches switches] => _programs.TryGetValue(switches, out var program) ? program : _programs[switches] = Make(switches);
 
-    private LitProgram Make(LitSwitches switches) => new(gl, [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)]);
+    public static string[] DefinesOf(LitSwitches switches) => [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)];
+
+    private LitProgram Make(LitSwitches switches) => new(gl, switches.HasFlag(LitSwitches.ByCorners) ? "matt" : "lit", DefinesOf(switches));
 }

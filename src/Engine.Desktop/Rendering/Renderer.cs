@@ -17,6 +17,7 @@ public sealed unsafe class Renderer
     private readonly uint _frameBuffer, _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
     private uint _shadowSize = 1024;
+    private bool _hasStars;
     private RenderTarget? _light, _mirror;
 
     public Renderer()
@@ -49,6 +50,8 @@ public sealed unsafe class Renderer
         var frame = new FrameData(world, width, height, seconds);
         frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, frame.Forward, frame.Sun);
         var hasLamps = _lamps.Collect(world, ref frame);
+        _scene.RoughestMirror = settings.RoughestMirror;
+        _hasStars = world.Atmosphere.Darkness > 0.5f;
         _list.Fill(world, frame, settings.Detail);
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
@@ -97,7 +100,7 @@ public sealed unsafe class Renderer
     {
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _scene.Draw(_list.Opaque, lit, inMirror);
-        _sky.Draw(lit);
+        _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
 
         // Colours come multiplied by their alpha. The picture's own alpha says what speed may blur, and stays.
         _gl.Enable(EnableCap.Blend);

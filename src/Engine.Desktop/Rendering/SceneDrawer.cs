@@ -7,7 +7,10 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Draws lists of solid things with the shaders that their materials ask for.</summary>
 internal sealed unsafe class SceneDrawer
 {
-    private const float RoughestMirror = 0.12f;
+    private const LitSwitches NeedsEveryPixel =
+        LitSwitches.Studio | LitSwitches.AlphaTested | LitSwitches.Transparent | LitSwitches.Glow | LitSwitches.Flag | LitSwitches.Waves;
+
+    private const float LeastMetal = 0.12f;
 
     /// <summary>After so many triangles a software driver begins to fill pixels, while the next ones are still prepared.</summary>
     private const int FirstLoad = 30_000;
@@ -25,6 +28,9 @@ internal sealed unsafe class SceneDrawer
         _shadow = new ShaderProgram(gl, "shadow", "shadow");
         _shadowModel = _shadow.Find("Model");
     }
+
+    /// <inheritdoc cref="PictureSettings.RoughestMirror"/>
+    public float RoughestMirror { get; set; }
 
     public void DrawShadows(List<DrawItem> items)
     {
@@ -70,6 +76,7 @@ internal sealed unsafe class SceneDrawer
             {
                 (current, moves, shaded) = (item.Material, item.MovesWithViewer, item.InShadowMap);
                 var wanted = always | SwitchesOf(current) | (shaded && !current.IsFoliage ? LitSwitches.Shadows : 0);
+                if (CanBeLitByCorners(current, wanted)) wanted |= LitSwitches.ByCorners;
                 if (used != wanted)
                 {
                     program = _programs[used = wanted];
@@ -88,7 +95,11 @@ internal sealed unsafe class SceneDrawer
         _gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    private static LitSwitches SwitchesOf(Material material)
+    private static bool CanBeLitByCorners(Material material, LitSwitches switches) =>
+        (switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt
+        && (!material.TwoSided || material.IsFoliage) && material.Emission.ToLight() == Vector3.Zero;
+
+    private LitSwitches SwitchesOf(Material material)
     {
         var switches = material.Surface switch
         {
@@ -101,7 +112,7 @@ internal sealed unsafe class SceneDrawer
         if (material.IsFoliage) switches |= LitSwitches.Foliage;
         if (material.HasWaves) switches |= LitSwitches.Waves;
         if (material.Mirrors) switches |= LitSwitches.Mirror;
-        else if (material.Smoothness < RoughestMirror && material.Metallic < RoughestMirror) switches |= LitSwitches.Matt;
+        else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal) switches |= LitSwitches.Matt;
         if (material.BaseMap != null) switches |= LitSwitches.Map;
         return switches;
     }

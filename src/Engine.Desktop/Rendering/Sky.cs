@@ -5,22 +5,22 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Fills what no solid thing covers.</summary>
 internal sealed class Sky(GL gl, GpuTrash trash)
 {
+    /// <summary>Of the net in sky.vert.</summary>
+    private const int Corners = 24 * 27 * 6;
+
     private readonly uint _noVertices = gl.GenVertexArray();
     private readonly Dictionary<LitSwitches, ShaderProgram> _programs = [];
 
     public void Draw(LitSwitches switches)
     {
-        switches &= LitSwitches.Tone | LitSwitches.Studio;
+        switches &= LitSwitches.Tone | LitSwitches.Studio | LitSwitches.Stars;
         if (!_programs.TryGetValue(switches, out var program))
-        {
-            string[] defines = [.. switches.HasFlag(LitSwitches.Tone) ? ["TONE"] : Array.Empty<string>(), .. switches.HasFlag(LitSwitches.Studio) ? ["STUDIO"] : Array.Empty<string>()];
-            _programs[switches] = program = new ShaderProgram(gl, "screen", "sky", defines).WithSampler("SkyMap", TextureUnits.Base);
-        }
+            _programs[switches] = program = new ShaderProgram(gl, "sky", "sky", LitPrograms.DefinesOf(switches)).WithSampler("SkyMap", TextureUnits.Base);
         program.Use();
         gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(gl, trash, SoftTextures.Sky).Id);
         gl.BindVertexArray(_noVertices);
         gl.Disable(EnableCap.CullFace);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, Corners);
         gl.Enable(EnableCap.CullFace);
     }
 }

@@ -20,7 +20,7 @@ internal static class SoftTextures
         return left * left * left * 0.55f + MathF.Exp(-distance * distance * 60) * 0.45f;
     });
 
-    /// <summary>Red: clouds, green: stars. It repeats without a seam.</summary>
+    /// <summary>Red: clouds, green: stars, blue and alpha: how the clouds thin out along x and z. It repeats without a seam.</summary>
     public static Texture Sky { get; } = MakeSky(256);
 
     private static Texture Round(string name, int size, Func<float, float, float> shape)
@@ -59,9 +59,12 @@ internal static class SoftTextures
         {
             pixels[i * 4] = (byte)(255 * (clouds[i] - min) / (max - min));
             pixels[i * 4 + 1] = random.Next(190) == 0 ? (byte)(40 + 215 * MathF.Pow(random.NextSingle(), 4)) : (byte)0;
-            pixels[i * 4 + 3] = 255;
+            pixels[i * 4 + 2] = Thinning(i, i - i % size + (i + 3) % size);
+            pixels[i * 4 + 3] = Thinning(i, (i + 3 * size) % clouds.Length);
         }
         return new Texture("sky", size, size, pixels) { Repeats = true };
+
+        byte Thinning(int here, int there) => (byte)Math.Clamp(127.5f + 510 * (clouds[here] - clouds[there]) / (max - min), 0, 255);
     }
 
     private static float Smooth(float t) => t * t * (3 - 2 * t);

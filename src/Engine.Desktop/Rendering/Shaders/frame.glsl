@@ -7,13 +7,14 @@ layout(std140) uniform Frame {
     vec4 SunColor;      // w: real seconds
     vec4 SkyZenith;     // w: clouds
     vec4 SkyHorizon;    // w: strength of reflections
+    vec4 CoolHorizon;   // away from the sun
+    vec4 SkyAbove;      // the whole sky, as it lights what lies under it
     vec4 GroundLight;
     vec4 RayRight;      // from the eye to the right edge of the picture, at distance 1
     vec4 RayUp;
     vec4 RayForward;
     vec4 Screen;        // width, height, 1 / width, 1 / height
-    vec4 LampsAcross;   // from x, z and 1 to the place in the map of lamp light
-    vec4 LampsAlong;
+    vec4 LampMapping;   // from the world to the map of lamp light: scale, then shift along x and z
 };
 
 #ifdef STUDIO
@@ -39,7 +40,7 @@ vec3 skyLight(vec3 direction) {
     float near = wide * wide;
     near *= near * near;
     // The horizon is warm on the sun's side and cool on the other.
-    vec3 horizon = mix(mix(SkyHorizon.rgb, SkyZenith.rgb, 0.45), SkyHorizon.rgb, 0.25 + 0.75 * wide);
+    vec3 horizon = mix(CoolHorizon.rgb, SkyHorizon.rgb, 0.25 + 0.75 * wide);
     return mix(SkyZenith.rgb, horizon, low * low) + SunColor.rgb * (near * 0.16 + wide * low * 0.05);
 }
 
@@ -49,6 +50,43 @@ vec3 surroundingLight(vec3 direction, float blur) {
     return mix(GroundLight.rgb * 0.55, skyLight(direction), above);
 }
 #endif
+
+// From the sky above and the ground below.
+vec3 ambientLight(vec3 normal) { return mix(GroundLight.rgb, SkyAbove.rgb, normal.y * 0.5 + 0.5); }
+
+#ifdef STUDIO
+float hazeAt(float distance) { return 0.0; }
+vec3 hazeLight(vec3 view) { return vec3(0.0); }
+#else
+// How much of what lies so far away is hidden.
+float hazeAt(float distance) {
+    float thick = distance * Eye.w;
+    return 1.0 - 1.0 / (1.0 + thick + thick * thick);
+}
+
+vec3 hazeLight(vec3 view) { return skyLight(vec3(view.x, max(view.y, 0.0), view.z)); }
+#endif
+
+// Where a place lies in the map of lamp light, and how much of that light a surface takes.
+vec2 lampPlace(vec3 place) { return place.xz * LampMapping.x + LampMapping.yz; }
+float lampShare(vec3 normal) { return 0.4 + 0.6 * max(normal.y, 0.0); }
+
+// Where a place lies in the shadow map: a little off its surface, or that would shade itself.
+vec3 shadowPlace(vec3 place, vec3 normal) { return (ShadowMatrix * vec4(place + normal * 0.04, 1.0)).xyz * 0.5 + 0.5; }
+
+// 0 in a shadow, 1 in the sun. Shadows fade towards the edge of their map.
+float sunShare(sampler2DShadow shadows, vec3 place) {
+    vec2 edge = abs(place.xy - 0.5);
+    float inside = clamp(8.0 - 16.0 * max(edge.x, edge.y), 0.0, 1.0);
+#ifdef SOFT_SHADOWS
+    vec4 taps = vec4(
+        texture(shadows, place + vec3(-0.00025, -0.00075, 0.0)), texture(shadows, place + vec3(0.00075, -0.00025, 0.0)),
+        texture(shadows, place + vec3(0.00025, 0.00075, 0.0)), texture(shadows, place + vec3(-0.00075, 0.00025, 0.0)));
+    return mix(1.0, dot(taps, vec4(0.25)), inside);
+#else
+    return mix(1.0, texture(shadows, place), inside);
+#endif
+}
 
 // From light to what the screen shows.
 vec3 toneCurve(vec3 light) {

@@ -8,6 +8,6 @@ out vec4 Color;
 void main() {
     InPool = Corner.zw;
     Color = Tint;
-    vec2 place = vec2(dot(Corner.xy, LampsAcross.xy) + LampsAcross.z, dot(Corner.xy, LampsAlong.xy) + LampsAlong.z);
+    vec2 place = lampPlace(vec3(Corner.x, 0.0, Corner.y));
     gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);
 }

@@ -13,27 +13,6 @@ uniform sampler2D MirrorMap;
 
 out vec4 Picture;
 
-float sunShare() {
-#ifndef SHADOWS
-    return 1.0;
-#else
-    // A little off the surface, or it would shade itself. (Fewer values from corner to corner make triangles cheaper.)
-    vec3 shadowPosition = (ShadowMatrix * vec4(WorldPosition + WorldNormal * 0.04, 1.0)).xyz;
-    vec2 edge = abs(shadowPosition.xy);
-    float inside = clamp((1.0 - max(edge.x, edge.y)) * 8.0, 0.0, 1.0);
-    vec3 place = shadowPosition * 0.5 + 0.5;
-#ifdef SOFT_SHADOWS
-    vec4 taps = vec4(
-        texture(ShadowMap, place + vec3(-0.00025, -0.00075, 0.0)), texture(ShadowMap, place + vec3(0.00075, -0.00025, 0.0)),
-        texture(ShadowMap, place + vec3(0.00025, 0.00075, 0.0)), texture(ShadowMap, place + vec3(-0.00075, 0.00025, 0.0)));
-    float lit = dot(taps, vec4(0.25));
-#else
-    float lit = texture(ShadowMap, place);
-#endif
-    return mix(1.0, lit, inside);
-#endif
-}
-
 void main() {
 #ifdef WAVES
     // Two swells cross each other.
@@ -84,14 +63,14 @@ void main() {
     rough *= rough;
 
     // Diffuse light: sun, sky from above, ground from below, lamps around.
-    float facing = max(dot(normal, SunDirection.xyz), 0.0);
-    float sun = facing * sunShare();
-    vec3 above = mix(SkyZenith.rgb, SkyHorizon.rgb, 0.35);
-    vec3 light = SunColor.rgb * sun + mix(GroundLight.rgb, above, normal.y * 0.5 + 0.5);
+    float sun = max(dot(normal, SunDirection.xyz), 0.0);
+#ifdef SHADOWS
+    sun *= sunShare(ShadowMap, shadowPlace(WorldPosition, WorldNormal));
+#endif
+    vec3 light = SunColor.rgb * sun + ambientLight(normal);
 #ifdef LAMPS
-    vec2 lampPlace = vec2(dot(WorldPosition.xz, LampsAcross.xy) + LampsAcross.z, dot(WorldPosition.xz, LampsAlong.xy) + LampsAlong.z);
-    vec3 lamps = texture(LampMap, lampPlace).rgb;
-    light += lamps * (0.4 + 0.6 * max(normal.y, 0.0));
+    vec2 underLamps = lampPlace(WorldPosition);
+    light += texture(LampMap, underLamps).rgb * lampShare(normal);
 #endif
 
 #ifdef MATT
@@ -116,10 +95,10 @@ void main() {
 #endif
 #ifdef LAMPS
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
-    vec2 upward = bounced.xz * (LampsAcross.x / max(bounced.y, 0.04));
-    vec4 overhead = texture(LampMap, lampPlace + upward * 7.5);
+    vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
+    vec4 overhead = texture(LampMap, underLamps + upward * 7.5);
     #ifdef SOFT_SHADOWS
-    vec4 low = texture(LampMap, lampPlace + upward * 5.0), high = texture(LampMap, lampPlace + upward * 11.0);
+    vec4 low = texture(LampMap, underLamps + upward * 5.0), high = texture(LampMap, underLamps + upward * 11.0);
     around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
     #else
     around += overhead.rgb * overhead.a * (6.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
@@ -147,11 +126,7 @@ void main() {
     vec3 color = base.rgb * (1.0 - metallic) * light + Emission.rgb * map.rgb + shine;
 #endif
 
-#ifndef STUDIO
-    float haze = distance * Eye.w;
-    haze = 1.0 - 1.0 / (1.0 + haze + haze * haze);
-    color = mix(color, skyLight(vec3(view.x, max(view.y, 0.0), view.z)) * alpha, haze);
-#endif
+    color = mix(color, hazeLight(view) * alpha, hazeAt(distance));
 #ifdef TONE
     color = toneCurve(color);
     Picture = vec4(withGrain(color, gl_FragCoord.xy), alpha);

@@ -1,0 +1,42 @@
+in vec3 Lit;
+#ifdef MAP
+in vec3 Veil;
+in vec2 MapUv;
+#endif
+#ifdef SHADOWS
+in vec3 Sunlit;
+in vec3 ShadowPlace;
+#endif
+#ifdef LAMPS
+in vec3 Lamplit;
+in vec2 LampPlace;
+#endif
+
+uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
+uniform sampler2D BaseMap;
+uniform sampler2DShadow ShadowMap;
+uniform sampler2D LampMap;
+
+out vec4 Picture;
+
+void main() {
+    vec3 color = Lit;
+#ifdef SHADOWS
+    color += Sunlit * sunShare(ShadowMap, ShadowPlace);
+#endif
+#ifdef LAMPS
+    color += Lamplit * texture(LampMap, LampPlace).rgb;
+#endif
+#ifdef MAP
+    vec4 map = texture(BaseMap, MapUv);
+    #ifdef FOLIAGE
+    if (map.a < 0.45) discard;
+    #endif
+    color = color * map.rgb * map.rgb + Veil;
+#endif
+#ifdef TONE
+    Picture = vec4(toneCurve(color), 1.0);
+#else
+    Picture = vec4(color, Emission.w);
+#endif
+}

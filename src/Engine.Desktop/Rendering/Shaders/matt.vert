@@ -1,0 +1,53 @@
+// What mirrors nothing changes slowly from corner to corner: its light and haze are worked out here, not for every pixel.
+layout(location = 0) in vec3 Position;
+layout(location = 1) in vec3 Normal;
+layout(location = 2) in vec2 Uv;
+layout(location = 3) in vec4 Tint;
+
+uniform mat4 Model;
+uniform vec4 BaseColor;
+
+out vec3 Lit;  // by the sky, and by the sun where no shadow can fall
+#ifdef MAP
+out vec3 Veil; // the haze, which the picture on the surface does not colour
+out vec2 MapUv;
+#endif
+#ifdef SHADOWS
+out vec3 Sunlit;
+out vec3 ShadowPlace;
+#endif
+#ifdef LAMPS
+out vec3 Lamplit;
+out vec2 LampPlace;
+#endif
+
+void main() {
+    vec4 world = Model * vec4(Position, 1.0);
+    gl_Position = ViewProjection * world;
+    vec3 fromEye = world.xyz - Eye.xyz;
+    float distance = length(fromEye);
+    vec3 view = fromEye / distance;
+    vec3 normal = normalize(mat3(Model) * Normal);
+
+    float haze = hazeAt(distance);
+    vec3 base = BaseColor.rgb * Tint.rgb * Tint.rgb * (1.0 - haze);
+    vec3 sun = base * SunColor.rgb * max(dot(normal, SunDirection.xyz), 0.0);
+    vec3 veil = hazeLight(view) * haze;
+    Lit = base * ambientLight(normal);
+#ifdef MAP
+    Veil = veil;
+    MapUv = Uv;
+#else
+    Lit += veil;
+#endif
+#ifdef SHADOWS
+    Sunlit = sun;
+    ShadowPlace = shadowPlace(world.xyz, normal);
+#else
+    Lit += sun;
+#endif
+#ifdef LAMPS
+    Lamplit = base * lampShare(normal);
+    LampPlace = lampPlace(world.xyz);
+#endif
+}
