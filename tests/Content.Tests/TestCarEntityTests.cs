@@ -51,10 +51,7 @@ public class TestCarEntityTests
 
         // The cars' own turn, without the stand-ins for services, which do allocate.
         var turn = race.Container.Resolve<ISystemFactory>().Create<RunCarControllerUpdate_Feature>();
-        turn.Execute();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        turn.Execute();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(turn.Execute));
 
         var view = car.View;
         loop.TearDownAndDeactivate();

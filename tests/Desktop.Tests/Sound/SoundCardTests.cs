@@ -163,10 +163,7 @@ public sealed class SoundCardTests : IDisposable
         Loop(300).Play();
         var click = Tone(900, 0.05f);
         var heard = new short[1920];
-        for (var i = 0; i < 100; i++) Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Step();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 100; i++) Step(); }));
 
         void Step()
         {

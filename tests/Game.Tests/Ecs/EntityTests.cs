@@ -154,9 +154,6 @@ public class EntityTests
             contact.Destroy();
         }
 
-        for (var i = 0; i < 3; i++) Play();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 20; i++) Play(); }));
     }
 }

@@ -53,9 +53,7 @@ public class ExtensionsTests
         var text = new StringBuilder(256);
         Write();
         Assert.Equal("x-2,147,483,648|05|-05|007|1.50|01:15:500|09:250|01:00|62:05|01:00", text.ToString());
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Write();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Write));
         Assert.Equal("", text.Clear().AppendF1(1e35f).ToString());
 
         void Write() => text.Clear().Append('x').AppendInt_CommasBetweenThousands(int.MinValue).Append('|').AppendD2(5).Append('|').AppendD2(-5)

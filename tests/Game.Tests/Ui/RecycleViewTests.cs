@@ -73,10 +73,8 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
         var silent = new Silent();
         _view.Initialize(silent);
         _view.ShowView();
-        Scroll(0);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var rounds = 0;
+        Assert.Equal(0, Allocations.Of(() => Scroll(rounds++ % 2)));
         Assert.True(silent.Shown > 200);
 
         void Scroll(int round)

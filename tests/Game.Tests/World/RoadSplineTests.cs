@@ -58,10 +58,7 @@ public class RoadSplineTests
     {
         var spline = Spline();
         var answer = new SplinePointExtended();
-        spline.CalculateClosestPoint(new Vector3(20, 0, 50), answer);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 1000; i++) spline.CalculateClosestPoint(new Vector3(i % 200, 0, i % 170), answer);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 1000; i++) spline.CalculateClosestPoint(new Vector3(i % 200, 0, i % 170), answer); }));
     }
 
     [Fact]

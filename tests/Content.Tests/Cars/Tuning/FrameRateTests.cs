@@ -20,9 +20,6 @@ public class FrameRateTests
     {
         var track = new TestTrack(Vireo.Car);
         track.Push(0.4f, 0.7f, 6);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        track.Push(0.4f, 0.7f, 100 * track.FrameSeconds);
-        // Less than the smallest object in every frame: now and then the runtime itself takes a little.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * 24 - 1);
+        Assert.Equal(0, Allocations.Of(() => track.Push(0.4f, 0.7f, 100 * track.FrameSeconds)));
     }
 }
