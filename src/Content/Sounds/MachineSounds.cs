@@ -10,8 +10,7 @@ public static class MachineSounds
 {
     public static IEnumerable<BakedSound> All =>
     [
-        new("car/shift-up", () => Shift(1), Sources),
-        new("car/shift-down", () => Shift(0.82f), Sources),
+        new("car/shift", Shift, Sources),
         new("car/blow-off", BlowOff, Sources),
         .. Enumerable.Range(1, 4).Select(static i => new BakedSound($"car/pop-{i}", () => Pop((uint)i), Sources)),
         .. EngineCharacter.All.Select(static engine => new BakedSound($"car/start-{engine.Name}", () => StartEngine(engine), Sources)),
@@ -24,17 +23,17 @@ public static class MachineSounds
 
     private static readonly string[] Sources = ["src/Content/Sounds/MachineSounds.cs", "src/Game/Vehicle/EngineSound"];
 
-    private static Tape Shift(float pitch)
+    private static Tape Shift()
     {
         var (lever, dogs) = (new WhiteNoise(71), new WhiteNoise(72));
         StateFilter click = default, clunk = default;
-        click.Set(2900 * pitch, 2.5f, Tape.Rate);
-        clunk.Set(620 * pitch, 1.6f, Tape.Rate);
+        click.Set(2900, 2.5f, Tape.Rate);
+        clunk.Set(620, 1.6f, Tape.Rate);
         return new Tape(0.22f)
             .Add(t => click.Band(lever.Next() * Strike(t, 0.0004f, 0.004f)), 1.1f)
-            .Add(t => Thump(t, 210 * pitch, 82 * pitch, 0.012f, 0.028f), 0.9f, 0.028f)
+            .Add(t => Thump(t, 210, 82, 0.012f, 0.028f), 0.9f, 0.028f)
             .Add(t => clunk.Band(dogs.Next() * Strike(t, 0.0006f, 0.011f)), 1.5f, 0.028f)
-            .Add(t => Strike(t, 0.0005f, 0.018f) * Sine(1370 * pitch * t), 0.16f, 0.03f)
+            .Add(t => Strike(t, 0.0005f, 0.018f) * Sine(1370 * t), 0.16f, 0.03f)
             .Fade(0, 0.03f).Peak(0.7f);
     }
 

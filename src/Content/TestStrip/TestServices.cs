@@ -15,13 +15,13 @@ namespace Slipline.Content.TestStrip;
 /// <summary>The few services that a car asks for, where there is a road but no game around it.</summary>
 internal static class TestServices
 {
-    /// <summary>Adds a car to a scene, ready to drive.</summary>
-    public static void BringToLife(SceneObject car, Scene scene)
+    /// <summary>Adds a car to a scene, ready to drive. Without a map it handles as on open ground.</summary>
+    public static void BringToLife(SceneObject car, Scene scene, Action<Bindings>? map = null)
     {
         // There are no entities that it could show.
         car.Get<EntityView>()?.DestroyNow();
         if (!scene.Host.Assets.Has(Torvik_Settings.Key)) CarAssets.Register(scene.Host.Assets);
-        Start(scene.Host).InjectDependencies(car);
+        Start(scene.Host, map).InjectDependencies(car);
         scene.Add(car);
         car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);
     }
@@ -36,14 +36,15 @@ internal static class TestServices
         bind.PerRequest<CarControllerDriftModuleV2>();
     }
 
-    private static ISceneObjectInstantiator Start(GameHost host)
+    private static ISceneObjectInstantiator Start(GameHost host, Action<Bindings>? map)
     {
-        var container = Container.Build(host, static bind =>
+        var container = Container.Build(host, bind =>
         {
             bind.Single<ContainerSceneObjectInstantiator>();
             bind.Single<UpdateService>();
             bind.Single<TimeService>();
             Bind(bind);
+            map?.Invoke(bind);
         });
         container.Resolve<IFirstPassLoader>().LoadAsync();
         return container.Resolve<ISceneObjectInstantiator>();

@@ -19,12 +19,14 @@ public sealed record Torvik_Settings
     public IReadOnlyList<AudioClip> crashClips { get; init; } = [];
     public AudioClip? windClip { get; init; }
     public AudioClip? brakeClip { get; init; }
+    public AudioClip? scrapeClip { get; init; }
 
     /// <summary>How loud cars are from the driver's seat, 0 to 1.</summary>
     public float fpvVolume { get; init; } = 0.75f;
     public float maxCrashSoundVolume { get; init; } = 1;
     public float maxWindSoundVolume { get; init; } = 0.3f;
     public float maxBrakeSoundVolume { get; init; } = 0.3f;
+    public float maxScrapeSoundVolume { get; init; } = 0.3f;
 
     public ParticleLook? contactParticles { get; init; }
     public ParticleLook? scratchParticles { get; init; }

@@ -21,7 +21,7 @@ public static class CarAssets
             [
                 new()
                 {
-                    name = "asphalt", damp = 0.02f, groundParticles = CarEffects.TyreSmoke, groundSound = GameSounds.Load("road/skid-asphalt"),
+                    name = "asphalt", slip = 0.16f, damp = 0.02f, groundParticles = CarEffects.TyreSmoke, groundSound = GameSounds.Load("road/skid-asphalt"),
                     volume = 0.7f, skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
                 },
                 new()
@@ -38,10 +38,10 @@ public static class CarAssets
         });
         assets.Register(Torvik_Settings.Key, static () => new Torvik_Settings
         {
-            windClip = GameSounds.Load("road/wind"), brakeClip = GameSounds.Load("road/brakes"),
+            windClip = GameSounds.Load("road/wind"), brakeClip = GameSounds.Load("road/brakes"), scrapeClip = GameSounds.Load("road/scrape"),
             crashClips = [GameSounds.Load("crash/bump"), GameSounds.Load("crash/hit"), GameSounds.Load("crash/smash")],
             // Heard from some metres behind the car, where little of them is left.
-            maxWindSoundVolume = 5, maxBrakeSoundVolume = 2, maxCrashSoundVolume = 0.9f,
+            maxWindSoundVolume = 5, maxBrakeSoundVolume = 2, maxScrapeSoundVolume = 5, maxCrashSoundVolume = 0.9f,
             contactParticles = CarEffects.CrashSparks, scratchParticles = CarEffects.ScrapeSparks,
         });
     }

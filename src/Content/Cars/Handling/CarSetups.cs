@@ -11,8 +11,11 @@ public static class CarSetups
     {
         ["Pebble"] = new() { Drive = WheelType.FWD, Gears = Five(3.5f), MaxRpm = 7200, Grip = 0.95f },
         ["Vireo"] = new() { Drive = WheelType.RWD, Gears = Five(3.8f), MaxRpm = 7600, Engine = EngineCharacter.Six },
-        ["Aldane"] = new() { Drive = WheelType.AWD, Gears = Six(3.5f), MaxRpm = 7200, Agility = 0.95f, Engine = EngineCharacter.Six },
-        ["Solenne"] = new() { Drive = WheelType.RWD, Gears = Six(3.2f), MaxRpm = 8000, Grip = 1.08f, Agility = 1.12f, ShiftDelay = 0.12f, Engine = EngineCharacter.Six },
+        ["Aldane"] = new() { Drive = WheelType.AWD, Gears = Six(3.5f), MaxRpm = 7200, Agility = 0.95f, Engine = EngineCharacter.Five },
+        ["Solenne"] = new()
+        {
+            Drive = WheelType.RWD, Gears = Six(3.2f), MaxRpm = 8000, Grip = 1.08f, Agility = 1.12f, ShiftDelay = 0.12f, Engine = EngineCharacter.FourFlat,
+        },
         ["Redoubt"] = new()
         {
             Drive = WheelType.RWD, Gears = Six(3.5f), IdleRpm = 750, MaxRpm = 7000, Grip = 1.06f, RearGrip = 1.04f, SpringRate = 1.7f, Engine = EngineCharacter.EightCrossed,

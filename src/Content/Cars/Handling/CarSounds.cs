@@ -11,7 +11,7 @@ public static class CarSounds
     {
         var engine = new SceneObject("Engine sound", car) { Transform = { LocalPosition = new Vector3(0, 0.4f, -carLength / 4) } };
         engine.Add<EngineSound_AudioMixerAudioListenerProvider>();
-        engine.Add(new EngineSynthesiser(character) { ShiftClip = GameSounds.Load("car/shift-up"), BlowOffClip = GameSounds.Load("car/blow-off") });
+        engine.Add(new EngineSynthesiser(character) { ShiftClip = GameSounds.Load("car/shift"), BlowOffClip = GameSounds.Load("car/blow-off") });
         engine.Add<Torvik_ToEngineSound>();
     }
 

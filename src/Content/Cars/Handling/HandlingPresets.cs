@@ -5,6 +5,9 @@ namespace Slipline.Content.Cars.Handling;
 /// <summary>The tempers of every car. Racing holds its line and forgives; drifting lets the rear go round and keeps it there.</summary>
 internal static class HandlingPresets
 {
+    /// <summary>Sideways, all tyres slide alike: what a player has learnt in one car holds in the next.</summary>
+    private const float SlidingGrip = 1;
+
     /// <summary>Degrees over km/h: a held key asks for just what the tyres can give.</summary>
     private static readonly Curve RacingAngles = Curve.Smooth(new(0, 36), new(30, 28), new(60, 13), new(120, 5.9f), new(200, 4), new(330, 3.1f));
 
@@ -34,6 +37,7 @@ internal static class HandlingPresets
     {
         behaviorName = "Racing",
         ABS = true, TCS = true, TCSStrength = 0.6f,
+        // The helper turns a quarter of every bend for the tyres, and stops the nose from swinging.
         steerHelperLinearVelStrength = 0.5f, steerHelperAngularVelStrength = 0.5f,
         tractionHelperStrength = 0.1f,
         useAngularDragFromSpeedHelper = true, angularDragFromSpeedCurve = Curve.Lines(new(0, 1), new(100, 2), new(250, 5)),
@@ -64,11 +68,12 @@ internal static class HandlingPresets
         driftSteerHelperSettings = new()
         {
             activationSpeed = 20,
+            // Below 0 it turns the car back: a key that is simply held never ends in a spin.
             regularSteerStrength = 0.48f, regularSteerFactorFromAngle = Curve.Lines(new(0, 1), new(20, 0.8f), new(38, 0), new(60, -1)),
             counterSteerStrength = 0.3f, counterSteerFactorFromAngle = Curve.Lines(new(0, 0.4f), new(25, 0.5f), new(60, 1)),
         },
         useDriftKeepAngle = true,
-        driftKeepAngleSettings = new() { activationSpeed = 30, angularStrengthFromDriftAngle = Curve.Lines(new(8, 0), new(18, 0.07f), new(28, 0.07f), new(42, 0), new(60, -0.3f)) },
+        driftKeepAngleSettings = new() { angularStrengthFromDriftAngle = Curve.Lines(new(8, 0), new(18, 0.07f), new(28, 0.07f), new(42, 0), new(60, -0.3f)) },
         useDonutDriftForce = true,
         donutDriftSettings = new()
         {
@@ -77,11 +82,26 @@ internal static class HandlingPresets
         },
         frontWheelForward = Tyre(0.3f, 1.4f, 0.8f, 1.3f, car.Grip),
         rearWheelForward = Tyre(0.26f, 1.4f, 0.8f, 1.3f, car.Grip),
-        frontWheelSideways = Tyre(0.2f, 0.86f, 0.8f, 0.86f, car.Grip),
-        rearWheelSideways = Tyre(0.25f, 0.42f, 0.8f, 1.05f, car.Grip),
+        // The rear gives way first, and holds better than the front once it is far out.
+        frontWheelSideways = Tyre(0.2f, 0.86f, 0.8f, 0.86f, SlidingGrip),
+        rearWheelSideways = Tyre(0.25f, 0.42f, 0.8f, 1.05f, SlidingGrip),
     };
 
-    private static BehaviorType AlongTheRoad(BehaviorType drift) => drift;
+    /// <summary>Between two rails a slide has to go where the road goes: it bends the car's way less, and dies down towards the edges.</summary>
+    private static BehaviorType AlongTheRoad(BehaviorType drift) => drift with
+    {
+        behaviorName = "Highway drift",
+        steerHelperLinearVelStrength = 0.13f,
+        angularDrag = 1.9f,
+        driftSteerHelperSettings = drift.driftSteerHelperSettings with
+        {
+            regularSteerStrength = 1.35f, regularSteerFactorFromAngle = Curve.Lines(new(0, 1), new(15, 0.8f), new(33, 0), new(55, -1)),
+            counterSteerStrength = 0.38f,
+        },
+        driftKeepAngleSettings = new() { angularStrengthFromDriftAngle = Curve.Lines(new(5, 0), new(30, -0.26f)) },
+        useSplineAlignedDriftStabilization = true,
+        splineAlignedDriftStabilizationSettings = new() { activationSpeed = 40, speedIntoWallKmhRange = new(0, 24), speedIntoWallDampRange = new(14, 36) },
+    };
 
     private static WheelParams Tyre(float bestSlip, float best, float slidingSlip, float sliding, float grip) => new(bestSlip, best * grip, slidingSlip, sliding * grip);
 }

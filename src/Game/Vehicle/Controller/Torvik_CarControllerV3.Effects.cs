@@ -11,10 +11,16 @@ public sealed partial class Torvik_CarControllerV3
     private const float SlowestScratch = 2;
     private const float ImpulsePerSpark = 500;
 
+    /// <summary>Metres a second: a crash that takes so much speed is as loud as any, and so is a scrape at this speed.</summary>
+    private const float LoudestCrash = 9, LoudestScrape = 25;
+    private const float QuietestCrash = 0.3f;
+    private const float ScrapeFadeSeconds = 0.15f;
+
     private readonly List<ParticleEmitter> _contactSparkeList = [];
     private readonly List<ParticleEmitter> _scratchSparkeList = [];
     private SceneObject _allContactParticles = null!;
-    private AudioSource _windSound = null!, _brakeSound = null!;
+    private AudioSource _windSound = null!, _brakeSound = null!, _scrapeSound = null!;
+    private float _scraping;
 
     public Vector3 windSoundPosition { get; init; } = new(0, 0, 2);
 
@@ -38,7 +44,9 @@ public sealed partial class Torvik_CarControllerV3
         if (useCollisionAudio && CrashClips.Count > 0)
         {
             var clip = CrashClips[RandomSource.Looks.Range(0, CrashClips.Count)];
-            Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, _settings.maxCrashSoundVolume, clip, loop: false, playNow: true, destroyAfterFinished: true);
+            var volume = _settings.maxCrashSoundVolume * (collision.Impulse.Length() / Body.Mass).RemapClamped(0, LoudestCrash, QuietestCrash, 1);
+            Torvik_Core.NewAudioSource(
+                _settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, volume, clip, loop: false, playNow: true, destroyAfterFinished: true);
         }
         if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle)) return;
         if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0].Point, collision.Impulse.Length() / ImpulsePerSpark);
@@ -51,7 +59,9 @@ public sealed partial class Torvik_CarControllerV3
             foreach (var sparks in _scratchSparkeList) sparks.Emission = false;
             return;
         }
-        if (!IsDamage(collision) || !useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle)) return;
+        if (!IsDamage(collision)) return;
+        if (useCollisionAudio) _scraping = MathF.Max(_scraping, MathF.Min(1, collision.RelativeVelocity.Length() / LoudestScrape));
+        if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle)) return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
             if (!_scratchSparkeList[i].IsPlaying) Spark(_scratchSparkeList[i], collision.Contacts[i].Point, collision.RelativeVelocity.Length());
     }
@@ -68,8 +78,12 @@ public sealed partial class Torvik_CarControllerV3
     private void CreateEffects()
     {
         _allContactParticles = new SceneObject("All Contact Particles", SceneObject);
-        _windSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Wind Sound AudioSource", 1, 10, 0, WindClip, loop: true, playNow: true, destroyAfterFinished: false, windSoundPosition);
-        _brakeSound = Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, "Brake Sound AudioSource", 1, 10, 0, BrakeClip, loop: true, playNow: true, destroyAfterFinished: false);
+        _windSound = Loop("Wind Sound AudioSource", WindClip, windSoundPosition);
+        _brakeSound = Loop("Brake Sound AudioSource", BrakeClip);
+        _scrapeSound = Loop("Scrape Sound AudioSource", _settings.scrapeClip);
+
+        AudioSource Loop(string name, AudioClip? clip, Vector3 place = default) =>
+            Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, name, 1, 10, 0, clip, loop: true, playNow: true, destroyAfterFinished: false, place);
     }
 
     private void ClearAllParticles()
@@ -87,8 +101,10 @@ public sealed partial class Torvik_CarControllerV3
         }
     }
 
-    private void UpdateSounds()
+    private void UpdateSounds(float seconds)
     {
+        _scrapeSound.Volume = _settings.maxScrapeSoundVolume * _scraping;
+        _scraping = MathF.Max(0, _scraping - seconds / ScrapeFadeSeconds);
         _windSound.Volume = _settings.maxWindSoundVolume * Math.Clamp(speed / 300, 0, 1);
         _windSound.Pitch = RandomSource.Looks.Range(0.9f, 1);
         var front = FrontLeftWheelCollider.WheelCollider;

@@ -73,7 +73,7 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         UpdateInputs(seconds);
         UpdateLaunchFactor(seconds);
         _driftModule.OnUpdate();
-        UpdateSounds();
+        UpdateSounds(seconds);
         TurnSteeringWheel(seconds);
         UpdateCameraTransform();
         foreach (var wheel in _allWheelColliders) wheel.OnUpdate();

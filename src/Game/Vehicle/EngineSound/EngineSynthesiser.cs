@@ -14,7 +14,7 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
     private const float MinDistance = 7, MaxDistance = 220;
 
     /// <summary>The limiter cuts in this close to the highest revs.</summary>
-    private const float LimiterFrom = 0.985f;
+    private const float LimiterFrom = 0.992f;
 
     private readonly EngineVoice _voice = new(character, (uint)RandomSource.Looks.Range(1, 1000));
     private AudioSource? _source;
@@ -46,11 +46,12 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
     public void Update()
     {
         var seconds = Host.Clock.UnscaledDeltaTime;
-        var isPulling = IsGasPedalPressed && !IsShifting && !IsGasCut;
+        // A car whose gas is cut says that its pedal is up, though the driver stands on it.
+        var isPulling = (IsGasPedalPressed || IsGasCut) && !IsShifting;
         _voice.Rpm = EngineRpm;
         _voice.Load = isPulling ? 1 : 0;
         _voice.Speed = Math.Clamp(MathF.Abs(CarSpeed) / MathF.Max(1, CarMaxSpeed), 0, 1.2f) * (IsReversing ? 1.6f : 1);
-        _voice.IsLimited = HasRpmLimiter && IsGasPedalPressed && (IsGasCut || EngineRpm >= LimiterFrom * MaxRpmLimit);
+        _voice.IsLimited = HasRpmLimiter && isPulling && (IsGasCut || EngineRpm >= LimiterFrom * MaxRpmLimit);
         _source!.Volume = Volume;
 
         if (IsShifting && !_wasShifting) PlayBeside(ShiftClip, 0.5f);

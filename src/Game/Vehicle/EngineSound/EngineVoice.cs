@@ -14,15 +14,21 @@ public sealed class EngineVoice : IAudioStream
     /// <summary>Samples between two looks at the controls.</summary>
     private const int ControlStep = 32;
 
-    private static readonly float PopFade = MathF.Exp(-1 / (0.006f * Rate));
+    /// <summary>How often in a second the limiter takes the sparks away, and for which part of the time.</summary>
+    private const float LimiterRate = 13, LimiterShare = 0.45f;
+
+    private const float CrackleSeconds = 1.3f;
+
+    private static readonly float PopFade = MathF.Exp(-1 / (0.009f * Rate));
 
     private readonly EngineCharacter _character;
     private readonly ExhaustBank[] _banks;
     private readonly float[] _cylinderGains;
+    private readonly float[] _firingAngles;
     private WhiteNoise _noise;
-    private StateFilter _tone, _body, _intake, _rumble, _pops;
+    private StateFilter _tone, _body, _throat, _intake, _rumble, _pops;
     private Smoother _rpm, _load, _boost, _level;
-    private float _crank;
+    private float _crank, _limiterPhase;
     private int _cylinder;
     private float _crackle, _pop;
     private float _whinePhase, _boostPhase;
@@ -34,6 +40,7 @@ public sealed class EngineVoice : IAudioStream
         _noise = new WhiteNoise(seed);
         _banks = [.. character.LongPipes.Select((pipe, i) => new ExhaustBank(pipe, character.ShortPipes[i], character.Reflection, Rate))];
         _cylinderGains = [.. character.Banks.Select(bank => character.BankGains[bank] * (1 + character.Unevenness * _noise.Next()))];
+        _firingAngles = FiringAngles(character);
         const float controlRate = (float)Rate / ControlStep;
         _rpm.Set(9, controlRate);
         _load.Set(7, controlRate);
@@ -42,6 +49,7 @@ public sealed class EngineVoice : IAudioStream
         _rpm.Value = Rpm;
         _level.Value = 0.1f;
         _body.Set(character.Body, 2.2f, Rate);
+        _throat.Set(character.Throat, 0.9f, Rate);
         _pops.Set(750, 0.6f, Rate);
         _rumble.Set(26, 0.7f, Rate);
     }
@@ -56,7 +64,7 @@ public sealed class EngineVoice : IAudioStream
     /// <summary>0 to 1: how fast the gears turn.</summary>
     public float Speed { get; set; }
 
-    /// <summary>The limiter keeps it from firing now and then.</summary>
+    /// <summary>The limiter makes it stutter.</summary>
     public bool IsLimited { get; set; }
 
     public void Fill(Span<float> samples)
@@ -66,11 +74,14 @@ public sealed class EngineVoice : IAudioStream
 
     private void Render(Span<float> samples)
     {
-        var rpm = MathF.Max(300, _rpm.Next(Rpm));
+        var seconds = samples.Length / (float)Rate;
+        _limiterPhase = IsLimited ? (_limiterPhase + LimiterRate * seconds) % 1 : 1;
+        var isCut = _limiterPhase < LimiterShare;
+        var rpm = MathF.Max(300, _rpm.Next(isCut ? 0.94f * Rpm : Rpm));
         var load = _load.Next(Load);
         var revs = rpm / 6000;
         var boost = _boost.Next(load * Math.Clamp((rpm - 1800) / 3500, 0, 1));
-        UpdateCrackle(rpm, load, samples.Length / (float)Rate);
+        Crackle(rpm, load, seconds);
 
         var slow = MathF.Max(0.0009f, 55 / (6 * rpm) / 2);
         foreach (var bank in _banks) bank.Shape(slow, slow * (0.24f - 0.16f * load), Rate);
@@ -78,8 +89,8 @@ public sealed class EngineVoice : IAudioStream
         _intake.Set(380 + 90 * revs, 1.6f, Rate);
 
         var crankStep = rpm * 6 / Rate;
-        var firingAngle = 720f / _character.Banks.Length;
-        var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs);
+        var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
+        var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
         // The pipes swallow some revs and shout at others. A little of that is charming, all of it would be holes in the sound.
         var wanted = (0.11f + 0.05f * revs) * (1 + load * (0.7f + 0.45f * revs));
@@ -89,9 +100,9 @@ public sealed class EngineVoice : IAudioStream
         for (var i = 0; i < samples.Length; i++)
         {
             _crank += crankStep;
-            if (_crank >= firingAngle)
+            if (_crank >= _firingAngles[_cylinder])
             {
-                _crank -= firingAngle;
+                _crank -= _firingAngles[_cylinder];
                 Fire(height, load);
             }
             var exhaust = 0f;
@@ -100,14 +111,13 @@ public sealed class EngineVoice : IAudioStream
             var edge = exhaust - 0.82f * _last;
             _last = exhaust;
 
-            var sound = _tone.Low(edge) + _character.BodyGain * _body.Band(exhaust);
+            var sound = _tone.Low(edge) + _character.BodyGain * _body.Band(exhaust) + rasp * _throat.Band(exhaust);
             sound += _intake.Band(_noise.Next()) * (0.015f + 0.10f * load * revs);
             sound += Extras(revs, load, boost);
-            sound += 0.35f * _pops.Band(_pop * _noise.Next());
-            _pop *= PopFade;
             sound -= _rumble.Low(sound);
             power += sound * sound;
-            samples[i] = MathF.Tanh(sound * loudness);
+            samples[i] = MathF.Tanh(sound * loudness + _pops.Band(_pop * _noise.Next()));
+            _pop *= PopFade;
         }
         _level.Next(MathF.Sqrt(power / samples.Length));
     }
@@ -115,18 +125,26 @@ public sealed class EngineVoice : IAudioStream
     private void Fire(float height, float load)
     {
         _cylinder = (_cylinder + 1) % _character.Banks.Length;
-        if (IsLimited && _noise.Next() > -0.3f) return;
-        var wander = 0.12f - 0.09f * load;
+        var wander = 0.2f - 0.1f * load;
         var pulse = height * _cylinderGains[_cylinder] * (1 + wander * _noise.Next());
-        if (_crackle > 0 && load < 0.2f && MathF.Abs(_noise.Next()) < _character.Crackle) _pop += _crackle * (0.6f + 0.4f * _noise.Next());
         _banks[_character.Banks[_cylinder]].Fire(pulse);
     }
 
+    /// <summary>Degrees of the crankshaft from each pulse to the next: no two cylinders have the same way to the pipe, which is what growls.</summary>
+    private static float[] FiringAngles(EngineCharacter character)
+    {
+        var count = character.Banks.Length;
+        float Late(int cylinder) => character.Unevenness * 120 / count * MathF.Sin(2.4f * (cylinder % count));
+        return [.. Enumerable.Range(0, count).Select(i => 720f / count + Late(i + 1) - Late(i))];
+    }
+
     /// <summary>Unburnt fuel pops in the exhaust for a moment after a strong pull.</summary>
-    private void UpdateCrackle(float rpm, float load, float seconds)
+    private void Crackle(float rpm, float load, float seconds)
     {
         if (load > 0.5f && rpm > 3500) _crackle = 1;
-        else if (load < 0.2f) _crackle = rpm < 2300 ? 0 : MathF.Max(0, _crackle - seconds / 0.7f);
+        if (load >= 0.2f) return;
+        _crackle = rpm < 2000 ? 0 : MathF.Max(0, _crackle - seconds / CrackleSeconds);
+        if (MathF.Abs(_noise.Next()) < _character.Crackle * MathF.Sqrt(_crackle) * seconds) _pop = (1 + 2 * _crackle) * (1 + 0.6f * _noise.Next());
     }
 
     private float Extras(float revs, float load, float boost)

@@ -13,6 +13,7 @@ public sealed partial class Torvik_WheelCollider
 
     private readonly List<ParticleEmitter> _allWheelParticles = [];
     private AudioSource? _audioSource;
+    private Torvik_SkidmarksManager? _skidmarks;
     private float _particlesCooldown;
     private int _lastSkidmark = -1;
     private int _lastSkidmarkGround;
@@ -70,7 +71,15 @@ public sealed partial class Torvik_WheelCollider
         _lastSkidmarkGround = groundMaterialIndex;
         if (!marks) return;
         var point = wheelHit.Point + _rigid.Velocity * Host.Clock.FixedDeltaTime;
-        _lastSkidmark = Torvik_SkidmarksManager.Of(Host).AddSkidMark(point, wheelHit.Normal, totalSlip, wheelWidth, _lastSkidmark, groundMaterialIndex);
+        _skidmarks ??= Torvik_SkidmarksManager.Instance(Host);
+        _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, totalSlip, wheelWidth, _lastSkidmark, groundMaterialIndex);
+    }
+
+    /// <summary>A car leaves when its race is over: its marks must not hang in the air of the garage or of the next map.</summary>
+    private void TakeSkidmarksAway()
+    {
+        _skidmarks?.Clean();
+        (_skidmarks, _lastSkidmark) = (null, -1);
     }
 
     private void CreateSmoke()

@@ -57,7 +57,12 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     }
 
     protected override void OnEnabled() => Show(true);
-    protected override void OnDisabled() => Show(false);
+
+    protected override void OnDisabled()
+    {
+        Show(false);
+        TakeSkidmarksAway();
+    }
 
     /// <summary>Once a frame.</summary>
     public void OnUpdate()

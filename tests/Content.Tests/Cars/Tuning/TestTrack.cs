@@ -4,6 +4,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
 using Slipline.Content.TestStrip;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Injection;
 using Slipline.Engine.Input;
 using Slipline.Engine.Physics;
 using Slipline.Game.Driving;
@@ -22,7 +23,7 @@ internal sealed class TestTrack
 
     private readonly DriverKeys _keys;
 
-    public TestTrack(PlayerCar card, float slope = 0, float framesPerSecond = 60, string? map = null)
+    public TestTrack(PlayerCar card, float slope = 0, float framesPerSecond = 60, string? map = null, bool isHighway = false)
     {
         (Card, FrameSeconds, _keys) = (card, 1 / framesPerSecond, new DriverKeys(Host.Input));
         Host.Input.HasPad = true;
@@ -34,7 +35,8 @@ internal sealed class TestTrack
             ground.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
             Host.Scenes.Active.Add(ground);
         }
-        Car = Put(card, position, rotation);
+        Car = Put(card, position, rotation, isHighway ? StraightHighway.Bind : null);
+        if (isHighway) Car.SceneObject.Add(new StraightHighway(Car));
         Hold(Keys.None, 1);
     }
 
@@ -114,12 +116,12 @@ internal sealed class TestTrack
         Host.Scenes.Active.Add(wall);
     }
 
-    public Torvik_CarControllerV3 Put(PlayerCar card, Vector3 position, Quaternion rotation)
+    public Torvik_CarControllerV3 Put(PlayerCar card, Vector3 position, Quaternion rotation, Action<Bindings>? map = null)
     {
         var car = CarList.Build(card);
         var controller = Chassis.Mount(car, card);
         car.Transform.SetPositionAndRotation(position, rotation);
-        TestServices.BringToLife(car, Host.Scenes.Active);
+        TestServices.BringToLife(car, Host.Scenes.Active, map);
         controller.SetIsAutomaticGearbox(true);
         return controller;
     }

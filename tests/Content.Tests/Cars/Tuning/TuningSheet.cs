@@ -19,6 +19,7 @@ internal sealed class TuningSheet
         ["Pace"] = PaceDrives.All,
         ["Steering"] = SteeringDrives.All,
         ["Drift"] = DriftDrives.All,
+        ["Highway"] = HighwayDrives.All,
         ["Mishaps"] = MishapDrives.All,
     };
 
