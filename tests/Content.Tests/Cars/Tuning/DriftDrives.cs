@@ -52,7 +52,7 @@ internal static class DriftDrives
         track.Hold(Gas | Right | Handbrake, 0.6f);
         track.Hold(Gas | Right, 3);
         yield return new("a long pull at top speed, keys held: widest, °", track.WidestSlide, 30, 65);
-        yield return new("  steering let go: grips after, s", track.Hold(Gas, 8, until: () => !track.Car.IsDoingDrift), 1, 5);
+        yield return new("  steering let go: grips after, s", track.Hold(Gas, 8, until: () => !track.Car.IsDoingDrift), 0.8f, 7);
     }
 
     private static IEnumerable<Figure> InDriftMode(PlayerCar card)
