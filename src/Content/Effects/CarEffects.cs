@@ -8,10 +8,11 @@ public static class CarEffects
     /// <summary>A heap of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
 
+    /// <summary>It is dragged along for a moment, or the driver would never see it.</summary>
     public static readonly ParticleLook TyreSmoke = new()
     {
-        Rate = 42, Lifetime = (0.9f, 1.7f), Size = (0.45f, 0.8f), Growth = 4.5f, Speed = (0.2f, 1), Spread = 70, Gravity = -0.5f, Drag = 1,
-        StartColor = Color.Hex(0xE8E4E2, 0.34f), EndColor = Color.Hex(0xD8D4D6, 0), MaxCount = 90, Map = Cloud,
+        Rate = 44, Lifetime = (0.7f, 1.2f), Size = (0.5f, 0.8f), Growth = 5, Speed = (0.4f, 1.6f), Spread = 80, Carried = 0.9f, Gravity = -1.2f, Drag = 1.3f,
+        StartColor = Color.Hex(0xF2F2F6, 0.3f), EndColor = Color.Hex(0xE0E2EA, 0), MaxCount = 52, Map = Cloud,
     };
 
     public static readonly ParticleLook Dust = TyreSmoke with { StartColor = Color.Hex(0xB99A6A, 0.42f), EndColor = Color.Hex(0xC9AC7E, 0), Gravity = -0.15f };
@@ -23,16 +24,19 @@ public static class CarEffects
 
     public static readonly ParticleLook CrashSparks = new()
     {
-        Rate = 220, Burst = 14, Duration = 0.18f, Lifetime = (0.25f, 0.7f), Size = (0.035f, 0.06f), Speed = (3, 11), Spread = 75, Gravity = 9, Drag = 0.8f,
-        StartColor = Color.Hex(0xFFE2A0) * 3, EndColor = Color.Hex(0xFF5A10, 0), Glows = true, Streak = 0.035f, MaxCount = 120,
+        Rate = 160, Burst = 24, Duration = 0.15f, Lifetime = (0.25f, 0.7f), Size = (0.02f, 0.04f), Speed = (3, 10), Spread = 85, Carried = 0.8f, Gravity = 9, Drag = 0.8f,
+        StartColor = Color.Hex(0xFFC060) * 2.2f, EndColor = Color.Hex(0xFF4A08, 0.2f), Glows = true, Streak = 0.04f, MaxCount = 120,
     };
 
-    public static readonly ParticleLook ScrapeSparks = CrashSparks with { Rate = 9, Burst = 0, Duration = 0.25f, Speed = (2, 7) };
+    public static readonly ParticleLook ScrapeSparks = CrashSparks with
+    {
+        Rate = 9, Burst = 0, Duration = 0, Lifetime = (0.3f, 0.6f), Speed = (1.5f, 4.5f), Spread = 50, Carried = 0.7f, Streak = 0.03f,
+    };
 
     public static readonly ParticleLook Flames = new()
     {
-        Rate = 130, Burst = 5, Duration = 0.09f, Lifetime = (0.05f, 0.13f), Size = (0.14f, 0.26f), Growth = 0.35f, Speed = (2.5f, 5), Spread = 9,
-        StartColor = Color.Hex(0xFFC870) * 2.6f, EndColor = Color.Hex(0x5070FF, 0), Glows = true, MaxCount = 24,
+        Rate = 420, Duration = 0.11f, Lifetime = (0.04f, 0.08f), Size = (0.14f, 0.2f), Growth = 2, Speed = (5, 11), Spread = 6, Carried = 1,
+        StartColor = Color.Hex(0xFFB060, 0.7f) * 1.3f, EndColor = Color.Hex(0xFF6A10, 0), Glows = true, MaxCount = 36,
     };
 
     public static Material Marks(string name, Color color) =>

@@ -94,7 +94,8 @@ internal sealed class Sprites
             var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
             if (look.Streak > 0)
             {
-                var along = particle.Velocity * (look.Streak / 2);
+                // As whoever rides along sees it.
+                var along = (particle.Velocity - emitter.CarrierVelocity) * (look.Streak / 2);
                 var across = Vector3.Cross(along, _eye - particle.Position);
                 if (across.LengthSquared() < 1e-9f) continue;
                 Billboard(particle.Position, Vector3.Normalize(across) * size, along, tint);

@@ -1,3 +1,5 @@
+using Slipline.Engine.Physics;
+
 namespace Slipline.Engine.Drawing;
 
 public struct Particle
@@ -16,6 +18,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     private static readonly Random Dice = new(7);
 
     private readonly Particle[] _particles = new Particle[look.MaxCount];
+    private RigidBody? _carrier;
     private Vector3 _lastPosition;
     private float _time;
     private float _owed;
@@ -34,6 +37,9 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     /// <summary>Whether it may still emit, or some particles are alive.</summary>
     public bool IsPlaying => _emitting || Count > 0;
 
+    /// <summary>How the body moves that it sits on, if its particles take some of that along.</summary>
+    public Vector3 CarrierVelocity => _carrier?.Velocity ?? default;
+
     public int Count { get; private set; }
     public ReadOnlySpan<Particle> Particles => _particles.AsSpan(0, Count);
 
@@ -43,7 +49,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         _emitting = true;
         _time = _owed = 0;
         _lastPosition = Transform.Position;
-        if (Emission) for (var i = 0; i < Look.Burst; i++) Throw(_lastPosition);
+        if (Emission) for (var i = 0; i < Look.Burst; i++) Throw(_lastPosition, 0);
     }
 
     /// <summary>Emits no more; what flies goes on until it fades.</summary>
@@ -63,7 +69,11 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         {
             _owed += Look.Rate * RateFactor * seconds;
             // Along the way since the last frame, or fast cars would leave dots.
-            for (var (i, count) = (0, (int)_owed); i < count; i++) Throw(Vector3.Lerp(_lastPosition, position, (i + 1f) / count));
+            for (var (i, count) = (0, (int)_owed); i < count; i++)
+            {
+                var share = (i + 1f) / count;
+                Throw(Vector3.Lerp(_lastPosition, position, share), (1 - share) * seconds);
+            }
             _owed -= (int)_owed;
         }
         _lastPosition = position;
@@ -73,6 +83,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     protected override void OnEnabled()
     {
+        _carrier = Look.Carried > 0 ? SceneObject.GetInParents<RigidBody>() : null;
         Host.Drawing.Particles.Add(this);
         if (PlaysAtOnce) Play();
     }
@@ -101,16 +112,17 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         }
     }
 
-    private void Throw(Vector3 from)
+    private void Throw(Vector3 from, float secondsAgo)
     {
         if (Count == _particles.Length) return;
         var stray = Dice.NextSingle() * Look.Spread * Angles.ToRadians;
         var round = Dice.NextSingle() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
+        var velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed) + CarrierVelocity * Look.Carried;
         _particles[Count++] = new Particle
         {
-            Position = from,
-            Velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed),
+            Position = from + velocity * secondsAgo,
+            Velocity = velocity,
             Lifetime = Draw(Look.Lifetime),
             Size = Draw(Look.Size),
             Turn = Dice.NextSingle() * MathF.Tau,

@@ -18,6 +18,9 @@ public sealed record ParticleLook
     /// <summary>Metres a second along the emitter's forward axis.</summary>
     public (float Min, float Max) Speed { get; init; } = (0.5f, 1);
 
+    /// <summary>The share that a particle takes along of the speed of the body it comes from.</summary>
+    public float Carried { get; init; }
+
     /// <summary>How far, in degrees, a particle may stray from the forward axis.</summary>
     public float Spread { get; init; } = 20;
 

@@ -49,7 +49,7 @@ public sealed partial class Torvik_CarControllerV3
                 _settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, volume, clip, loop: false, playNow: true, destroyAfterFinished: true);
         }
         if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle)) return;
-        if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0].Point, collision.Impulse.Length() / ImpulsePerSpark);
+        if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0], collision.Impulse.Length() / ImpulsePerSpark);
     }
 
     public void OnCollisionStay(Collision collision)
@@ -63,7 +63,8 @@ public sealed partial class Torvik_CarControllerV3
         if (useCollisionAudio) _scraping = MathF.Max(_scraping, MathF.Min(1, collision.RelativeVelocity.Length() / LoudestScrape));
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle)) return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
-            if (!_scratchSparkeList[i].IsPlaying) Spark(_scratchSparkeList[i], collision.Contacts[i].Point, collision.RelativeVelocity.Length());
+            Spark(_scratchSparkeList[i], collision.Contacts[i], collision.RelativeVelocity.Length());
+        for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++) _scratchSparkeList[i].Emission = false;
     }
 
     public void OnCollisionExit(Collision collision)
@@ -121,9 +122,9 @@ public sealed partial class Torvik_CarControllerV3
         return true;
     }
 
-    private static void Spark(ParticleEmitter sparks, Vector3 point, float rateFactor)
+    private static void Spark(ParticleEmitter sparks, ContactPoint contact, float rateFactor)
     {
-        sparks.Transform.Position = point;
+        sparks.Transform.SetPositionAndRotation(contact.Point, Angles.LookRotation(Vector3.UnitY + 0.3f * contact.Normal));
         (sparks.Emission, sparks.RateFactor) = (true, rateFactor);
         sparks.Play();
     }

@@ -11,6 +11,9 @@ public sealed partial class Torvik_WheelCollider
     private const float SmokeHeight = 0.25f;
     private const float SlipSmoothing = 10;
 
+    /// <summary>The slip of a good drift: marks get no darker beyond it, and smoke no thicker.</summary>
+    private const float FullSkid = 0.4f;
+
     private readonly List<ParticleEmitter> _allWheelParticles = [];
     private AudioSource? _audioSource;
     private Torvik_SkidmarksManager? _skidmarks;
@@ -34,6 +37,7 @@ public sealed partial class Torvik_WheelCollider
 
     private GroundMaterialFrictions Ground => _grounds.frictions[groundMaterialIndex];
     private bool IsSkidding => totalSlip > Ground.slip;
+    private float SkidStrength => MathF.Min(1, totalSlip / FullSkid);
 
     /// <summary>Takes the smoke away from a car that has been put elsewhere.</summary>
     public void ClearAllParticles()
@@ -72,7 +76,7 @@ public sealed partial class Torvik_WheelCollider
         if (!marks) return;
         var point = wheelHit.Point + _rigid.Velocity * Host.Clock.FixedDeltaTime;
         _skidmarks ??= Torvik_SkidmarksManager.Instance(Host);
-        _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, totalSlip, wheelWidth, _lastSkidmark, groundMaterialIndex);
+        _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, SkidStrength, wheelWidth, _lastSkidmark, groundMaterialIndex);
     }
 
     /// <summary>A car leaves when its race is over: its marks must not hang in the air of the garage or of the next map.</summary>
@@ -100,7 +104,7 @@ public sealed partial class Torvik_WheelCollider
         for (var i = 0; i < _allWheelParticles.Count; i++)
         {
             _allWheelParticles[i].Emission = IsSkidding && isGrounded && i == groundMaterialIndex;
-            _allWheelParticles[i].RateFactor = Math.Clamp(totalSlip, 0.3f, 1);
+            _allWheelParticles[i].RateFactor = SkidStrength;
             if (isGrounded) _allWheelParticles[i].Transform.Position = wheelHit.Point + Transform.Up * SmokeHeight;
         }
     }
