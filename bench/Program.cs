@@ -15,6 +15,9 @@ if (args is ["start"]) return Slipline.Bench.Start.Run();
 // dotnet run -c Release --project bench -- rides 100
 if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 
+// dotnet run -c Release --project bench -- replay
+if (args is ["replay"]) return Slipline.Bench.Replay.Run();
+
 // dotnet run -c Release --project bench -- maps
 if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
 

@@ -8,7 +8,8 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// The whole game without a window, played with its keys and buttons: rides [HOW MANY] [SECONDS OF EACH]. Each ride ends with
-/// the finish screen, every second one in the garage. Errors, entities that stay behind and memory that grows are complaints.
+/// the finish screen, every second one in the garage, every third one with pit stops.
+/// Errors, entities that stay behind and memory that grows are complaints.
 /// </summary>
 internal static class Rides
 {
@@ -44,6 +45,7 @@ internal static class Rides
             game.Drive(new LaneDriver(ride % 2 == 1 ? 2 : -2), seconds);
             var metres = game.Player is { hasTravelDistance: true } car ? car.TravelDistance : 0;
             var isWrecked = !game.EndRide();
+            if (ride % 3 == 0) TakePitStops(game, isWrecked);
             if (ride % 2 == 1 && ride < rides) { game.Press<FinishScreen>(static s => s.ReplayButton); continue; }
 
             game.GoHome();
@@ -53,6 +55,19 @@ internal static class Rides
             else if (memory > atFirst + MostGrowth) complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
             Console.WriteLine($"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s");
         }
+    }
+
+    /// <summary>One for the car, where that is offered, and one for the money.</summary>
+    private static void TakePitStops(PlayedGame game, bool isWrecked)
+    {
+        game.Pass(1.5f);
+        if (isWrecked && game.Find<ReviveScreen>() is { IsLive: true })
+        {
+            game.Press<ReviveScreen>(static s => s.ReviveButton.Button);
+            game.Drive(new LaneDriver(2), 5);
+            game.EndRide();
+        }
+        game.Press<FinishScreen>(static s => s.DoubleRewardButton.Button);
     }
 
     private static IEnumerable<Entity> LeftEntities()

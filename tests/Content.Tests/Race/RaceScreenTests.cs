@@ -65,6 +65,27 @@ public class RaceScreenTests
     }
 
     [Fact]
+    public void A_row_that_ends_behind_a_pause_is_gone_after_it()
+    {
+        _screen.CloseCallLabel.AnimateShow();
+        _screen.SceneObject.SetActive(false);
+        _screen.CloseCallLabel.AnimateHideExpired();
+        _screen.SceneObject.SetActive(true);
+        Assert.False(_screen.CloseCallLabel.IsLive);
+    }
+
+    [Fact]
+    public void Blows_in_quick_succession_are_shown_as_one_loss()
+    {
+        var display = _screen.SceneObject.GetInChildren<HpLossDisplay>()!;
+        foreach (var hp in (int[])[100, 80, 75]) display.UpdateHP(hp, 100);
+        Assert.Equal(("-25%", 1), (display.Loss.Text, display.Trail.FillAmount));
+        _host.RunFrames(100);
+        display.UpdateHP(70, 100);
+        Assert.Equal(("-5%", 0.75f), (display.Loss.Text, display.Trail.FillAmount));
+    }
+
+    [Fact]
     public void A_drift_that_fades_comes_back_once_it_is_gone()
     {
         var drift = _screen.DriftTrackerHolder;

@@ -1,6 +1,7 @@
 using Slipline.Engine.Sound;
 using Slipline.Game.Ecs;
 using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Race;
 using Slipline.Game.Tests.Ecs;
 
 namespace Slipline.Game.Tests.Presentation;
@@ -18,6 +19,7 @@ public class RaceSoundTests
         race.Host.Assets.Register(RaceClips.Key, static () => new RaceClips
         {
             Countdown = Clip("three"), Go = Clip("go"), CloseCalls = [Clip("whoosh")], Points = Clip("points"), Won = Clip("won"), LifeLost = Clip("life"),
+            ComboLost = Clip("row lost"), Hit = Clip("hit"), Warning = Clip("warning"), Paid = Clip("paid"), Lost = Clip("lost"),
         });
         race.Start<RaceSoundFeature, Nothing>();
         var (meta, lifecycle) = (race.Contexts.meta, race.Contexts.gameLifecycle);
@@ -32,11 +34,23 @@ public class RaceSoundTests
         tik.Destroy();
         tracker.ReplaceTotalCount(1).ReplaceCountInRow(1);
         Assert.Equal(["whoosh", "points"], Heard());
+        var car = race.Contexts.game.CreateEntity().InitializeHp(100);
+        car.isPlayer = true;
+        tracker.ReplaceCountInRow(2).AddTimeLeft(2);
+        Assert.Empty(Heard());
+        tracker.ReplaceCountInRow(0).RemoveTimeLeft();
+        car.ReplaceHp(20);
+        Assert.Equal(["row lost", "hit", "warning"], Heard());
+        var reward = meta.CreateEntity().AddRewardValue(50);
+        reward.isReward = reward.isRewardGranted = true;
+        Assert.Equal(["paid"], Heard());
         lives.ReplaceLeftLifesCount(2);
         Assert.Equal(["life"], Heard());
         var end = lifecycle.CreateEntity();
         end.isProcessGameWin = true;
         Assert.Equal(["won"], Heard());
+        end.AddGameWinReason(WinReason.free_ride_crashed);
+        Assert.Equal(["lost"], Heard());
 
         List<string> Heard()
         {

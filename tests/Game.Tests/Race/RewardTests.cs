@@ -19,6 +19,7 @@ public class RewardTests
         bind.Single<RewardFactory>();
         bind.Single<RewardRequestsFactory>();
         bind.Single<FinishScreenRewardPreviewService>();
+        bind.Single<PendingRewardService>();
         bind.Single<WinLoseFactory>();
         bind.Single<ReviveCallbackFactory>();
     });
@@ -36,24 +37,29 @@ public class RewardTests
 
         player.ReplaceTravelDistance(10.2f);
         _race.Host.RunFrames(1);
+        Assert.Equal(0, Pending());
         winLose.TryWin(WinReason.free_ride_exit);
         winLose.TryLose(LoseReason.crashed);
         _race.Host.RunFrames(1);
         player.ReplaceTravelDistance(4000);
         _race.Host.RunFrames(1);
         Assert.Equal(6, Assert.Single(_race.Container.Resolve<IFinishScreenRewardPreviewService>().CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, 2)).Count);
+        Assert.Equal(3, Pending());
 
         requests.CreateGrantRewardRequest(GrantRewardCondition.GameWin, RewardFactory.FinishScreenId, 0);
         _race.Host.RunFrames(1);
         requests.CreateGrantRewardRequest(GrantRewardCondition.GameWin, RewardFactory.FinishScreenId, 0);
         requests.CreateMultiplyGrantedRewardsRequest(2, 0);
+        Assert.Equal(3, Pending());
         _race.Host.RunFrames(2);
-        Assert.Equal(6, money.GetActualSoftCurrencyCount());
+        Assert.Equal((6, 0), (money.GetActualSoftCurrencyCount(), Pending()));
 
         _race.Container.Resolve<IReviveCallbackFactory>().CreateReviveCallback();
         _race.Host.RunFrames(2);
         Assert.Equal(0, money.GetActualSoftCurrencyCount());
         winLose.TryLose(LoseReason.crashed);
         Assert.Single(_race.Contexts.gameLifecycle.GetGroup(GameLifecycleMatcher.GameLose));
+
+        int Pending() => _race.Container.Resolve<IPendingRewardService>().GetPendingRewardValue(CurrencyType.money);
     }
 }

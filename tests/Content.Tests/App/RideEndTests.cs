@@ -1,0 +1,127 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Economy;
+using Slipline.Game.Ecs;
+using Slipline.Game.Menu;
+using Slipline.Game.Race;
+using Slipline.Game.Services.Ads;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline.Content.Tests.App;
+
+/// <summary>The ways out of a free ride, in the whole game.</summary>
+[Collection("The whole game")]
+public sealed class RideEndTests : IDisposable
+{
+    private const float LongEnoughForARevive = 5000, PitStop = PitStopScreen.Duration + 1;
+
+    private readonly TemporaryFolder _folder = new();
+    private readonly PlayedGame _game;
+
+    public RideEndTests()
+    {
+        _game = new PlayedGame(_folder.Path);
+        _game.Get<ITrafficPresetService>().SavePreset(TrafficSpeedPreset.Normal, TrafficDensityPreset.None);
+    }
+
+    private int Money => _game.Get<MoneyController>().GetActualSoftCurrencyCount();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
+    {
+        var before = Money;
+        Tap(Key.Enter, Key.Enter, Key.Right, Key.Enter);
+        _game.Drive(new LaneDriver(2), 12);
+        Assert.Equal("Day", _game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.UIConfig.Seasons[0].SeasonName);
+
+        Tap(Key.Escape, Key.Down, Key.Down, Key.Enter);
+        var finish = _game.Find<FinishScreen>()!;
+        // Nothing is paid yet, so there is nothing to double and no way out.
+        _game.PressOnce(finish.DoubleRewardButton.Button);
+        finish.HomeButton.Submit();
+        Assert.False(IsShown<PitStopScreen>());
+        _game.Pass(2);
+        var pay = Money - before;
+        Assert.True(pay > 0);
+        Assert.Equal($"{pay}", finish.Summary.Distance.Pay.Text);
+        Assert.True(finish.Summary.IntactHeadline.ActiveInHierarchy);
+
+        Tap(Key.Up, Key.Enter, Key.Escape);
+        Assert.Equal(before + pay, Money);
+        Tap(Key.Enter);
+        _game.Pass(PitStop + 1);
+        Assert.Equal(before + 2 * pay, Money);
+        Assert.Equal($"{Money:N0}", finish.Wallet.Amount.Text);
+
+        Tap(Key.Enter);
+        finish.HomeButton.Submit();
+        _game.Wait("The next ride", () => !finish.IsLive && IsShown<GameScreen>() && !IsShown<LoadingCurtainBetweenMenuAndGame>());
+        Assert.Equal(["game_start_FreeRide", "game_finish_FreeRide", "game_start_FreeRide"], RaceEvents());
+
+        // Before the start there is no finish, and the menu remembers the road.
+        Tap(Key.Escape, Key.Down, Key.Down, Key.Enter);
+        _game.Wait("The garage", () => IsShown<MenuScreen>() && !IsShown<LoadingCurtainBetweenMenuAndGame>());
+        Tap(Key.Enter, Key.Enter);
+        Assert.Equal("Day", _game.Host.Ui.Focused!.Get<RaceMapSeasonCard>()!.SeasonName.Text);
+        Assert.Equal(before + 2 * pay, Money);
+    }
+
+    [Fact]
+    public void Each_offer_of_a_repair_gets_one_answer()
+    {
+        var before = Money;
+        _game.StartFreeRide(0);
+        _game.Drive(new LaneDriver(2), 6);
+        var car = _game.Player!.ReplaceTravelDistance(LongEnoughForARevive);
+
+        // Asked for while the offer is still coming in: its clock must run neither in the pits nor on the road.
+        Wreck().ReviveButton.Button.Submit();
+        _game.Pass(PitStop + 6);
+        Assert.Equal((car.MaxHp, 1, before), (car.Hp, _game.Host.Clock.TimeScale, Money));
+        Assert.True(IsShown<GameScreen>());
+        Assert.False(IsShown<FinishScreen>());
+
+        Wreck();
+        _game.Pass(10);
+        Assert.True(_game.Find<FinishScreen>()!.Summary.WreckedHeadline.ActiveInHierarchy);
+        Assert.True(Money > before);
+        Assert.Equal(["game_start_FreeRide", "game_finish_FreeRide"], RaceEvents());
+
+        ReviveScreen Wreck()
+        {
+            car.ReplaceHp(0);
+            _game.Host.RunFrames(3);
+            return _game.Find<ReviveScreen>()!;
+        }
+    }
+
+    [Fact]
+    public void Walls_hurt_and_an_early_wreck_ends_the_ride_without_an_offer()
+    {
+        _game.StartFreeRide(0);
+        _game.Drive(new LaneDriver(2), 10);
+        _game.Player!.ReplaceHp(3);
+        _game.Drive(new KeyHolder(Key.Up, Key.Right), 8);
+        _game.Pass(0.2f);
+        Assert.True(IsShown<FinishScreen>());
+        _game.GoHome();
+        Assert.Empty(Contexts.sharedInstance.game.Entities);
+    }
+
+    private bool IsShown<TScreen>() where TScreen : FullScreenUIBase => _game.Get<IFullScreenUIService>().IsShown<TScreen>();
+
+    private void Tap(params Key[] keys)
+    {
+        foreach (var key in keys) _game.Tap(key);
+    }
+
+    private IEnumerable<string> RaceEvents() => File.ReadLines(_game.Data.PathOf("analytics.jsonl"))
+        .Select(static line => (string)System.Text.Json.Nodes.JsonNode.Parse(line)!["event"]!).Where(static name => name.EndsWith("_FreeRide"));
+}

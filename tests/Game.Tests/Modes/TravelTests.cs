@@ -1,0 +1,60 @@
+using System.Reflection;
+using Slipline.Game.App.States;
+using Slipline.Game.Foundation;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Tests.Modes;
+
+public class TravelTests
+{
+    private readonly List<string> _steps = [];
+    private readonly TaskCompletionSource _curtainClosed = new();
+
+    [Fact]
+    public async Task A_second_journey_does_not_begin_while_the_first_is_under_way()
+    {
+        var travel = Create();
+        var first = travel.GoAsync<FreeRideGSM>(new() { PassesIdleState = true, CollectsGarbage = true });
+        await travel.GoAsync<MenuGSM>(new());
+        _curtainClosed.SetResult();
+        await first;
+        Assert.Equal(["ShowAsync", nameof(DummyGSM), "CollectGarbageAsync", nameof(FreeRideGSM), "HideAsync"], _steps);
+    }
+
+    [Fact]
+    public async Task A_race_that_cannot_begin_leads_back_to_an_open_menu()
+    {
+        var travel = Create(failing: nameof(FreeRideGSM));
+        _curtainClosed.SetResult();
+        await travel.GoAsync<FreeRideGSM>(new());
+        Assert.Equal(["ShowAsync", nameof(FreeRideGSM), "LogError", nameof(MenuGSM), "HideAsync"], _steps);
+        Assert.False(travel.IsUnderWay);
+    }
+
+    private Travel Create(string failing = "")
+    {
+        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Watched<IGameLogger>());
+
+        T Watched<T>() where T : class
+        {
+            var service = DispatchProxy.Create<T, Witness>();
+            ((Witness)(object)service).Answer = step =>
+            {
+                _steps.Add(step);
+                return step == failing ? Task.FromException(new IOException("The map is gone.")) : step == "ShowAsync" ? _curtainClosed.Task : Task.CompletedTask;
+            };
+            return service;
+        }
+    }
+
+    /// <summary>Names a call by the state that it asks for, or else by its own name.</summary>
+    public class Witness : DispatchProxy
+    {
+        public Func<string, Task> Answer { get; set; } = null!;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => Answer(method!.GetGenericArguments().FirstOrDefault()?.Name ?? method.Name);
+    }
+}
