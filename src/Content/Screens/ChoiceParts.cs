@@ -9,7 +9,7 @@ namespace Slipline.Content.Screens;
 /// <summary>What the screens on the way to a race share: large pictures to choose from, on pages that slide like one strip.</summary>
 internal static class ChoiceParts
 {
-    /// <summary>Of a page between its margins, on the narrowest screen.</summary>
+    /// <summary>Of a page between the margins of a 16:9 screen.</summary>
     public const float Width = 1920 - 2 * Look.Margin;
     public const float Height = 920, TitleHeight = 92;
 

@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
@@ -64,7 +65,8 @@ public static class MapSelectionView
 
     private static ExtendedButton TrafficButton()
     {
-        var button = SecondaryButton("Traffic.Settings", Icon.Car, Strong().Colored(Look.Accent).As(out var density), Picture(Icon.Next, 24, Look.QuietText)).High(72);
+        var button = SecondaryButton("Traffic.Settings", Icon.Car, Strong().Colored(Look.Accent).As(out var density), KeyCap("Tab", "Y", Look.QuietText)).High(72);
+        button.SceneObject.Add(new ShortcutKey { Button = button, Key = Key.Tab, PadButton = PadButton.North });
         density.SceneObject.Add(new TrafficDensityLabel { Label = density });
         return button;
     }

@@ -11,6 +11,9 @@ internal static class CoinFlight
     private const int Coins = 9;
     private const float Seconds = AnimationConstants.CurrencyStraightFlyDuration, Bow = 0.16f;
 
+    /// <summary>From the right end of the reward.</summary>
+    private const float ToTheCoin = 19;
+
     public static Timeline Build(CanvasGroup screen, Stack reward, Stack purse)
     {
         var timeline = purse.NewTimeline();
@@ -27,7 +30,7 @@ internal static class CoinFlight
         void Fly(CanvasGroup coin, float way, float bow)
         {
             coin.SceneObject.SetActive(way is > 0 and < 1);
-            var (from, to) = (reward.Transform.TransformPoint(new Vector3(reward.RectTransform.Rect.Center, 0)), purse.Transform.Children[0].Position);
+            var (from, to) = (reward.Transform.TransformPoint(new Vector3(reward.RectTransform.Rect.Max.X - ToTheCoin, 0, 0)), purse.Transform.Children[0].Position);
             var aside = new Vector3(from.Y - to.Y, to.X - from.X, 0);
             coin.Transform.Position = Vector3.Lerp(from, to, way) + aside * bow * MathF.Sin(way * MathF.PI);
         }

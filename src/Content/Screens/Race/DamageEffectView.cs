@@ -14,8 +14,11 @@ internal static class DamageEffectView
     private static readonly Lazy<Texture> Vignette = new(Paint);
 
     public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template => new("DamageEffect", static () =>
-        Element("Vignette", new Image { Sprite = new Sprite(Vignette.Value), Color = Red.WithAlpha(0), KeepsAspect = false }).Filling().As(out var vignette)
-            .SceneObject.Add(new DamageEffectScreen { EffectImage = vignette }));
+    {
+        var vignette = Element("Vignette", new Image { Sprite = new Sprite(Vignette.Value), Color = Red.WithAlpha(0), KeepsAspect = false }).Filling();
+        WreckFlash.AddTo(vignette);
+        return vignette.SceneObject.Add(new DamageEffectScreen { EffectImage = vignette });
+    });
 
     private static Texture Paint()
     {

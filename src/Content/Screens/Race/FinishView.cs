@@ -76,7 +76,8 @@ internal static class FinishView
     /// <summary>A crash is seen for a moment as it slows down. After a pause the picture stays as dark as it was.</summary>
     private static Timeline Darken(Timeline timeline, CanvasGroup background)
     {
-        timeline.Track<float>(alpha => background.Alpha = MathF.Max(alpha, 1 - background.Host.Clock.TimeScale)).Key(0, 0).Key(0.25f, 0).Key(0.9f, 1, Ease.SineInOut);
+        timeline.Track<float>(alpha => background.Alpha = MathF.Max(alpha, 1 - background.Host.Clock.TimeScale))
+            .Key(0, 0).Key(0.25f, 0.4f).Key(0.45f, 0.4f).Key(0.9f, 1, Ease.SineInOut);
         return timeline;
     }
 

@@ -59,12 +59,12 @@ internal static class GameView
         bar.With(Element("Trail", new Image { Color = Look.Worse, Radius = 7, Fill = FillKind.ToRight, FillAmount = 0 }).Filling().As(out var trail));
         trail.Transform.SiblingIndex = 0;
         var holder = Column(6, Row(10, Strong("Hud.Car"), Spacer(), Number(38, "100%").As(out var percent)).Shadowed(), bar).Wide(440).Filling();
-        var place = Layers(holder, Number(56, "").Colored(Look.Worse).Shadowed().Wide(200).At(Spot.Right, -220, -4).Aligned(TextAlign.Left).As(out var loss))
+        var place = Layers(holder, Number(56, "").Colored(Look.Worse).Shadowed().Wide(200).At(Spot.Right, -244, -4).Aligned(TextAlign.Left).As(out var loss))
             .Sized(440, 66).Named("HitPoints");
         var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);
         var display = place.SceneObject.Add(new HpLossDisplay { Trail = trail, Loss = loss, Hit = hit });
         hit.Track<float>(display.ShowTrail).Key(0, 1).Key(0.7f, 1).Key(1.3f, 0, Ease.SineInOut);
-        hit.Track<float>(scale => holder.Transform.LocalScale = new Vector3(scale)).Key(0, 1.16f).Key(0.3f, 1, Ease.CubicOut);
+        hit.Track<float>(scale => holder.Transform.LocalScale = new Vector3(scale)).Key(0, 1.12f).Key(0.3f, 1, Ease.CubicOut);
         place.SceneObject.Add(new HpProgressBarScreen
         {
             Holder = holder.SceneObject, ProgressBar = left, Label = percent, ColorBars = [left.SceneObject.Require<Image>(), percent],
@@ -76,6 +76,7 @@ internal static class GameView
     private static CanvasGroup Countdown(out CountdownUIHolder holder)
     {
         var place = Layers(Number(330, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number)).Sized(900, 340).Named("Countdown");
+        CountdownRing.AddTo(place, number);
         holder = place.SceneObject.Add(new CountdownUIHolder { TikLabel = number });
         return place;
     }

@@ -11,7 +11,7 @@ namespace Slipline.Content.Screens.Race;
 /// <summary>Praise for what the player has just done: close passes above the road, drifts below the car.</summary>
 internal static class ScoreLabels
 {
-    private const float DriftWidth = 500;
+    private const float DriftWidth = 500, BarWidth = 260;
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
@@ -20,10 +20,10 @@ internal static class ScoreLabels
         var bar = ProgressBar(out var timeLeft, Look.Accent, 9);
         var contents = Column(0,
             Number(132, "1X").Colored(Look.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
-            Row(14, Spacer(), Strong("Hud.ClosePass").As(out var words), Pay(out var amount).As(out var pay), Spacer()).High(46),
+            Caption(Strong("Hud.ClosePass").As(out var words), Pay(out var amount).As(out var pay)),
             Spacer(10),
-            Row(0, Spacer(), bar.Wide(230), Spacer())).Shadowed().Filling();
-        var place = Layers(contents).Sized(480, 250).Named("ClosePasses");
+            Row(0, Spacer(), bar.Wide(BarWidth), Spacer())).Shadowed().Filling();
+        var place = Layers(contents).Sized(560, 250).Named("ClosePasses");
 
         place.SceneObject.Add(new CloseCallPayLabel { Holder = pay.SceneObject, Amount = amount });
         var pulse = place.NewTimeline();
@@ -53,10 +53,10 @@ internal static class ScoreLabels
         var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(280, 96);
         var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
         var panel = Column(8,
-            Row(14, Spacer(), Strong("Hud.DriftMode"), Pay(out var amount).As(out var pay), Spacer()).High(36).Shadowed(),
             Row(16, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
-            ProgressBar(out var timeLeft, Look.Accent, 10),
-            ProgressBar(out var nextStep, Look.Text, 5)).Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
+            Caption(Strong("Hud.DriftMode"), Pay(out var amount).As(out var pay)),
+            Row(0, Spacer(), Column(6, ProgressBar(out var timeLeft, Look.Accent, 9), ProgressBar(out var nextStep, Look.Text, 5)).Wide(BarWidth), Spacer()))
+            .Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
         panel.SceneObject.Add(new DriftPayLabel { Holder = pay.SceneObject, Amount = amount });
         var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
         var place = Layers(panel, gate).Sized(DriftWidth, 330).Named("Drift");
@@ -81,6 +81,15 @@ internal static class ScoreLabels
             PointsMultiplierLabel = gate, PointsMultiplierAnimation = bang,
         });
         return place;
+    }
+
+    /// <summary>On a plate of its own: the sky and the quays are too bright for small letters.</summary>
+    private static Stack Caption(Label words, Stack pay)
+    {
+        var plate = Row(14, words, pay).High(54);
+        plate.Padding = new Insets(24, 0);
+        plate.SceneObject.Add(new Image { Color = Look.Pill, Radius = 27 });
+        return Row(0, Spacer(), plate, Spacer());
     }
 
     private static Stack Pay(out Label amount) => Row(8, Number(40, "").Colored(Look.Accent).As(out amount), MoneyIcon(Money.Coins, 28)).Hidden();
