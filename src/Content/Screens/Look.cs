@@ -10,7 +10,7 @@ namespace Slipline.Content.Screens;
 public static class Look
 {
     public static readonly Color Accent = Color.Hex(0xD9FF00);
-    public static readonly Color AccentBright = Color.Hex(0xEBFF73);
+    public static readonly Color AccentBright = Color.Hex(0xE4FF4D);
     public static readonly Color AccentDeep = Color.Hex(0xB4D400);
     public static readonly Color OnAccent = Color.Hex(0x14160A);
     public static readonly Color Worse = Color.Hex(0xFF6B57);

@@ -82,7 +82,7 @@ public static partial class Parts
     /// <summary>Lets all pills of a block share its width evenly.</summary>
     public static SegmentButtonsBlock Even(this SegmentButtonsBlock tabs)
     {
-        foreach (var tab in tabs.Buttons) tab.Wide(0).Growing();
+        foreach (var tab in tabs.Buttons) tab.Wide(0).Growing().SceneObject.Require<Stack>().Padding = new Insets(12, 0);
         return tabs;
     }
 

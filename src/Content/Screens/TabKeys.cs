@@ -17,6 +17,7 @@ public sealed class TabKeys : UiComponent, IUpdate
             : input.WasPressed(Key.E) || input.WasPressed(PadButton.RightBumper) ? 1
             : input.WasPressed(Key.Tab) ? isShifted ? -1 : 1 : 0;
         if (by == 0 || TabButton.Beside(Tabs, by) is var tab && !Host.Ui.CanReach(tab)) return;
+        Host.Ui.ShowFocus();
         if (Host.Ui.Focused?.Transform.Parent == tab.Transform.Parent) Host.Ui.Focused = tab;
         tab.Submit();
     }

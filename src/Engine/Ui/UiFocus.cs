@@ -146,7 +146,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         if (IsShown) control.SceneObject.GetInParents<ScrollView>()?.Reveal(control.RectTransform);
     }
 
-    private void Show(bool shown)
+    public void Show(bool shown)
     {
         if (IsShown == shown) return;
         IsShown = shown;

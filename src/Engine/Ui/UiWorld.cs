@@ -69,6 +69,9 @@ public sealed class UiWorld
         _focus.Update(clock.UnscaledDeltaTime);
     }
 
+    /// <summary>For keys of a screen's own: the player is at the keyboard, as if he had pressed an arrow.</summary>
+    public void ShowFocus() => _focus.Show(true);
+
     public void Refuse(Button button) => Refused?.Invoke(button);
 
     /// <summary>It can be used, and no pop-up covers it.</summary>
