@@ -1,3 +1,4 @@
+using System.Runtime;
 using Slipline;
 
 // 0: the player left. 1: something outside the program kept it from running. 2: the program itself failed.
@@ -22,6 +23,9 @@ try
 {
     using var data = new SaveFolder(wishes.DataFolder);
     log = new LogFile(data.PathOf("log.txt"));
+    // The runtime notes which code a start needs, and next time compiles it ahead on another core.
+    ProfileOptimization.SetProfileRoot(wishes.DataFolder);
+    ProfileOptimization.StartProfile("start.profile");
     new Play(wishes, data).Run();
     return 0;
 }

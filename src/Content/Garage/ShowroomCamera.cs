@@ -29,6 +29,7 @@ public static class ShowroomCamera
         camera.Add(new RigMenuCameraState { Orbit = orbit, LookAt = lookAt, Offset = offset, States = Framings, DefaultRecenterTime = 1.2f });
         var hand = camera.Add(new RigMenuInputController { Orbit = orbit });
         camera.Add(new RigMenuCameraCentering { Orbit = orbit, Input = hand });
+        camera.Add(new NarrowWindowLens { Camera = camera.Require<VirtualCamera>() });
         return camera;
     }
 }

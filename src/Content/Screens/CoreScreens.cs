@@ -45,7 +45,7 @@ public static class CoreScreens
     public static Template<NoInternetConnectionScreen> NoInternet => new("NoInternet", () =>
     {
         var canvas = Canvas.Create("NoInternet", PopUpOrder);
-        canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         Screen("PopUp",
             Dim(),
             Panel(

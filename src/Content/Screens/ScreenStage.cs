@@ -33,7 +33,7 @@ public sealed class ScreenStage
             bind.Single<DistanceUnitService>();
             more?.Invoke(bind);
         });
-        _canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        _canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         host.Scenes.Active.Add(_canvas.SceneObject);
         Get<IFullScreenUIService>().AddUIFactory(new FullScreenUIFactory(Get<ISceneObjectInstantiator>(), CoreScreens.LoadingIndicator, _canvas.Transform));
         _container.Resolve<IStringTables>().SelectedLanguage = language;

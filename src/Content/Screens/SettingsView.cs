@@ -9,14 +9,14 @@ namespace Slipline.Content.Screens;
 /// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1620, PanelTop = 132, PageHeight = 820, SliderWidth = 560, LanguageHeight = 104;
+    private const float Width = 1620, PanelTop = 132, PageBottom = 128, SliderWidth = 560, LanguageHeight = 104;
 
     public static ScreenTemplate<SettingsScreen> Template => new("Settings", () =>
     {
         SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
         var buttons = TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys");
         var root = Screen("Settings",
-            Layers(Dim(), Box(Look.Sheet, Look.SheetRadius).Sized(Width, PageHeight).At(Spot.Top, 0, PanelTop)).Filling().As(out var page),
+            Layers(Dim(), Box(Look.Sheet, Look.SheetRadius).Upright(Width, PanelTop, PageBottom)).Filling().As(out var page),
             Heading("Settings.Title").Shadowed().High(58).At(Spot.Top, 0, Look.TopMargin),
             Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Spot.Top, 0, PanelTop),
             KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),

@@ -26,7 +26,7 @@ public static class SplashScreen
     public static LoadingSplashView Show(GameHost host)
     {
         var canvas = Canvas.Create("Splash", Order);
-        canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         var picture = Backdrop();
         var screen = Screen("Splash",
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),

@@ -11,7 +11,8 @@ internal sealed class MenuKeys(InputState input)
     private Vector2 _held;
     private float _untilRepeat;
 
-    public bool Confirms => input.WasPressed(Key.Enter) || input.WasPressed(PadButton.South);
+    // With Alt, Enter belongs to the window.
+    public bool Confirms => (input.WasPressed(Key.Enter) && !input.IsDown(Key.LeftAlt) && !input.IsDown(Key.RightAlt)) || input.WasPressed(PadButton.South);
     public bool GoesBack => input.WasPressed(Key.Escape) || input.WasPressed(PadButton.East);
 
     /// <summary>Until all directions are let go: what was pressed to drive is not meant for the screen that comes up.</summary>

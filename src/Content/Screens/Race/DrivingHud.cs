@@ -22,7 +22,7 @@ public static class DrivingHud
     public static Template<CarMobileInputHUDHolder> Template => new("Driving", static () =>
     {
         var canvas = Canvas.Create("Driving", Order);
-        canvas.SceneObject.Add(new CanvasTabletAdaptation());
+        canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         var drift = KeySwitch("Q", "Hud.DriftMode", Key.Q, PadButton.West, SwitchWidth - 92, out var driftOn, out var driftOff);
         var lane = KeySwitch("E", "Hud.LaneAssist", Key.E, PadButton.Up, SwitchWidth, out var laneOn, out var laneOff);
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });

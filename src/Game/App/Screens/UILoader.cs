@@ -27,7 +27,7 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
         if (await TakeConfigAsync(configAddress) is not { } config) return;
         var order = config.CanvasSortingOrder;
         var canvas = instantiator.InstantiateWithDependencies(new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject)).SceneObject;
-        canvas.Add(new CanvasTabletAdaptation());
+        canvas.Add(CanvasTabletAdaptation.KeepingWidth());
         _places.Add(canvas);
         foreach (var group in config.ScreenGroups)
         {

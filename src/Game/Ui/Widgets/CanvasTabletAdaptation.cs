@@ -15,6 +15,9 @@ public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
     /// <summary>Narrower screens than this count as tablets.</summary>
     public Vector2 TabletAspectRatio { get; init; } = new(1650, 1024);
 
+    /// <summary>For screens that are laid out for 16:9 and need all of its width, and no more, in every narrower window.</summary>
+    public static CanvasTabletAdaptation KeepingWidth() => new() { TabletResolution = new(1920, 1080), TabletAspectRatio = new(16, 9) };
+
     public void Update()
     {
         var screen = Host.Input.ScreenSize;
