@@ -53,8 +53,10 @@ public static class Start
         }
         finally
         {
-            game.Kill();
-            game.WaitForExit();
+            // Asked to leave, it keeps what speeds up the next start, as it does for a player.
+            if (OperatingSystem.IsWindows()) game.CloseMainWindow();
+            else if (!game.HasExited) Process.Start("kill", [$"{game.Id}"]).Dispose();
+            if (!game.WaitForExit(LongestStart)) game.Kill();
         }
     }
 

@@ -4,6 +4,7 @@ using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Presentation.Sound;
@@ -28,17 +29,17 @@ public sealed class UiSounds(
     {
         var (click, confirm, back) = (await Load("click"), await Load("confirm"), await Load("back"));
         var (step, refused, slide) = (await Load("focus"), await Load("refused"), await Load("slide"));
-        var (buy, count, unlocked) = (await Load("buy"), await Load("count"), await Load("unlocked"));
+        var (buy, count, reward, unlocked) = (await Load("buy"), await Load("count"), await Load("reward"), await Load("unlocked"));
         world.Clicked += button => Play(button.IsBack ? back : button.IsMain ? confirm : click);
         world.Stepped += () => Play(step, 1 + RandomSource.Looks.Range(-StepPitchSpread, StepPitchSpread));
         world.Refused += _ => Play(refused);
         screens.SubscribeUIShown<LoadingCurtainBetweenMenuAndGame>(() => Play(slide));
         cars.SkinUnlocked += _ => Play(unlocked);
-        ListenTo(money, buy, count);
-        ListenTo(gems, buy, count);
+        ListenTo(money, buy, count, reward);
+        ListenTo(gems, buy, count, reward);
     }
 
-    private void ListenTo(SoftCurrencyController currency, AudioClip buy, AudioClip count)
+    private void ListenTo(SoftCurrencyController currency, AudioClip buy, AudioClip count, AudioClip reward)
     {
         var balance = currency.GetActualSoftCurrencyCount();
         currency.ActualSoftCurrencyCountChanged += () =>
@@ -46,12 +47,18 @@ public sealed class UiSounds(
             if (currency.GetActualSoftCurrencyCount() < balance && screens.IsShown<SkinsStoreScreen>()) Play(buy);
             balance = currency.GetActualSoftCurrencyCount();
         };
+        var shown = currency.GetVisualSoftCurrencyCount();
         currency.VisualSoftCurrencyCountChanged += () =>
         {
-            var isRising = currency.GetVisualSoftCurrencyCount() < balance;
-            if (!isRising || !screens.IsShown<CurrenciesScreenWithTopBar>() || clock.RealTime - _countedAt < SecondsBetweenCounts) return;
-            _countedAt = clock.RealTime;
-            Play(count);
+            var before = shown;
+            shown = currency.GetVisualSoftCurrencyCount();
+            if (shown <= before || !(screens.IsShown<CurrenciesScreenWithTopBar>() || screens.IsShown<FinishScreen>())) return;
+            if (shown == balance) Play(reward);
+            else if (clock.RealTime - _countedAt >= SecondsBetweenCounts)
+            {
+                _countedAt = clock.RealTime;
+                Play(count);
+            }
         };
     }
 
