@@ -9,9 +9,12 @@ namespace Slipline.Game.Driving;
 
 /// <summary>On a highway, steers the car along the road while the player leaves the wheel alone: the longer, the firmer.</summary>
 public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
-    GameContext game, InputContext input, GameLifecycleContext lifecycle, IRaceMapSelector maps, IRoadLinesInfoProvider lanes, IStaticDataProvider staticData, ITimeService time)
+    GameContext game, InputContext input, GameLifecycleContext lifecycle, IRaceMapSelector maps, IRoadLinesInfoProvider lanes, IStaticDataProvider staticData)
     : IExecuteSystem
 {
+    /// <summary>Not the real one: a slow frame must not jerk the wheel.</summary>
+    private const float FrameTime = 1 / 60f;
+
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.Player, GameMatcher.LineAssistEnabled, GameMatcher.CarController, GameMatcher.MovingDirectionAlongSpline, GameMatcher.Forward,
         GameMatcher.Speed, GameMatcher.SpeedKmh, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineOffsetX));
@@ -41,7 +44,7 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     private float SteerAlongRoad(GameEntity player, float handsOff)
     {
         var config = staticData.GetPlayerConfig();
-        var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * time.DeltaTime;
+        var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
         var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
         if (player.MovingDirectionAlongSpline != DirectionAlongSpline.ForwardAlongSpline) road = road with { X = -road.X, Z = -road.Z };
         var angle = Angles.Signed(player.Forward with { Y = 0 }, road, Vector3.UnitY);

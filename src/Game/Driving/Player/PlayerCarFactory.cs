@@ -87,7 +87,7 @@ public sealed class PlayerCarFactory(
         player.isLineAssistEnabled = lineAssist.IsLineAssistEnabled();
         player.RegisterCollisionCallbacks(static contact => contact.isPlayerCollisionCallback = true, RegisterCollisionType.Enter);
         player.RegisterTriggerCallbacks(static contact => contact.isPlayerTriggerCallback = true, RegisterTriggerType.Enter, RegisterTriggerType.Exit);
-        player.TrackSplineTravelDistance(splineOffsetZ).TrackMovingDirectionAlongSpline();
+        player.TrackSplineTravelDistance(splineOffsetZ).TrackSplineOffsetX().TrackMovingDirectionAlongSpline();
         player.AddNoThrottleDuration(0);
         player.isReadSpeedFromRigidbody = true;
         player.TrackMaxReachedSpeed(SameSpeedThreshold);

@@ -17,6 +17,8 @@ public sealed class TestPlayGSM(RaceServices services) : IGSMState
 
         await services.ShowDrivingAsync();
         _gameModeLoop.Activate();
+        // The lane assist asks it what kind of map this is.
+        services.GameModes.CreateGameMode();
         await _gameModeInitializeSystem.InitializeAsync();
         services.FadeCarSoundIn();
         _gameModeLoop.RunLoopAsyncAndForget();
