@@ -1,4 +1,5 @@
 using Slipline.Engine.Cameras;
+using Slipline.Engine.Drawing;
 using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Content.Cameras;
@@ -12,10 +13,24 @@ public static class CameraFeel
     // N·s: a car of 1.3 t that hits a wall with 8 m/s.
     private const float FullImpact = 10_000;
 
+    // km/h. Half of all effects lies below what the first car can do, or it would never feel fast.
+    private const float Calm = 60, ShakesFrom = 80, Fast = 135, Fastest = 300;
+
+    private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
+
+    /// <summary>Unseen where it comes from, so that the road ahead stays clear.</summary>
+    private static readonly ParticleLook Air = new()
+    {
+        Rate = 150, MaxCount = 64, Lifetime = (0.3f, 0.3f), Speed = (45, 45), Spread = 30, Size = (0.025f, 0.045f), Streak = 0.09f,
+        StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.4f),
+    };
+
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
-        // The wider picture would shrink the car: the camera closes up by as much.
-        camera.Add(new RigCarSpeedEffects { MinSpeed = 30, MaxSpeed = 250, MaxAdditionalFOV = 20, MaxZOffset = 1.7f });
+        // The wider picture would shrink the car: the camera closes up by most of that, and keeps its height to see over the roof.
+        camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 13, MaxZOffset = 1, EffectSpace = EffectSpace.Target });
+        camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 11, MaxZOffset = 0.9f, EffectSpace = EffectSpace.Target });
+        camera.Add(new RigCarAirStreaks { MinSpeed = 90, MaxSpeed = 240, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }) });
         camera.Add(new RigCarAccelerationEffects
         {
             AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f), BrakeMultiplier = 0.08f,
@@ -28,7 +43,7 @@ public static class CameraFeel
         });
         camera.Add(new RigCarSpeedShake
         {
-            MinSpeed = 100, MaxSpeed = 280, BaseFrequency = 7,
+            MinSpeed = ShakesFrom, MaxSpeed = Fastest, AmplitudeCurve = SoonFelt, BaseFrequency = 7,
             Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
         });
         camera.Add(new RigCarDriftShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.1f)), ShakeFrequency = 12 });
@@ -40,10 +55,11 @@ public static class CameraFeel
 
     public static void AddInTheSeat(SceneObject camera)
     {
-        camera.Add(new RigCarSpeedEffects { MinSpeed = 40, MaxSpeed = 250, MaxAdditionalFOV = 12, MaxZOffset = 0 });
+        camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 6, MaxZOffset = 0 });
+        camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 6, MaxZOffset = 0 });
         camera.Add(new RigCarSpeedShake
         {
-            MinSpeed = 90, MaxSpeed = 260, BaseFrequency = 9,
+            MinSpeed = ShakesFrom, MaxSpeed = Fastest, AmplitudeCurve = SoonFelt, BaseFrequency = 9,
             Amplitude = new CameraShake(new Vector3(0.003f, 0.005f, 0), new Vector3(0.1f, 0.05f, 0.12f)),
         });
         camera.Add(new RigCarCockpitLook

@@ -5,7 +5,6 @@ using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
-using Slipline.Game.Menu;
 using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Content.Cameras;
@@ -13,21 +12,24 @@ namespace Slipline.Content.Cameras;
 /// <summary>The cameras that a race is seen through: close behind the car, farther away, and from the driver's seat.</summary>
 public static class RaceCameras
 {
+    /// <summary>Degrees. A driver looks at the road and his dials, not at the sky.</summary>
+    internal const float SeatFieldOfView = 56, SeatPitch = 4;
+
     /// <summary>The road from the driver's seat of each car.</summary>
     public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
     {
         var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
         return new StudioSubject("seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..], host => TestStrip.TestStrip.Show(host, DaySkies.Evening, CarList.Build(car)),
-            new Viewpoint(TestStrip.TestStrip.Start + pivot.Position, Quaternion.Identity, 68));
+            new Viewpoint(TestStrip.TestStrip.Start + pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView));
     });
 
     public static void Register(AssetRegistry assets)
     {
         assets.Register(ThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Third Person Camera", 9, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f,
+            "Third Person Camera", 12.5f, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f,
             static (camera, orbit, lookAt) => new ThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
         assets.Register(DistantThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Distant Camera", 13, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1,
+            "Distant Camera", 15, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1,
             static (camera, orbit, lookAt) => new DistantThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
         assets.Register(FirstPersonRigGameCamera.CameraAssetPath, static () => Inside());
     }
@@ -40,10 +42,10 @@ public static class RaceCameras
         var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
         orbit.Vertical.Value = orbit.Vertical.Center = tilt;
         orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
-        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.25f, 0) });
+        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.6f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);
-        root.Add(new RigMenuInputController { Orbit = orbit });
+        root.Add(new RigGameInputController { Orbit = orbit });
         root.Add(fetcher(camera, orbit, lookAt));
         root.Add(new RigCameraBehaviour { VirtualCamera = camera });
         return root;
@@ -53,7 +55,7 @@ public static class RaceCameras
     {
         var root = new SceneObject("First Person Camera");
         var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f } });
-        root.Add(new CockpitBody());
+        root.Add(new CockpitBody { Pitch = SeatPitch });
         var offset = root.Add(new CameraOffset());
         CameraFeel.AddInTheSeat(root);
         root.Add(new FirstPersonRigCameraParametersFetcher { VirtualCamera = camera, Offset = offset });

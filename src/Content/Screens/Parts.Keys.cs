@@ -60,10 +60,17 @@ public static partial class Parts
         return cap;
     }
 
+    private static string? NameOf(PadButton? button) => button switch
+    {
+        PadButton.South => "A", PadButton.East => "B", PadButton.West => "X", PadButton.North => "Y",
+        PadButton.LeftBumper => "LB", PadButton.RightBumper => "RB",
+        _ => button?.ToString(),
+    };
+
     private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
     {
         var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
-        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, color), Text(style, textKey).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
+        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
         var row = button.SceneObject.Require<Stack>();
         (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
         button.TakesFocus = false;

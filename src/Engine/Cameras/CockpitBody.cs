@@ -5,10 +5,13 @@ public sealed class CockpitBody : CameraPart
 {
     public override CameraStage Stage => CameraStage.Body;
 
+    /// <summary>Degrees by which the head looks down.</summary>
+    public float Pitch { get; init; }
+
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
         if (camera.Follow is not { } target || target.SceneObject.IsGone()) return;
-        (state.RawPosition, state.RawOrientation) = (target.Position, target.Rotation);
+        (state.RawPosition, state.RawOrientation) = (target.Position, target.Rotation * Angles.FromEuler(Pitch, 0, 0));
     }
 }
 

@@ -32,8 +32,11 @@ public sealed record PlayerConfigEntity
     [AtLeast(0)] public required float MinLineAssistSpeedKmh { get; init; }
     public required float LineAssistSteerMultiplier { get; init; }
 
-    /// <summary>How many frames ahead the line assist looks.</summary>
+    /// <summary>How many sixtieths of a second ahead the line assist looks.</summary>
     public required float LineAssistDistanceMultiplier { get; init; }
+
+    /// <summary>Seconds in which it means to bring the car back to its place in the lane.</summary>
+    [Above(0)] public required float LineAssistReturnDuration { get; init; }
 
     /// <summary>Seconds without steering until the line assist has its full strength.</summary>
     [Above(0)] public required float NoSteerInputDurationForMaxLineAssist { get; init; }

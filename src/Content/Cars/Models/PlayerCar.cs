@@ -1,3 +1,4 @@
+using Slipline.Content.Cameras;
 using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Wheels;
 using Slipline.Content.Cars.Workshop;
@@ -43,7 +44,8 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
             DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
             DefaultRimSkinHash = RimList.HashOf(Shape.Rim), DefaultWheelSkinHash = 0, DefaultRimColor = new(RimList.Silver, 0.9f, 0.72f),
-            RigCameraConfig = new(58, length * 0.55f + 2.9f, 1.15f), DistantRigCameraConfig = new(56, length * 0.6f + 5, 1.3f), FpvRigCameraConfig = new(68),
+            RigCameraConfig = new(55, length * 0.3f + 4.5f, 1.15f), DistantRigCameraConfig = new(54, length * 0.3f + 6.9f, 1.3f),
+            FpvRigCameraConfig = new(RaceCameras.SeatFieldOfView),
         };
     }
 

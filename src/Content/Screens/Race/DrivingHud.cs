@@ -28,9 +28,11 @@ public static class DrivingHud
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
         var root = Screen("Root",
             TouchControlsView.Build(out var touch),
+            KeyHints().At(Spot.BottomLeft, Look.Margin, 124),
             Row(12, drift, lane).At(Spot.BottomLeft, Look.Margin, 46),
-            Tachometer.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, 44, 30));
+            Dashboard.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, Look.Margin, 36));
         root.TakesFocus = false;
+        root.SceneObject.Add<IndependentTouchpadController>();
         root.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
         return canvas.SceneObject.Add(new CarMobileInputHUDHolder
         {
@@ -45,4 +47,20 @@ public static class DrivingHud
             }),
         }).SceneObject;
     });
+
+    private static CanvasGroup KeyHints()
+    {
+        var list = Column(10,
+            Hint("Keys.Accelerate", "W", "RT"), Hint("Keys.Brake", "S", "LT"), Hint("Keys.Steer", "A  D", "LS"), Hint("Keys.Handbrake", "Space", "A"),
+            Hint("Keys.Gears", "Shift  Ctrl", "RB  LB").As(out var gears)).At(Spot.BottomLeft);
+        list.Padding = new Insets(14, 16, 26, 16);
+        list.SceneObject.Add(new Image { Color = Look.Pill.WithAlpha(0.6f), Radius = 20 });
+        list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
+        var hints = Layers(list).Filling();
+        var place = Layers(hints).Named("KeyHints");
+        place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
+        return place;
+
+        static Stack Hint(string meaning, string keys, string pad) => Row(12, KeyCap(keys, pad), Text(TypeStyle.Strong with { Size = 27 }, meaning));
+    }
 }

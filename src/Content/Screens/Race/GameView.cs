@@ -27,7 +27,7 @@ internal static class GameView
             ScoreLabels.ClosePasses(out var closePasses).At(Spot.Top, 0, 160),
             ScoreLabels.Drift(out var drift).At(Spot.Bottom, 0, 40),
             Notices(out var notices).At(Spot.Top, 0, 120),
-            Countdown(out var countdown).At(Spot.Center, 0, -150));
+            Countdown(out var countdown).At(Spot.Center, 0, -230));
         camera.SceneObject.Add(new ChangeCameraButton { CameraButton = camera, CameraNumberLabel = number });
         // The keys drive here.
         root.TakesFocus = false;

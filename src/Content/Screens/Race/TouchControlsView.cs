@@ -11,7 +11,7 @@ internal static class TouchControlsView
 {
     private const float Edge = 44, Gap = 18;
     private const float ArrowSize = 200, PedalWidth = 190, PedalHeight = 230, HandbrakeSize = 140, WheelSize = 350;
-    private const float ArrowsAbove = 170, WheelAbove = 122, HandbrakeAbove = 492, PedalsAbove = 424, GearsAbove = PedalsAbove + PedalHeight + Gap;
+    private const float ArrowsAbove = 170, WheelAbove = 122, HandbrakeAbove = 492, PedalsAbove = 310, GearsAbove = PedalsAbove + PedalHeight + Gap;
 
     private static readonly Color Plate = Look.Pill.WithAlpha(0.42f), Pressed = Look.Accent.WithAlpha(0.62f), Mark = Look.Text.WithAlpha(0.85f);
 

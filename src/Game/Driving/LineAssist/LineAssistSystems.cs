@@ -15,6 +15,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     /// <summary>Not the real one: a slow frame must not jerk the wheel.</summary>
     private const float FrameTime = 1 / 60f;
 
+    /// <summary>Metres between the middle of the car and the edge of the road.</summary>
+    private const float RoomAtTheEdge = 1.5f;
+
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.Player, GameMatcher.LineAssistEnabled, GameMatcher.CarController, GameMatcher.MovingDirectionAlongSpline, GameMatcher.Forward,
         GameMatcher.Speed, GameMatcher.SpeedKmh, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineOffsetX));
@@ -27,8 +30,13 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         {
             foreach (var controls in _controls)
             {
+                var wasActing = player.isLineAssistAct;
                 player.isLineAssistAct = ShouldAct(player, controls);
-                if (player.isLineAssistAct) player.ReplaceLineAssistSteerInput(SteerAlongRoad(player, controls.NoSteerInputDuration));
+                if (!player.isLineAssistAct) continue;
+                var strength = Math.Clamp(controls.NoSteerInputDuration / staticData.GetPlayerConfig().NoSteerInputDurationForMaxLineAssist, 0, 1);
+                // A change of lanes runs out by itself: the place to hold is where the car is when the assist has taken over.
+                if (!wasActing || strength < 1) player.ReplaceLineAssistOffsetX(AwayFromTheEdges(player));
+                player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
     }
@@ -41,15 +49,23 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
 
-    private float SteerAlongRoad(GameEntity player, float handsOff)
+    private float AwayFromTheEdges(GameEntity player)
+    {
+        var road = lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop);
+        var room = MathF.Min(RoomAtTheEdge, (road.ToX - road.FromX) / 2);
+        return Math.Clamp(player.SplineOffsetX, road.FromX + room, road.ToX - room);
+    }
+
+    /// <summary>The road's direction alone would let every bend carry the car a little farther out, so it also heads back to its place.</summary>
+    private float SteerAlongRoad(GameEntity player)
     {
         var config = staticData.GetPlayerConfig();
         var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
         var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
-        if (player.MovingDirectionAlongSpline != DirectionAlongSpline.ForwardAlongSpline) road = road with { X = -road.X, Z = -road.Z };
-        var angle = Angles.Signed(player.Forward with { Y = 0 }, road, Vector3.UnitY);
-        var strength = Math.Clamp(handsOff / config.NoSteerInputDurationForMaxLineAssist, 0, 1);
-        return strength * config.SteerInputFromAngleDifference.Evaluate(Math.Abs(angle)) * (angle >= 0 ? 1 : -1);
+        var way = player.MovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
+        var back = MathF.Atan2(way * (player.LineAssistOffsetX - player.SplineOffsetX), player.Speed * config.LineAssistReturnDuration) * Angles.ToDegrees;
+        var angle = Angles.Signed(player.Forward with { Y = 0 }, new Vector3(way * road.X, 0, way * road.Z), Vector3.UnitY) + back;
+        return config.SteerInputFromAngleDifference.Evaluate(Math.Abs(angle)) * (angle >= 0 ? 1 : -1);
     }
 }
 

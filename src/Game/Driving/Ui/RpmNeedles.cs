@@ -32,24 +32,24 @@ public sealed record BarRpmHolder(Graphic Graphic, Color NormalColor, Color BadR
 /// <summary>Fills between two amounts. Beyond 0 and 1 they make each of several pictures fill in its turn.</summary>
 public sealed record RpmFill(float FromFill, float ToFill, Image Image);
 
-/// <summary>A needle that turns, and pictures that fill with it.</summary>
+/// <summary>A needle that turns, pictures that fill, or both.</summary>
 public sealed class RpmNeedleRotation : IRpmNeedle
 {
     public required int MaxRPM { get; init; }
     public required int BadRPM { get; init; }
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public required float MinRPMRotation { get; init; }
-    public required float MaxRPMRotation { get; init; }
+    public float MinRPMRotation { get; init; }
+    public float MaxRPMRotation { get; init; }
 
-    public required RectTransform Needle { get; init; }
+    public RectTransform? Needle { get; init; }
     public IReadOnlyList<BarRpmHolder> BadRpmHolders { get; init; } = [];
     public IReadOnlyList<RpmFill> RpmFills { get; init; } = [];
 
     public override void SetRpm(int rpm)
     {
         var turned = MaxRPM == 0 ? 0 : Math.Clamp((float)rpm / MaxRPM, 0, 1);
-        Needle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(float.Lerp(MinRPMRotation, MaxRPMRotation, turned)));
+        Needle?.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(float.Lerp(MinRPMRotation, MaxRPMRotation, turned)));
         // By index: these lists are walked every frame.
         for (var i = 0; i < BadRpmHolders.Count; i++) BadRpmHolders[i].Graphic.Color = rpm > BadRPM ? BadRpmHolders[i].BadRpmColor : BadRpmHolders[i].NormalColor;
         for (var i = 0; i < RpmFills.Count; i++) RpmFills[i].Image.FillAmount = float.Lerp(RpmFills[i].FromFill, RpmFills[i].ToFill, turned);

@@ -17,8 +17,10 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     public int LoadPriority => 52;
     public VirtualCamera CurrentModeVirtualCamera => Current.VirtualCamera;
 
-    private List<GameCameraMode> Modes => staticDataProvider.GetPlayerConfig().CameraModes;
-    private IGameCamera Current => CameraOf(GetCameraMode());
+    /// <summary>Those of the player's configuration that have a camera.</summary>
+    private List<GameCameraMode> Modes => field ??= [.. staticDataProvider.GetPlayerConfig().CameraModes.Where(mode => gameCameras.Any(camera => camera.CameraMode == mode))];
+
+    private IGameCamera Current => gameCameras.First(camera => camera.CameraMode == GetCameraMode());
 
     public async Task LoadAsync()
     {
@@ -54,19 +56,10 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
 
     public void ChangeCameraMode()
     {
-        var nextIndex = (_gameCameraIndex + 1) % Modes.Count;
-        var next = CameraOf(Modes[nextIndex]);
         Current.DeactivateCamera();
-        _gameCameraIndex = nextIndex;
+        _gameCameraIndex = (_gameCameraIndex + 1) % Modes.Count;
         saveLoad.SetInt(GameCameraIndexSaveKey, _gameCameraIndex);
-        next.ActivateCamera();
+        Current.ActivateCamera();
         onCameraModeChanged?.Invoke();
-    }
-
-    private IGameCamera CameraOf(GameCameraMode mode)
-    {
-        foreach (var camera in gameCameras)
-            if (camera.CameraMode == mode) return camera;
-        throw new InvalidOperationException($"The player's configuration offers the camera mode {mode}, which has no camera.");
     }
 }

@@ -1,3 +1,5 @@
+using Slipline.Engine;
+
 namespace Slipline.Game.Presentation.Cameras;
 
 /// <summary>What the player has changed about one camera. Every value is added to the car's own, except the factor <see cref="Dynamic"/>.</summary>
@@ -67,7 +69,7 @@ public sealed record FirstPersonRigCameraCustomValuesSaveEntity
 }
 
 /// <summary>Tells of every change at once, and saves when a second has passed without another: a slider is dragged over many frames.</summary>
-public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, string saveKey, int loadPriority) : IFirstPassLoader where TValues : new()
+public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority) : IFirstPassLoader where TValues : new()
 {
     private const float SaveDelay = 1;
 
@@ -97,13 +99,15 @@ public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, 
 
     private async Task SaveChangesWithDelayAsync(CancellationToken cancel)
     {
-        await FrameTasks.Current.Seconds(SaveDelay, cancel);
+        // Real time: the settings are opened from the pause. Whoever quits meanwhile loses nothing.
+        var due = host.Clock.RealTime + SaveDelay;
+        await host.Tasks.Until(() => host.Clock.RealTime >= due || host.IsOver, cancel);
         saveLoad.Write(saveKey, Values);
     }
 }
 
-public abstract class OrbitRigCameraCustomValuesService(ISaveLoad saveLoad, string saveKey, int loadPriority)
-    : RigCameraCustomValuesService<OrbitRigCameraCustomValuesSaveEntity>(saveLoad, saveKey, loadPriority), IOrbitRigCameraCustomValuesService
+public abstract class OrbitRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority)
+    : RigCameraCustomValuesService<OrbitRigCameraCustomValuesSaveEntity>(saveLoad, host, saveKey, loadPriority), IOrbitRigCameraCustomValuesService
 {
     public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
     public float Height { get => Values.Height; set => Change(Values with { Height = value }); }
@@ -121,14 +125,14 @@ public abstract class OrbitRigCameraCustomValuesService(ISaveLoad saveLoad, stri
     public void ResetDynamic() => Dynamic = Defaults.Dynamic;
 }
 
-public sealed class ThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
-    : OrbitRigCameraCustomValuesService(saveLoad, "cm.tpv.vcam.val", 50009), IThirdPersonRigCameraCustomValuesService;
+public sealed class ThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
+    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.tpv.vcam.val", 50009), IThirdPersonRigCameraCustomValuesService;
 
-public sealed class DistantThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
-    : OrbitRigCameraCustomValuesService(saveLoad, "cm.distant.tpv.vcam.val", 50010), IDistantThirdPersonRigCameraCustomValuesService;
+public sealed class DistantThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
+    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.distant.tpv.vcam.val", 50010), IDistantThirdPersonRigCameraCustomValuesService;
 
-public sealed class FirstPersonRigCameraCustomValuesService(ISaveLoad saveLoad)
-    : RigCameraCustomValuesService<FirstPersonRigCameraCustomValuesSaveEntity>(saveLoad, "cm.fpv.vcam.val", 50008), IFirstPersonRigCameraCustomValuesService
+public sealed class FirstPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
+    : RigCameraCustomValuesService<FirstPersonRigCameraCustomValuesSaveEntity>(saveLoad, host, "cm.fpv.vcam.val", 50008), IFirstPersonRigCameraCustomValuesService
 {
     public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
     public float VerticalOffset { get => Values.VerticalOffset; set => Change(Values with { VerticalOffset = value }); }

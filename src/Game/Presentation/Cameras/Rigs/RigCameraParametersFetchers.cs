@@ -10,7 +10,7 @@ public abstract class RigCameraParametersFetcher<TService> : Component where TSe
 
     public required VirtualCamera VirtualCamera { get; init; }
     protected TService CustomValues { get; private set; } = null!;
-    protected PlayerCarSkinConfigEntity Car => _cars.GetSelectedSkinSettings();
+    protected PlayerCarSkinConfigEntity Car => _cars.CarOrFirst(_cars.GetSelectedSkinHash());
 
     public void SetDependencies(IPlayerCarSkinController cars, TService customValues) => (_cars, CustomValues) = (cars, customValues);
 

@@ -36,8 +36,8 @@ public sealed class RigOffsetFromSkinSize : CameraEffect
 
     private float OffsetOf(int carHash)
     {
-        var car = _cars!.FindSkinSettingsByHash(carHash).Config.RigCameraConfig;
-        var first = _cars.FindSkinSettingsByHash(_cars.GetDefaultSkinHash()).Config.RigCameraConfig;
+        var car = _cars!.CarOrFirst(carHash).Config.RigCameraConfig;
+        var first = _cars!.CarOrFirst(_cars!.GetDefaultSkinHash()).Config.RigCameraConfig;
         return -(car.Radius - first.Radius + Math.Max(car.TargetOffsetY - first.TargetOffsetY, 0));
     }
 }

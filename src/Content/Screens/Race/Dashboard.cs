@@ -1,0 +1,58 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Race;
+
+/// <summary>The speed, large; the gear beside it; and below them a row of lights that rises with the revs.</summary>
+internal static class Dashboard
+{
+    private const int Lights = 28, RedLights = 4;
+    private const float LightWidth = 12, LightStep = 17.5f, LowestLight = 14, HighestLight = 46, LightsAbove = 40;
+    private const float Width = Lights * LightStep, Height = 256, NumbersAbove = 100;
+
+    /// <summary>Units to the right for each unit of height: as the numbers lean.</summary>
+    private const float Lean = 0.21f;
+
+    /// <summary>The red lights begin a little before the best moment to shift, since a hand needs its time.</summary>
+    private const int MaxRpm = 7350, RedRpm = MaxRpm * (Lights - RedLights) / Lights;
+
+    private static readonly Color Red = Color.Hex(0xFF4B3A), Unlit = Color.White.WithAlpha(0.2f);
+
+    public static CanvasGroup Build(out IRpmNeedle needle, out Label speed, out Label unit, out Label gear, out Image sliding)
+    {
+        var board = Layers(
+            Element("Shade", new Image { Color = Color.Black.WithAlpha(0), Radius = 60, Shadow = new(Look.Dim.WithAlpha(0.42f), 110) }).Filling(new Insets(20, 10, -20, 10)),
+            Number(200).Shadowed().Sized(340, 160).At(Spot.BottomRight, 8, NumbersAbove).As(out speed),
+            Text(TypeStyle.Strong with { Size = 30, Color = Look.QuietOnPicture }).Sized(160, 34).At(Spot.BottomRight, 4).As(out unit),
+            Leaning(Look.Pill, 84, 88, 10).At(Spot.BottomLeft, 62, NumbersAbove + 6).With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
+            Picture(Icon.Drift, 48, Look.Accent).At(Spot.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()).Sized(Width, Height).Named("Dashboard");
+
+        List<RpmFill> fills = [];
+        for (var i = 0; i < Lights; i++)
+        {
+            var isRed = i >= Lights - RedLights;
+            var lit = Light(i, isRed ? Red : Look.Text);
+            lit.Fill = FillKind.ToRight;
+            board.With(Light(i, isRed ? Red.WithAlpha(0.35f) : Unlit), lit);
+            fills.Add(new(-i, Lights - i, lit));
+        }
+        needle = board.SceneObject.Add(new RpmNeedleRotation { MaxRPM = MaxRpm, BadRPM = RedRpm, RpmFills = fills, BadRpmHolders = [new(gear, Look.Accent, Red)] });
+        needle.SetRpm(0);
+        return board;
+    }
+
+    private static Image Light(int index, Color color)
+    {
+        var height = float.Lerp(LowestLight, HighestLight, MathF.Pow(index / (Lights - 1f), 1.6f));
+        return Leaning(color, LightWidth, height, 2).At(Spot.BottomLeft, index * LightStep, LightsAbove);
+    }
+
+    private static Image Leaning(Color color, float width, float height, float radius)
+    {
+        var box = Box(color, radius).Sized(width, height);
+        box.Slant = height * Lean;
+        return box;
+    }
+}

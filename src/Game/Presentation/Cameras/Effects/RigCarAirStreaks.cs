@@ -1,0 +1,32 @@
+using Slipline.Engine.Cameras;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Game.Presentation.Cameras;
+
+/// <summary>At speed the air itself is seen: it fans out from where the car is going and rushes past the camera.</summary>
+public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
+{
+    private float _dynamicMultiplier = 1;
+
+    public required ParticleEmitter Emitter { get; init; }
+
+    /// <summary>km/h.</summary>
+    public required float MinSpeed { get; init; }
+    public required float MaxSpeed { get; init; }
+
+    public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
+
+    protected override void Restart() => Emitter.Clear();
+
+    protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
+    {
+        var velocity = car.Body.Velocity;
+        Emitter.RateFactor = velocity.Length().FromMeterPerSecondToKMH().RemapClamped(MinSpeed, MaxSpeed, 0, _dynamicMultiplier);
+        if (Emitter.RateFactor <= 0) return;
+
+        // So far ahead that each streak ends its life beside the camera.
+        var ahead = (velocity + Vector3.Normalize(velocity) * Emitter.Look.Speed.Min) * Emitter.Look.Lifetime.Min;
+        Emitter.Transform.SetPositionAndRotation(state.RawPosition + ahead, Angles.LookRotation(-velocity));
+    }
+}
