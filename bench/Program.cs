@@ -18,6 +18,9 @@ if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 // dotnet run -c Release --project bench -- replay
 if (args is ["replay"]) return Slipline.Bench.Replay.Run();
 
+// dotnet run -c Release --project bench -- wheel
+if (args is ["wheel"]) return Slipline.Bench.AtTheWheel.Run();
+
 // dotnet run -c Release --project bench -- maps
 if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
 

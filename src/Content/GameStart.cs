@@ -8,13 +8,14 @@ using Slipline.Game.App;
 using Slipline.Game.App.Loading;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes.TestPlay;
+using Slipline.Game.Presentation.Effects;
 
 namespace Slipline.Content;
 
 /// <summary>Starts the whole game in an empty host.</summary>
 public static class GameStart
 {
-    private const string EntryScene = "entry", EyeScene = "eye";
+    private const string EntryScene = "entry", EyeScene = "eye", PictureScene = "picture";
 
     /// <summary>The splash at once, then everything else behind it, up to the garage.</summary>
     /// <param name="more">Bindings that take the place of the game's own.</param>
@@ -49,9 +50,18 @@ public static class GameStart
         eye.Add<ActiveCamera>();
     }
 
-    private static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) => GameComposition.Compose(host, data, bind =>
+    private static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null)
     {
-        bind.Single<GameTexts>();
-        more?.Invoke(bind);
-    });
+        var game = GameComposition.Compose(host, data, bind =>
+        {
+            bind.Single<GameTexts>();
+            more?.Invoke(bind);
+        });
+        var picture = new SceneObject("Picture effects");
+        game.Inject(picture.Add<BloomAdapter>());
+        game.Inject(picture.Add<RadialBlurAdapter>());
+        game.Inject(picture.Add<MotionBlurAdapter>());
+        host.Scenes.Create(PictureScene).Add(picture);
+        return game;
+    }
 }

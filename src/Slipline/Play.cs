@@ -27,8 +27,10 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         if (wishes.WantsGallery) Gallery.Open(host);
         else if (wishes.Map != null) GameStart.Drive(host, data, FindMap(wishes.Map), FindCar(wishes.Car).Hash);
         else GameStart.Begin(host, data);
-        while (!window.WantsToClose && !_isTerminated && !host.IsOver)
+        while (!host.IsOver)
         {
+            // One more frame, for whatever waits to be saved.
+            if (window.WantsToClose || _isTerminated) host.Quit();
             window.Frame();
             data.SaveChanges();
         }

@@ -21,8 +21,8 @@ public static class CameraFeel
     /// <summary>Unseen where it comes from, so that the road ahead stays clear.</summary>
     private static readonly ParticleLook Air = new()
     {
-        Rate = 150, MaxCount = 64, Lifetime = (0.3f, 0.3f), Speed = (45, 45), Spread = 30, Size = (0.025f, 0.045f), Streak = 0.09f,
-        StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.4f),
+        Rate = 220, MaxCount = 80, Lifetime = (0.3f, 0.3f), Speed = (45, 45), Spread = 30, Size = (0.04f, 0.07f), Streak = 0.09f,
+        StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.5f),
     };
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
@@ -30,7 +30,7 @@ public static class CameraFeel
         // The wider picture would shrink the car: the camera closes up by most of that, and keeps its height to see over the roof.
         camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 13, MaxZOffset = 1, EffectSpace = EffectSpace.Target });
         camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 11, MaxZOffset = 0.9f, EffectSpace = EffectSpace.Target });
-        camera.Add(new RigCarAirStreaks { MinSpeed = 90, MaxSpeed = 240, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }) });
+        camera.Add(new RigCarAirStreaks { MinSpeed = 85, MaxSpeed = 210, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }) });
         camera.Add(new RigCarAccelerationEffects
         {
             AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f), BrakeMultiplier = 0.08f,

@@ -42,7 +42,7 @@ public static class RaceCameras
         var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
         orbit.Vertical.Value = orbit.Vertical.Center = tilt;
         orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
-        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.6f, 0) });
+        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.42f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);
         root.Add(new RigGameInputController { Orbit = orbit });

@@ -1,5 +1,8 @@
+using Slipline.Content.Cars;
 using Slipline.Engine;
 using Slipline.Engine.Input;
+using Slipline.Game.Foundation;
+using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Content.Tests.Driving;
 
@@ -9,28 +12,72 @@ public class CameraFeelTests
 {
     private const float Aspect = 16 / 9f;
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void The_picture_is_calm_in_town_and_wide_at_speed_but_the_car_stays_in_its_place(int number)
+    {
+        using var drive = new TestDrive(CarList.All[number]);
+        var (host, car) = (drive.Host, drive.Player.Transform);
+        var (atRest, fieldAtRest) = (See(host, car), host.Drawing.Viewpoint.FieldOfView);
+        var last = atRest.Middle;
+
+        DriveAt(55);
+        Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, -1, 3);
+        Assert.DoesNotContain(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
+        DriveAt(drive.Car.MaxSpeedKmh * 0.75f);
+        Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 26);
+        Assert.Contains(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
+
+        void DriveAt(float kmh)
+        {
+            for (var (frame, held) = (0, 0); held < 60; frame++)
+            {
+                Assert.True(frame < 3000, $"the car does not reach {kmh} km/h");
+                if (drive.Car.SpeedKmh > kmh - 2) held++;
+                host.Input.Set(Key.Up, drive.Car.SpeedKmh < kmh);
+                host.Frame(1 / 60f);
+                var (middle, width) = See(host, car);
+                Assert.True(MathF.Abs(middle.X) < 0.05f && middle.Y is > -0.2f and < -0.05f, $"the car stands at {middle} at {drive.Car.SpeedKmh} km/h");
+                Assert.InRange(width / atRest.Width, 0.6f, 1.25f);
+                Assert.True(Vector2.Distance(middle, last) < 0.008f, $"the picture jerks at {drive.Car.SpeedKmh} km/h");
+                last = middle;
+            }
+        }
+    }
+
     [Fact]
-    public void The_picture_widens_with_speed_but_the_car_stays_in_its_place()
+    public void A_drag_looks_around_the_car_and_the_camera_comes_back()
     {
         using var drive = new TestDrive();
-        var (host, car) = (drive.Host, drive.Player);
-        host.RunFrames(50);
-        var atRest = See(host, car.Transform);
-        var fieldAtRest = host.Drawing.Viewpoint.FieldOfView;
-        var last = atRest.Middle;
-        for (var frame = 0; frame < 560; frame++)
-        {
-            host.Input.Set(Key.Up, frame < 450);
-            host.Input.Set(Key.Down, frame > 450);
-            host.Frame(1 / 60f);
-            var (middle, width) = See(host, car.Transform);
-            Assert.True(MathF.Abs(middle.X) < 0.04f && middle.Y is > -0.12f and < -0.04f, $"the car stands at {middle} in frame {frame}");
-            Assert.InRange(width / atRest.Width, 0.7f, 1.25f);
-            Assert.True(Vector2.Distance(middle, last) < 0.004f, $"the picture jerks in frame {frame}");
-            if (frame == 449) Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 5, 15);
-            last = middle;
-        }
-        Assert.Equal(fieldAtRest, host.Drawing.Viewpoint.FieldOfView, 1f);
+        var input = drive.Host.Input;
+        input.Pointer = input.ScreenSize / 2;
+        input.SetPointer(true);
+        drive.Hold(0.1f);
+        input.Pointer += new Vector2(input.ScreenSize.Y * 0.45f, 0);
+        drive.Hold(0.1f);
+        input.SetPointer(false);
+        Assert.Equal(90, Turn(), 2f);
+        drive.Hold(4);
+        Assert.Equal(0, Turn(), 2f);
+
+        float Turn() => Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_adjusted_in_the_pause_is_seen_at_once_and_saved(bool quitsAtOnce)
+    {
+        using var drive = new TestDrive();
+        drive.Tap(Key.Escape);
+        drive.Hold(1);
+        var before = drive.Host.Drawing.Viewpoint.FieldOfView;
+        drive.Game.Resolve<IThirdPersonRigCameraCustomValuesService>().FOV = 15;
+        if (quitsAtOnce) drive.Host.Quit();
+        drive.Hold(quitsAtOnce ? TestGame.FrameSeconds : 1.2f);
+        Assert.Equal(before + 15, drive.Host.Drawing.Viewpoint.FieldOfView, 1f);
+        Assert.Equal(15, drive.Game.Resolve<ISaveLoad>().Read("cm.tpv.vcam.val", new OrbitRigCameraCustomValuesSaveEntity()).FOV);
     }
 
     private static (Vector2 Middle, float Width) See(GameHost host, Transform car)

@@ -24,6 +24,7 @@ public sealed class DriverInputTests
             bind.Single<InputSettings>();
             bind.Single<PlatformMobileInput>();
             bind.Single<PlayerManualGearboxService>();
+            Absent.Bind<ICarMobileInputReader>(bind);
             Absent.Bind<IPlayerLineAssistService>(bind);
             Absent.Bind<IRaceMapSelector>(bind);
         });

@@ -1,4 +1,3 @@
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Saving;
 using Slipline.Game.Presentation.Effects;
 
@@ -17,8 +16,9 @@ public class PictureEffectTests
     [Fact]
     public void The_best_quality_has_effects_that_can_be_switched_off_for_good()
     {
-        var (quality, save, drawing) = (new Quality(), new SecureSaveLoad(new ValueStore(), new DefaultJsonParser()), new DrawingWorld());
-        var (blur, bloom, told) = (new RadialBlurService(quality, save, drawing), new BloomService(quality, save, drawing), new List<bool>());
+        var race = CreateRace();
+        var (quality, save, drawing) = (race.Container.Resolve<IQualityService>(), race.Container.Resolve<ISecureSaveLoad>(), race.Host.Drawing);
+        var (blur, bloom, told) = (race.Container.Resolve<IRadialBlurService>(), race.Container.Resolve<IBloomService>(), new List<bool>());
         bloom.bloomToggled += told.Add;
         Assert.True(drawing.Effects is { Bloom: true, RadialBlur: true, MotionBlur: true });
 
@@ -26,7 +26,7 @@ public class PictureEffectTests
         Assert.True(drawing.Effects is { Bloom: false, RadialBlur: false, MotionBlur: false } && bloom is { IsBloomEnabled: true, IsBloomSupportedInCurrentGraphicsQuality: false });
         blur.SetBlurEnabled(false);
         quality.SelectQuality(GameGraphicsQuality.High);
-        Assert.True(drawing.Effects is { Bloom: true, RadialBlur: false } && !new RadialBlurService(quality, save, drawing).IsBlurEnabled);
+        Assert.True(drawing.Effects is { Bloom: true, RadialBlur: false } && !new RadialBlurService(quality, save).IsBlurEnabled);
         Assert.Equal([false, true], told);
     }
 
@@ -36,17 +36,27 @@ public class PictureEffectTests
     [InlineData(175, 0, 0.25f)]
     public void Speed_rushes_past_until_the_race_ends(float kmh, float throttle, float intensity)
     {
-        var race = new TestRace(static bind =>
-        {
-            bind.Single<Quality>();
-            bind.Single<SecureSaveLoad>(new ValueStore(), new DefaultJsonParser()).As<ISecureSaveLoad>();
-            bind.Single<RadialBlurService>();
-        });
+        var race = CreateRace();
         var feature = race.Container.Resolve<ISystemFactory>().Create<RadialBlurFeature>();
         CreateEntity.Empty().AddSpeedKmh(kmh).AddThrottleInput(throttle).AddRadialBlurSpeedRangeKmh(new Vector2(100, 250)).isPlayer = true;
         feature.Execute();
         Assert.Equal(intensity, race.Host.Drawing.Effects.RadialBlurIntensity);
         feature.TearDown();
         Assert.Equal(0, race.Host.Drawing.Effects.RadialBlurIntensity);
+    }
+
+    private static TestRace CreateRace()
+    {
+        var race = new TestRace(static bind =>
+        {
+            bind.Single<Quality>();
+            bind.Single<SecureSaveLoad>(new ValueStore(), new DefaultJsonParser()).As<ISecureSaveLoad>();
+            bind.Single<RadialBlurService>();
+            bind.Single<BloomService>();
+        });
+        var picture = new SceneObject("picture");
+        foreach (var adapter in (Component[])[picture.Add<BloomAdapter>(), picture.Add<RadialBlurAdapter>(), picture.Add<MotionBlurAdapter>()]) race.Container.Inject(adapter);
+        race.Host.Scenes.Active.Add(picture);
+        return race;
     }
 }

@@ -24,7 +24,7 @@ internal static class Dashboard
     {
         var board = Layers(
             Element("Shade", new Image { Color = Color.Black.WithAlpha(0), Radius = 60, Shadow = new(Look.Dim.WithAlpha(0.42f), 110) }).Filling(new Insets(20, 10, -20, 10)),
-            Number(200).Shadowed().Sized(340, 160).At(Spot.BottomRight, 8, NumbersAbove).As(out speed),
+            Number(184).Shadowed().Sized(340, 160).At(Spot.BottomRight, 8, NumbersAbove).As(out speed),
             Text(TypeStyle.Strong with { Size = 30, Color = Look.QuietOnPicture }).Sized(160, 34).At(Spot.BottomRight, 4).As(out unit),
             Leaning(Look.Pill, 84, 88, 10).At(Spot.BottomLeft, 62, NumbersAbove + 6).With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
             Picture(Icon.Drift, 48, Look.Accent).At(Spot.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()).Sized(Width, Height).Named("Dashboard");

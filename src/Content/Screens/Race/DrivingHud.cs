@@ -61,6 +61,6 @@ public static class DrivingHud
         place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
         return place;
 
-        static Stack Hint(string meaning, string keys, string pad) => Row(12, KeyCap(keys, pad), Text(TypeStyle.Strong with { Size = 27 }, meaning));
+        static Stack Hint(string meaning, string keys, string pad) => Row(12, Text(TypeStyle.Strong with { Size = 27 }, meaning), Spacer(), KeyCap(keys, pad));
     }
 }

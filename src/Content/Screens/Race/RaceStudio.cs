@@ -52,6 +52,7 @@ public static class RaceStudio
         bind.Single<PlatformMobileInput>();
         bind.Single<PlayerManualGearboxService>();
         bind.BindEcs();
+        Absent.Bind<ICarMobileInputReader>(bind);
         Absent.Bind<IPlayerLineAssistService>(bind);
         Absent.Bind<IRaceMapSelector>(bind);
         Absent.Bind<IGamePauser>(bind);

@@ -43,7 +43,7 @@ public static class GameECSInstaller
         bind.Single<GhostSystemFactory>();
         bind.Single<GhostSystemService>();
         bind.Single<CloseCallFactory>();
-        // bind.Single<CloseCallRewardUIService>();
+        bind.Single<CloseCallRewardUIService>();
         bind.Single<BackgroundCarSpawnerFactory>().As<IBackgroundCarSpawnerFactory>();
         bind.Single<BackgroundCarTrafficConfigLoader>();
         bind.Single<BackgroundCarPool>();

@@ -1,3 +1,4 @@
+using Slipline.Game.Ai;
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation.Cameras;
@@ -40,6 +41,7 @@ public sealed class PlayerCarFactory(
 
     public IPlayerCarFactoryHpParam AsObstacle()
     {
+        _player.MakeAsObstacleWhenAheadOfPathfinderAtDistance(staticData.GetPlayerConfig().DistanceFromBotFrontToBecomeObstacle);
         _player.isGameCharacterToMoveAwayFrom = true;
         return this;
     }

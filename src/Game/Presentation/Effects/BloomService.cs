@@ -1,18 +1,18 @@
-using Slipline.Engine.Drawing;
-
 namespace Slipline.Game.Presentation.Effects;
 
-public sealed class BloomService : IBloomService
+public sealed class BloomService : IBloomService, IBloomAdapterRegistrar
 {
     private const string BloomEnabledSaveKey = "blom.enbld";
+    private const bool BloomEnabledByDefault = true;
+
+    private static readonly GameGraphicsQuality[] BloomAvailableQualities = [GameGraphicsQuality.High];
 
     private readonly PostProcessEnabledFeature _enabledFeature;
-    private readonly PictureEffects _picture;
+    private readonly List<IBloomAdapter> _adapters = [];
 
-    public BloomService(IQualityService qualityService, ISecureSaveLoad saveLoad, DrawingWorld drawing)
+    public BloomService(IQualityService qualityService, ISecureSaveLoad saveLoad)
     {
-        (_enabledFeature, _picture) = (new(qualityService, saveLoad, BloomEnabledSaveKey), drawing.Effects);
-        _picture.Bloom = IsBloomActiveInCurrentGraphicsQuality;
+        _enabledFeature = new(qualityService, BloomAvailableQualities, saveLoad, BloomEnabledSaveKey, BloomEnabledByDefault);
         qualityService.onQualityChanged += _ => NotifyAboutChange();
     }
 
@@ -28,9 +28,29 @@ public sealed class BloomService : IBloomService
         NotifyAboutChange();
     }
 
+    public void RegisterAdapter(IBloomAdapter adapter)
+    {
+        _adapters.Add(adapter);
+        adapter.SetBloomActive(IsBloomActiveInCurrentGraphicsQuality);
+    }
+
+    public void UnregisterAdapter(IBloomAdapter adapter) => _adapters.Remove(adapter);
+
     private void NotifyAboutChange()
     {
-        _picture.Bloom = IsBloomActiveInCurrentGraphicsQuality;
-        bloomToggled?.Invoke(_picture.Bloom);
+        var isActive = IsBloomActiveInCurrentGraphicsQuality;
+        foreach (var adapter in _adapters) adapter.SetBloomActive(isActive);
+        bloomToggled?.Invoke(isActive);
     }
+}
+
+/// <summary>For a game without the glow.</summary>
+public sealed class DummyBloomService : IBloomService
+{
+    public event Action<bool>? bloomToggled { add { } remove { } }
+
+    public bool IsBloomSupportedInCurrentGraphicsQuality => false;
+    public bool IsBloomActiveInCurrentGraphicsQuality => false;
+    public bool IsBloomEnabled => false;
+    public void SetBloomEnabled(bool isEnabled) { }
 }

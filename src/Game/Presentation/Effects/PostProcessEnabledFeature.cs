@@ -1,11 +1,19 @@
 namespace Slipline.Game.Presentation.Effects;
 
-/// <summary>An effect on the whole picture that the best quality offers and the player can switch off.</summary>
-public sealed class PostProcessEnabledFeature(IQualityService qualityService, ISecureSaveLoad saveLoad, string saveKey)
+/// <summary>An effect on the whole picture that some qualities offer and the player can switch off.</summary>
+public interface IPostProcessEnabledFeature
 {
-    public bool IsCurrentGraphicsQualitySupport => qualityService.GetSelectedQuality() == GameGraphicsQuality.High;
-    public bool IsEnabledInCurrentGraphicsQuality => IsCurrentGraphicsQualitySupport && IsEnabled;
-    public bool IsEnabled => saveLoad.GetBool(saveKey, defaultValue: true);
+    bool IsCurrentGraphicsQualitySupport { get; }
+    bool IsEnabledInCurrentGraphicsQuality { get; }
+    bool IsEnabled { get; }
+    void SetEnabled(bool isEnabled);
+}
 
+public sealed class PostProcessEnabledFeature(
+    IQualityService qualityService, GameGraphicsQuality[] targetQualityLevels, ISecureSaveLoad saveLoad, string saveKey, bool enabledByDefault) : IPostProcessEnabledFeature
+{
+    public bool IsCurrentGraphicsQualitySupport => targetQualityLevels.Contains(qualityService.GetSelectedQuality());
+    public bool IsEnabledInCurrentGraphicsQuality => IsCurrentGraphicsQualitySupport && IsEnabled;
+    public bool IsEnabled => saveLoad.GetBool(saveKey, enabledByDefault);
     public void SetEnabled(bool isEnabled) => saveLoad.SetBool(saveKey, isEnabled);
 }

@@ -1,5 +1,3 @@
-using Slipline.Engine.Drawing;
-
 namespace Slipline.Game.Presentation.Effects;
 
 /// <summary>The blur of speed: the picture's edges rush past, and the world smears in turns.</summary>
@@ -13,17 +11,19 @@ public interface IRadialBlurService
     void SetBlurIntensity01(float intensity01);
 }
 
-public sealed class RadialBlurService : IRadialBlurService
+public sealed class RadialBlurService : IRadialBlurService, IRadialBlurAdapterRegistrar
 {
     private const string BlurEnabledSaveKey = "blr.enbld";
+    private const bool BlurEnabledByDefault = true;
+
+    private static readonly GameGraphicsQuality[] BlurAvailableQualities = [GameGraphicsQuality.High];
 
     private readonly PostProcessEnabledFeature _enabledFeature;
-    private readonly PictureEffects _picture;
+    private readonly List<IBlurAdapter> _adapters = [];
 
-    public RadialBlurService(IQualityService qualityService, ISecureSaveLoad saveLoad, DrawingWorld drawing)
+    public RadialBlurService(IQualityService qualityService, ISecureSaveLoad saveLoad)
     {
-        (_enabledFeature, _picture) = (new(qualityService, saveLoad, BlurEnabledSaveKey), drawing.Effects);
-        Apply();
+        _enabledFeature = new(qualityService, BlurAvailableQualities, saveLoad, BlurEnabledSaveKey, BlurEnabledByDefault);
         qualityService.onQualityChanged += _ => Apply();
     }
 
@@ -37,7 +37,25 @@ public sealed class RadialBlurService : IRadialBlurService
         Apply();
     }
 
-    public void SetBlurIntensity01(float intensity01) => _picture.RadialBlurIntensity = intensity01;
+    public void SetBlurIntensity01(float intensity01) { foreach (var adapter in _adapters) adapter.SetBlurIntensity01(intensity01); }
 
-    private void Apply() => _picture.RadialBlur = _picture.MotionBlur = IsBlurActiveInCurrentGraphicsQuality;
+    public void RegisterAdapter(IBlurAdapter adapter)
+    {
+        _adapters.Add(adapter);
+        adapter.SetBlurActive(IsBlurActiveInCurrentGraphicsQuality);
+    }
+
+    public void UnregisterAdapter(IBlurAdapter adapter) => _adapters.Remove(adapter);
+
+    private void Apply() { foreach (var adapter in _adapters) adapter.SetBlurActive(IsBlurActiveInCurrentGraphicsQuality); }
+}
+
+/// <summary>For a game without the blur.</summary>
+public sealed class DummyRadialBlurService : IRadialBlurService
+{
+    public bool IsBlurSupportedInCurrentGraphicsQuality => false;
+    public bool IsBlurActiveInCurrentGraphicsQuality => false;
+    public bool IsBlurEnabled => false;
+    public void SetBlurEnabled(bool isEnabled) { }
+    public void SetBlurIntensity01(float intensity01) { }
 }

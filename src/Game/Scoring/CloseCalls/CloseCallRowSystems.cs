@@ -11,7 +11,7 @@ public sealed class CheckCloseCallShowSystem(MetaContext meta) : IExecuteSystem
 }
 
 /// <summary>Each further one of a row is worth more.</summary>
-public sealed class RewardCloseCallsInFrameSystem(MetaContext meta, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class RewardCloseCallsInFrameSystem(MetaContext meta, IStaticDataProvider staticData, ICloseCallRewardUIService ui) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
         MetaMatcher.CloseCall, MetaMatcher.RewardValue, MetaMatcher.CountInFrame, MetaMatcher.CountInRow, MetaMatcher.MaxCombination));
@@ -23,8 +23,10 @@ public sealed class RewardCloseCallsInFrameSystem(MetaContext meta, IStaticDataP
             for (var i = 0; i < tracker.CountInFrame; i++)
             {
                 var reward = staticData.GetFloat(StaticDataKeys.CloseCallReward) * (staticData.GetFloat(StaticDataKeys.CloseCallIncreaseMultiplier) * tracker.CountInRow + 1);
-                tracker.ReplaceRewardValue(tracker.RewardValue + (int)MathF.Round(reward)).ReplaceCountInRow(tracker.CountInRow + 1);
+                var (points, place) = ((int)MathF.Round(reward), tracker.CountInRow);
+                tracker.ReplaceRewardValue(tracker.RewardValue + points).ReplaceCountInRow(place + 1);
                 if (tracker.MaxCombination < tracker.CountInRow) tracker.ReplaceMaxCombination(tracker.CountInRow);
+                ui.NotifyAboutCloseCall(points, place);
             }
         }
     }

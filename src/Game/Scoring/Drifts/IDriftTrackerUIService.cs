@@ -12,16 +12,3 @@ public interface IDriftTrackerUIService
     void OnPointsMultipliedByTrigger(float multiplier);
     void UpdateLeftTime01(float leftTime01);
 }
-
-/// <summary>Answers until there is a picture of drifts on the screen.</summary>
-public sealed class DummyDriftTrackerUIService : IDriftTrackerUIService
-{
-    public void ShowDriftTracker() { }
-    public void HideDriftTracker() { }
-    public void UpdateDriftPoints(int points) { }
-    public void UpdateMultiplier(float multiplier, float multiplierProgress01) { }
-    public void AnimateMultiplierPop() { }
-    public void UpdateReadyForComboMultiplier(bool isReady) { }
-    public void OnPointsMultipliedByTrigger(float multiplier) { }
-    public void UpdateLeftTime01(float leftTime01) { }
-}

@@ -1,0 +1,43 @@
+namespace Slipline.Game.Presentation.Effects;
+
+public interface IRadialBlurAdapterRegistrar
+{
+    /// <summary>The adapter is told at once whether it is active.</summary>
+    void RegisterAdapter(IBlurAdapter adapter);
+    void UnregisterAdapter(IBlurAdapter adapter);
+}
+
+/// <summary>Brings the blur of speed into the picture, for as long as its object is switched on.</summary>
+public abstract class IBlurAdapter : Component
+{
+    private IRadialBlurAdapterRegistrar _registrar = null!;
+
+    public void SetDependencies(IRadialBlurAdapterRegistrar registrar) => _registrar = registrar;
+
+    public abstract void SetBlurActive(bool isActive);
+    public virtual void SetBlurIntensity01(float intensity01) { }
+
+    protected override void OnEnabled() => _registrar.RegisterAdapter(this);
+    protected override void OnDisabled() => _registrar.UnregisterAdapter(this);
+}
+
+/// <summary>The edges of the picture rush past.</summary>
+public sealed class RadialBlurAdapter : IBlurAdapter
+{
+    public bool ResetIntensityOnEnable { get; init; }
+
+    public override void SetBlurActive(bool isActive) => Host.Drawing.Effects.RadialBlur = isActive;
+    public override void SetBlurIntensity01(float intensity01) => Host.Drawing.Effects.RadialBlurIntensity = intensity01;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (ResetIntensityOnEnable) SetBlurIntensity01(0);
+    }
+}
+
+/// <summary>The world smears in turns, at any speed.</summary>
+public sealed class MotionBlurAdapter : IBlurAdapter
+{
+    public override void SetBlurActive(bool isActive) => Host.Drawing.Effects.MotionBlur = isActive;
+}
