@@ -47,7 +47,7 @@ public class WindowTests
             return new Seen(
                 Patch.Find(pixels, Height / 2, static (r, g, b) => r > 90 && g < r / 3 && b < r / 3),
                 // Farther up, grass is as yellow.
-                Patch.Find(pixels, Height * 3 / 4, static (r, g, b) => r > 120 && g > r * 0.6 && b < g * 0.62));
+                Patch.Find(pixels, Height * 3 / 4, static (r, g, b) => r > 120 && g > r * 0.6 && g < r && b < g * 0.62));
         }
 
         void Tell(string command) => Run("xdotool", command);

@@ -21,8 +21,8 @@ public static class CameraFeel
     /// <summary>Unseen where it comes from, so that the road ahead stays clear.</summary>
     private static readonly ParticleLook Air = new()
     {
-        Rate = 220, MaxCount = 80, Lifetime = (0.3f, 0.3f), Speed = (45, 45), Spread = 30, Size = (0.04f, 0.07f), Streak = 0.09f,
-        StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.5f),
+        Rate = 280, MaxCount = 96, Lifetime = (0.3f, 0.3f), Speed = (45, 45), LeastSpread = 12, Spread = 26,
+        Size = (0.04f, 0.07f), Streak = 0.09f, StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.5f),
     };
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)

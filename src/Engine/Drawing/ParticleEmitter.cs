@@ -115,7 +115,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     private void Throw(Vector3 from, float secondsAgo)
     {
         if (Count == _particles.Length) return;
-        var stray = Dice.NextSingle() * Look.Spread * Angles.ToRadians;
+        var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
         var round = Dice.NextSingle() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
         var velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed) + CarrierVelocity * Look.Carried;

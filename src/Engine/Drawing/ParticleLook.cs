@@ -24,6 +24,9 @@ public sealed record ParticleLook
     /// <summary>How far, in degrees, a particle may stray from the forward axis.</summary>
     public float Spread { get; init; } = 20;
 
+    /// <summary>How far it strays at least: the cone is hollow.</summary>
+    public float LeastSpread { get; init; }
+
     /// <summary>The size at the end of the life, against that at its beginning.</summary>
     public float Growth { get; init; } = 1;
 
