@@ -55,10 +55,71 @@ public class CarControllerTests
         Assert.Equal(1, Car.SteerInput);
         _bare.Drive(1, steer: -1);
         Assert.Equal(-0.18f, Car.SteerInput, 0.001f);
+    }
 
-        // What is no number never gets in.
-        Car.OverrideInputs(float.NaN, float.PositiveInfinity, float.NaN, float.NaN);
-        Assert.Equal((-1f, 0f, 0f, 0f), (Car.RawSteerInput, Car.RawThrottleInput, Car.RawBrakeInput, Car.RawHandBrakeInput));
+    [Fact]
+    public void What_is_no_number_never_reaches_the_physics()
+    {
+        _bare.Drive(20, gas: 1);
+        foreach (var wrong in (float[])[float.NaN, float.PositiveInfinity])
+        {
+            Car.SetCurveSteeringMultiplier(wrong);
+            Car.SetRelativePower(wrong);
+            Car.SetMaxEngineTorque(wrong);
+            Car.SetBrakeTorque(wrong);
+            Car.Teleport(new Vector3(wrong, 0, 0), Quaternion.Identity);
+            _bare.Drive(20, wrong, wrong, wrong, wrong);
+        }
+        Assert.InRange(Car.SpeedKmh, 5, 50);
+        Assert.Equal(0, Car.Body.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_limiter_cuts_the_gas_at_the_highest_revs_and_gives_it_back_a_little_below()
+    {
+        Car.engineInertia = 0;
+        Car.SetIsAutomaticGearbox(false);
+        for (var i = 0; i < 900 && !Car.IsRevLimiter; i++) _bare.Drive(1, gas: 1);
+        Assert.Equal((7000, 0f, 1), (Car.EngineRPM, Car.throttleInput, Car.CurrentGear));
+        for (var i = 0; i < 900 && Car.IsRevLimiter; i++) _bare.Drive(1, gas: 1);
+        Assert.InRange(Car.EngineRPM, 6700, 6825);
+    }
+
+    [Fact]
+    public void An_opponent_takes_over_an_engine_and_gets_half_as_much_again_out_of_it()
+    {
+        var other = new BareCar();
+        Car.SetMaxEngineTorque(900);
+        other.Car.CopySettingsFrom(Car);
+        other.Car.SetRelativePower(7);
+        _bare.Drive(3, gas: 1);
+        other.Drive(3, gas: 1);
+        Assert.Equal(450 * 3.5f / 2, Car.RearLeftWheel.WheelCollider.MotorTorque, 1f);
+        Assert.Equal(1.5f, other.Car.RearLeftWheel.WheelCollider.MotorTorque / Car.RearLeftWheel.WheelCollider.MotorTorque, 0.01f);
+        Assert.NotSame(Car.gears, other.Car.gears);
+    }
+
+    [Fact]
+    public void Presets_blend_their_strengths_all_the_way_and_switch_their_helpers_late()
+    {
+        var (start, end) = (new BehaviorType { TCSStrength = 0 }, new BehaviorType { TCSStrength = 1, ABS = true, rearWheelSideways = new(0.2f, 2, 0.5f, 1) });
+        Car.SetBehaviourLerpedWithWheels(start, end, 0.79f, 0.8f);
+        Assert.Equal((false, 0.79f, 1.58f), (Car.ABS, Car.TCSStrength, Car.RearLeftWheel.WheelCollider.SidewaysFriction.ExtremumValue));
+        Car.SetBehaviourLerpedWithWheels(start, end, 0.8f, 0.8f);
+        Assert.True(Car.ABS);
+    }
+
+    [Fact]
+    public void Every_roll_onto_the_roof_is_waited_out_anew()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            Car.Teleport(new Vector3(0, 1.2f, 0), Angles.FromEuler(0, 0, 180));
+            _bare.Drive(100);
+            Assert.True(Car.Transform.Up.Y < -0.9f);
+            _bare.Drive(150);
+            Assert.True(Car.isAllWheelGrounded);
+        }
     }
 
     [Fact]
@@ -66,13 +127,9 @@ public class CarControllerTests
     {
         Car.SetIsNeutralGear(true);
         _bare.Drive(20);
-        var (place, wasCut) = (Car.Body.Position, false);
-        for (var i = 0; i < 150; i++)
-        {
-            _bare.Drive(1, gas: 1);
-            wasCut |= Car.IsCutGas;
-        }
-        Assert.True(wasCut || Car.EngineRPM > 6900);
+        var place = Car.Body.Position;
+        _bare.Drive(200, gas: 1);
+        Assert.InRange(Car.EngineRPM, 6900, 7000);
         Assert.Equal(0, Vector3.Distance(place, Car.Body.Position), 0.01f);
         Assert.Equal(1, Car.clutchInput);
     }

@@ -41,7 +41,7 @@ internal static class DriverShapes
         const float finger = 0.0105f, curl = 0.027f;
         var rim = new Vector3(0, 0, WristToRim);
         mesh.Part = Trim;
-        mesh.Tube(new(0, 0, -0.03f), new(0, 0.002f, -0.004f), 0.036f, 0.033f, Around);
+        mesh.Tube(new(0, 0, -0.018f), new(0, 0.001f, -0.004f), 0.031f, 0.031f, Around);
         mesh.Part = Gloves;
         mesh.Ball(new(0, 0.004f, 0.006f), new(0.033f, 0.028f, 0.032f));
         mesh.Ball(new(0, 0.018f, 0.048f), new(0.043f, 0.021f, 0.052f));

@@ -28,7 +28,7 @@ public static class Chassis
             FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
             FrontLeftWheelTransform = model.Wheels[0].Visuals.Transform, FrontRightWheelTransform = model.Wheels[1].Visuals.Transform,
             RearLeftWheelTransform = model.Wheels[2].Visuals.Transform, RearRightWheelTransform = model.Wheels[3].Visuals.Transform,
-            SteeringWheel = model.SteeringWheel?.Transform,
+            SteeringWheel = model.SteeringWheel?.Transform, steeringWheelAngleMultiplier = 5,
             COM = model.CentreOfMass.Transform,
             wheelTypeChoise = setup.Drive,
             maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,

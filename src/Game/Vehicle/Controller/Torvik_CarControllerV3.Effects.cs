@@ -124,7 +124,7 @@ public sealed partial class Torvik_CarControllerV3
 
     private static void Spark(ParticleEmitter sparks, ContactPoint contact, float rateFactor)
     {
-        sparks.Transform.SetPositionAndRotation(contact.Point, Angles.LookRotation(Vector3.UnitY + 0.3f * contact.Normal));
+        sparks.Transform.SetPositionAndRotation(contact.Point, Angles.LookRotation(Vector3.UnitY - 0.4f * contact.Normal));
         (sparks.Emission, sparks.RateFactor) = (true, rateFactor);
         sparks.Play();
     }

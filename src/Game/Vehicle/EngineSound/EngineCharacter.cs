@@ -76,7 +76,7 @@ public sealed record EngineCharacter
     /// <summary>A racing engine that screams.</summary>
     public static readonly EngineCharacter Ten = new()
     {
-        Name = "ten", Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1], BankGains = [1, 0.7f], LongPipes = [5.6f, 6.1f], ShortPipes = [1.3f, 1.45f],
+        Name = "ten", Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1], BankGains = [1, 0.55f], LongPipes = [5.6f, 6.1f], ShortPipes = [1.3f, 1.45f],
         Body = 165, Throat = 1400, Rasp = 0.6f, Brightness = 1.3f, Unevenness = 0.16f, Whine = 0.4f, Crackle = 22,
     };
 

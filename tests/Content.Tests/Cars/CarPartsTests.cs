@@ -1,0 +1,83 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+using Slipline.Tuning;
+using static Slipline.Tuning.Keys;
+
+namespace Slipline.Content.Tests.Cars;
+
+/// <summary>What moves and glows on a car as it is shipped.</summary>
+public class CarPartsTests
+{
+    private readonly TestTrack _track = new(Redoubt.Car);
+
+    private Torvik_CarControllerV3 Car => _track.Car;
+
+    [Fact]
+    public void Brake_lamps_follow_the_pedal_which_drives_in_reverse()
+    {
+        var lamp = Car.SceneObject.GetAllInChildren<Torvik_Light>().First(static light => light.lightType == LightType.BrakeLight);
+        _track.RunUp(60).Hold(Brake, 0.5f);
+        Assert.Equal(1, lamp.CurrentIntensity01, 0.02f);
+        _track.Hold(Brake, 4);
+        Assert.Equal((true, 0f), (Car.IsReverse, lamp.CurrentIntensity01));
+    }
+
+    [Fact]
+    public void In_a_bend_the_body_leans_outwards_and_calipers_steer_without_spinning()
+    {
+        _track.RunUp(50).Hold(Gas | Right, 1);
+        var model = Car.SceneObject.Require<CarModel>();
+        Assert.InRange(Vector3.Dot(model.Body.Transform.Up, Car.Transform.Right), -0.05f, -0.005f);
+        var caliper = model.Wheels[0].Caliper!.Transform;
+        Assert.Equal(Car.FrontLeftWheel.WheelModelSteerAngle, Angles.Signed(Car.Transform.Forward, caliper.Forward, Car.Transform.Up), 0.1f);
+        Assert.InRange(Vector3.Distance(caliper.Position, model.Wheels[0].Visuals.Transform.Position), 0, 0.01f);
+    }
+
+    [Fact]
+    public void The_shadow_stays_on_the_ground_and_fades_as_the_car_lifts_off()
+    {
+        var shadow = _track.Host.Scenes.FindInScenes<CarShadow>()!;
+        var full = shadow.ShadowRenderer.Materials[0].BaseColor.A;
+        Car.Teleport(new Vector3(5, 1, 0), Quaternion.Identity);
+        _track.Hold(None, _track.FrameSeconds);
+        Assert.Equal(2 / 3f, shadow.ShadowRenderer.Materials[0].BaseColor.A / full, 0.03f);
+        Assert.InRange(Vector3.Distance(new Vector3(5, 0.05f, 0), shadow.Transform.Position), 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_slide_counts_smokes_and_leaves_marks_that_go_with_the_car()
+    {
+        _track.RunUp(90).Hold(Gas | Right, 1);
+        Assert.Empty(Particles("Smoke"));
+        _track.Hold(Gas | Right | Handbrake, 0.3f);
+        _track.Hold(Gas | Right, 1);
+        Assert.True(Car.RearLeftWheel.DriftSlip < -0.2f);
+        Assert.NotEmpty(Particles("Smoke"));
+        var marks = _track.Host.Scenes.FindInScenes<Torvik_Skidmarks>()!.SceneObject.Require<MeshRenderer>().Mesh!;
+        Assert.True(marks.Vertices.Distinct().Count() > 100);
+
+        Car.SceneObject.Destroy();
+        _track.Host.RunFrames(2);
+        Assert.Single(marks.Vertices.Distinct());
+    }
+
+    [Fact]
+    public void Flames_stay_on_their_pipes_and_a_scrape_throws_sparks_for_as_long_as_it_lasts()
+    {
+        _track.Hold(Gas, 30, until: () => _track.Speed > 100 && Particles("Flames").Any());
+        Assert.NotEmpty(Particles("Flames"));
+        Assert.All(Particles("Flames"), flame => Assert.InRange(Car.Transform.InverseTransformPoint(flame.Position).Z, -3.6f, -2));
+
+        _track.RunUp(100).AddWall(15, 5);
+        _track.Hold(Gas | Left, 2);
+        Assert.NotEmpty(Particles("Sparks"));
+        _track.Hold(Gas | Right, 1.5f);
+        Assert.Empty(Particles("Sparks"));
+    }
+
+    private IEnumerable<Particle> Particles(string name) => Car.SceneObject.GetAllInChildren<ParticleEmitter>()
+        .Where(emitter => emitter.SceneObject.Name.StartsWith(name)).SelectMany(static emitter => emitter.Particles.ToArray());
+}
