@@ -12,6 +12,7 @@ public static class BakedAssets
         .. Maps.MapList.Baked,
         .. Cars.CarList.Baked,
         .. Cars.Traffic.TrafficList.Baked,
+        .. Garage.Showroom.Baked,
     ];
 
     /// <exception cref="PlainProblem">The file is missing or damaged.</exception>

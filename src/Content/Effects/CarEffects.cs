@@ -50,14 +50,6 @@ public static class CarEffects
         return edge * grooves * (0.85f + 0.15f * MathF.Sin(y * MathF.Tau * 3 + x * 9));
     });
 
-    /// <summary>The dark under a car, where no sky reaches.</summary>
-    public static readonly Texture UnderCar = EffectTextures.Paint("under car", 32, 64, static (x, y) =>
-    {
-        static float Side(float t) => Math.Clamp((0.5f - MathF.Abs(t - 0.5f)) * 4.5f, 0, 1);
-        var (across, along) = (Side(x), Side(y));
-        return across * across * (3 - 2 * across) * along * along * (3 - 2 * along);
-    });
-
     private static Texture PaintCloud()
     {
         var random = new RandomSource(5);

@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
@@ -14,15 +15,6 @@ public static class EffectTextures
     });
 
     /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
-    public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha)
-    {
-        var pixels = new byte[width * height * 4];
-        for (var i = 0; i < width * height; i++)
-        {
-            var a = alpha((i % width + 0.5f) / width, (i / width + 0.5f) / height);
-            pixels.AsSpan(i * 4, 3).Fill(255);
-            pixels[i * 4 + 3] = (byte)(Math.Clamp(a, 0, 1) * 255);
-        }
-        return new Texture(name, width, height, pixels) { Repeats = true };
-    }
+    public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha) =>
+        Pictures.Paint(name, width, height, (u, v) => Color.White.WithAlpha(alpha(u, v)), repeats: true);
 }

@@ -1,5 +1,7 @@
+using Slipline.Content.Baking;
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Models;
+using Slipline.Content.Effects;
 using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine;
@@ -13,6 +15,11 @@ namespace Slipline.Content.Garage;
 public static class Showroom
 {
     public const string SceneKey = "garage";
+
+    /// <summary>How the car stands in pictures: as the menu first shows it.</summary>
+    private const float CarYaw = 145;
+
+    public static IEnumerable<IBakedAsset> Baked => [BayView.Picture, HallWall.Picture];
 
     public static void Register(AssetRegistry assets) => assets.RegisterScene(SceneKey, scene =>
     {
@@ -34,18 +41,21 @@ public static class Showroom
     }
 
     public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
-        new StudioSubject("garage/" + car.Shape.Name.ToLowerInvariant(), host => Show(host, car), Around(35, 7, 6.4f), Around(150, 9, 6.4f), Around(-90, 4, 6.6f), Around(-140, 22, 7), Around(-25, 3, 5)));
+        new StudioSubject("garage/" + car.Shape.Name.ToLowerInvariant(), host => Show(host, car), Around(35, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.6f), Around(-155, 16, 6)));
 
     private static void Show(GameHost host, PlayerCar car)
     {
         foreach (var item in Build()) host.Scenes.Active.Add(item);
-        host.Scenes.Active.Add(CarTemplate.Build(car.Shape, CarShape.Build(car.Shape)));
+        var shown = CarList.Build(car);
+        ContactShadow.Add(shown, shown.Require<CarModel>().Size);
+        shown.Transform.LocalRotation = Angles.FromEuler(0, CarYaw, 0);
+        host.Scenes.Active.Add(shown);
     }
 
     /// <summary>From a yaw around the car, 0 being in front of it.</summary>
     private static Viewpoint Around(float yaw, float pitch, float distance)
     {
-        var turn = Angles.FromEuler(pitch, yaw + 180, 0);
-        return new(new Vector3(0, 0.55f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn, 42);
+        var turn = Angles.FromEuler(pitch, CarYaw + yaw + 180, 0);
+        return new(new Vector3(0, 0.55f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn, 32);
     }
 }

@@ -3,74 +3,71 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>What makes the hall a place to work in: cabinets, a bench, tyres, and rims on the wall.</summary>
+/// <summary>What makes the hall a place to work in: cabinets, tyres, a bench to sit on, and rims on the wall.</summary>
 public static class ShowroomFurniture
 {
-    private const float WallZ = ShowroomHall.HalfSize - 0.2f;
+    private const float Wall = ShowroomHall.Radius, DegreesAMetre = 1 / (Wall * Angles.ToRadians);
+    private const float ToolsAt = 180 - HallWall.Bay * DegreesAMetre, RimsAt = 180 + HallWall.Bay * DegreesAMetre;
+    private const int RimsInARow = 6;
+
+    private static readonly Color Black = Color.Hex(0x22242A), Red = Color.Hex(0xA82A1C), Steel = Color.Hex(0xA4A8B0), Leather = Color.Hex(0x7A4A2C);
 
     public static IEnumerable<SceneObject> Build()
     {
-        yield return Cabinets();
-        var names = RimList.Designs.Keys.ToArray();
-        for (var i = 0; i < names.Length; i++)
+        var mesh = new MeshBuilder();
+        for (var i = -2; i <= 2; i++) Cabinet(mesh, Rounds.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
+        Cabinet(mesh, Rounds.At(-60, Wall - 1.2f));
+        foreach (var angle in (float[])[150, 210]) Bench(mesh, Rounds.At(angle, Wall - 0.6f));
+        foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)]) Tyres(mesh, Rounds.At(angle, Wall - 0.8f), count);
+        var furniture = new SceneObject("Furniture");
+        furniture.Add(new MeshRenderer { Mesh = mesh.Build("furniture"), Materials = [new("furniture") { Smoothness = 0.1f }], CastsShadow = false });
+        return [furniture, .. RimList.Designs.Keys.Take(RimsInARow * 2).Select(Rim)];
+    }
+
+    private static SceneObject Rim(string name, int number)
+    {
+        var angle = RimsAt + (number % RimsInARow - (RimsInARow - 1) / 2f) * DegreesAMetre;
+        var rim = RimList.Build(name);
+        rim.Transform.LocalPosition = Rounds.At(angle, Wall - 0.14f).Translation with { Y = 1.3f + number / RimsInARow * 1.05f };
+        rim.Transform.LocalRotation = Angles.FromEuler(0, angle + 90, 0);
+        rim.Transform.LocalScale = new Vector3(0.34f, 0.4f, 0.4f);
+        return rim;
+    }
+
+    private static void Cabinet(MeshBuilder mesh, Matrix4x4 place)
+    {
+        (mesh.Place, mesh.Color) = (place, Black);
+        mesh.Box(new(0, 0.47f, 0), new(1.02f, 0.94f, 0.6f));
+        for (var drawer = 0; drawer < 4; drawer++)
         {
-            var rim = RimList.Build(names[i]);
-            rim.Transform.LocalPosition = new Vector3(1.6f + i % 4 * 1.1f, i < 4 ? 1.35f : 2.45f, -WallZ + 0.1f);
-            rim.Transform.LocalRotation = Angles.FromEuler(0, -90, 0);
-            rim.Transform.LocalScale = new Vector3(0.34f, 0.42f, 0.42f);
-            yield return rim;
+            mesh.Color = Red;
+            mesh.Box(new(0, 0.2f + drawer * 0.2f, -0.31f), new(0.94f, 0.175f, 0.03f));
+            mesh.Color = Steel;
+            mesh.Box(new(0, 0.255f + drawer * 0.2f, -0.33f), new(0.8f, 0.03f, 0.02f));
         }
-        for (var i = 0; i < 7; i++)
+        mesh.Box(new(0, 0.965f, -0.02f), new(1.08f, 0.05f, 0.68f));
+    }
+
+    private static void Bench(MeshBuilder mesh, Matrix4x4 place)
+    {
+        (mesh.Place, mesh.Color) = (place, Black);
+        foreach (var x in (float[])[-1, 1]) mesh.Box(new(x * 1.08f, 0.3f, 0), new(0.06f, 0.6f, 0.7f));
+        mesh.Color = Leather;
+        foreach (var x in (float[])[-0.7f, 0, 0.7f])
         {
-            var tyre = RimList.Build("Saucer", Color.Hex(0x17181B));
-            var (stack, level) = (i < 4 ? 0 : 1, i < 4 ? i : i - 4);
-            tyre.Transform.LocalPosition = new Vector3(-8.2f + stack * 0.95f, 0.13f + level * 0.255f, -9.6f + stack * 0.2f);
-            tyre.Transform.LocalRotation = Angles.FromEuler(0, i * 40, 90);
-            tyre.Transform.LocalScale = new Vector3(0.36f, 0.36f, 0.36f);
-            yield return tyre;
+            mesh.Box(new(x, 0.34f, -0.02f), new(0.67f, 0.18f, 0.66f));
+            mesh.Box(new(x, 0.64f, 0.26f), new(0.67f, 0.42f, 0.16f));
         }
     }
 
-    private static SceneObject Cabinets()
+    private static void Tyres(MeshBuilder mesh, Matrix4x4 place, int count)
     {
-        var mesh = new MeshBuilder();
-        const float Width = 1.05f;
-        for (var i = 0; i < 6; i++)
+        const float Thick = 0.24f;
+        mesh.Color = Color.Hex(0x2A2A2E);
+        for (var i = 0; i < count; i++)
         {
-            var x = -5.6f + i * Width;
-            mesh.Part = 0;
-            mesh.Box(new(x, 0.5f, WallZ - 0.35f), new(Width - 0.03f, 0.9f, 0.6f));
-            for (var drawer = 0; drawer < 4; drawer++)
-            {
-                mesh.Part = 1;
-                mesh.Box(new(x, 0.2f + drawer * 0.2f, WallZ - 0.66f), new(Width - 0.1f, 0.175f, 0.03f));
-                mesh.Part = 2;
-                mesh.Box(new(x, 0.26f + drawer * 0.2f, WallZ - 0.69f), new(Width - 0.3f, 0.018f, 0.03f));
-            }
+            mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.025f * MathF.Sin(i * 2.4f), i * Thick, 0) * place;
+            mesh.Lathe([(0, 0.28f, 0), (0.04f, 0.34f, 0), (Thick - 0.04f, 0.34f, 0), (Thick, 0.28f, 0), (Thick - 0.02f, 0.2f, 0)], 16);
         }
-        mesh.Part = 2;
-        mesh.Box(new(-5.6f + 2.5f * Width, 0.98f, WallZ - 0.36f), new(Width * 6 + 0.1f, 0.06f, 0.7f));
-        mesh.Part = 0;
-        mesh.Box(new(-5.6f + 2.5f * Width, 1.75f, WallZ - 0.05f), new(Width * 6, 1.2f, 0.05f));
-        mesh.Part = 2;
-        for (var i = 0; i < 14; i++)
-        {
-            // Spanners, from large to small.
-            var (x, length) = (-5.7f + i * 0.3f, 0.55f - i * 0.025f);
-            mesh.Box(new(x, 1.9f - length / 2 + 0.2f, WallZ - 0.1f), new(0.035f, length, 0.02f));
-            mesh.Box(new(x, 2.12f, WallZ - 0.1f), new(0.08f, 0.07f, 0.02f));
-        }
-        var cabinets = new SceneObject("Cabinets");
-        cabinets.Add(new MeshRenderer
-        {
-            Mesh = mesh.Build("cabinets"), CastsShadow = false,
-            Materials =
-            [
-                new("cabinet") { BaseColor = Color.Hex(0x1A1C21), Smoothness = 0.5f },
-                new("drawer") { BaseColor = Color.Hex(0xB8431F), Smoothness = 0.7f },
-                new("steel") { BaseColor = Color.Hex(0x9A9EA6), Metallic = 0.8f, Smoothness = 0.6f },
-            ],
-        });
-        return cabinets;
     }
 }

@@ -6,9 +6,9 @@ namespace Slipline.Content.Icons;
 /// A flat shape as the distance from its outline, negative inside. Icons are drawn from -1 to 1 in both directions, y up,
 /// with a little air at the edges.
 /// </summary>
-internal delegate float Shape(Vector2 at);
+public delegate float Shape(Vector2 at);
 
-internal static class Shapes
+public static class Shapes
 {
     public static Shape Circle(float x, float y, float radius) => at => Vector2.Distance(at, new Vector2(x, y)) - radius;
 

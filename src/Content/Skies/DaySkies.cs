@@ -66,14 +66,14 @@ public static class DaySkies
         Darkness = 1,
     };
 
-    /// <summary>A dark room with long lamps above a floor that mirrors.</summary>
+    /// <summary>A hall with rings of light above a floor that mirrors.</summary>
     public static Atmosphere Garage { get; } = new()
     {
-        SunDirection = Towards(-40, 62),
-        SunColor = Color.Hex(0xFFF6EA) * 1.25f,
-        SkyZenith = Color.Hex(0x6C7180),
-        SkyHorizon = Color.Hex(0x4A5266),
-        GroundLight = Color.Hex(0x44474F),
+        SunDirection = Towards(-160, 58),
+        SunColor = Color.Hex(0xFFF6EA) * 1.0f,
+        SkyZenith = Color.Hex(0x8A8E9C),
+        SkyHorizon = Color.Hex(0x8A8490),
+        GroundLight = Color.Hex(0x55565E),
         IsStudio = true,
         MirrorHeight = 0,
     };

@@ -50,7 +50,8 @@ internal sealed class DrawList
             var radius = Vector3.Distance(near.Min, near.Max) / 2 * Scale(model);
             var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
             if (distance > renderer.VisibleTo * detail) continue;
-            var inShadowMap = ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
+            // A studio's light comes from all over its ceiling, and throws no sharp shadows.
+            var inShadowMap = !world.Atmosphere.IsStudio && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
             if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
                 AddShadow(renderer, renderer.ShadowMesh ?? renderer.FarMesh ?? near, model);
             if (!frustum.Sees(centre, radius)) continue;

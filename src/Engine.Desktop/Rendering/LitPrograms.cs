@@ -37,6 +37,12 @@ internal enum LitSwitches
 
     /// <summary>For the sky alone.</summary>
     Stars = 32768,
+
+    /// <summary>Paint under lacquer.</summary>
+    Coat = 65536,
+
+    /// <summary>Its light is painted on.</summary>
+    Prelit = 131072,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -48,6 +54,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
         (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Map, "MAP"), (LitSwitches.Shadows, "SHADOWS"), (LitSwitches.Matt, "MATT"), (LitSwitches.Waves, "WAVES"),
         (LitSwitches.Foliage, "FOLIAGE"), (LitSwitches.Stars, "STARS"),
+        (LitSwitches.Coat, "COAT"), (LitSwitches.Prelit, "PRELIT"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -110,6 +110,8 @@ internal sealed unsafe class SceneDrawer
         };
         if (material.FlagTime != 0) switches |= LitSwitches.Flag;
         if (material.IsFoliage) switches |= LitSwitches.Foliage;
+        if (material.HasCoat) switches |= LitSwitches.Coat;
+        if (material.IsPrelit || material.Mirrors) switches |= LitSwitches.Prelit;
         if (material.HasWaves) switches |= LitSwitches.Waves;
         if (material.Mirrors) switches |= LitSwitches.Mirror;
         else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal) switches |= LitSwitches.Matt;

@@ -48,8 +48,14 @@ public sealed class Material(string name)
     /// <summary>Lies flat on another surface and wins against it: skid marks, painted signs.</summary>
     public bool IsDecal { get; set; }
 
-    /// <summary>Shows the mirrored scene, if the place has a mirroring floor.</summary>
+    /// <summary>A prelit floor that shows the mirrored scene, if the place has one.</summary>
     public bool Mirrors { get; set; }
+
+    /// <summary>A car's paint: colour that deepens towards the edges, under a clear lacquer.</summary>
+    public bool HasCoat { get; set; }
+
+    /// <summary>Its light is painted on: it shows its colours as they are, and costs little.</summary>
+    public bool IsPrelit { get; set; }
 
     /// <summary>Water: the map holds the slopes of its waves, which drift.</summary>
     public bool HasWaves { get; set; }

@@ -12,9 +12,6 @@ namespace Slipline.Content.Cars.Handling;
 /// <summary>What moves, glows and pops on a car as it drives.</summary>
 internal static class CarDress
 {
-    private static readonly Material Under = new("under car") { BaseColor = Color.Hex(0x08070C, 0.62f), BaseMap = CarEffects.UnderCar, Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 };
-    private static readonly Mesh Quad = BuildQuad();
-
     public static void Add(SceneObject car, CarModel model)
     {
         car.Add(new CarBodyTilt { Parts = [model.Body.Transform] });
@@ -67,15 +64,7 @@ internal static class CarDress
 
     private static void AddShadow(SceneObject car, Vector3 size)
     {
-        var shadow = new SceneObject("Shadow", car) { Transform = { LocalScale = new Vector3(size.X * 1.25f, 1, size.Z * 1.12f) } };
-        var renderer = shadow.Add(new MeshRenderer { Mesh = Quad, Materials = [Under], CastsShadow = false, VisibleTo = 120 });
-        shadow.Add(new CarShadow { ShadowRenderer = renderer });
-    }
-
-    private static Mesh BuildQuad()
-    {
-        var mesh = new MeshBuilder();
-        mesh.Face(new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f));
-        return mesh.Build("under car");
+        var renderer = ContactShadow.Add(car, size);
+        renderer.SceneObject.Add(new CarShadow { ShadowRenderer = renderer });
     }
 }

@@ -19,7 +19,7 @@ public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Fu
     public PlayerLiveryData ToData()
     {
         var texture = Paint();
-        return new(Price, CurrencyType.money, new Material("livery") { BaseMap = texture, Smoothness = 0.88f }, new Sprite(texture, new(0.08f, 0.42f, 0.92f, 0.68f)));
+        return new(Price, CurrencyType.money, new Material("livery") { BaseMap = texture, Smoothness = 0.88f, HasCoat = true }, new Sprite(texture, new(0.08f, 0.42f, 0.92f, 0.68f)));
     }
 
     private Texture Paint()

@@ -10,7 +10,7 @@ public static class CarLook
 
     public static Material[] Materials(Color paint, Color? accent = null) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
     {
-        CarSlot.Paint => new Material("paint") { BaseColor = paint, Smoothness = PaintSmoothness },
+        CarSlot.Paint => new Material("paint") { BaseColor = paint, Smoothness = PaintSmoothness, HasCoat = true },
         CarSlot.Accent => new("accent") { BaseColor = accent ?? Color.Hex(0x141519), Smoothness = 0.82f },
         CarSlot.Trim => new("trim") { Smoothness = 0.06f },
         CarSlot.Metal => new("metal") { BaseColor = Color.Hex(0xC6C9CF), Metallic = 1, Smoothness = 0.85f },

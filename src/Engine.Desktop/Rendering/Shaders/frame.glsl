@@ -18,17 +18,16 @@ layout(std140) uniform Frame {
 };
 
 #ifdef STUDIO
-// A dark room with three long soft lights under its ceiling. What is blurred more gets softer edges.
+// A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and two rings of light
+// under the ceiling. What is blurred more gets softer edges.
 vec3 surroundingLight(vec3 direction, float blur) {
-    float wall = clamp(direction.y * 0.6 + 0.5, 0.0, 1.0);
-    vec3 light = mix(GroundLight.rgb, SkyZenith.rgb, wall);
-    light += SkyHorizon.rgb * clamp(1.0 - abs(direction.y - 0.06) / (0.07 + blur), 0.0, 1.0);
-    vec2 ceiling = direction.xz / max(direction.y, 0.05);
-    float soft = 0.05 + blur * 1.5;
-    vec3 across = smoothstep(0.26 + soft, 0.26 - soft * 0.5, abs(vec3(ceiling.x - 1.5, ceiling.x, ceiling.x + 1.5)));
-    float along = smoothstep(2.6 + soft, 2.6 - soft, abs(ceiling.y));
-    float lamps = dot(across, vec3(1.0, 0.7, 1.0)) * along * smoothstep(0.05, 0.2, direction.y);
-    return light + SunColor.rgb * lamps * (1.6 / (1.0 + blur * 3.0));
+    float soft = 0.015 + blur;
+    float above = clamp((direction.y - 0.02) / soft + 0.5, 0.0, 1.0);
+    float low = clamp(1.0 - direction.y * 2.2, 0.0, 1.0);
+    vec3 walls = mix(vec3(1.5, 1.7, 2.2), vec3(2.6, 1.3, 0.8), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
+    vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
+    vec2 rings = clamp((vec2(0.045, 0.035) - abs(direction.y - vec2(0.62, 0.92))) / soft + 0.5, 0.0, 1.0);
+    return light + SunColor.rgb * ((rings.x + rings.y) * 2.6 / (1.0 + blur * 6.0));
 }
 #else
 // The light of the sky from a direction, without clouds and the sun's disc.

@@ -39,6 +39,22 @@ void main() {
     #endif
     Picture = vec4(glow, 0.0);
 }
+#elif defined(PRELIT)
+    vec3 color = base.rgb;
+    #ifdef MIRROR
+    // A polished floor draws out what it mirrors, and mirrors more of it at grazing angles.
+    vec2 at = gl_FragCoord.xy * Screen.zw, near = vec2(0.6, 1.0) * Screen.zw, far = vec2(-0.6, 3.0) * Screen.zw;
+    vec3 mirrored = texture(MirrorMap, at - near).rgb + texture(MirrorMap, at + near).rgb + texture(MirrorMap, at - far).rgb + texture(MirrorMap, at + far).rgb;
+    float away = 1.0 + normalize(WorldPosition - Eye.xyz).y;
+    away *= away;
+    away *= away;
+    color += mirrored * (Gloss.y * map.a * (0.035 + 0.15 * away * away));
+    #endif
+    #ifdef TONE
+    color = withGrain(toneCurve(color), gl_FragCoord.xy);
+    #endif
+    Picture = vec4(color, 1.0);
+}
 #else
 #ifdef ALPHA_TESTED
     // A fine raster: half the alpha lets half the pixels through.
@@ -81,18 +97,14 @@ void main() {
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
     grazing *= grazing;
+#ifdef COAT
+    vec3 mirror = mix(vec3(0.075), base.rgb, metallic);
+#else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
+#endif
     mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
     vec3 bounced = reflect(view, normal);
-#ifdef MIRROR
-    vec2 shift = vec2(0.0, 2.5) * Screen.zw;
-    vec2 at = gl_FragCoord.xy * Screen.zw;
-    vec3 around = (texture(MirrorMap, at - shift).rgb + texture(MirrorMap, at + shift).rgb
-        + texture(MirrorMap, at - shift.yx).rgb + texture(MirrorMap, at + shift.yx).rgb) * 0.25;
-    mirror = max(mirror, vec3(0.25 * smoothness));
-#else
     vec3 around = surroundingLight(bounced, rough);
-#endif
 #ifdef LAMPS
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
@@ -113,13 +125,19 @@ void main() {
     float spread = peak * peak * (r2 - 1.0) + 1.0;
     float toLight = max(dot(SunDirection.xyz, between), 0.3);
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
-
+#ifdef COAT
+    // Flakes under the lacquer: a wide coloured sheen around the highlight, and depth where the surface turns away.
+    float sheen = peak * peak;
+    sheen *= sheen;
+    sheen *= sheen;
+    light = light * (0.82 - 0.5 * away) + (SunColor.rgb * (sun * sheen * sheen) + around) * 0.3;
+#endif
 #endif
 
 #ifdef TRANSPARENT
     // Reflections stay where the surface itself is clear, if it is smooth.
-    shine *= mix(base.a, 1.0, smoothness);
-    float alpha = min(base.a + grazing * smoothness, 1.0);
+    shine *= mix(base.a, map.a, smoothness);
+    float alpha = min(base.a + grazing * smoothness * map.a, 1.0);
     vec3 color = (base.rgb * (1.0 - metallic) * light + Emission.rgb) * base.a + shine;
 #else
     float alpha = 1.0;

@@ -1,0 +1,32 @@
+using Slipline.Content.Icons;
+using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>The dark under a car, where no light from above reaches. It is what makes a car stand on the ground.</summary>
+public static class ContactShadow
+{
+    private const float Wider = 1.4f, Longer = 1.18f, Lift = 0.015f;
+
+    private static readonly Mesh Quad = BuildQuad();
+    private static readonly Material[] Materials =
+        [new("under car") { BaseColor = Color.Hex(0x040308, 0.96f), BaseMap = Paint(), Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 }];
+
+    public static MeshRenderer Add(SceneObject car, Vector3 size, float visibleTo = 120) =>
+        new SceneObject("Shadow", car) { Transform = { LocalPosition = new(0, Lift, 0), LocalScale = new(size.X * Wider, 1, size.Z * Longer) } }
+            .Add(new MeshRenderer { Mesh = Quad, Materials = Materials, CastsShadow = false, VisibleTo = visibleTo });
+
+    private static Texture Paint()
+    {
+        var outline = Shapes.Box(0, 0, 1, 2, 0.4f);
+        return EffectTextures.Paint("under car", 64, 32, (along, across) => Pictures.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.19f));
+    }
+
+    private static Mesh BuildQuad()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f));
+        return mesh.Build("under car");
+    }
+}

@@ -1,0 +1,24 @@
+using Slipline.Content.Baking;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Painting;
+
+/// <summary>A picture that the build paints.</summary>
+/// <param name="source">The file or folder that says what is in it.</param>
+public sealed class BakedPicture(string name, string source, Func<Texture> paint) : IBakedAsset
+{
+    public string Path => name + ".picture";
+    public IReadOnlyList<string> Sources => [source, "src/Content/Painting", "src/Content/Icons/Shape.cs"];
+
+    public void Bake(Stream to)
+    {
+        using var writer = new BinaryWriter(to);
+        paint().Write(writer);
+    }
+
+    public Texture Open()
+    {
+        using var reader = new BinaryReader(BakedAssets.Open(Path));
+        return Pictures.Read(reader);
+    }
+}

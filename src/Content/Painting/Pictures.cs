@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Painting;
+
+public static class Pictures
+{
+    /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
+    public static Texture Paint(string name, int width, int height, Func<float, float, Color> color, bool repeats = false)
+    {
+        var bytes = new byte[width * height * 4];
+        var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = color((i % width + 0.5f) / width, (i / width + 0.5f) / height).ToRgba();
+        return new Texture(name, width, height, bytes) { Repeats = repeats };
+    }
+
+    /// <summary>A colour between stops that are in rising order.</summary>
+    public static Color Between(float at, params (float At, uint Rgb)[] stops)
+    {
+        var i = 1;
+        while (i < stops.Length - 1 && at > stops[i].At) i++;
+        return Color.Lerp(Color.Hex(stops[i - 1].Rgb), Color.Hex(stops[i].Rgb), Math.Clamp((at - stops[i - 1].At) / (stops[i].At - stops[i - 1].At), 0, 1));
+    }
+
+    /// <summary>Rises softly from 0 to 1 between two places, which may be in either order.</summary>
+    public static float Ramp(float at, float from, float to)
+    {
+        var t = Math.Clamp((at - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    /// <summary>1 at no distance, and fading around it.</summary>
+    public static float Bell(float distance, float reach) => MathF.Exp(-distance * distance / (reach * reach));
+
+    public static void Write(this Texture picture, BinaryWriter to)
+    {
+        to.Write(picture.Name);
+        to.Write(picture.Width);
+        to.Write(picture.Height);
+        to.Write(picture.Pixels);
+    }
+
+    public static Texture Read(BinaryReader from)
+    {
+        var (name, width, height) = (from.ReadString(), from.ReadInt32(), from.ReadInt32());
+        return new Texture(name, width, height, from.ReadBytes(width * height * 4));
+    }
+}
