@@ -2,6 +2,8 @@ using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
 
@@ -17,50 +19,46 @@ public static class Aldane
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.785f, 0.342f, 0.235f), Parts)
+    public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.80f, 0.348f, 0.245f), Parts)
     {
-        Paint = Color.Hex(0x5A636E), Rim = "Twine",
+        Paint = Color.Hex(0x17503E), Rims = ["Twine", "Turbine"], Flare = 0.03f,
         Body = new Shell(
-            new Ring(2.22f, -2.26f, 0.80f, new((2.2f, 0.18f), (0, 0.17f), (-2.2f, 0.23f))),
-            new Ring(2.29f, -2.32f, new((1.5f, 0.885f), (0, 0.87f), (-1.4f, 0.89f)), new((2.2f, 0.22f), (0, 0.22f), (-2.2f, 0.28f))) { Soft = 0.5f },
-            new Ring(2.34f, -2.38f, new((1.5f, 0.905f), (0, 0.885f), (-1.4f, 0.91f)), new((2.2f, 0.46f), (0, 0.44f), (-2.2f, 0.50f))) { Soft = 0.9f },
-            new Ring(2.31f, -2.41f, new((1.5f, 0.905f), (0, 0.895f), (-1.4f, 0.915f)), new((2.2f, 0.69f), (1.2f, 0.755f), (0, 0.79f), (-1.4f, 0.835f), (-2.3f, 0.86f))) { Soft = 0.22f },
-            new Ring(2.22f, -2.38f, new((1.5f, 0.83f), (0, 0.81f), (-1.4f, 0.83f)), new((2.2f, 0.755f), (1.3f, 0.87f), (0.5f, 0.915f), (-1.0f, 0.94f), (-2.3f, 0.96f))) { Soft = 0.6f },
-            new Ring(2.12f, -2.35f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)), new((2.2f, 0.775f), (1.3f, 0.915f), (0.6f, 0.975f), (-1.4f, 0.99f), (-2.3f, 0.985f))),
-            new Ring(2.08f, -2.33f, 0, new((2.2f, 0.78f), (1.3f, 0.93f), (0.6f, 0.99f), (-1.4f, 1.0f), (-2.3f, 0.99f)))),
+            new Ring(2.18f, -2.20f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-2.2f, 0.24f))),
+            new Ring(2.27f, -2.30f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-2.2f, 0.29f))) { Soft = 0.4f },
+            new Ring(2.28f, -2.38f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.3f, 0.56f))) { Soft = 0.35f },
+            new Ring(2.31f, -2.325f, new((1.5f, 0.895f), (0, 0.885f), (-1.4f, 0.90f)), new((2.2f, 0.56f), (0, 0.57f), (-2.3f, 0.63f))) { Soft = 0.7f },
+            new Ring(2.28f, -2.33f, new((1.5f, 0.89f), (0, 0.89f), (-1.4f, 0.90f)), new((2.2f, 0.735f), (1.3f, 0.79f), (0, 0.81f), (-1.4f, 0.85f), (-2.3f, 0.87f))) { Soft = 0.2f },
+            new Ring(2.18f, -2.345f, new((1.5f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)), new((2.2f, 0.785f), (1.3f, 0.885f), (0.4f, 0.92f), (-1.0f, 0.955f), (-2.3f, 0.99f))) { Soft = 0.4f },
+            new Ring(2.06f, -2.22f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)), new((2.2f, 0.80f), (1.3f, 0.915f), (0.6f, 0.965f), (-1.4f, 1.005f), (-2.3f, 0.995f))),
+            new Ring(2.0f, -2.18f, 0, new((2.2f, 0.805f), (1.3f, 0.93f), (0.6f, 0.98f), (-1.4f, 1.015f), (-2.3f, 1.0f)))) { Rows = (7, 20, 6) },
         Cabin = new Shell(
-            new Ring(1.12f, -1.90f, new((0.8f, 0.73f), (0, 0.785f), (-1.2f, 0.75f), (-1.7f, 0.66f)), 0.95f) { NoseCorner = 0.4f, TailCorner = 0.36f, NoseSquare = 0.82f },
-            new Ring(0.78f, -1.62f, new((0.5f, 0.69f), (-0.3f, 0.735f), (-1.3f, 0.68f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.16f))) { NoseCorner = 0.38f, TailCorner = 0.36f, NoseSquare = 0.82f },
-            new Ring(0.32f, -1.16f, new((0.1f, 0.57f), (-0.4f, 0.60f), (-1.1f, 0.56f)), new((0.3f, 1.335f), (-0.4f, 1.385f), (-1.1f, 1.34f))) { NoseCorner = 0.32f, TailCorner = 0.34f, NoseSquare = 0.86f, Soft = 0.5f },
-            new Ring(0.16f, -1.0f, new((0.0f, 0.36f), (-1.0f, 0.35f)), new((0.3f, 1.375f), (-0.4f, 1.425f), (-1.1f, 1.375f))) { NoseCorner = 0.3f, TailCorner = 0.3f },
-            new Ring(0.08f, -0.92f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.385f))) { NoseCorner = 0.3f, TailCorner = 0.3f }) { Rows = (6, 10, 6) },
+            new Ring(1.04f, -1.92f, new((0.7f, 0.74f), (0, 0.785f), (-1.2f, 0.755f), (-1.7f, 0.68f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.78f },
+            new Ring(0.70f, -1.58f, new((0.4f, 0.69f), (-0.3f, 0.725f), (-1.3f, 0.665f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.18f))) { NoseCorner = 0.36f, TailCorner = 0.32f, NoseSquare = 0.8f },
+            new Ring(0.28f, -1.12f, new((0.1f, 0.57f), (-0.4f, 0.60f), (-1.1f, 0.56f)), new((0.3f, 1.335f), (-0.4f, 1.385f), (-1.1f, 1.335f))) { NoseCorner = 0.28f, TailCorner = 0.26f, NoseSquare = 0.84f, Soft = 0.5f },
+            new Ring(0.12f, -0.96f, 0.355f, new((0.3f, 1.375f), (-0.4f, 1.425f), (-1.1f, 1.37f))) { NoseCorner = 0.26f, TailCorner = 0.24f },
+            new Ring(0.04f, -0.88f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.38f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
+        .Pane(Front(-0.05f, (-0.1f, 0.99f), (0.9f, 0.955f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
+        .Pane(Rear(-0.9f, (-0.1f, 1.055f), (0.9f, 1.055f), (0.9f, 1.31f), (-0.1f, 1.335f)), from: 2.4f)
         .Frames(CarSlot.Metal)
-        .Pane(Outline.Front(0.0f, (-0.1f, 0.98f), (0.9f, 0.98f), (0.9f, 1.325f), (-0.1f, 1.36f)), to: 0.78f)
-        .Pane(Outline.Side((1.1f, 1.0f), (1.0f, 1.4f), (-0.38f, 1.335f), (-0.38f, 1.0f)), from: 0.93f)
-        .Pane(Outline.Side((-0.44f, 1.0f), (-0.44f, 1.335f), (-0.95f, 1.30f), (-1.30f, 1.10f), (-1.28f, 1.01f)))
-        .Pane(Outline.Rear(-0.9f, (-0.1f, 1.045f), (0.9f, 1.045f), (0.9f, 1.32f), (-0.1f, 1.34f)), from: 2.24f)
-        .Lamp(Outline.Front(1.5f, (0.50f, 0.645f), (0.88f, 0.68f), (0.88f, 0.765f), (0.52f, 0.735f)), 0.06f,
-            Light.Round(CarSlot.HeadLamp, 0.60f, 0.695f, 0.034f), Light.Round(CarSlot.HeadLamp, 0.71f, 0.705f, 0.034f),
-            Light.Strip(CarSlot.HeadLamp, Outline.Front(1.5f, (0.50f, 0.645f), (0.88f, 0.68f), (0.88f, 0.692f), (0.50f, 0.657f))))
-        .Lamp(Outline.Rear(-2.0f, (0.42f, 0.765f), (0.92f, 0.765f), (0.92f, 0.885f), (0.48f, 0.885f)), 0.03f,
-            Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-2.0f, (0.46f, 0.845f), (0.92f, 0.845f), (0.92f, 0.87f), (0.48f, 0.87f))),
-            Light.Strip(CarSlot.TurnRight, Outline.Rear(-2.0f, (0.70f, 0.785f), (0.90f, 0.785f), (0.90f, 0.81f), (0.70f, 0.81f))))
-        .Intake(Outline.Front(1.9f, (-0.1f, 0.50f), (0.36f, 0.50f), (0.42f, 0.72f), (-0.1f, 0.72f)), bars: 4, bar: new Patch(CarSlot.Metal))
-        .Intake(Outline.Front(1.6f, (-0.1f, 0.27f), (0.62f, 0.27f), (0.70f, 0.38f), (-0.1f, 0.38f)), bars: 1)
-        .SideGap((0.98f, 0.94f), (0.98f, 0.44f), (0.92f, 0.25f), (-0.40f, 0.25f), (-0.41f, 0.97f))
-        .SideGap((-0.42f, 0.27f), (-0.90f, 0.27f), (-1.02f, 0.55f), (-1.22f, 0.80f), (-1.28f, 0.98f))
-        .TopGap((0.72f, 1.1f), (0.70f, 1.50f), (0.56f, 1.98f), (0.0f, 2.08f))
-        .RearGap((0.74f, 0.97f), (0.70f, 0.62f), (0.0f, 0.60f))
-        .Badge(0.775f).Badge(0.90f, rear: true)
-        .Wipers(1.04f, 0.62f)
-        .Mirror(0.80f, 0.93f)
-        .Handle(-0.22f, 0.84f).Handle(-1.0f, 0.87f)
-        .Plates(0.44f, 0.72f)
-        .Blade(-0.95f, 1.0f, 0.02f)
-        .Diffuser(0.50f, 0.33f, 0, 0.06f)
-        .Exhaust(0.62f, 0.33f, 0.042f)
-        .Cockpit(-0.1f, 0.46f, rear: -0.98f);
+        .Pane(Side((1.1f, 0.955f), (1.0f, 1.36f), (-0.55f, 1.32f), (-0.98f, 1.26f), (-1.36f, 1.09f), (-1.26f, 1.015f)), from: 0.95f).Post(-0.34f, 0.045f).Post(-1.06f, 0.014f)
+        .Press(Top((-0.1f, 1.12f), (0.46f, 1.12f), (0.32f, 2.08f), (-0.1f, 2.08f)), -0.012f, 0.06f)
+        .Lamp(Front(1.8f, (0.47f, 0.625f), (0.85f, 0.645f), (0.86f, 0.755f), (0.47f, 0.725f)).Rounded(0.02f),
+            Lens(0.57f, 0.668f, 0.026f), Lens(0.68f, 0.674f, 0.026f), Streak(0.014f, 0.50f, 0.706f, 0.79f, 0.727f, 0.78f, 0.665f))
+        .Intake(Front(1.9f, (-0.1f, 0.47f), (0.33f, 0.47f), (0.42f, 0.705f), (-0.1f, 0.705f)).Rounded(0.05f), Bars(), 0.02f, Patch.Metal())
+        .Intake(Front(1.85f, (-0.1f, 0.235f), (0.80f, 0.235f), (0.78f, 0.40f), (-0.1f, 0.35f)).Rounded(0.03f), Honeycomb())
+        .Band(Patch.Plastic(), Rear(-1.9f, (-0.1f, 0.1f), (0.9f, 0.1f), (0.76f, 0.43f), (-0.1f, 0.43f)))
+        .Lamp(Rear(-1.95f, (0.40f, 0.77f), (0.91f, 0.765f), (0.91f, 0.895f), (0.32f, 0.885f)).Rounded(0.025f),
+            Streak(0.018f, 0.37f, 0.86f, 0.89f, 0.868f), Streak(0.016f, 0.62f, 0.825f, 0.87f, 0.83f), Streak(0.016f, 0.66f, 0.792f, 0.85f, 0.795f))
+        .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.42f, 0.795f, 0.57f, 0.825f)))
+        .Band(Patch.Metal(), Rear(-2, Box(-0.1f, 0.855f, 0.34f, 0.875f)))
+        .Exhaust(0.52f, 0.345f, 0.042f).Exhaust(0.62f, 0.345f, 0.042f).Reflector(0.60f, 0.78f, 0.485f)
+        .SideGap((0.92f, 0.89f), (0.98f, 0.48f), (0.92f, 0.25f), (-0.80f, 0.25f), (-0.92f, 0.62f), (-1.2f, 0.84f), (-1.22f, 0.95f))
+        .SideGap((-0.30f, 0.25f), (-0.30f, 0.6f), (-0.34f, 0.925f))
+        .RearGap((0.58f, 0.765f), (0.54f, 0.62f), (0.0f, 0.62f))
+        .Badge(0.765f).Name("Aldane", 0.925f, isBright: true).Plates("AL 274", 0.405f, 0.735f)
+        .Wipers().Mirror(0.66f, 0.905f).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
+        .Cockpit(-0.1f, 0.48f, new(Color.Hex(0xA88458), Color.Hex(0xFFD9A0)), rear: -0.98f);
 }

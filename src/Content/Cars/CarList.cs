@@ -23,13 +23,12 @@ public static class CarList
     public static IEnumerable<StudioSubject> Subjects => All.SelectMany(static car => (StudioSubject[])
     [
         StudioSubject.Of(car.Key, () => Show(car)),
-        new($"{car.Key}/cockpit", host => host.Scenes.Active.Add(Show(car)), new Viewpoint(new(-0.36f, 1.1f, -0.08f), Angles.FromEuler(12, 0, 0), 65, 0.05f)),
-        .. car.Liveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery))),
+        .. car.Liveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery, rim: i))),
     ]);
 
-    private static SceneObject Show(PlayerCar car, LiveryDesign? livery = null)
+    private static SceneObject Show(PlayerCar car, LiveryDesign? livery = null, int rim = 0)
     {
-        var shown = CarTemplate.Build(car.Shape, CarShape.Build(car.Shape));
+        var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim);
         if (livery != null) shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.ToData().LiveryMaterial;
         return shown;
     }

@@ -2,6 +2,8 @@ using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
 
@@ -17,48 +19,46 @@ public static class Ixion
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.845f, 0.345f, 0.26f) { RearRadius = 0.36f, RearWidth = 0.33f, RearHalfTrack = 0.835f }, Parts)
+    public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f) { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
-        Paint = Color.Hex(0x7DB400), Rim = "Blade",
-        Flare = 0.015f,
+        Paint = Color.Hex(0x5C9C00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new Shell(
-            new Ring(2.24f, -2.04f, 0.88f, new((2.2f, 0.12f), (0, 0.12f), (-1.4f, 0.14f), (-2.0f, 0.24f))),
-            new Ring(2.30f, -2.10f, new((1.5f, 0.97f), (0.1f, 0.93f), (-1.2f, 0.99f)), new((2.2f, 0.16f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.30f))) { Soft = 0.45f },
-            new Ring(2.27f, -2.15f, new((1.5f, 0.98f), (0.5f, 0.90f), (0, 0.90f), (-0.5f, 0.95f), (-1.2f, 1.0f)), new((2.2f, 0.30f), (0, 0.36f), (-2.0f, 0.46f))) { Soft = 0.8f },
-            new Ring(2.12f, -2.18f, new((1.5f, 0.975f), (0.5f, 0.87f), (0, 0.885f), (-0.5f, 0.96f), (-1.2f, 1.005f)), new((2.1f, 0.44f), (1.45f, 0.70f), (0.6f, 0.62f), (0, 0.64f), (-0.6f, 0.73f), (-1.2f, 0.80f), (-2.1f, 0.80f))) { Soft = 0.2f },
-            new Ring(2.0f, -2.16f, new((1.5f, 0.86f), (0.5f, 0.76f), (-0.4f, 0.82f), (-1.2f, 0.86f)), new((2.0f, 0.47f), (1.45f, 0.785f), (0.9f, 0.73f), (0, 0.75f), (-0.6f, 0.85f), (-1.2f, 0.90f), (-2.1f, 0.86f))) { Soft = 0.5f },
-            new Ring(1.92f, -2.14f, new((1.5f, 0.50f), (0.6f, 0.56f), (-1.4f, 0.48f)), new((2.0f, 0.475f), (1.5f, 0.625f), (0.9f, 0.71f), (0, 0.82f), (-0.6f, 0.89f), (-1.2f, 0.90f), (-2.1f, 0.85f))),
-            new Ring(1.88f, -2.13f, 0, new((2.0f, 0.475f), (1.5f, 0.61f), (0.9f, 0.715f), (0, 0.84f), (-0.6f, 0.90f), (-1.2f, 0.90f), (-2.1f, 0.845f)))),
+            new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
+            new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f))) { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
+            new Ring(2.24f, -2.14f, new((1.5f, 0.97f), (0.5f, 0.87f), (0, 0.85f), (-0.5f, 0.92f), (-1.2f, 1.0f)), new((2.2f, 0.29f), (0, 0.30f), (-2.0f, 0.48f))) { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
+            new Ring(2.30f, -2.08f, new((1.5f, 0.975f), (0.5f, 0.89f), (0, 0.87f), (-0.5f, 0.93f), (-1.2f, 1.005f)), new((2.3f, 0.39f), (1.45f, 0.54f), (0, 0.50f), (-2.0f, 0.62f))) { Soft = 0.4f, NoseCorner = 0.6f, NoseSquare = 0.66f, TailSquare = 0.86f },
+            new Ring(2.16f, -2.16f, new((1.5f, 0.97f), (0.5f, 0.91f), (0, 0.915f), (-0.5f, 0.96f), (-1.2f, 1.0f)), new((2.2f, 0.46f), (1.45f, 0.735f), (0.6f, 0.68f), (0, 0.68f), (-0.6f, 0.75f), (-1.2f, 0.81f), (-2.1f, 0.81f))) { Soft = 0.2f, NoseCorner = 0.54f, TailSquare = 0.86f },
+            new Ring(2.04f, -2.18f, new((1.5f, 0.83f), (0.5f, 0.79f), (-0.4f, 0.81f), (-1.2f, 0.85f)), new((2.1f, 0.52f), (1.45f, 0.79f), (0.7f, 0.77f), (0, 0.78f), (-0.6f, 0.85f), (-1.2f, 0.90f), (-2.1f, 0.875f))) { Soft = 0.4f, TailSquare = 0.86f },
+            new Ring(1.94f, -2.05f, new((1.5f, 0.50f), (0.6f, 0.56f), (-1.4f, 0.48f)), new((2.0f, 0.53f), (1.5f, 0.675f), (0.9f, 0.76f), (0, 0.82f), (-0.6f, 0.88f), (-1.2f, 0.89f), (-2.1f, 0.86f))),
+            new Ring(1.90f, -2.02f, 0, new((2.0f, 0.535f), (1.5f, 0.675f), (0.9f, 0.77f), (0, 0.84f), (-0.6f, 0.89f), (-1.2f, 0.89f), (-2.1f, 0.86f)))) { Rows = (7, 20, 5) },
         Cabin = new Shell(
-            new Ring(1.26f, -1.72f, new((0.8f, 0.66f), (0.1f, 0.735f), (-0.6f, 0.66f), (-1.4f, 0.42f)), 0.8f) { NoseCorner = 0.5f, TailCorner = 0.3f, NoseSquare = 0.76f },
-            new Ring(0.88f, -1.40f, new((0.5f, 0.62f), (0, 0.67f), (-0.7f, 0.56f), (-1.2f, 0.42f)), new((0.8f, 0.93f), (0, 0.95f), (-0.8f, 0.98f), (-1.4f, 0.97f))) { NoseCorner = 0.46f, TailCorner = 0.3f, NoseSquare = 0.78f },
-            new Ring(0.40f, -0.98f, new((0.1f, 0.49f), (-0.2f, 0.50f), (-0.9f, 0.38f)), new((0.4f, 1.085f), (-0.1f, 1.13f), (-0.9f, 1.05f))) { NoseCorner = 0.34f, TailCorner = 0.3f, NoseSquare = 0.82f, Soft = 0.6f },
-            new Ring(0.24f, -0.86f, new((0.0f, 0.29f), (-0.8f, 0.24f)), new((0.4f, 1.115f), (-0.1f, 1.155f), (-0.9f, 1.085f))) { NoseCorner = 0.3f, TailCorner = 0.3f },
-            new Ring(0.16f, -0.80f, 0, new((0.4f, 1.125f), (-0.1f, 1.165f), (-0.9f, 1.095f))) { NoseCorner = 0.3f, TailCorner = 0.3f }) { Rows = (7, 11, 6) },
+            new Ring(1.24f, -1.84f, new((0.7f, 0.68f), (0.1f, 0.735f), (-0.6f, 0.67f), (-1.5f, 0.44f)), 0.8f) { NoseCorner = 0.5f, TailCorner = 0.26f, NoseSquare = 0.72f },
+            new Ring(0.86f, -1.40f, new((0.4f, 0.63f), (0, 0.66f), (-0.7f, 0.57f), (-1.2f, 0.44f)), new((0.8f, 0.95f), (0, 0.97f), (-0.8f, 1.0f), (-1.4f, 0.99f))) { NoseCorner = 0.46f, TailCorner = 0.26f, NoseSquare = 0.76f },
+            new Ring(0.38f, -0.86f, new((0.1f, 0.51f), (-0.2f, 0.52f), (-0.9f, 0.41f)), new((0.4f, 1.10f), (-0.1f, 1.14f), (-0.9f, 1.085f))) { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.82f, Soft = 0.6f },
+            new Ring(0.22f, -0.74f, new((0.0f, 0.30f), (-0.8f, 0.25f)), new((0.4f, 1.13f), (-0.1f, 1.17f), (-0.9f, 1.115f))) { NoseCorner = 0.26f, TailCorner = 0.24f },
+            new Ring(0.14f, -0.68f, 0, new((0.4f, 1.14f), (-0.1f, 1.18f), (-0.9f, 1.125f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
-        .Pane(Outline.Front(0.0f, (-0.1f, 0.74f), (0.9f, 0.74f), (0.9f, 1.085f), (-0.1f, 1.11f)), to: 0.8f)
-        .Pane(Outline.Side((1.1f, 0.81f), (0.9f, 1.2f), (-0.10f, 1.09f), (-0.46f, 1.03f), (-0.58f, 0.93f), (-0.2f, 0.85f)), from: 0.93f)
-        .Pane(Outline.Rear(-0.7f, (-0.1f, 0.96f), (0.30f, 0.96f), (0.26f, 1.05f), (-0.1f, 1.06f)), from: 2.3f)
-        .Lamp(Outline.Front(1.3f, (0.52f, 0.47f), (0.90f, 0.54f), (0.88f, 0.60f), (0.58f, 0.545f)), 0.05f,
-            Light.Round(CarSlot.HeadLamp, 0.68f, 0.53f, 0.022f), Light.Round(CarSlot.HeadLamp, 0.76f, 0.548f, 0.022f),
-            Light.Strip(CarSlot.HeadLamp, Outline.Front(1.3f, (0.52f, 0.47f), (0.90f, 0.54f), (0.90f, 0.553f), (0.52f, 0.483f))))
-        .Lamp(Outline.Rear(-1.7f, (0.38f, 0.70f), (1.0f, 0.72f), (1.0f, 0.785f), (0.34f, 0.765f)), 0.04f,
-            Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.7f, (0.38f, 0.735f), (1.0f, 0.75f), (1.0f, 0.772f), (0.36f, 0.757f))))
-        .Intake(Outline.Rear(-1.9f, (-0.1f, 0.46f), (0.74f, 0.46f), (0.82f, 0.66f), (-0.1f, 0.66f)), depth: 0.07f, bars: 4)
-        .Intake(Outline.Front(1.7f, (0.30f, 0.17f), (0.90f, 0.19f), (0.88f, 0.36f), (0.44f, 0.33f)), depth: 0.1f, bars: 1)
-        .Vent(Outline.Side((-0.32f, 0.40f), (-0.66f, 0.36f), (-0.78f, 0.66f), (-0.46f, 0.60f)), depth: 0.12f)
-        .Vent(Outline.Top((0.16f, 1.40f), (0.44f, 1.36f), (0.42f, 1.62f), (0.2f, 1.68f)), depth: 0.05f)
-        .Diffuser(0.70f, 0.42f, 4, 0.2f)
-        .Blade(1.6f, 2.4f, 0.07f)
-        .Blade(-0.78f, 1.0f, 0.05f)
-        .Wing(-1.92f, 1.10f, 0.86f, 0.28f, feet: 0.24f)
-        .SideGap((0.94f, 0.66f), (0.90f, 0.36f), (0.80f, 0.20f), (-0.20f, 0.20f), (-0.32f, 0.40f), (-0.34f, 0.78f))
-        .TopGap((0.74f, 1.0f), (0.62f, 1.62f), (0.3f, 1.82f), (0.0f, 1.84f))
-        .Badge(0.42f)
-        .Mirror(0.72f, 0.68f, reach: 0.2f)
-        .Plates(0, 0.36f)
-        .Exhaust(0.14f, 0.56f, 0.05f)
-        .Cockpit(0.05f, 0.24f);
+        .Pane(Front(0.0f, (-0.1f, 0.755f), (0.9f, 0.80f), (0.9f, 1.085f), (-0.1f, 1.12f)), to: 0.82f)
+        .Pane(Side((1.1f, 0.80f), (0.9f, 1.14f), (-0.10f, 1.09f), (-0.50f, 1.04f), (-0.66f, 0.94f), (-0.2f, 0.845f)), from: 0.95f)
+        .Pane(Rear(-0.7f, (-0.1f, 0.95f), (0.33f, 0.95f), (0.29f, 1.08f), (-0.1f, 1.09f)), from: 2.2f)
+        .Roof(Patch.Accent(), static c => -0.62f - c.Position.Z + (1.1f - c.Position.Y) * -0.3f)
+        .Lamp(Front(1.6f, (0.50f, 0.455f), (0.86f, 0.52f), (0.90f, 0.67f), (0.62f, 0.555f)),
+            Lens(0.72f, 0.55f, 0.022f), Lens(0.79f, 0.575f, 0.024f), Streak(0.012f, 0.55f, 0.478f, 0.84f, 0.532f, 0.87f, 0.635f))
+        .Intake(Front(1.75f, (0.42f, 0.17f), (0.88f, 0.18f), (0.88f, 0.43f), (0.34f, 0.35f)).Rounded(0.03f), Honeycomb(), 0.08f)
+        .Vent(Front(1.9f, (-0.1f, 0.17f), (0.35f, 0.17f), (0.28f, 0.32f), (-0.1f, 0.32f)), Slats(), 0.08f)
+        .Vent(Side((-0.30f, 0.30f), (-0.66f, 0.28f), (-0.80f, 0.70f), (-0.44f, 0.63f)).Rounded(0.03f), Honeycomb(), 0.08f)
+        .Vent(Top((0.12f, 1.46f), (0.42f, 1.40f), (0.36f, 1.68f), (0.12f, 1.76f)), Slats(0.07f), 0.03f)
+        .Blade(1.8f, 2.4f, 0.10f).Blade(-0.82f, 1.02f, 0.08f)
+        .Band(Patch.Plastic(), Rear(-1.7f, (-0.1f, 0.1f), (1.02f, 0.1f), (0.84f, 0.44f), (-0.1f, 0.44f)))
+        .Lamp(Rear(-1.85f, (0.40f, 0.705f), (0.95f, 0.69f), (0.97f, 0.80f), (0.30f, 0.80f)), Streak(0.018f, 0.36f, 0.775f, 0.93f, 0.775f), Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
+        .Inset(CarSlot.ReverseLamp, Rear(-1.85f, Box(0.44f, 0.722f, 0.60f, 0.745f)))
+        .Vent(Rear(-1.9f, (-0.1f, 0.50f), (0.78f, 0.52f), (0.90f, 0.69f), (0.40f, 0.705f), (-0.1f, 0.705f)), Honeycomb(), 0.03f)
+        .Diffuser(0.72f, 0.38f, 4, 0.16f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
+        .Wing(-1.86f, 1.08f, 0.88f, 0.30f, feet: 0.22f)
+        .SideGap((0.90f, 0.73f), (0.94f, 0.40f), (0.82f, 0.21f), (-0.18f, 0.21f), (-0.28f, 0.44f), (-0.34f, 0.78f))
+        .Badge(0.46f).Name("Ixion", 0.775f).Plates("IX 528", 0, 0.445f)
+        .Mirror(0.68f, 0.745f, reach: 0.12f, slot: CarSlot.Accent, height: 0.09f)
+        .Cockpit(0.05f, 0.28f, new(Color.Hex(0x44464C), Color.Hex(0xB0FF40)));
 }

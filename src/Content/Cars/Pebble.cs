@@ -2,6 +2,8 @@ using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
 
@@ -17,49 +19,50 @@ public static class Pebble
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.745f, 0.32f, 0.2f), Parts)
+    public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
-        Paint = Color.Hex(0xF0A800), Rim = "Saucer",
+        Paint = Color.Hex(0xEEA200), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new Shell(
-            new Ring(1.86f, -1.80f, 0.74f, 0.19f),
-            new Ring(1.92f, -1.85f, new((1.4f, 0.83f), (0, 0.81f), (-1.4f, 0.83f)), 0.24f) { Soft = 0.5f },
-            new Ring(1.97f, -1.89f, new((1.4f, 0.86f), (0.5f, 0.835f), (-0.5f, 0.835f), (-1.4f, 0.87f)), 0.42f) { Soft = 0.9f },
-            new Ring(1.95f, -1.90f, new((1.4f, 0.87f), (0.5f, 0.86f), (-0.5f, 0.865f), (-1.4f, 0.885f)), new((1.9f, 0.66f), (0, 0.73f), (-1.9f, 0.80f))) { Soft = 0.35f },
-            new Ring(1.80f, -1.87f, new((1.4f, 0.79f), (0, 0.80f), (-1.4f, 0.80f)), new((1.9f, 0.74f), (1.2f, 0.87f), (0.5f, 0.93f), (-1.8f, 0.97f))) { Soft = 0.6f },
-            new Ring(1.68f, -1.80f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.9f, 0.78f), (1.2f, 0.93f), (0.5f, 1.0f), (-1.8f, 1.0f))),
-            new Ring(1.62f, -1.75f, 0, new((1.9f, 0.78f), (1.2f, 0.945f), (0.5f, 1.02f), (-1.8f, 1.0f)))),
+            new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
+            new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
+            new Ring(1.915f, -1.88f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.8f, 0.57f))) { Soft = 0.35f, TailSquare = 0.84f },
+            new Ring(1.93f, -1.825f, new((1.3f, 0.85f), (0, 0.84f), (-1.3f, 0.855f)), new((1.8f, 0.57f), (0, 0.58f), (-1.8f, 0.63f))) { Soft = 0.7f, TailSquare = 0.84f },
+            new Ring(1.88f, -1.845f, new((1.3f, 0.845f), (0, 0.845f), (-1.3f, 0.865f)), new((1.8f, 0.765f), (0.6f, 0.80f), (-1.8f, 0.90f))) { Soft = 0.25f, TailSquare = 0.84f },
+            new Ring(1.77f, -1.80f, new((1.3f, 0.775f), (0, 0.79f), (-1.3f, 0.79f)), new((1.8f, 0.815f), (1.2f, 0.895f), (0.5f, 0.925f), (-1.8f, 1.0f))) { Soft = 0.6f, TailSquare = 0.84f },
+            new Ring(1.64f, -1.74f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.8f, 0.83f), (1.2f, 0.935f), (0.5f, 0.98f), (-1.8f, 1.02f))),
+            new Ring(1.58f, -1.70f, 0, new((1.8f, 0.83f), (1.2f, 0.95f), (0.5f, 1.0f), (-1.8f, 1.02f)))) { Rows = (7, 19, 6) },
         Cabin = new Shell(
-            new Ring(1.08f, -1.80f, new((0.9f, 0.72f), (0.3f, 0.78f), (-1.5f, 0.75f)), 0.95f) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
-            new Ring(0.74f, -1.74f, new((0.6f, 0.68f), (0, 0.74f), (-1.5f, 0.70f)), new((0.6f, 1.17f), (0, 1.18f), (-1.7f, 1.2f))) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.8f },
-            new Ring(0.28f, -1.58f, new((0.1f, 0.57f), (-0.5f, 0.61f), (-1.4f, 0.57f)), new((0.3f, 1.39f), (-0.5f, 1.43f), (-1.5f, 1.39f))) { NoseCorner = 0.26f, TailCorner = 0.25f, NoseSquare = 0.85f, Soft = 0.5f },
-            new Ring(0.1f, -1.4f, new((0.0f, 0.34f), (-1.4f, 0.34f)), new((0.3f, 1.44f), (-0.5f, 1.48f), (-1.5f, 1.43f))),
-            new Ring(0.0f, -1.35f, 0, new((0.3f, 1.45f), (-0.5f, 1.49f), (-1.5f, 1.44f)))) { Rows = (6, 10, 5) },
+            new Ring(1.04f, -1.77f, new((0.8f, 0.72f), (0.2f, 0.765f), (-1.5f, 0.745f)), 0.95f) { NoseCorner = 0.34f, TailCorner = 0.3f, NoseSquare = 0.76f },
+            new Ring(0.72f, -1.64f, new((0.5f, 0.665f), (0, 0.705f), (-1.4f, 0.665f)), new((0.6f, 1.16f), (0, 1.17f), (-1.7f, 1.19f))) { NoseCorner = 0.32f, TailCorner = 0.3f, NoseSquare = 0.78f },
+            new Ring(0.30f, -1.44f, new((0.1f, 0.565f), (-0.5f, 0.595f), (-1.3f, 0.55f)), new((0.3f, 1.345f), (-0.4f, 1.385f), (-1.4f, 1.335f))) { NoseCorner = 0.26f, TailCorner = 0.22f, NoseSquare = 0.83f, Soft = 0.5f },
+            new Ring(0.1f, -1.3f, 0.34f, new((0.3f, 1.385f), (-0.4f, 1.425f), (-1.4f, 1.37f))) { NoseCorner = 0.25f, TailCorner = 0.2f },
+            new Ring(0.0f, -1.25f, 0, new((0.3f, 1.395f), (-0.4f, 1.435f), (-1.4f, 1.38f))) { NoseCorner = 0.25f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
-        .Pane(Outline.Front(0.1f, (-0.1f, 1.0f), (0.9f, 1.0f), (0.9f, 1.355f), (-0.1f, 1.395f)), to: 0.74f)
-        .Pane(Outline.Side((1.0f, 1.02f), (0.9f, 1.5f), (-0.42f, 1.375f), (-0.42f, 1.02f)), from: 0.92f)
-        .Pane(Outline.Side((-0.50f, 1.02f), (-0.50f, 1.375f), (-1.22f, 1.345f), (-1.40f, 1.10f), (-1.30f, 1.03f)))
-        .Pane(Outline.Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.06f), (0.50f, 1.33f), (-0.1f, 1.36f)))
-        .Band(new Patch(CarSlot.Accent), [static c => 1.385f - c.Position.Y], onCabin: true)
-        .Lamp(Outline.Front(1.3f, (0.44f, 0.62f), (0.84f, 0.62f), (0.84f, 0.80f), (0.50f, 0.765f)), 0.05f,
-            Light.Round(CarSlot.HeadLamp, 0.605f, 0.695f, 0.062f), Light.Strip(CarSlot.TurnRight, Outline.Front(1.3f, (0.73f, 0.65f), (0.84f, 0.65f), (0.84f, 0.77f), (0.73f, 0.76f))))
-        .Lamp(Outline.Rear(-1.55f, (0.60f, 0.72f), (0.90f, 0.72f), (0.90f, 0.97f), (0.62f, 0.95f)), 0.03f,
-            Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-1.6f, (0.64f, 0.86f), (0.88f, 0.86f), (0.88f, 0.935f), (0.64f, 0.92f))),
-            Light.Strip(CarSlot.TurnRight, Outline.Rear(-1.6f, (0.64f, 0.75f), (0.88f, 0.75f), (0.88f, 0.81f), (0.64f, 0.81f))))
-        .Intake(Outline.Front(1.6f, (-0.1f, 0.60f), (0.34f, 0.60f), (0.38f, 0.655f), (-0.1f, 0.655f)), depth: 0.03f)
-        .Intake(Outline.Front(1.5f, (-0.1f, 0.28f), (0.50f, 0.28f), (0.44f, 0.46f), (-0.1f, 0.46f)), bars: 3)
-        .FogLamp(0.67f, 0.38f)
-        .Band(new Patch(CarSlot.Trim, Color.Hex(0x24262A)), Outline.Below(0.275f))
-        .SideGap((0.80f, 0.92f), (0.78f, 0.40f), (0.70f, 0.29f), (-0.42f, 0.29f), (-0.46f, 0.95f))
-        .TopGap((0.70f, 1.05f), (0.68f, 1.40f), (0.55f, 1.66f), (0.0f, 1.74f))
-        .RearGap((0.70f, 0.95f), (0.56f, 0.62f), (0.0f, 0.60f))
-        .Wing(-1.38f, 1.415f, 0.52f, 0.2f)
-        .Badge(0.70f).Badge(0.90f, rear: true)
-        .Wipers(0.98f, 0.62f)
-        .Mirror(0.66f, 0.93f, slot: CarSlot.Accent)
-        .Handle(-0.30f, 0.80f)
-        .Plates(0.52f, 0.72f)
-        .Exhaust(0.45f, 0.25f)
-        .Cockpit(-0.1f, 0.50f, rear: -0.95f);
+        .Pane(Front(0.0f, (-0.1f, 1.0f), (0.9f, 0.96f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
+        .Pane(Side((1.0f, 0.965f), (0.9f, 1.36f), (-0.95f, 1.315f), (-1.14f, 1.14f), (-0.96f, 1.025f)), from: 0.93f).Post(-0.44f)
+        .Pane(Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.07f), (0.49f, 1.30f), (-0.1f, 1.315f)))
+        .Roof(Patch.Accent(), static c => 1.315f - c.Position.Y).Roof(Patch.Accent(), static c => c.Along - 1.1f)
+        .Press(Top((-0.1f, 1.12f), (0.36f, 1.12f), (0.24f, 1.66f), (-0.1f, 1.66f)), -0.012f, 0.07f)
+        .Band(Patch.Plastic(), Below(0.235f))
+        .Lamp(Front(1.45f, (0.42f, 0.625f), (0.80f, 0.615f), (0.83f, 0.785f), (0.50f, 0.765f)).Rounded(0.05f),
+            Halo(0.615f, 0.695f, 0.054f), Lens(0.615f, 0.695f, 0.036f), Streak(0.014f, 0.47f, 0.66f, 0.53f, 0.66f), Streak(0.014f, 0.70f, 0.66f, 0.78f, 0.66f))
+        .Intake(Front(1.6f, (-0.1f, 0.635f), (0.39f, 0.635f), (0.45f, 0.735f), (-0.1f, 0.725f)), Honeycomb(0.034f), 0.015f)
+        .Intake(Front(1.5f, (-0.1f, 0.25f), (0.52f, 0.25f), (0.42f, 0.53f), (-0.1f, 0.53f)).Rounded(0.05f), Honeycomb())
+        .Vent(Front(1.55f, (0.63f, 0.28f), (0.78f, 0.28f), (0.78f, 0.50f), (0.56f, 0.47f)).Rounded(0.03f), [.. Slats(), .. Lens(0.69f, 0.42f, 0.04f)], 0.025f)
+        .Blade(1.6f, 2, 0.06f)
+        .Band(Patch.Plastic(), Rear(-1.55f, (-0.1f, 0.1f), (0.86f, 0.1f), (0.64f, 0.45f), (-0.1f, 0.45f)))
+        .Band(Patch.Accent(), Rear(-1.6f, Box(-0.1f, 0.82f, 0.5f, 0.92f)))
+        .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
+            Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))
+        .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.50f, 0.805f, 0.60f, 0.84f)))
+        .Diffuser(0.34f, 0.36f, 2, 0.08f).Exhaust(0.50f, 0.33f, 0.048f).Reflector(0.66f, 0.78f, 0.50f)
+        .SideGap((0.78f, 0.89f), (0.80f, 0.50f), (0.72f, 0.27f), (-0.40f, 0.27f), (-0.50f, 0.62f), (-0.44f, 0.94f))
+        .TopGap((0.735f, 0.90f), (0.70f, 1.40f), (0.52f, 1.72f), (0.0f, 1.80f))
+        .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))
+        .Wing(-1.30f, 1.355f, 0.53f, 0.27f).HighBrakeLamp(1.385f, -1.585f)
+        .Badge(0.68f).Name("Pebble", 0.87f, isBright: true).Plates("PB 180", 0.46f, 0.71f)
+        .Wipers().Mirror(0.62f, 0.91f, slot: CarSlot.Accent).Handle(-0.30f, 0.77f)
+        .Cockpit(-0.1f, 0.50f, new(Color.Hex(0x585A62), Color.Hex(0xFFC030)), rear: -0.95f);
 }

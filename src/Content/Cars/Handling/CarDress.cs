@@ -15,7 +15,7 @@ internal static class CarDress
     public static void Add(SceneObject car, CarModel model)
     {
         car.Add(new CarBodyTilt { Parts = [model.Body.Transform] });
-        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Color.Hex(0xFF1A10) * 0.45f, Color.Hex(0xFF2A18) * 3.2f);
+        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Models.CarLook.TailLight, Color.Hex(0xFF2A18) * 3.2f);
         AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
         AddExhaust(car, model);
         AddShadow(car, model.Size);

@@ -9,8 +9,12 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 {
     private static readonly ConcurrentDictionary<string, CarShape> Opened = [];
 
+    /// <summary>All that decides how a car looks.</summary>
+    public static readonly IReadOnlyList<string> Workshop =
+        ["src/Content/Cars", "src/Content/Painting", "src/Content/Icons/Shape.cs", "src/Game/Garage/CarSlot.cs", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
+
     public string Path => PathOf(blueprint);
-    public IReadOnlyList<string> Sources => ["src/Content/Cars", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
+    public IReadOnlyList<string> Sources => Workshop;
 
     public void Bake(Stream to)
     {

@@ -8,7 +8,7 @@ namespace Slipline.Content.Cars.Models;
 public sealed class BakedCarPicture(CarBlueprint blueprint) : IBakedAsset
 {
     public string Path => PathOf(blueprint);
-    public IReadOnlyList<string> Sources => ["src/Content/Cars", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
+    public IReadOnlyList<string> Sources => BakedCar.Workshop;
 
     public void Bake(Stream to) => to.Write(new CarPainter().Paint(CarTemplate.Build(blueprint, CarShape.Build(blueprint))));
 

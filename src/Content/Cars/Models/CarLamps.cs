@@ -29,7 +29,7 @@ public static class CarLamps
         }).ToArray();
         // Dimmed lamps are always there: the driver's pedals set how bright they are.
         if (isDimmed) glow.BaseColor = light.WithAlpha(0);
-        else if (!isHead) lamp.Add(new LampGlass(glass, light * 1.6f));
+        else if (!isHead) lamp.Add(new LampGlass(glass, light * (slot == CarSlot.BrakeLamp ? 2.6f : 1.8f)));
         lamp.SetActive(isHead || isDimmed);
         return new CarLamp(lamp, glow, markers);
     }

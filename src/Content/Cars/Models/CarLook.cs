@@ -8,17 +8,22 @@ public static class CarLook
 {
     public const float PaintSmoothness = 0.88f;
 
-    public static Material[] Materials(Color paint, Color? accent = null) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
+    /// <summary>How the tail lamps shine while nobody brakes.</summary>
+    public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
+
+    public static Material[] Materials(Color paint, Color? accent, Texture prints) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
     {
         CarSlot.Paint => new Material("paint") { BaseColor = paint, Smoothness = PaintSmoothness, HasCoat = true },
-        CarSlot.Accent => new("accent") { BaseColor = accent ?? Color.Hex(0x141519), Smoothness = 0.82f },
+        CarSlot.Accent => new("accent") { BaseColor = accent ?? Color.Hex(0x111216), Smoothness = 0.72f },
         CarSlot.Trim => new("trim") { Smoothness = 0.06f },
-        CarSlot.Metal => new("metal") { BaseColor = Color.Hex(0xC6C9CF), Metallic = 1, Smoothness = 0.85f },
-        CarSlot.Glass => new("glass") { BaseColor = new(0.03f, 0.04f, 0.05f, 0.74f), Smoothness = 0.96f, Surface = Surface.Transparent },
-        CarSlot.Lens => new("lens") { Smoothness = 0.5f, Surface = Surface.Transparent },
-        CarSlot.HeadLamp => new("head lamp") { BaseColor = Color.White, Smoothness = 0.9f, Emission = Color.Hex(0xFFF4DC) * 0.9f },
-        CarSlot.BrakeLamp => new("brake lamp") { BaseColor = Color.Hex(0xB00A10), Smoothness = 0.8f, Emission = new Color(1, 0.03f, 0.02f) * 0.8f },
-        CarSlot.ReverseLamp => new("reverse lamp") { BaseColor = Color.Hex(0xD8DADC), Smoothness = 0.9f },
-        _ => new("turn lamp") { BaseColor = Color.Hex(0xD87010), Smoothness = 0.9f },
+        CarSlot.Metal => new("metal") { BaseColor = Color.Hex(0xC6C9CF), Metallic = 0.85f, Smoothness = 0.85f },
+        CarSlot.Glass => new("glass") { BaseColor = new(0.03f, 0.04f, 0.05f, 0.72f), Smoothness = 0.93f, Surface = Surface.Transparent },
+        CarSlot.Print => new("print") { BaseMap = prints, Smoothness = 0.06f },
+        CarSlot.Sticker => new("sticker") { BaseMap = prints, Smoothness = 0.06f, Surface = Surface.Transparent, IsDecal = true },
+        CarSlot.Display => new("display") { BaseMap = prints, IsPrelit = true },
+        CarSlot.HeadLamp => new("head lamp") { BaseMap = prints, Smoothness = 0.9f, Emission = Color.Hex(0xF4F6FF) * 1.35f },
+        CarSlot.BrakeLamp => new("brake lamp") { BaseMap = prints, BaseColor = Color.Hex(0xC01010), Smoothness = 0.85f, Emission = TailLight },
+        CarSlot.ReverseLamp => new("reverse lamp") { BaseMap = prints, BaseColor = Color.Hex(0xC8CACE), Smoothness = 0.9f },
+        _ => new("turn lamp") { BaseMap = prints, BaseColor = Color.Hex(0xF08A18), Smoothness = 0.9f },
     })];
 }

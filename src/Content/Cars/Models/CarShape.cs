@@ -1,16 +1,18 @@
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Models;
 
-/// <summary>A finished car body: its meshes, and the places that other things hang on. The build makes it from a blueprint.</summary>
-public sealed record CarShape(Mesh Near, Mesh Far, Vector3 Seat, Vector3 SteeringWheel, Vector3[] Exhausts, (CarSlot Slot, Vector3 Place)[] Lamps)
+/// <summary>A finished car body: its meshes, what is printed on them, and the places that other things hang on. The build makes it from a blueprint.</summary>
+public sealed record CarShape(Mesh Near, Mesh Far, Texture Prints, Vector3 Seat, Vector3 SteeringWheel, Vector3[] Exhausts, (CarSlot Slot, Vector3 Place)[] Lamps)
 {
     public static CarShape Build(CarBlueprint blueprint)
     {
-        var near = blueprint.Build(near: true);
-        return new(near.Build(blueprint.Name), blueprint.Build(near: false).Build(blueprint.Name + " far"),
+        var prints = new PrintSheet();
+        var (near, far) = (blueprint.Build(prints, near: true), blueprint.Build(prints, near: false));
+        return new(near.Build(blueprint.Name), far.Build(blueprint.Name + " far"), prints.Paint(blueprint.Name),
             near.Seat, near.SteeringWheel, [.. near.Exhausts], [.. near.LampPlaces]);
     }
 
@@ -18,6 +20,7 @@ public sealed record CarShape(Mesh Near, Mesh Far, Vector3 Seat, Vector3 Steerin
     {
         Near.Write(to);
         Far.Write(to);
+        Prints.Write(to);
         Put(Seat);
         Put(SteeringWheel);
         to.Write(Exhausts.Length);
@@ -30,7 +33,7 @@ public sealed record CarShape(Mesh Near, Mesh Far, Vector3 Seat, Vector3 Steerin
 
     public static CarShape Read(BinaryReader from)
     {
-        return new(Mesh.Read(from), Mesh.Read(from), Place(), Place(),
+        return new(Mesh.Read(from), Mesh.Read(from), Pictures.Read(from), Place(), Place(),
             Many(Place), Many(() => ((CarSlot)from.ReadInt32(), Place())));
 
         Vector3 Place() => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle());

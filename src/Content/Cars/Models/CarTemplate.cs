@@ -1,5 +1,6 @@
 using Slipline.Content.Cars.Wheels;
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Effects;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
@@ -16,7 +17,8 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    public static SceneObject Build(CarBlueprint blueprint, CarShape shape)
+    /// <param name="rim">Which of the blueprint's rims it wears.</param>
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0)
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
@@ -24,7 +26,8 @@ public static class CarTemplate
         var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
         steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
         Instruments.Add(body, shape.SteeringWheel);
-        return Assemble(car, body, steering, blueprint, shape, CarLook.Materials(blueprint.Paint, blueprint.Accent));
+        var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
+        return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(blueprint.Rims[rim]));
     }
 
     /// <summary>A car that nobody looks into.</summary>
@@ -32,12 +35,14 @@ public static class CarTemplate
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
-        var materials = CarLook.Materials(paint, blueprint.Accent);
+        var materials = CarLook.Materials(paint, blueprint.Accent, shape.Prints);
         materials[(int)CarSlot.Glass] = new("dark glass") { BaseColor = Color.Hex(0x14171B), Smoothness = 0.95f };
-        return Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials);
+        Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
+        ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);
+        return car;
     }
 
-    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials)
+    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials, Func<SceneObject> rim)
     {
         var (min, max) = (shape.Near.Min, shape.Near.Max);
         AddColliders(car, blueprint, min, max);
@@ -45,12 +50,12 @@ public static class CarTemplate
         {
             Body = body,
             Shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = materials }),
-            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, blueprint.Rim, wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null))],
+            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, rim(), wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null))],
             Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
             Lamps = CarLamps.Build(body, shape, materials, followsPedals: steering != null),
             SteeringWheel = steering,
             Seat = Marker("Seat", body, shape.Seat),
-            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.66f, 0.06f)),
+            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, 0.04f)),
             CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
             CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
             Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
@@ -70,7 +75,7 @@ public static class CarTemplate
         colliders.Add(new BoxCollider { Center = new(0, (waist + max.Y) / 2, (front + rear) / 2), Size = new(width * 0.68f, max.Y - waist, front - rear) });
     }
 
-    private static CarWheel AddWheel(SceneObject car, string rim, Vector3 place, float radius, float width, bool hasCaliper)
+    private static CarWheel AddWheel(SceneObject car, SceneObject rim, Vector3 place, float radius, float width, bool hasCaliper)
     {
         var (left, name) = (place.X < 0, $"{(place.Z > 0 ? "Front" : "Rear")} {(place.X < 0 ? "Left" : "Right")}");
         var hub = new SceneObject("Wheel " + name, car) { Transform = { LocalPosition = place } };
@@ -79,7 +84,7 @@ public static class CarTemplate
         {
             Transform = { LocalRotation = Angles.FromEuler(0, left ? 180 : 0, 0), LocalScale = new(width / WheelShape.Width, radius, radius) },
         };
-        RimList.Build(rim).Transform.SetParent(parent.Transform, keepWorldPlace: false);
+        rim.Transform.SetParent(parent.Transform, keepWorldPlace: false);
         return new CarWheel(hub, visuals, parent, hasCaliper ? Caliper.Build("Caliper " + name, hub, radius, left) : null, radius, width);
     }
 }

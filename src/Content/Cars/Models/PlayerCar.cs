@@ -43,7 +43,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
                 Stat(StatType.Brake, Brake, 0.7f, 4), Stat(StatType.Weight, Weight, 1, 5), Stat(StatType.Hp, Hp, 0.5f, 0)),
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
             DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
-            DefaultRimSkinHash = RimList.HashOf(Shape.Rim), DefaultWheelSkinHash = 0, DefaultRimColor = new(RimList.Silver, 0.9f, 0.72f),
+            DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]), DefaultWheelSkinHash = 0, DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
             RigCameraConfig = new(55, length * 0.3f + 4.5f, 1.15f), DistantRigCameraConfig = new(54, length * 0.3f + 6.9f, 1.3f),
             FpvRigCameraConfig = new(RaceCameras.SeatFieldOfView),
         };

@@ -1,4 +1,3 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars.Models;
@@ -10,12 +9,12 @@ public static class SteeringWheel
 
     public static readonly Mesh Mesh = Build();
 
-    public static readonly Material[] Materials = [new("steering wheel") { Smoothness = 0.35f }];
+    public static readonly Material[] Materials = [new("steering wheel") { Smoothness = 0.1f }];
 
     private static Mesh Build()
     {
-        const int Around = 14, Thick = 4;
-        var mesh = new MeshBuilder { Color = Color.Hex(0x222327) };
+        const int Around = 24, Thick = 4;
+        var mesh = new MeshBuilder { Color = Color.Hex(0x383634) };
         for (var i = 0; i <= Around; i++)
             for (var j = 0; j <= Thick; j++)
             {
@@ -27,12 +26,12 @@ public static class SteeringWheel
                 var last = (uint)mesh.VertexCount - 1;
                 mesh.Quad(last - Thick - 2, last - 1, last, last - Thick - 1);
             }
-        mesh.Tube(new(0, 0, 0.03f), new(0, 0, -0.006f), 0.062f, 0.052f, 8);
-        foreach (var angle in (float[])[4, 176, 270])
+        mesh.Tube(new(0, -0.01f, 0.03f), new(0, -0.01f, -0.004f), 0.058f, 0.05f, 12);
+        mesh.Color = Color.Hex(0x55534F);
+        foreach (var angle in (float[])[-4, 184, 270])
         {
             mesh.Place = Matrix4x4.CreateRotationZ(angle * Angles.ToRadians);
-            mesh.Color = Color.Hex(0x6A6D74);
-            mesh.Box(new(0.11f, 0, 0.01f), new(0.12f, 0.032f, 0.01f));
+            mesh.Face(new(Radius, -0.013f, 0), new(0.03f, -0.026f, 0.012f), new(0.03f, 0.026f, 0.012f), new(Radius, 0.013f, 0));
         }
         mesh.Place = Matrix4x4.Identity;
         return mesh.Build("steering wheel");

@@ -1,16 +1,20 @@
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Icons;
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
 
-/// <summary>A short lorry: the cab over the front wheels, a box for furniture or flour behind it.</summary>
+/// <summary>A short lorry: the cab over the front wheels, a box full of lemonade behind it.</summary>
 public static class Lorry
 {
-    private static readonly Color Canvas = Color.Hex(0xD9D6CC), Steel = Color.Hex(0x3A3D42);
+    private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48);
 
     public static readonly CarBlueprint Blueprint = new("Lorry", new WheelSet(2.55f, -2.2f, 0.98f, 0.47f, 0.30f), Parts)
     {
-        Rim = "Saucer", HasRearArches = false, Flare = 0.02f,
+        HasRearArches = false, Flare = 0.02f,
         Body = new Shell(
             new Ring(3.44f, 1.72f, 1.06f, 0.42f) { TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.50f, 1.70f, 1.14f, 0.47f) { Soft = 0.4f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
@@ -27,21 +31,40 @@ public static class Lorry
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
-        .Pane(Outline.Front(2.9f, (-0.1f, 1.55f), (1.2f, 1.55f), (1.2f, 2.30f), (-0.1f, 2.33f)), to: 0.78f)
-        .Pane(Outline.Side((3.3f, 1.56f), (3.2f, 2.4f), (2.24f, 2.26f), (2.24f, 1.56f)), from: 0.95f)
-        .Band(new Patch(CarSlot.Trim, Color.Hex(0x26282C)), Outline.Below(0.60f))
-        .Intake(Outline.Front(3.0f, (-0.1f, 0.98f), (0.78f, 0.98f), (0.82f, 1.36f), (-0.1f, 1.36f)), depth: 0.05f, bars: 4)
-        .Lamp(Outline.Front(2.9f, (0.66f, 0.66f), (1.12f, 0.66f), (1.12f, 0.84f), (0.66f, 0.84f)), 0.05f,
-            Light.Round(CarSlot.HeadLamp, 0.80f, 0.75f, 0.065f), Light.Strip(CarSlot.TurnRight, Outline.Front(2.9f, (0.98f, 0.69f), (1.12f, 0.69f), (1.12f, 0.81f), (0.98f, 0.81f))))
-        .SideGap((3.12f, 1.46f), (3.12f, 1.10f), (2.12f, 1.10f), (2.12f, 1.46f))
-        .Mirror(3.16f, 1.42f, reach: 0.2f, slot: CarSlot.Accent)
-        .Plates(0.54f, 0)
-        // Frame, box, tail board and lamps.
-        .Box(new Patch(CarSlot.Trim, Steel), new(0, 0.78f, -1.0f), new(0.9f, 0.22f, 5.4f))
-        .Box(new Patch(CarSlot.Trim, Canvas), new(0, 2.10f, -1.02f), new(2.34f, 2.30f, 5.3f))
-        .Box(new Patch(CarSlot.Paint), new(0, 1.03f, -1.02f), new(2.38f, 0.14f, 5.36f))
-        .Box(new Patch(CarSlot.Paint), new(0, 3.21f, -1.02f), new(2.38f, 0.08f, 5.36f), onlyNear: true)
-        .Box(new Patch(CarSlot.Trim, Steel), new(0, 0.62f, -3.60f), new(2.2f, 0.16f, 0.08f))
-        .Box(new Patch(CarSlot.Trim, Color.Hex(0x17181B)), new(0, 2.08f, -3.675f), new(0.02f, 2.1f, 0.012f), onlyNear: true)
-        .TailLamp(0.92f, 0.86f, -3.66f);
+        .Pane(Front(2.9f, (-0.1f, 1.55f), (1.2f, 1.55f), (1.2f, 2.30f), (-0.1f, 2.33f)), to: 0.78f)
+        .Pane(Side((3.3f, 1.56f), (3.2f, 2.4f), (2.24f, 2.26f), (2.24f, 1.56f)), from: 0.95f)
+        .Band(Patch.Plastic(), Below(0.88f))
+        .Intake(Front(3.0f, (-0.1f, 0.94f), (0.70f, 0.94f), (0.84f, 1.36f), (-0.1f, 1.36f)), Slats(0.1f, bright: true), 0.03f)
+        .Lamp(Front(2.9f, Box(0.62f, 0.62f, 1.12f, 0.82f)), Bulb(0.78f, 0.72f, 0.075f))
+        .Inset(CarSlot.TurnRight, Front(2.9f, Box(0.96f, 0.64f, 1.11f, 0.80f)))
+        .SideGap((3.12f, 1.44f), (3.12f, 1.08f), (2.12f, 1.08f), (2.12f, 1.44f))
+        .Mirror(3.12f, 1.44f, reach: 0.14f, slot: CarSlot.Accent, height: 0.4f)
+        .Badge(1.16f).Plates("LM 7040", 0.62f, 0).Plate("LM 7040", new(0, 0.84f, -3.71f))
+        // Frame, box, tank, bumper and lamps.
+        .Block(new Patch(CarSlot.Trim, Steel * 0.6f), new(0, 0.78f, -1.0f), new(1.6f, 0.4f, 5.36f))
+        .Block(new Patch(CarSlot.Trim, Canvas), new(0, 2.13f, -1.02f), new(2.34f, 2.24f, 5.3f))
+        .Block(Patch.Paint(), new(0, 1.05f, -1.02f), new(2.40f, 0.14f, 5.38f), onlyNear: true)
+        .Block(new Patch(CarSlot.Trim, Steel * 1.8f), new(0, 0.64f, 0.3f), new(2.2f, 0.46f, 1.7f), onlyNear: true)
+        .Block(Patch.Rubber(), new(0, 0.62f, -2.8f), new(2.26f, 0.72f, 0.03f), onlyNear: true)
+        .Block(new Patch(CarSlot.Trim, Steel * 2.4f), new(0, 0.56f, -3.66f), new(2.2f, 0.11f, 0.1f), onlyNear: true)
+        .Sign(Side(Box(-3.62f, 1.12f, 1.58f, 3.2f)), 1.185f, Canvas, Flank())
+        .Sign(Rear(0, Box(-0.1f, 1.12f, 1.14f, 3.2f)), -3.685f, Canvas, Doors())
+        .TailLamp(0.88f, 0.84f, -3.70f);
+
+    private static Ink[] Flank() =>
+    [
+        new(Leaf, static at => at.Y - 1.5f - 0.12f * MathF.Sin(at.X * 1.8f)), .. Slice(-2.6f, 2.25f, 0.66f),
+        new(Leaf, Lettering.Racy("SUNWARD", -0.15f, 2.5f, 0.58f).And(Lettering.Plain("lemonade from the coast", -0.2f, 1.95f, 0.18f))),
+    ];
+
+    private static Ink[] Doors() =>
+    [
+        new(Leaf, static at => at.Y - 1.6f), .. Slice(0, 2.62f, 0.4f), new(Leaf, Lettering.Racy("SUNWARD", 0, 1.92f, 0.28f)),
+        new(Steel, Shapes.Box(0, 2.1f, 0.02f, 3).And(at => 0.03f - MathF.Max(0, MathF.Abs(at.X) - 1.07f) - MathF.Max(0, at.Y - 3.13f))),
+        new(Steel * 2.2f, Shapes.Box(-0.78f, 2.1f, 0.03f, 3).And(Shapes.Box(0.78f, 2.1f, 0.03f, 3), Shapes.Box(-0.66f, 1.42f, 0.26f, 0.035f), Shapes.Box(0.66f, 1.42f, 0.26f, 0.035f))),
+        new(Color.Hex(0xD02818), static at => MathF.Max(at.Y - 1.24f, MathF.Abs(MathF.IEEERemainder(at.X + at.Y, 0.24f)) - 0.06f)),
+    ];
+
+    private static Ink[] Slice(float x, float y, float radius) =>
+        [new(Lemon, Shapes.Circle(x, y, radius)), new(Color.Hex(0xF4EED0), Shapes.Ring(0, 0, 0.85f, 0.08f).And(Shapes.Line(0.06f, 0, 0, 0, 0.85f).Around(9)).Scaled(radius).Moved(x, y))];
 }

@@ -42,7 +42,7 @@ public static class TrafficList
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
 
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => CarTemplate.BuildTraffic(car.Shape, CarShape.Build(car.Shape), car.Colors[0])));
+    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[0])));
 
     public static void Register(AssetRegistry assets)
     {

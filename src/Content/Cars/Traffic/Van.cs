@@ -1,14 +1,18 @@
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Icons;
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
 
 /// <summary>A delivery van: a short bonnet before a tall box.</summary>
 public static class Van
 {
-    public static readonly CarBlueprint Blueprint = new("Van", new WheelSet(1.72f, -1.55f, 0.86f, 0.35f, 0.22f), Parts)
+    public static readonly CarBlueprint Blueprint = new("Van", new WheelSet(1.72f, -1.55f, 0.885f, 0.35f, 0.22f), Parts)
     {
-        Rim = "Saucer",
+        Flare = 0.02f, HasCladding = true,
         Body = new Shell(
             new Ring(2.46f, -2.58f, 0.88f, new((2.4f, 0.27f), (-2.5f, 0.30f))) { TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.54f, -2.62f, new((1.8f, 0.97f), (-2.4f, 0.97f)), new((2.4f, 0.31f), (-2.5f, 0.34f))) { Soft = 0.5f, TailCorner = 0.2f, TailSquare = 0.9f },
@@ -26,20 +30,20 @@ public static class Van
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
-        .Pane(Outline.Front(0.9f, (-0.1f, 1.26f), (1.0f, 1.26f), (1.0f, 2.06f), (-0.1f, 2.10f)), to: 0.8f)
-        .Pane(Outline.Side((1.85f, 1.27f), (1.7f, 2.2f), (0.70f, 1.95f), (0.66f, 1.27f)), from: 0.95f)
-        .Pane(Outline.Rear(-2.4f, (0.06f, 1.40f), (0.72f, 1.40f), (0.70f, 1.96f), (0.06f, 1.96f)))
-        .Band(new Patch(CarSlot.Trim, Color.Hex(0x26282C)), Outline.Below(0.50f))
-        .Lamp(Outline.Front(1.9f, (0.60f, 0.78f), (0.96f, 0.80f), (0.96f, 1.0f), (0.66f, 0.95f)), 0.05f,
-            Light.Round(CarSlot.HeadLamp, 0.76f, 0.88f, 0.06f), Light.Strip(CarSlot.TurnRight, Outline.Front(1.9f, (0.88f, 0.82f), (0.96f, 0.82f), (0.96f, 0.96f), (0.88f, 0.95f))))
-        .Intake(Outline.Front(2.0f, (-0.1f, 0.62f), (0.52f, 0.62f), (0.50f, 0.80f), (-0.1f, 0.80f)), bars: 2)
-        .Lamp(Outline.Rear(-2.3f, (0.84f, 0.80f), (1.0f, 0.80f), (1.0f, 1.16f), (0.84f, 1.16f)), 0.03f,
-            Light.Strip(CarSlot.BrakeLamp, Outline.Rear(-2.3f, (0.86f, 0.99f), (1.0f, 0.99f), (1.0f, 1.13f), (0.86f, 1.13f))),
-            Light.Strip(CarSlot.TurnRight, Outline.Rear(-2.3f, (0.86f, 0.84f), (1.0f, 0.84f), (1.0f, 0.94f), (0.86f, 0.94f))))
-        .SideGap((1.24f, 1.2f), (1.24f, 0.5f), (1.18f, 0.42f), (0.50f, 0.42f), (0.50f, 1.2f))
-        .SideGap((0.42f, 0.42f), (-0.92f, 0.42f), (-0.96f, 1.2f))
-        .RearGap((0.0f, 1.2f), (0.0f, 0.42f))
-        .Mirror(1.22f, 1.10f, slot: CarSlot.Accent)
-        .Handle(0.62f, 0.98f, CarSlot.Accent)
-        .Plates(0.50f, 0.62f);
+        .Pane(Front(0.9f, (-0.1f, 1.26f), (1.0f, 1.24f), (1.0f, 1.92f), (-0.1f, 1.95f)), to: 0.8f)
+        .Pane(Side((1.85f, 1.22f), (1.7f, 1.94f), (0.62f, 1.90f), (0.58f, 1.32f)), from: 0.95f)
+        .Pane(Rear(-2.4f, Box(0.06f, 1.42f, 0.70f, 1.94f)).Rounded(0.05f))
+        .Band(Patch.Plastic(), Below(0.54f))
+        .Lamp(Front(2.0f, (0.58f, 0.74f), (0.96f, 0.78f), (0.96f, 0.99f), (0.64f, 0.90f)), Bulb(0.73f, 0.835f, 0.055f))
+        .Inset(CarSlot.TurnRight, Front(2.0f, Box(0.85f, 0.80f, 0.95f, 0.95f)))
+        .Intake(Front(2.0f, (-0.1f, 0.58f), (0.46f, 0.58f), (0.56f, 0.85f), (-0.1f, 0.85f)), Slats(0.07f, bright: true), 0.03f)
+        .Lamp(Rear(-2.4f, Box(0.80f, 0.66f, 1.0f, 1.12f)), Bulb(0.89f, 1.0f, 0.08f))
+        .Inset(CarSlot.TurnRight, Rear(-2.4f, Box(0.815f, 0.68f, 0.99f, 0.83f)))
+        .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 1.16f)).SideGap((-0.92f, 0.55f), (-0.92f, 1.16f))
+        .RearGap((0.002f, 1.17f), (0.002f, 0.55f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
+        .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)), new Ink(Color.Hex(0x16181E), Lettering.Racy("PRONTO", -0.38f, 0.98f, 0.13f).And(Lettering.Racy("PARCELS", 0.38f, 0.98f, 0.13f))))
+        .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
+        .HighBrakeLamp(2.1f, -2.595f)
+        .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent)
+        .Badge(0.72f).Plates("PR 3318", 0.45f, 0.66f);
 }

@@ -5,7 +5,7 @@ namespace Slipline.Content.Cars.Wheels;
 /// <summary>Grips the brake disc from the front. It is built for a left wheel with a radius of 1; on the right it is mirrored.</summary>
 public static class Caliper
 {
-    private const float Inner = 0.40f, Outer = 0.66f, HalfAngle = 30, Thick = 0.07f;
+    private const float Inner = 0.40f, Outer = 0.64f, HalfAngle = 30, Thick = 0.14f;
     private const int Pieces = 3;
 
     private static readonly Mesh Mesh = Build();

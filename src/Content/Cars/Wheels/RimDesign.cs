@@ -21,4 +21,7 @@ public sealed record RimDesign(int Spokes)
     public float Sweep { get; init; }
 
     public float Hub { get; init; } = 0.15f;
+
+    /// <summary>As it leaves the factory.</summary>
+    public Color Finish { get; init; } = Color.Hex(0xC4C8D0);
 }

@@ -1,44 +1,53 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Wheels;
 
 /// <summary>All rims, by name. A new one is a line at the end.</summary>
 public static class RimList
 {
+    private static readonly Color Graphite = Color.Hex(0x747880), Bronze = Color.Hex(0xB08A50), Chalk = Color.Hex(0xF0F0EC);
+
     public static readonly IReadOnlyDictionary<string, RimDesign> Designs = new Dictionary<string, RimDesign>
     {
-        ["Quint"] = new(5) { Width = (0.2f, 0.15f) },
-        ["Fork"] = new(5) { Pair = (6, 30), Width = (0.11f, 0.07f), Dish = 0.08f },
-        ["Twine"] = new(6) { Pair = (14, 12), Width = (0.075f, 0.06f), Dish = 0.13f },
-        ["Turbine"] = new(9) { Sweep = 26, Width = (0.12f, 0.1f), Dish = 0.05f, Bulge = 0.015f },
-        ["Anvil"] = new(5) { Width = (0.26f, 0.2f), Dish = 0.02f, Bulge = 0.05f, Lip = 0.1f, Step = 0.07f, Hub = 0.2f },
-        ["Lattice"] = new(9) { Pair = (4, 22), Width = (0.06f, 0.045f), Dish = 0.12f, Lip = 0.08f, Step = 0.03f },
-        ["Blade"] = new(6) { Sweep = -10, Width = (0.16f, 0.085f), Dish = 0.17f, Bulge = 0.0f, Lip = 0.035f },
-        ["Saucer"] = new(8) { Width = (0.2f, 0.34f), Dish = 0.03f, Bulge = 0.03f },
+        ["Quint"] = new(5) { Width = (0.2f, 0.14f), Dish = 0.14f },
+        ["Fork"] = new(5) { Pair = (14, 28), Width = (0.1f, 0.07f), Dish = 0.12f },
+        ["Twine"] = new(5) { Pair = (30, 14), Width = (0.08f, 0.075f), Dish = 0.13f },
+        ["Turbine"] = new(10) { Sweep = 22, Width = (0.09f, 0.12f), Dish = 0.07f, Bulge = 0.015f },
+        ["Anvil"] = new(5) { Width = (0.24f, 0.17f), Dish = 0.06f, Bulge = 0.04f, Lip = 0.09f, Step = 0.07f, Hub = 0.19f },
+        ["Lattice"] = new(9) { Pair = (-10, 24), Width = (0.055f, 0.05f), Dish = 0.1f, Lip = 0.07f, Step = 0.03f },
+        ["Blade"] = new(5) { Pair = (4, 20), Sweep = -8, Width = (0.12f, 0.06f), Dish = 0.17f, Bulge = 0, Lip = 0.035f, Finish = Graphite },
+        ["Saucer"] = new(4) { Width = (0.3f, 0.6f), Dish = 0.03f, Finish = Chalk },
+        ["Sprint"] = new(6) { Width = (0.16f, 0.12f), Dish = 0.15f, Bulge = 0.02f, Lip = 0.04f },
+        ["Comb"] = new(10) { Width = (0.08f, 0.06f), Dish = 0.16f, Finish = Bronze },
+        ["Clover"] = new(4) { Pair = (40, 16), Width = (0.11f, 0.1f), Lip = 0.08f, Step = 0.04f, Finish = Bronze },
+        ["Talon"] = new(7) { Sweep = -24, Width = (0.16f, 0.08f), Dish = 0.12f, Finish = Graphite },
     };
 
-    public static readonly Color Silver = Color.Hex(0xB9BDC6);
+    private static readonly Dictionary<string, Mesh> Meshes = Designs.ToDictionary(static rim => rim.Key, static rim => WheelShape.Near(rim.Value));
+    private static readonly Mesh Far = WheelShape.Far();
+
+    /// <summary>From the hub outward: a dark bell, the disc, and the dark around it.</summary>
+    private static readonly Material Brake = new("brake")
+    {
+        BaseMap = Pictures.Paint("brake", 1, 64, static (_, v) => Pictures.Between(v, (0.38f, 0x1A1B1E), (0.42f, 0x4E5056), (0.6f, 0x5E6066), (0.74f, 0x46484E), (0.78f, 0x08090A))),
+        Smoothness = 0.1f,
+    };
 
     /// <summary>A rim's number in saved games: its place in the list, from 1 on. New rims go to the end.</summary>
     public static int HashOf(string name) => Designs.Keys.ToList().IndexOf(name) + 1;
 
-    private static readonly Dictionary<string, Mesh> Meshes = [];
-    private static Mesh? _far;
+    public static ColorMaterialInfo PaintOf(string name) => new(Designs[name].Finish, 0.45f, 0.62f);
 
     /// <summary>A wheel with this rim. Its first material, the rim's paint, is its own.</summary>
-    public static SceneObject Build(string name, Color? paint = null)
+    public static SceneObject Build(string name)
     {
-        if (!Meshes.TryGetValue(name, out var mesh)) Meshes[name] = mesh = WheelShape.Near(Designs[name]);
-        var wheel = new SceneObject("Rim " + name);
+        var (wheel, paint) = (new SceneObject("Rim " + name), PaintOf(name));
         wheel.Add(new MeshRenderer
         {
-            Mesh = mesh, FarMesh = _far ??= WheelShape.Far(), FarFrom = 26,
-            Materials =
-            [
-                new("rim") { BaseColor = paint ?? Silver, Metallic = 0.9f, Smoothness = 0.72f },
-                new("brake") { Metallic = 0.6f, Smoothness = 0.45f },
-                new("tyre") { BaseColor = Color.Hex(0x1B1B1D), Smoothness = 0.12f },
-            ],
+            Mesh = Meshes[name], FarMesh = Far, FarFrom = 26,
+            Materials = [new("rim") { BaseColor = paint.Color, Metallic = paint.Metallic, Smoothness = paint.Smoothness }, Brake, WheelShape.Rubber],
         });
         return wheel;
     }

@@ -1,10 +1,11 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars.Wheels;
 
 /// <summary>
 /// A tyre on its rim, with a radius of 1, to be scaled to the wheel. It is turned about the x axis and its outer side faces
-/// +x. Slots: 0 rim, 1 dark metal, 2 tyre.
+/// +x. Slots: 0 rim, 1 brake, 2 tyre.
 /// </summary>
 public static class WheelShape
 {
@@ -13,18 +14,31 @@ public static class WheelShape
     /// <summary>The tyre's width at this scale.</summary>
     public const float Width = 0.7f;
 
-    private const int Sides = 20;
-    private const float Half = Width / 2, RimRadius = 0.755f, Face = Half * 0.86f;
+    private const int Sides = 30;
+    private const float Half = Width / 2, RimRadius = 0.77f, Face = Half * 0.9f;
+
+    /// <summary>From the inner wall over the tread with its grooves to the outer wall.</summary>
+    public static readonly Material Rubber = new("tyre")
+    {
+        BaseMap = Pictures.Paint("tyre", 1, 128, static (_, v) => v is > 0.24f and < 0.66f
+            ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
+            : Pictures.Between(v, (0, 0x0C0C0E), (0.24f, 0x2C2C2F), (0.78f, 0x2E2E32), (0.86f, 0x232326), (0.9f, 0x303034), (1, 0x1A1A1C))),
+        Smoothness = 0.1f,
+    };
+
+    private static readonly Color InShade = new(0.36f, 0.36f, 0.38f);
 
     public static Mesh Near(RimDesign design)
     {
         var mesh = new MeshBuilder { Part = Tyre };
         // The tyre's picture runs around, and from the inner over the tread to the outer wall.
-        mesh.Lathe([(-Half * 0.9f, 0.7f, 0), (-Half * 0.84f, 0.995f, 0.3f), (Half * 0.8f, 0.995f, 0.6f), (Half * 0.97f, 0.93f, 0.7f), (Half, 0.86f, 0.82f), (Half * 0.9f, RimRadius, 1)], Sides);
+        mesh.Lathe([(-Half * 0.9f, 0.001f, 0), (-Half * 0.88f, 0.995f, 0.2f), (Half * 0.72f, 1, 0.7f), (Half, 0.92f, 0.8f), (Half * 0.94f, RimRadius, 1)], Sides);
 
         mesh.Part = Rim;
         var inner = RimRadius - design.Lip;
-        mesh.Lathe([(Half * 0.9f, RimRadius + 0.012f, 0), (Face + 0.018f, RimRadius - 0.008f, 0.3f), (Face, inner, 0.7f), (Face - 0.05f - design.Step, inner - 0.012f, 1)], Sides);
+        mesh.Lathe([(Half * 0.94f, RimRadius + 0.004f, 0), (Face, inner, 1)], Sides);
+        mesh.Color = InShade;
+        mesh.Lathe([(Face, inner, 0), (Face - 0.3f, inner - 0.05f, 1)], Sides);
         for (var i = 0; i < design.Spokes; i++)
         {
             var angle = 360f * i / design.Spokes;
@@ -33,17 +47,13 @@ public static class WheelShape
             Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
         }
         var hub = Face - design.Dish;
-        mesh.Lathe([(hub - 0.06f, design.Hub + 0.025f, 0), (hub + 0.01f, design.Hub, 0.4f), (hub + 0.022f, design.Hub * 0.55f, 0.8f)], 10);
+        mesh.Color = Color.White;
+        mesh.Lathe([(hub - 0.03f, design.Hub + 0.04f, 0), (hub + 0.025f, design.Hub * 0.6f, 1)], 10);
         mesh.Part = Shade;
-        mesh.Color = Color.Hex(0x1C1D21);
-        mesh.Lathe([(hub + 0.022f, design.Hub * 0.55f, 0), (hub + 0.03f, 0.001f, 1)], 10);
-        mesh.Color = Color.Hex(0x34363C);
-        mesh.Lathe([(Face - 0.05f, inner - 0.005f, 0), (-Half * 0.5f, inner - 0.04f, 1)], 14);
-        mesh.Color = Color.Hex(0x8E9096);
-        var disc = Face - design.Dish - 0.14f;
-        mesh.Lathe([(disc, 0.585f, 0), (disc + 0.005f, 0.3f, 1)], 16);
-        mesh.Color = Color.Hex(0x101114);
-        mesh.Lathe([(disc - 0.03f, inner, 0), (disc - 0.029f, 0.56f, 1)], 10);
+        mesh.Color = Color.Hex(0x303030);
+        mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 10);
+        mesh.Color = Color.White;
+        mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
         return mesh.Build("wheel");
     }
 
@@ -52,7 +62,7 @@ public static class WheelShape
         var mesh = new MeshBuilder { Part = Tyre };
         mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 7);
         mesh.Part = Rim;
-        mesh.Color = new Color(0.62f, 0.62f, 0.64f);
+        mesh.Color = new Color(0.55f, 0.55f, 0.57f);
         mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 7);
         return mesh.Build("far wheel");
     }
@@ -60,9 +70,9 @@ public static class WheelShape
     /// <summary>A bar with sloping flanks from the hub to the edge.</summary>
     private static void Spoke(MeshBuilder mesh, RimDesign design, float from, float to)
     {
-        var pieces = design.Pair == null ? 3 : 2;
-        const float Top = 0.66f, Depth = 0.075f;
-        var end = RimRadius - design.Lip - 0.004f;
+        var pieces = design.Pair == null && design.Spokes < 8 ? 3 : design.Pair != null && design.Spokes > 6 ? 1 : 2;
+        const float Top = 0.72f, Depth = 0.1f;
+        var end = RimRadius - design.Lip + 0.006f;
         var nodes = new (Vector3 Place, Vector3 Side)[pieces + 1];
         for (var i = 0; i <= pieces; i++)
         {
@@ -77,7 +87,9 @@ public static class WheelShape
             var (p, q) = (nodes[i], nodes[i + 1]);
             var rise = Vector3.Normalize(Vector3.Cross(p.Side + q.Side, q.Place - p.Place));
             if (rise.X < 0) rise = -rise;
+            mesh.Color = Color.White;
             Strip(p.Place - p.Side * Top, p.Place + p.Side * Top, q.Place + q.Side * Top, q.Place - q.Side * Top, rise);
+            mesh.Color = InShade;
             foreach (var side in (float[])[-1, 1])
             {
                 var (a, b) = (p.Side * side, q.Side * side);

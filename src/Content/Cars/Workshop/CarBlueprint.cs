@@ -7,10 +7,9 @@ public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float 
     public float? RearHalfTrack { get; init; }
     public float? RearWidth { get; init; }
     public float? RearRadius { get; init; }
-    public float RimShare { get; init; } = 0.74f;
 
     /// <summary>The room between tyre and arch.</summary>
-    public float Gap { get; init; } = 0.035f;
+    public float Gap { get; init; } = 0.025f;
 
     public IEnumerable<(Vector3 Place, float Radius, float Width)> All =>
         from front in (bool[])[true, false]
@@ -28,20 +27,23 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
     public Color? Accent { get; init; }
-    public string Rim { get; init; } = "Quint";
+
+    /// <summary>The rims that suit it, by their names in the list of rims; it comes with the first. Without any it wears plain caps.</summary>
+    public string[] Rims { get; init; } = [];
 
     /// <summary>A lorry's rear wheels stand free under its load.</summary>
     public bool HasRearArches { get; init; } = true;
 
     /// <summary>How far the paint is pulled out around the wheels.</summary>
-    public float Flare { get; init; } = 0.012f;
+    public float Flare { get; init; } = 0.035f;
 
-    public CarBuilder Build(bool near)
+    /// <summary>Black plastic on the edges of the arches.</summary>
+    public bool HasCladding { get; init; }
+
+    public CarBuilder Build(PrintSheet prints, bool near)
     {
-        var car = new CarBuilder(Body, Cabin, near);
-        car.Arch(Wheels.FrontZ, Wheels.Radius, Wheels.Radius + Wheels.Gap, Flare);
-        var rear = Wheels.RearRadius ?? Wheels.Radius;
-        if (HasRearArches) car.Arch(Wheels.RearZ, rear, rear + Wheels.Gap, Flare);
-        return Parts(car.OpenArches());
+        var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
+        return Parts(new CarBuilder(Body, Cabin, prints, near)
+            .Arches(arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)), Flare, HasCladding ? Patch.Plastic() : null));
     }
 }

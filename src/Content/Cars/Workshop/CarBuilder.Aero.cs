@@ -1,22 +1,20 @@
-using Slipline.Game.Garage;
-
 namespace Slipline.Content.Cars.Workshop;
 
-// What guides the air, or looks as if: splitters, skirts, diffusers, vents.
+// What guides the air, or looks as if: splitters, skirts, diffusers.
 public sealed partial class CarBuilder
 {
     /// <summary>A blade that sticks out along the body's lower edge, between two places along the car.</summary>
-    public CarBuilder Blade(float fromZ, float toZ, float reach, float thick = 0.018f, float drop = 0, CarSlot slot = CarSlot.Accent)
+    public CarBuilder Blade(float fromZ, float toZ, float reach, float thick = 0.018f)
     {
         if (!Near) return this;
         var edge = new List<Vector3>();
         for (var i = 0; i < _edgeCorners; i += _body.ColumnCount)
         {
             var place = _body.Corners[i].Position;
-            if (place.Z < fromZ || place.Z > toZ || edge.Count > 0 && Vector3.Distance(edge[^1], place) < 0.07f && place.X > 0.01f) continue;
+            if (place.Z < fromZ || place.Z > toZ || edge.Count > 0 && Vector3.Distance(edge[^1], place) < 0.16f && place.X > 0.01f) continue;
             edge.Add(place);
         }
-        var patch = new Patch(slot);
+        var patch = Patch.Plastic();
         var last = default((Vector3 Root, Vector3 Rim, Vector3 Out));
         for (var i = 0; i < edge.Count; i++)
         {
@@ -25,7 +23,7 @@ public sealed partial class CarBuilder
             if (edge[i].X < 0.01f) outward = new Vector3(0, 0, MathF.Sign(edge[i].Z));
             // The blade grows out of the body at its ends.
             var ends = MathF.Min(1, MathF.Min(edge[i].X < 0.01f || i > 1 ? 1 : 0.4f + 0.3f * i, edge[i].X < 0.01f || i < edge.Count - 2 ? 1 : 0.4f + 0.3f * (edge.Count - 1 - i)));
-            var root = edge[i] - outward * 0.03f + new Vector3(0, 0.012f - drop, 0);
+            var root = edge[i] - outward * 0.03f + new Vector3(0, 0.012f, 0);
             var now = (Root: root, Rim: root + outward * (0.03f + reach * ends), Out: outward);
             if (i > 0)
             {
@@ -39,49 +37,20 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>An opening in the bonnet that nobody sees from afar.</summary>
-    public CarBuilder Vent(Outline shape, float depth) => Near ? Intake(shape, depth) : this;
-
     /// <summary>A dark tunnel under the tail with upright fins.</summary>
     public CarBuilder Diffuser(float halfWidth, float high, int fins, float depth = 0.14f)
     {
         var low = _body.Corners[_edgeCorners - _body.ColumnCount].Position.Y - 0.05f;
         var shape = Outline.Rear(-0.9f, (-0.1f, low), (halfWidth, low), (halfWidth * 0.9f, high), (-0.1f, high));
-        Intake(shape, depth, new Patch(CarSlot.Trim, Color.Hex(0x0D0E10)));
+        Vent(shape, [], depth);
         if (!Near) return this;
         for (var i = 0; i < fins; i++)
         {
             var x = halfWidth * 0.84f * (fins == 1 ? 0 : i + 0.5f) / fins;
             if (_bodyForm.FromRear(x, high - 0.01f) is not { } place) continue;
             var height = high - low - 0.05f;
-            _body.Block(new Patch(CarSlot.Accent), place.Position + new Vector3(0, -height / 2, depth * 0.42f), new Vector3(0.014f, height, depth * 0.95f), new Vector2(1, 0.85f), new Vector3(0, 0, 0.01f));
+            _body.Block(Patch.Plastic(), place.Position + new Vector3(0, -height / 2, depth * 0.42f), new Vector3(0.014f, height, depth * 0.95f), new Vector2(1, 0.85f), new Vector3(0, 0, 0.01f));
         }
         return this;
-    }
-
-    /// <summary>A round emblem on nose or tail.</summary>
-    public CarBuilder Badge(float y, bool rear = false, float radius = 0.036f)
-    {
-        if (!Near || (rear ? _bodyForm.FromRear(0.005f, y) : _bodyForm.FromFront(0.005f, y)) is not { } place) return this;
-        var outward = Vector3.Normalize(place.Normal with { X = 0 });
-        var centre = place.Position with { X = 0 };
-        // Half of it lies on this half of the car; the mirror image completes it.
-        HalfDisc(new Patch(CarSlot.Metal), centre + outward * 0.006f, outward, radius);
-        HalfDisc(new Patch(CarSlot.Trim, Color.Hex(0x15171C)), centre + outward * 0.0075f, outward, radius * 0.74f);
-        HalfDisc(new Patch(CarSlot.Metal), centre + outward * 0.009f, outward, radius * 0.3f);
-        return this;
-    }
-
-    private void HalfDisc(Patch patch, Vector3 centre, Vector3 normal, float radius)
-    {
-        const int Pieces = 7;
-        var up = Vector3.Normalize(Vector3.Cross(normal, Vector3.UnitX));
-        var middle = _body.Add(centre, normal);
-        for (var i = 0; i <= Pieces; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / Pieces);
-            _body.Add(centre + (Vector3.UnitX * sin + up * cos) * radius, normal);
-            if (i > 0) _body.Add(middle, middle + i, middle + i + 1, patch);
-        }
     }
 }

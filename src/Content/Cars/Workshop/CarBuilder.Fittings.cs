@@ -1,27 +1,55 @@
+using Slipline.Content.Icons;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Workshop;
 
-// What is screwed on: mirrors, handles, exhausts, plates, wipers, wings.
+// What is screwed on: mirrors, handles, exhausts, wipers, wings.
 public sealed partial class CarBuilder
 {
-    public CarBuilder Mirror(float z, float y, float reach = 0.15f, CarSlot slot = CarSlot.Paint)
+    public CarBuilder Mirror(float z, float y, float reach = 0.115f, CarSlot slot = CarSlot.Paint, float height = 0.105f)
     {
+        const int Around = 12;
+        if (!Near) return this;
         if (_bodyForm.FromSide(z, y) is not { } foot) throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
-        var housing = foot.Position + new Vector3(reach, 0.085f, -0.02f);
-        if (!Near) { _body.Block(new Patch(slot), housing, new Vector3(0.2f, 0.12f, 0.09f)); return this; }
-        _body.Pebble(new Patch(slot), housing, new Vector3(0.21f, 0.125f, 0.12f), 3.2f, 10, 5, Angles.FromEuler(0, 12, 0));
-        _body.Block(Patch.Rubber(), foot.Position + new Vector3(reach * 0.3f, 0.03f, -0.01f), new Vector3(reach * 0.8f, 0.03f, 0.06f), new Vector2(0.9f, 0.8f), new Vector3(0.02f, 0, 0));
-        var pane = housing + new Vector3(0.004f, 0, -0.0615f);
-        _body.Wall(pane + new Vector3(0.078f, -0.04f, 0), pane + new Vector3(-0.078f, -0.04f, 0), pane + new Vector3(-0.078f, 0.042f, 0), pane + new Vector3(0.078f, 0.042f, 0), new Patch(CarSlot.Metal));
+        var (middle, turn) = (foot.Position + new Vector3(reach, 0.025f + height / 2, -0.05f), Angles.FromEuler(0, 16, 0));
+        _body.Tube(Patch.Rubber(), foot.Position - new Vector3(0.012f, 0.012f, 0), middle + new Vector3(-0.04f, -height * 0.3f, 0.045f), 0.02f, 0.02f, 4);
+        var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), Patch.Metal());
+        Join(Loop(0, 0.095f, 0, 1), Loop(0.72f, 0.07f, 0.7f, 0.7f), housing);
+        Join(Loop(0.72f, 0.07f, 0.7f, 0.7f), Loop(1, 0, 1, 0), housing);
+        Join(Loop(1, 0, 0, -1), Loop(0.88f, 0, 0, -1), rim);
+        // The glass bulges, so that it shows sky, horizon and ground.
+        Join(Loop(0.88f, 0, 0.1f, -1, lift: 0.06f), Loop(0, 0, 0, -1, lift: 0.06f), glass);
         return this;
+
+        int Loop(float size, float depth, float outward, float forward, float lift = 0)
+        {
+            for (var i = 0; i < Around; i++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Around);
+                var edge = new Vector3(Squared(cos) * 0.095f, Squared(sin) * height / 2 * (1 - cos * 0.14f), 0);
+                _body.Add(middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn), Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn)));
+            }
+            return _body.Corners.Count - Around;
+        }
+
+        void Join(int first, int second, Patch patch)
+        {
+            for (var i = 0; i < Around; i++)
+            {
+                _body.Add(first + i, first + (i + 1) % Around, second + i, patch);
+                _body.Add(first + (i + 1) % Around, second + (i + 1) % Around, second + i, patch);
+            }
+        }
+
+        static float Squared(float round) => MathF.CopySign(MathF.Sqrt(MathF.Abs(round)), round);
     }
 
+    /// <summary>A bar in a shaded dent.</summary>
     public CarBuilder Handle(float z, float y, CarSlot slot = CarSlot.Paint)
     {
         if (!Near || _bodyForm.FromSide(z, y) is not { } place) return this;
-        Ribbon(Patch.Rubber(), 0.05f, 0.002f, p => _bodyForm.FromSide(p.X, p.Y), [new(z - 0.07f, y), new(z + 0.07f, y)]);
-        _body.Pebble(new Patch(slot), place.Position + new Vector3(0.016f, 0.006f, 0), new Vector3(0.026f, 0.026f, 0.19f), 4, 6, 4);
+        Sticker(Outline.Side(Outline.Box(z - 0.11f, y - 0.045f, z + 0.11f, y + 0.03f)), [new(Color.Black.WithAlpha(0.7f), Shapes.Line(0.035f, z - 0.07f, y - 0.01f, z + 0.07f, y - 0.01f), 0.03f)]);
+        _body.Block(new Patch(slot), place.Position + new Vector3(0.006f, 0.004f, 0), new(0.03f, 0.022f, 0.17f), new(0.6f, 0.92f));
         return this;
     }
 
@@ -32,32 +60,16 @@ public sealed partial class CarBuilder
         Exhausts.Add(mouth);
         if (x > 0.01f) Exhausts.Add(mouth with { X = -x });
         if (!Near) return this;
-        _body.Tube(new Patch(CarSlot.Metal), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
-        _body.Tube(new Patch(CarSlot.Metal), mouth, mouth + new Vector3(0, 0, 0.012f), radius, radius * 0.84f, 12);
-        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, 0.012f), -Vector3.UnitZ, radius * 0.84f, 12);
+        _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
+        _body.Disc(Patch.Metal(), mouth, Vector3.Normalize(new(0, 0.15f, -1)), radius, 12);
+        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.8f, 12);
         return this;
     }
 
     public List<Vector3> Exhausts { get; } = [];
 
-    /// <summary>Number plates, a little in front of the surface.</summary>
-    public CarBuilder Plates(float frontY, float rearY)
-    {
-        if (frontY > 0 && _bodyForm.FromFront(0.05f, frontY) is { } front) Plate(front.Position, 1);
-        if (rearY > 0 && _bodyForm.FromRear(0.05f, rearY) is { } rear) Plate(rear.Position, -1);
-        return this;
-
-        void Plate(Vector3 at, float side)
-        {
-            if (!Near) return;
-            at.X = 0;
-            _body.Block(new Patch(CarSlot.Trim, Color.Hex(0xB4B7BA)), at + new Vector3(0.13f, 0, side * 0.012f), new Vector3(0.26f, 0.11f, 0.012f));
-            Letters(at + new Vector3(0, 0, side * 0.0225f), side);
-        }
-    }
-
     /// <summary>A plain block on the middle of the car: a load, a sign, a beam.</summary>
-    public CarBuilder Box(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false)
+    public CarBuilder Block(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false)
     {
         // The other half is its mirror image.
         if (Near || !onlyNear) _body.Block(patch, centre with { X = size.X / 4 }, size with { X = size.X / 2 });
@@ -77,36 +89,12 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>"H80 08H": the other half is the mirror image, so only letters that don't mind will do.</summary>
-    private void Letters(Vector3 at, float side)
-    {
-        const float Thick = 0.011f, High = 0.03f, Wide = 0.04f;
-        var ink = new Patch(CarSlot.Trim, Color.Hex(0x1A1C22));
-        for (var i = 0; i < 3; i++)
-        {
-            var x = 0.055f + i * 0.07f;
-            Stroke(x - Wide / 2, 0, Thick, High * 2);
-            Stroke(x + Wide / 2, 0, Thick, High * 2);
-            if (i > 0) Stroke(x, 0, Wide, Thick);
-            if (i < 2) Stroke(x, High - Thick / 2, Wide, Thick);
-            if (i < 2) Stroke(x, -High + Thick / 2, Wide, Thick);
-        }
-
-        void Stroke(float x, float y, float width, float height)
-        {
-            var (middle, w, h) = (at + new Vector3(x, y, 0), width / 2 * side, height / 2);
-            _body.Wall(middle + new Vector3(-w, -h, 0), middle + new Vector3(w, -h, 0), middle + new Vector3(w, h, 0), middle + new Vector3(-w, h, 0), ink);
-        }
-    }
-
-    public CarBuilder Wipers(float z, float width)
+    /// <summary>They rest along the foot of the windscreen, below the driver's sight.</summary>
+    public CarBuilder Wipers()
     {
         if (!Near) return this;
-        foreach (var x in (float[])[width * 0.15f, width * 0.62f])
-        {
-            if (_cabinForm.FromTop(x, z) is not { } low || _cabinForm.FromTop(x + width * 0.32f, z - 0.08f) is not { } high) continue;
-            _cabin.Tube(Patch.Rubber(), low.Position + low.Normal * 0.012f, high.Position + high.Normal * 0.012f, 0.008f, 0.005f, 4);
-        }
+        Vector3 Above(int row) => _cabin.Corners[row * _cabin.ColumnCount].Position + new Vector3(0, 0.016f, 0.01f);
+        _cabin.Tube(Patch.Rubber(), Vector3.Lerp(Above(0), Above(1), 0.2f), Above(2), 0.009f, 0.012f, 3);
         return this;
     }
 
@@ -114,7 +102,7 @@ public sealed partial class CarBuilder
     public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
         var patch = new Patch(slot);
-        var pieces = Near ? 5 : 1;
+        var pieces = Near ? 3 : 1;
         var section = new (float Z, float Y, Vector3 Normal)[]
         {
             (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)), (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),

@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Workshop;
@@ -5,85 +6,124 @@ namespace Slipline.Content.Cars.Workshop;
 // What shows through the panes and from the driver's seat.
 public sealed partial class CarBuilder
 {
-    private bool _hasCockpit;
-    private static readonly Color Cloth = Color.Hex(0x2B2D33), Dash = Color.Hex(0x1B1C20);
+    private const float FloorHeight = 0.22f, LiningDepth = 0.025f, FasciaHeight = 0.26f, DoorTop = 0.1f;
 
-    /// <summary>A tub with seats and a dashboard. Every place is that of the driver's hips.</summary>
-    public CarBuilder Cockpit(float seatZ, float seatY, float rear = 0, Color? cloth = null)
-    {
-        Seat = new Vector3(-0.36f, seatY, seatZ);
-        _hasCockpit = true;
-        if (!Near) return this;
-        var (trim, seat) = (new Patch(CarSlot.Trim, Dash), new Patch(CarSlot.Trim, cloth ?? Cloth));
-        var (front, back) = (seatZ + 0.95f, (rear == 0 ? seatZ : rear) - 0.5f);
-        var (floor, side, top) = (0.24f, 0.74f, seatY + 0.42f);
-        _cabin.Wall(new(0, floor, front), new(side, floor, front), new(side, floor, back), new(0, floor, back), trim);
-        _cabin.Wall(new(side, floor, back), new(side, floor, front), new(side, top, front), new(side, top, back), trim);
-        _cabin.Wall(new(0, floor, back), new(side, floor, back), new(side, top, back), new(0, top, back), trim);
-        _cabin.Wall(new(side, floor, front), new(0, floor, front), new(0, top, front), new(side, top, front), trim);
+    private static readonly Color Dash = Color.Hex(0x303136), Lining = Color.Hex(0x6A6864);
 
-        _cabin.Block(trim, new(side / 2, seatY + 0.3f, seatZ + 0.78f), new(side, 0.2f, 0.34f), new(1, 0.7f), new(0, 0, 0.05f));
-        _cabin.Block(trim, new(0.05f, seatY - 0.05f, seatZ + 0.3f), new(0.1f, 0.2f, 0.9f));
-        Sills(side, top, front, back, trim);
-        SeatAt(seatZ);
-        if (rear != 0) SeatAt(rear);
-        return this;
-
-        void SeatAt(float z)
-        {
-            _cabin.Pebble(seat, new(0.36f, seatY - 0.06f, z + 0.1f), new(0.5f, 0.18f, 0.52f), 4, 6, 3);
-            _cabin.Pebble(seat, new(0.36f, seatY + 0.25f, z - 0.2f), new(0.48f, 0.62f, 0.15f), 4, 8, 3, Angles.FromEuler(-14, 0, 0));
-            _cabin.Pebble(seat, new(0.36f, seatY + 0.62f, z - 0.29f), new(0.26f, 0.17f, 0.1f), 3.5f, 6, 3);
-        }
-    }
-
-    /// <summary>Closes the way from the tub's rim to the lower edge of the panes.</summary>
-    private void Sills(float side, float top, float front, float back, Patch trim)
-    {
-        var (last, lastRim) = (default(Vector3), default(Vector3));
-        for (var i = 0; i < _footCorners; i += _cabin.ColumnCount)
-        {
-            var foot = _cabin.Corners[i].Position;
-            if (i > 0 && i + _cabin.ColumnCount < _footCorners && Vector3.Distance(foot, last) < 0.2f) continue;
-            var rim = new Vector3(MathF.Min(foot.X, side), top, Math.Clamp(foot.Z, back, front));
-            if (i > 0) _cabin.Wall(last, foot, rim, lastRim, trim);
-            (last, lastRim) = (foot, rim);
-        }
-    }
+    /// <summary>From the steering wheel to the middle between the dials.</summary>
+    public static readonly Vector3 ToDials = new(0, 0.042f, 0.135f);
 
     /// <summary>The driver's hips.</summary>
     public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
 
     public Vector3 SteeringWheel => Seat + new Vector3(0, 0.34f, 0.5f);
 
-    /// <summary>The inner side of roof and pillars.</summary>
-    private void Line()
+    /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>
+    /// <param name="rear">Where a bench stands behind them, if one does.</param>
+    public CarBuilder Cockpit(float seatZ, float seatY, Upholstery look, float rear = 0)
     {
-        var (paint, lining, pane) = (Patch.Paint(), new Patch(CarSlot.Trim, Color.Hex(0x3A3C42)), Patch.Shade());
-        var inner = _cabinShell.Coarse((3, 7, 3)).Build(paint);
-        foreach (var edges in _panes) inner.Cut(paint, pane, edges);
+        Seat = new Vector3(-0.36f, seatY, seatZ);
+        if (!Near) return this;
+        var (edge, cloth) = (new Vector3(0, seatY + 0.44f, SteeringWheel.Z + ToDials.Z + 0.02f), new Patch(CarSlot.Trim, look.Seats));
+        var width = Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
+        Dashboard(edge, width, look);
+        _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, 6, 4, Angles.FromEuler(-14, 0, 0));
+        _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, 6, 4);
+        _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
+        _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
+        if (rear != 0) _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
+        return this;
+    }
+
+    /// <summary>The inner side of roof and pillars. Gives its lowest line, from the nose to the tail.</summary>
+    private Vector3[] Line()
+    {
+        var (lining, pane) = (new Patch(CarSlot.Trim, _isKept == null ? Lining : Dash), Patch.Shade());
+        var inner = _cabinShell.Coarse((6, 5, 3)).Build(lining);
+        SeatOnBody(inner);
+        var foot = new List<Vector3>();
+        for (var i = 0; i < inner.Corners.Count; i += inner.ColumnCount)
+        {
+            // The lining begins within the ledge that the body leaves, and the tub beneath it.
+            var (place, outward) = (inner.Corners[i].Position, Vector3.Normalize(inner.Corners[i].Normal with { Y = 0 }));
+            foot.Add(place - outward * 0.025f);
+            inner.Corners[i] = inner.Corners[i] with { Position = place - outward * 0.03f };
+        }
+        foreach (var edges in _panes) inner.Cut([lining], pane, edges);
         inner.Remove(pane);
         if (_isKept != null)
         {
-            inner.Cut(paint, pane, _isKept);
-            inner.Remove(paint);
+            var frame = new Patch(CarSlot.Trim, Dash);
+            inner.Cut([lining], frame, _isKept);
+            inner.Remove(lining);
         }
-        inner.Thin(0.004f, 0.97f);
-        var first = _cabin.Corners.Count;
-        foreach (var (position, normal, _) in inner.Corners) _cabin.Add(position - normal * 0.03f, -normal);
-        foreach (var (a, b, c, _) in inner.Triangles)
-            _cabin.Add(first + a, first + b, first + c, lining);
+        inner.Thin(0.004f, 0.9f);
+        _cabin.Append(inner, Inward);
+        return [.. foot];
+
+        static Sheet.Corner Inward(Sheet.Corner corner) => new(corner.Position - corner.Normal with { Y = MathF.Max(0, corner.Normal.Y - 0.8f) * 5 } * LiningDepth, -corner.Normal);
+    }
+
+    /// <summary>From the foot of the lining over dashboard, door tops and shelf down to the floor. Gives its half width at the dashboard.</summary>
+    private float Tub(Vector3[] foot, Vector3 dashboardEdge, float back, Patch cloth)
+    {
+        var (top, shade, width) = (new Patch(CarSlot.Trim, Dash), Patch.Rubber(), foot.Max(static place => place.X) - 0.05f);
+        var rim = foot.Select(place => new Vector3(MathF.Min(place.X, width), MathF.Min(place.Y, dashboardEdge.Y), Math.Clamp(place.Z, back, dashboardEdge.Z))).ToArray();
+        for (var i = 1; i < foot.Length; i++)
+        {
+            var (p, q) = (rim[i - 1], rim[i]);
+            if (p.Z == dashboardEdge.Z) p.Y = dashboardEdge.Y;
+            if (q.Z == dashboardEdge.Z) q.Y = dashboardEdge.Y;
+            var (lowP, lowQ) = (p with { Y = FloorHeight }, q with { Y = FloorHeight });
+            _cabin.Wall(foot[i - 1], foot[i], q, p, top, shine: Vector3.UnitY);
+            var (waistP, waistQ) = (p with { Y = p.Y - DoorTop }, q with { Y = q.Y - DoorTop });
+            _cabin.Wall(p, q, waistQ, waistP, top);
+            _cabin.Wall(waistP, waistQ, lowQ, lowP, p.Z == q.Z ? shade : cloth);
+            _cabin.Wall(lowP, lowQ, lowQ with { X = 0 }, lowP with { X = 0 }, shade);
+        }
+        return width;
+    }
+
+    private void Dashboard(Vector3 edge, float width, Upholstery look)
+    {
+        const int Pieces = 8;
+        var (fascia, dials) = (look.Fascia(), look.Dials());
+        var map = _prints.Add(nameof(fascia), new(-width, -FasciaHeight), new(width, 0), (at, pixel) => Ink.Lay(Color.Hex(0x202227), fascia, at, pixel), 700);
+        _cabin.Board(new Patch(CarSlot.Display) { Map = corner => map(new(corner.Position.X, corner.Position.Y - edge.Y)) },
+            edge + new Vector3(width / 2, -FasciaHeight / 2, -0.004f), new(width / 2, FasciaHeight / 2), -Vector3.UnitZ);
+
+        // Built on the right like everything, and seen on the left.
+        var (middle, half) = (SteeringWheel with { X = -SteeringWheel.X } + ToDials, new Vector2(0.15f, 0.075f));
+        var dialMap = _prints.Add(nameof(dials), -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), dials, at, pixel), 1300);
+        var (face, hood) = (new Patch(CarSlot.Display) { IsLeftOnly = true, Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)) }, new Patch(CarSlot.Trim, Dash) { IsLeftOnly = true });
+        for (var i = 0; i < Pieces; i++)
+        {
+            var (p, q, near) = (Arc(i), Arc(i + 1), new Vector3(0, 0.004f, -0.05f));
+            _cabin.Wall(q, p, p with { Y = middle.Y - half.Y }, q with { Y = middle.Y - half.Y }, face);
+            _cabin.Wall(p + near, q + near, Outer(q) + near, Outer(p) + near, hood);
+            _cabin.Wall(p, q, q + near, p + near, hood);
+            _cabin.Wall(Outer(p) + near, Outer(q) + near, Behind(q), Behind(p), hood);
+        }
+
+        Vector3 Arc(int i)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / Pieces);
+            return middle + new Vector3(MathF.CopySign(MathF.Pow(MathF.Abs(cos), 0.55f), cos) * half.X, MathF.Pow(MathF.Abs(sin), 0.55f) * half.Y, 0);
+        }
+        Vector3 Outer(Vector3 place) => Vector3.Lerp(middle, place, 1.1f);
+        Vector3 Behind(Vector3 place) => Outer(place) with { Y = edge.Y - 0.03f, Z = edge.Z + 0.25f };
     }
 
     /// <summary>Opens the body below the cabin, so that one can look inside.</summary>
     private void OpenUnderCabin()
     {
-        const float Ledge = 0.035f;
+        const float Ledge = 0.04f;
         var foot = new List<Vector2>();
         for (var i = 0; i < _footCorners; i += _cabin.ColumnCount) foot.Add(new(_cabin.Corners[i].Position.X, _cabin.Corners[i].Position.Z));
         var inside = Patch.Shade();
-        _body.Cut(_bodyPaint, inside, static c => 0.25f - c.Normal.Y, c => Ledge - Depth(new(c.Position.X, c.Position.Z)));
-        _body.Remove(inside);
+        _body.Cut(_skin, inside, static c => 0.25f - c.Normal.Y, c => Ledge - Depth(new(c.Position.X, c.Position.Z)));
+        // From afar it stays closed, or the sun would shine through the car.
+        if (Near) _body.Remove(inside);
 
         // How far a place, seen from above, lies within the cabin's foot.
         float Depth(Vector2 place)
@@ -112,7 +152,7 @@ public sealed partial class CarBuilder
         for (var i = 1; i < edge.Count; i++)
         {
             var place = edge[i];
-            if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.25f : 1)) continue;
+            if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.3f : 1)) continue;
             var middle = (last.Z + place.Z) / 2;
             var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth : 9;
             var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });

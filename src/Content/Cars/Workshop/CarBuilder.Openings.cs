@@ -1,15 +1,14 @@
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Workshop;
 
-// What is cut into the surface: panes, wheel arches, air intakes, bands of another material.
+// What is cut into the surface: panes, air intakes, pressings, bands of another material.
 public sealed partial class CarBuilder
 {
-    private const float RubberWidth = 0.02f, LipWidth = 0.045f, HousingDepth = 0.48f, BonnetEdge = 0.78f;
+    private const float RubberWidth = 0.02f;
 
     private readonly List<Func<Sheet.Corner, float>[]> _panes = [];
-    private readonly List<(float Z, float Y, float Radius)> _arches = [];
-    private readonly Patch _wheelRoom = Patch.Shade();
     private Func<Sheet.Corner, float>[]? _isKept;
     private Func<Patch> _seal = Patch.Rubber;
 
@@ -20,9 +19,10 @@ public sealed partial class CarBuilder
     public CarBuilder Pane(Outline shape, float from = -1, float to = 4)
     {
         var (seal, glass) = (_seal(), new Patch(CarSlot.Glass));
-        if (Near) _cabin.Cut(_cabinPaint, seal, Edges(RubberWidth));
-        _cabin.Cut(Near ? seal : _cabinPaint, glass, Edges(0));
-        _panes.Add(Edges(0));
+        if (!Near) shape = shape.Plain;
+        if (Near) _cabin.Cut([_cabinPaint], seal, Edges(RubberWidth));
+        _cabin.Cut([Near ? seal : _cabinPaint], glass, Edges(0));
+        _panes.Add(Edges(RubberWidth / 2));
         return this;
 
         Func<Sheet.Corner, float>[] Edges(float margin) =>
@@ -41,104 +41,60 @@ public sealed partial class CarBuilder
     {
         _isKept = [c => c.Position.Y - height, c => c.Along - pillar];
         var frame = new Patch(CarSlot.Accent);
-        _cabin.Cut(_cabinPaint, frame, _isKept);
+        _cabin.Cut([_cabinPaint], frame, _isKept);
         _cabin.Remove(_cabinPaint);
         return this;
     }
 
-    /// <summary>Another material on a part of the body: cladding, a black roof, a two-tone side.</summary>
-    public CarBuilder Band(Patch patch, Func<Sheet.Corner, float>[] edges, bool onCabin = false)
+    /// <summary>A post across the side panes, leaning back by so much for each metre of height.</summary>
+    public CarBuilder Post(float z, float halfWidth = 0.04f, float lean = 0.15f, CarSlot slot = CarSlot.Accent)
     {
-        (onCabin ? _cabin : _body).Cut(onCabin ? _cabinPaint : _bodyPaint, patch, edges);
+        var post = new Patch(slot);
+        Func<Sheet.Corner, float>[] edges = [c => c.Position.Z + (c.Position.Y - 1) * lean - z - halfWidth, c => z - halfWidth - c.Position.Z - (c.Position.Y - 1) * lean];
+        if (Near) _cabin.Cut([.. _cabin.Triangles.Select(static t => t.Patch).Where(static patch => patch.Slot == CarSlot.Glass).Distinct()], post, edges);
         return this;
     }
 
-    /// <summary>An air intake: a dark hollow with bars across.</summary>
-    public CarBuilder Intake(Outline shape, float depth = 0.06f, Patch? back = null, int bars = 0, Patch? bar = null)
+    /// <summary>Another material on the paint of the cabin: a black roof, black pillars.</summary>
+    public CarBuilder Roof(Patch patch, params Func<Sheet.Corner, float>[] edges)
     {
-        var hollow = back ?? Patch.Shade();
-        _body.Cut(_bodyPaint, hollow, shape.Edges());
+        _cabin.Cut([_cabinPaint], patch, edges);
+        return this;
+    }
+
+    /// <summary>Another material on a part of the body: cladding, a black panel between the lamps.</summary>
+    public CarBuilder Band(Patch patch, Func<Sheet.Corner, float>[] edges)
+    {
+        _body.Cut(_skin, patch, edges);
+        _skin.Add(patch);
+        return this;
+    }
+
+    /// <inheritdoc cref="Band(Patch, Func{Sheet.Corner, float}[])"/>
+    public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, (Near ? shape : shape.Plain).Edges()) : this;
+
+    /// <summary>Presses a shape into the sheet metal, or with less than no depth out of it, with a soft shoulder around it.</summary>
+    public CarBuilder Press(Outline shape, float depth, float shoulder = 0.04f)
+    {
         if (!Near) return this;
-        var inward = shape.IsFront ? -Vector3.UnitZ : shape.IsRear ? Vector3.UnitZ : shape.IsTop ? -Vector3.UnitY : -Vector3.UnitX;
-        _body.Thin(Fineness);
-        _body.Sink(_ => inward * depth, Patch.Rubber(), hollow);
-        var (low, high) = shape.Span;
-        for (var i = 1; i <= bars; i++)
-        {
-            var y = float.Lerp(low.Y, high.Y, i / (bars + 1f));
-            Bar(bar ?? Patch.Plastic(), shape, y, inward * depth * 0.3f);
-        }
-        return this;
-    }
-
-    /// <summary>Marks the room for a wheel. Round cuts need the fine surface: all arches come before anything else.</summary>
-    public CarBuilder Arch(float z, float y, float radius, float flare = 0.012f)
-    {
-        _arches.Add((z, y, radius));
-        if (Near)
-        {
-            _body.Cut(_bodyPaint, _bodyPaint, Around(LipWidth));
-            Flare(z, y, radius, LipWidth, flare);
-        }
-        _body.Cut(_bodyPaint, _wheelRoom, Around(0));
-        return this;
-
-        Func<Sheet.Corner, float>[] Around(float margin) => [.. Outline.Circle(z, y, radius + margin), c => c.Position.Y > y + radius * 0.3f ? BonnetEdge - c.Position.X : -1];
-    }
-
-    /// <summary>Opens the arches, with a rolled lip and a dark housing each.</summary>
-    public CarBuilder OpenArches()
-    {
+        foreach (var margin in (float[])[shoulder, shoulder / 2, 0]) _body.Cut([_bodyPaint], _bodyPaint, shape.Edges(margin));
+        _body.Mould(shape.Inward, place => shape.Faces(place) ? depth * Pictures.Ramp(shape.Beyond(shape.View(place)), shoulder, 0) : 0);
         _body.Thin(Fineness, Shine);
-        var border = _body.BorderOf(_wheelRoom);
-        _body.Remove(_wheelRoom);
-        foreach (var (z, y, radius) in _arches) Housing(z, y, radius * 1.01f);
-        if (!Near) return this;
-        var left = _body.Triangles.SelectMany(static t => ((int, int)[])[(t.A, t.B), (t.B, t.C), (t.C, t.A)]).ToHashSet();
-        var edge = Patch.Paint();
-        foreach (var (a, b) in border)
-        {
-            if (!left.Contains((b, a))) continue;
-            var (p, q) = (_body.Corners[a].Position, _body.Corners[b].Position);
-            _body.Wall(p, q, q with { X = q.X - 0.03f }, p with { X = p.X - 0.03f }, edge);
-        }
         return this;
     }
 
-    /// <summary>Half a drum over the wheel, open to the side.</summary>
-    private void Housing(float z, float y, float radius)
+    /// <summary>An air intake: a dark hollow with a grille at its back, perhaps in a frame.</summary>
+    public CarBuilder Intake(Outline shape, Ink[] grille, float depth = 0.05f, Patch? frame = null)
     {
-        var (shade, pieces) = (Patch.Shade(), Near ? 9 : 2);
-        for (var i = 0; i < pieces; i++)
-        {
-            var (p, q) = (At(i), At(i + 1));
-            var (deepP, deepQ) = (UnderBonnet(p), UnderBonnet(q));
-            _body.Wall(q, p, deepP, deepQ, shade, shine: Vector3.UnitX);
-            _body.Wall(new(HousingDepth, y - 0.1f, z), deepQ, deepP, new(HousingDepth, y, z), shade);
-        }
-
-        Vector3 UnderBonnet(Vector3 place) =>
-            new(HousingDepth, MathF.Min(place.Y, (_bodyForm.FromTop(HousingDepth, place.Z)?.Position.Y ?? 9) - 0.02f), place.Z);
-
-        Vector3 At(int i)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / pieces - 0.075f));
-            var (up, along) = (y + sin * radius, z + cos * radius);
-            return new Vector3((_bodyForm.FromSide(along, up)?.Position.X ?? 0.7f) - 0.02f, up, along);
-        }
+        if (Near && frame != null) Band(frame, shape.Edges(0.018f));
+        var hollow = Printed(CarSlot.Print, shape, Color.Hex(0x060708), grille, pixelsAMetre: 300);
+        _body.Cut(_skin, hollow, (Near ? shape : shape.Plain).Edges());
+        if (!Near) return this;
+        _body.Thin(Fineness, Shine);
+        _body.Sink(_ => shape.Inward * depth, Patch.Rubber(), hollow);
+        return this;
     }
 
-    /// <summary>Pulls the paint around an arch outward, so that its edge catches the light.</summary>
-    private void Flare(float z, float y, float radius, float lip, float height)
-    {
-        for (var i = 0; i < _body.Corners.Count; i++)
-        {
-            var (position, normal, along) = _body.Corners[i];
-            var away = new Vector3(0, position.Y - y, position.Z - z);
-            var beyond = away.Length() - radius;
-            if (beyond > lip - 0.004f || position.X < 0.5f) continue;
-            var pull = Math.Clamp(1 - beyond / lip, 0, 1);
-            _body.Corners[i] = new(position with { X = position.X + height * pull }, Vector3.Normalize(normal + Vector3.Normalize(away) * (height / lip * 1.5f)), along);
-        }
-    }
+    /// <summary>An intake that nobody sees from afar.</summary>
+    public CarBuilder Vent(Outline shape, Ink[] grille, float depth = 0.04f) => Near ? Intake(shape, grille, depth) : this;
 }

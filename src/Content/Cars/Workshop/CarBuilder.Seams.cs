@@ -1,12 +1,12 @@
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Workshop;
 
-// Thin lines on the surface: the gaps between panels, mouldings, the bars of a grille.
+// The gaps between panels: soft dark lines on clear strips, which stay whole at any distance.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.008f, Lift = 0.004f, Piece = 0.09f, CornerReach = 0.09f;
-    private static readonly Color GapTint = new(0.07f, 0.07f, 0.07f);
+    private const float GapWidth = 0.007f, StripWidth = 0.03f, Lift = 0.003f, Piece = 0.3f, CornerReach = 0.09f;
 
     /// <summary>A panel gap on the right side, through (z, y).</summary>
     public CarBuilder SideGap(params (float Z, float Y)[] line) => Gap(static (f, p) => f.FromSide(p.X, p.Y), line);
@@ -22,7 +22,10 @@ public sealed partial class CarBuilder
 
     private CarBuilder Gap(Func<Form, Vector2, Sheet.Corner?> place, (float, float)[] line)
     {
-        if (Near) Ribbon(new Patch(CarSlot.Paint, GapTint), GapWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
+        if (!Near) return this;
+        var map = _prints.Add(nameof(Gap), new(-StripWidth * 2), new(StripWidth * 2), static (at, _) => Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f)));
+        var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
+        Ribbon(strip, StripWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
     }
 
@@ -47,7 +50,7 @@ public sealed partial class CarBuilder
         for (var i = 0; i + 1 < line.Length; i++)
         {
             var pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(line[i], line[i + 1]) / Piece));
-            for (var j = 0; j < pieces; j++) Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 3);
+            for (var j = 0; j < pieces; j++) Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 4);
         }
         if (place(line[^1]) is { } end) path.Add(end);
         for (var i = 0; i < path.Count; i++)
@@ -56,8 +59,8 @@ public sealed partial class CarBuilder
             if (along.LengthSquared() < 1e-10f) along = Vector3.UnitZ;
             var (position, normal, _) = path[i];
             var side = Vector3.Normalize(Vector3.Cross(normal, along)) * width / 2;
-            var corner = _body.Add(position + normal * lift - side, normal);
-            _body.Add(position + normal * lift + side, normal);
+            var corner = _body.Add(position + normal * lift - side, normal, -width / 2);
+            _body.Add(position + normal * lift + side, normal, width / 2);
             if (i == 0) continue;
             _body.Add(corner - 2, corner, corner + 1, patch);
             _body.Add(corner - 2, corner + 1, corner - 1, patch);
@@ -66,38 +69,14 @@ public sealed partial class CarBuilder
         void Follow(Vector2 from, Vector2 to, int finer)
         {
             if (place(from) is not { } start || place(to) is not { } end) return;
-            if (finer > 0 && place((from + to) / 2) is { } middle &&
-                Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal) > lift * 0.5f)
+            if (finer > 0 && place((from + to) / 2) is { } middle && Vector3.Distance(start.Position, end.Position) > width &&
+                MathF.Abs(Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal)) > lift * 0.6f)
             {
                 Follow(from, (from + to) / 2, finer - 1);
                 Follow((from + to) / 2, to, finer - 1);
                 return;
             }
             path.Add(start);
-        }
-    }
-
-    /// <summary>A solid bar across an opening, bent like the surface that was there.</summary>
-    private void Bar(Patch patch, Outline shape, float y, Vector3 inward, float height = 0.018f, float thick = 0.02f)
-    {
-        const int Pieces = 3;
-        var (from, to) = shape.Across(y);
-        from = MathF.Max(0, from);
-        var before = default(Vector3?);
-        for (var i = 0; i <= Pieces; i++)
-        {
-            var x = float.Lerp(from, to, i / (float)Pieces);
-            if ((shape.IsRear ? _bodyForm.FromRear(x, y) : _bodyForm.FromFront(x, y)) is not { } place) continue;
-            var now = place.Position + inward;
-            if (before is { } last)
-            {
-                var (up, deep) = (new Vector3(0, height / 2, 0), Vector3.Normalize(inward) * thick);
-                if (shape.IsRear) (last, now) = (now, last);
-                _body.Wall(now - up, last - up, last + up, now + up, patch);
-                _body.Wall(now + up, last + up, last + up + deep, now + up + deep, patch);
-                if (shape.IsRear) (last, now) = (now, last);
-            }
-            before = now;
         }
     }
 }

@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
@@ -10,22 +11,27 @@ namespace Slipline.Content.Cars.Workshop;
 public sealed partial class CarBuilder
 {
     private readonly Sheet _body, _cabin;
-    private readonly Form _bodyForm, _cabinForm;
+    private readonly Form _cabinForm;
+    private readonly PrintSheet _prints;
     private readonly Shell _cabinShell;
     private readonly int _edgeCorners, _footCorners;
     private readonly Patch _bodyPaint = Patch.Paint(), _cabinPaint = Patch.Paint();
 
+    /// <summary>The patches of the body that more can be cut from.</summary>
+    private readonly List<Patch> _skin;
+    private Form _bodyForm;
+
     /// <param name="near">Whether details are wanted that nobody sees from afar.</param>
-    public CarBuilder(Shell body, Shell cabin, bool near)
+    public CarBuilder(Shell body, Shell cabin, PrintSheet prints, bool near)
     {
-        Near = near;
+        (Near, _prints, _skin) = (near, prints, [_bodyPaint]);
         _body = (near ? body : body.Coarse()).Build(_bodyPaint);
         _bodyForm = new Form(_body);
         _edgeCorners = _body.Corners.Count;
         _cabinShell = cabin;
         _cabin = (near ? cabin : cabin.Coarse()).Build(_cabinPaint);
         _footCorners = _cabin.Corners.Count;
-        SeatCabin();
+        SeatOnBody(_cabin);
         _cabinForm = new Form(_cabin);
         OpenUnderCabin();
     }
@@ -33,24 +39,23 @@ public sealed partial class CarBuilder
     public bool Near { get; }
 
     /// <summary>How far, in metres, a surface may be off without being seen, and how much its normals may turn (as a cosine).</summary>
-    private float Fineness => Near ? 0.0015f : 0.035f;
-    private float Shine => Near ? 0.9974f : 0.86f;
+    private float Fineness => Near ? 0.0016f : 0.04f;
+    private float Shine => Near ? 0.9985f : 0.86f;
 
     /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
-    private void SeatCabin()
+    private void SeatOnBody(Sheet cabin)
     {
-        for (var i = 0; i < _cabin.Corners.Count; i += _cabin.ColumnCount)
+        for (var i = 0; i < cabin.Corners.Count; i += cabin.ColumnCount)
         {
-            var foot = _cabin.Corners[i];
+            var foot = cabin.Corners[i];
             if (_bodyForm.FromTop(foot.Position.X, foot.Position.Z) is not { } ground) continue;
-            _cabin.Corners[i] = foot with { Position = foot.Position with { Y = ground.Position.Y - 0.012f }, Normal = Vector3.Normalize(foot.Normal + ground.Normal) };
+            cabin.Corners[i] = foot with { Position = foot.Position with { Y = ground.Position.Y - 0.012f }, Normal = Vector3.Normalize(foot.Normal + ground.Normal) };
         }
     }
 
     /// <summary>Both halves as one mesh, a part for each slot.</summary>
     public Mesh Build(string name)
     {
-        if (Near && _hasCockpit) Line();
         Floor();
         var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };
         foreach (var sheet in (Sheet[])[_body, _cabin])
@@ -61,20 +66,23 @@ public sealed partial class CarBuilder
         return mesh.Build(name);
     }
 
-    private static void AddBothHalves(MeshBuilder mesh, Sheet sheet)
+    private void AddBothHalves(MeshBuilder mesh, Sheet sheet)
     {
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
             foreach (var mirrored in (bool[])[false, true])
             {
-                mesh.Color = patch.Key.Tint;
+                if (patch.Key.IsLeftOnly && !mirrored) continue;
                 mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
                 var side = mirrored ? new Vector3(-1, 1, 1) : Vector3.One;
                 var points = new Dictionary<(int, bool), uint>();
                 uint Point(int corner, bool flank)
                 {
                     if (points.TryGetValue((corner, flank), out var point)) return point;
-                    var (position, normal, _) = sheet.Corners[corner];
-                    return points[(corner, flank)] = mesh.Point(position * side, normal * side, LiveryMap.Place(position * side, flank));
+                    var (position, normal, along) = sheet.Corners[corner];
+                    // Little light reaches the paint near the ground.
+                    mesh.Color = patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Pictures.Ramp(position.Y, 0.05f, 0.65f)) : 1);
+                    var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
+                    return points[(corner, flank)] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side, flank));
                 }
                 foreach (var (a, b, c, _) in patch)
                 {

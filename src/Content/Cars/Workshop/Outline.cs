@@ -34,9 +34,20 @@ public sealed class Outline
     public static Outline Rear(float forwardTo, params (float X, float Y)[] points) =>
         new(static p => new(p.X, p.Y), [.. points.Select(static p => new Vector2(p.X, p.Y))], c => c.Position.Z - forwardTo) { IsRear = true };
 
-    /// <summary>A round opening seen from the side.</summary>
-    public static Edge[] Circle(float z, float y, float radius) =>
-        [c => new Vector2(c.Position.Z - z, c.Position.Y - y).Length() - radius];
+    public static (float, float)[] Box(float left, float bottom, float right, float top) => [(left, bottom), (right, bottom), (right, top), (left, top)];
+
+    /// <summary>The same shape with its corners taken off, so far along each edge.</summary>
+    public Outline Rounded(float reach) => new(_view, [.. _points.SelectMany((point, i) =>
+    {
+        if (point.X < 0 && _limits.Length > 0) return [point];
+        var (before, after) = (Towards(_points[(i + _points.Length - 1) % _points.Length]), Towards(_points[(i + 1) % _points.Length]));
+        return (Vector2[])(reach < 0.04f ? [before, after] : [before, (before + after) * 0.22f + point * 0.56f, after]);
+
+        Vector2 Towards(Vector2 other) => Vector2.Lerp(point, other, MathF.Min(0.45f, reach / Vector2.Distance(point, other)));
+    })], _limits) { IsFront = IsFront, IsRear = IsRear, IsTop = IsTop, Plain = Plain };
+
+    /// <summary>With its corners still on, for the distance.</summary>
+    public Outline Plain { get => field ?? this; private init; }
 
     /// <summary>Everything below a height.</summary>
     public static Edge[] Below(float y) => [c => c.Position.Y - y];
@@ -44,40 +55,47 @@ public sealed class Outline
     public bool IsFront { get; private init; }
     public bool IsRear { get; private init; }
     public bool IsTop { get; private init; }
+    public bool CrossesMiddle => _limits.Length > 0 && Span.Low.X < 0;
+
+    /// <summary>Into the car.</summary>
+    public Vector3 Inward => IsFront ? -Vector3.UnitZ : IsRear ? Vector3.UnitZ : IsTop ? -Vector3.UnitY : -Vector3.UnitX;
+
+    public Vector2 View(Vector3 place) => _view(place);
+
+    /// <summary>A place in the view, with x to the right of whoever stands before it.</summary>
+    public Vector2 AsRead(Vector3 place)
+    {
+        var seen = _view(place);
+        return IsFront ? seen with { X = -seen.X } : _limits.Length == 0 && place.X < 0 ? seen with { X = Span.Low.X + Span.High.X - seen.X } : seen;
+    }
+
+    /// <summary>How far a place of the view lies outside the shape; negative inside.</summary>
+    public float Beyond(Vector2 place)
+    {
+        var beyond = float.MinValue;
+        foreach (var (from, outward) in Sides) beyond = MathF.Max(beyond, Vector2.Dot(place - from, outward));
+        return beyond;
+    }
+
+    /// <summary>Whether a place on the car is on the side of it that the shape is drawn on.</summary>
+    public bool Faces(Vector3 place) => IsTop ? place.Y > 0.5f : _limits.Length == 0 ? place.X > 0.6f : _limits[0](new(place, default)) < 0;
 
     /// <summary>The box around the shape, in its view.</summary>
     public (Vector2 Low, Vector2 High) Span => (_points.Aggregate(Vector2.Min), _points.Aggregate(Vector2.Max));
 
     public Vector2 Middle => _points.Aggregate(static (a, b) => a + b) / _points.Length;
 
-    /// <summary>Where a level line crosses the shape, in its view.</summary>
-    public (float From, float To) Across(float y)
-    {
-        var (from, to) = (float.MaxValue, float.MinValue);
-        for (var i = 0; i < _points.Length; i++)
-        {
-            var (a, b) = (_points[i], _points[(i + 1) % _points.Length]);
-            if ((a.Y - y) * (b.Y - y) > 0 || a.Y == b.Y) continue;
-            var x = float.Lerp(a.X, b.X, (y - a.Y) / (b.Y - a.Y));
-            (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
-        }
-        return (from, to);
-    }
-
     /// <summary>The shape as edges to cut along, made larger by a margin.</summary>
-    public Edge[] Edges(float margin = 0)
-    {
-        var edges = new List<Edge>(_limits);
-        for (var i = 0; i < _points.Length; i++)
-        {
-            var (from, to) = (_points[i], _points[(i + 1) % _points.Length]);
-            if (from.X < 0 && to.X < 0 && _limits.Length > 0) continue;
-            var along = Vector2.Normalize(to - from);
-            var outward = new Vector2(along.Y, -along.X);
-            edges.Add(c => Vector2.Dot(_view(c.Position) - from, outward) - margin);
-        }
-        return [.. edges];
-    }
+    public Edge[] Edges(float margin = 0) => [.. _limits, .. Sides.Select(side => (Edge)(c => Vector2.Dot(_view(c.Position) - side.From, side.Outward) - margin))];
+
+    /// <summary>What lies beyond the car's middle is no side: the mirror image goes on there.</summary>
+    private (Vector2 From, Vector2 Outward)[] Sides => field ??=
+    [
+        .. from i in Enumerable.Range(0, _points.Length)
+           let along = Vector2.Normalize(_points[(i + 1) % _points.Length] - _points[i])
+           where _limits.Length == 0 || _points[i].X >= 0 || _points[(i + 1) % _points.Length].X >= 0
+           select (_points[i], new Vector2(along.Y, -along.X)),
+    ];
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 }

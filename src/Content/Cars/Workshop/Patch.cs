@@ -8,8 +8,16 @@ public sealed class Patch(CarSlot slot, Color? tint = null)
     public CarSlot Slot { get; } = slot;
     public Color Tint { get; } = tint ?? Color.White;
 
+    /// <summary>The pixel of the car's print sheet that a corner shows, on whichever side it is. None: it shows its place on a livery.</summary>
+    public Func<Sheet.Corner, Vector2>? Map { get; init; }
+
+    /// <summary>Only its mirror image is built: for what lies before the driver.</summary>
+    public bool IsLeftOnly { get; init; }
+
     public static Patch Paint() => new(CarSlot.Paint);
+    public static Patch Accent() => new(CarSlot.Accent);
+    public static Patch Metal() => new(CarSlot.Metal);
     public static Patch Rubber() => new(CarSlot.Trim, Color.Hex(0x121315));
-    public static Patch Plastic() => new(CarSlot.Trim, Color.Hex(0x24262A));
+    public static Patch Plastic() => new(CarSlot.Trim, Color.Hex(0x2A2C30));
     public static Patch Shade() => new(CarSlot.Trim, Color.Hex(0x08090A));
 }

@@ -38,10 +38,10 @@ public sealed class Sheet
         return facing.LengthSquared() < 1e-14f ? null : Vector3.Dot(facing, p.Normal + q.Normal + r.Normal) >= 0;
     }
 
-    /// <summary>Gives the part of a patch that lies on the inner side of all edges (where they are negative) a new name.</summary>
-    public void Cut(Patch from, Patch to, params Func<Corner, float>[] edges)
+    /// <summary>Gives the part of some patches that lies on the inner side of all edges (where they are negative) a new name.</summary>
+    public void Cut(IReadOnlyList<Patch> from, Patch to, params Func<Corner, float>[] edges)
     {
-        var chosen = Triangles.Select(triangle => triangle.Patch == from).ToList();
+        var chosen = Triangles.Select(triangle => from.Contains(triangle.Patch)).ToList();
         foreach (var edge in edges)
         {
             var sides = new Dictionary<int, float>();
@@ -116,17 +116,33 @@ public sealed class Sheet
         foreach (var (a, b) in border) Wall(Corners[a].Position, Corners[b].Position, Corners[Moved(b)].Position, Corners[Moved(a)].Position, walls);
     }
 
-    /// <summary>Lays a copy of a patch over it, moved by some way: the glass in front of a lamp.</summary>
-    public void Cover(Patch patch, Patch cover, Func<Corner, Vector3> by)
+    /// <summary>Pushes the surface along a direction, each place by its own height; its normals follow.</summary>
+    public void Mould(Vector3 direction, Func<Vector3, float> height)
     {
-        var copies = new Dictionary<int, int>();
-        int Copy(int corner) => copies.TryGetValue(corner, out var copy) ? copy
-            : copies[corner] = Add(Corners[corner].Position + by(Corners[corner]), Corners[corner].Normal);
-        for (var i = Triangles.Count - 1; i >= 0; i--)
+        const float Step = 0.002f;
+        for (var i = 0; i < Corners.Count; i++)
         {
-            var (a, b, c, name) = Triangles[i];
-            if (name == patch) Triangles.Add((Copy(a), Copy(b), Copy(c), cover));
+            var (place, normal, along) = Corners[i];
+            float Slope(Vector3 axis) => (height(place + axis * Step) - height(place - axis * Step)) / (2 * Step);
+            var slope = new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ));
+            Corners[i] = new(place + direction * height(place), Vector3.Normalize(normal * (1 + Vector3.Dot(slope, direction)) - slope * Vector3.Dot(normal, direction)), along);
         }
+        for (var i = 0; i < Triangles.Count; i++)
+            if (Triangles[i] is var (a, b, c, patch) && Facing(a, b, c) == false) Triangles[i] = (a, c, b, patch);
+    }
+
+    public Sheet Copy()
+    {
+        var copy = new Sheet();
+        copy.Append(this, static corner => corner);
+        return copy;
+    }
+
+    public void Append(Sheet other, Func<Corner, Corner> changed)
+    {
+        var first = Corners.Count;
+        Corners.AddRange(other.Corners.Select(changed));
+        foreach (var (a, b, c, patch) in other.Triangles) Add(first + a, first + b, first + c, patch);
     }
 
     /// <summary>A flat face of its own, seen from the side from which its corners run anticlockwise.</summary>

@@ -8,6 +8,9 @@ public sealed class Shell(params Ring[] rings)
 {
     private const float Step = 0.004f;
 
+    /// <summary>A ring that is less soft than this needs a single facet.</summary>
+    private const float Crisp = 0.45f;
+
     /// <summary>Rows around the nose, along the side and around the tail.</summary>
     public (int Nose, int Side, int Tail) Rows { get; init; } = (7, 22, 6);
 
@@ -59,7 +62,8 @@ public sealed class Shell(params Ring[] rings)
         for (var k = 1; k < rings.Length - 1; k++)
         {
             var joined = k > 1 && rings[k].Soft + rings[k - 1].Soft > 1.99f;
-            for (var i = joined ? 1 : 0; i <= Facets; i++) columns.Add((k, i / (float)Facets));
+            var facets = rings[k].Soft < Crisp ? 1 : Facets;
+            for (var i = joined ? 1 : 0; i <= facets; i++) columns.Add((k, i / (float)facets));
         }
         columns.Add((rings.Length - 1, 0));
         return columns;

@@ -18,7 +18,14 @@ public static class Solids
         sheet.Wall(Low(-1, -1), Low(1, -1), Low(1, 1), Low(-1, 1), patch);
     }
 
-    /// <summary>A smooth pebble, squarer with a higher power: mirror housings, headrests, handles.</summary>
+    /// <summary>An upright rectangle that faces one way.</summary>
+    public static void Board(this Sheet sheet, Patch patch, Vector3 centre, Vector2 half, Vector3 facing)
+    {
+        var (side, up) = (Vector3.Cross(Vector3.UnitY, facing) * half.X, Vector3.UnitY * half.Y);
+        sheet.Wall(centre - side - up, centre + side - up, centre + side + up, centre - side + up, patch);
+    }
+
+    /// <summary>A smooth pebble, squarer with a higher power: backs of seats, headrests.</summary>
     public static void Pebble(this Sheet sheet, Patch patch, Vector3 centre, Vector3 size, float power = 3, int around = 8, int over = 4, Quaternion? turn = null)
     {
         var first = sheet.Corners.Count;

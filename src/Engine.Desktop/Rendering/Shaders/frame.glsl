@@ -18,16 +18,17 @@ layout(std140) uniform Frame {
 };
 
 #ifdef STUDIO
-// A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and two rings of light
+// A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and a wide ring of light
 // under the ceiling. What is blurred more gets softer edges.
 vec3 surroundingLight(vec3 direction, float blur) {
-    float soft = 0.015 + blur;
+    float soft = 0.03 + blur;
     float above = clamp((direction.y - 0.02) / soft + 0.5, 0.0, 1.0);
     float low = clamp(1.0 - direction.y * 2.2, 0.0, 1.0);
     vec3 walls = mix(vec3(1.5, 1.7, 2.2), vec3(2.6, 1.3, 0.8), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
     vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
-    vec2 rings = clamp((vec2(0.045, 0.035) - abs(direction.y - vec2(0.62, 0.92))) / soft + 0.5, 0.0, 1.0);
-    return light + SunColor.rgb * ((rings.x + rings.y) * 2.6 / (1.0 + blur * 6.0));
+    float ring = clamp((direction.y - 0.62) * 3.0, 0.0, 1.0);
+    ring *= ring * clamp((0.93 - direction.y) / soft + 0.5, 0.0, 1.0);
+    return light + SunColor.rgb * (ring * 2.6);
 }
 #else
 // The light of the sky from a direction, without clouds and the sun's disc.

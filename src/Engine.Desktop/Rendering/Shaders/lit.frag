@@ -98,7 +98,7 @@ void main() {
     float grazing = away * away;
     grazing *= grazing;
 #ifdef COAT
-    vec3 mirror = mix(vec3(0.075), base.rgb, metallic);
+    vec3 mirror = mix(vec3(0.05), base.rgb, metallic);
 #else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
 #endif

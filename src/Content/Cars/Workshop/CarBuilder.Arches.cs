@@ -1,0 +1,77 @@
+using Slipline.Content.Painting;
+
+namespace Slipline.Content.Cars.Workshop;
+
+// The room for the wheels, and the swell of the body around it.
+public sealed partial class CarBuilder
+{
+    private const float LipWidth = 0.04f, SwellWidth = 0.17f, HousingDepth = 0.48f, BonnetEdge = 0.78f;
+
+    private readonly List<(float Z, float Y, float Radius)> _arches = [];
+
+    /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
+    /// <param name="flare">How far the body is pulled out around them.</param>
+    /// <param name="lip">Another material than paint for their edge.</param>
+    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, Patch? lip)
+    {
+        var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
+        _arches.AddRange(arches);
+        foreach (var arch in _arches)
+        {
+            if (Near && flare > 0)
+                foreach (var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.35f, LipWidth]) _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
+            _body.Cut([edge], room, Around(arch, 0));
+        }
+        _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Pictures.Ramp(place.X, 0.6f, 0.8f));
+        _bodyForm = new Form(_body);
+        _body.Thin(Fineness, Shine);
+        var border = _body.BorderOf(room);
+        _body.Remove(room);
+        foreach (var (z, y, radius) in _arches) Housing(z, y, radius * 1.01f);
+        if (Near) RollLip(border);
+        return this;
+    }
+
+    private static float FromArch((float Z, float Y, float Radius) arch, Vector3 place) => new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
+
+    private static Func<Sheet.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
+        [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
+
+    /// <summary>Level on the lip, then steep, and running out softly.</summary>
+    private static float Swell(float fromArch) => MathF.Pow(Math.Clamp(1 - (fromArch - LipWidth * 0.8f) / SwellWidth, 0, 1), 2);
+
+    private void RollLip(List<(int A, int B)> border)
+    {
+        var left = _body.Triangles.SelectMany(static t => ((int, int)[])[(t.A, t.B), (t.B, t.C), (t.C, t.A)]).ToHashSet();
+        var inside = Patch.Rubber();
+        foreach (var (a, b) in border)
+        {
+            if (!left.Contains((b, a))) continue;
+            var (p, q) = (_body.Corners[a].Position, _body.Corners[b].Position);
+            _body.Wall(p, q, q with { X = q.X - 0.05f }, p with { X = p.X - 0.05f }, inside);
+        }
+    }
+
+    /// <summary>Half a drum over the wheel, open to the side.</summary>
+    private void Housing(float z, float y, float radius)
+    {
+        var (shade, pieces) = (Patch.Shade(), Near ? 7 : 2);
+        for (var i = 0; i < pieces; i++)
+        {
+            var (p, q) = (At(i), At(i + 1));
+            var (deepP, deepQ) = (UnderBonnet(p), UnderBonnet(q));
+            _body.Wall(q, p, deepP, deepQ, shade, shine: Vector3.UnitX);
+            _body.Wall(new(HousingDepth, y - 0.1f, z), deepQ, deepP, new(HousingDepth, y, z), shade);
+        }
+
+        Vector3 UnderBonnet(Vector3 place) =>
+            new(HousingDepth, MathF.Min(place.Y, (_bodyForm.FromTop(HousingDepth, place.Z)?.Position.Y ?? 9) - 0.02f), place.Z);
+
+        Vector3 At(int i)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / pieces - 0.075f));
+            var (up, along) = (y + sin * radius, z + cos * radius);
+            return new Vector3((_bodyForm.FromSide(along, up)?.Position.X ?? 0.7f) - 0.02f, up, along);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Slipline.Content.Icons;
+using Slipline.Content.Painting;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Workshop;
+
+// What is printed on: emblems, names, number plates, the signs of a trade.
+public sealed partial class CarBuilder
+{
+    private const float PlateWidth = 0.40f, PlateHeight = 0.092f, StickerLift = 0.002f;
+
+    /// <summary>Lays inks on the body within a shape. One that crosses the car's middle is a single picture, not two mirrored ones.</summary>
+    public CarBuilder Sticker(Outline shape, params Ink[] inks)
+    {
+        if (!Near) return this;
+        var sticker = Printed(CarSlot.Sticker, shape, Color.Clear, inks, isReadable: shape.CrossesMiddle);
+        var copy = _body.Copy();
+        copy.Cut(_skin, sticker, shape.Edges());
+        copy.Triangles.RemoveAll(triangle => triangle.Patch != sticker);
+        copy.Thin(Fineness, 0.9f);
+        _body.Append(copy, static corner => corner with { Position = corner.Position + corner.Normal * StickerLift });
+        return this;
+    }
+
+    public CarBuilder Badge(float y) => Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), Art.Emblem(y));
+
+    /// <summary>The model's name across the tail.</summary>
+    public CarBuilder Name(string name, float y, bool isBright = false) => Sticker(
+        Outline.Rear(-1, Outline.Box(-0.1f, y - 0.03f, 0.3f, y + 0.03f)),
+        new Ink(Color.Hex(isBright ? 0xE6E9EEu : 0x15161Au), Lettering.Racy(string.Join("  ", name.ToUpperInvariant().ToCharArray()), 0, y, 0.036f)));
+
+    /// <summary>A red reflector low in the tail.</summary>
+    public CarBuilder Reflector(float from, float to, float y) => Sticker(
+        Outline.Rear(-1, Outline.Box(from - 0.025f, y - 0.025f, to + 0.025f, y + 0.025f)),
+        new(Color.Hex(0x120404), Shapes.Line(0.036f, from, y, to, y)), new(Color.Hex(0xC8141A), Shapes.Line(0.024f, from, y, to, y)));
+
+    /// <summary>Number plates on nose and tail; a height of 0 leaves one out.</summary>
+    public CarBuilder Plates(string number, float frontY, float rearY)
+    {
+        var tail = new Form(_body);
+        if (frontY > 0) Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
+        if (rearY > 0) Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
+        return this;
+
+        static float Foremost(Func<float, float?> surface, float y) =>
+            new[] { y - PlateHeight / 2, y, y + PlateHeight / 2 }.Max(surface) ?? throw new InvalidOperationException($"Nothing at a height of {y} holds a plate.");
+    }
+
+    public CarBuilder Plate(string number, Vector3 place)
+    {
+        if (!Near) return this;
+        var (half, side) = (new Vector2(PlateWidth, PlateHeight) / 2, MathF.Sign(place.Z));
+        Ink[] inks =
+        [
+            new(Color.Hex(0xD2D4D2), Shapes.Box(0, 0, PlateWidth - 0.014f, PlateHeight - 0.014f, 0.008f)),
+            new(Color.Hex(0x1C7A86), Shapes.Box(0.022f - half.X, 0, 0.03f, PlateHeight - 0.014f, 0.004f)),
+            new(Color.Hex(0x14161C), Lettering.Plain(number, 0.015f, 0, 0.052f)),
+        ];
+        var map = _prints.Add(number, -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), inks, at, pixel), 560);
+        var face = new Patch(CarSlot.Print) { Map = corner => map(new(-side * corner.Position.X, corner.Position.Y - place.Y)) };
+        _body.Block(Patch.Rubber(), place + new Vector3(half.X / 2, 0, -side * 0.012f), new(half.X, PlateHeight, 0.04f));
+        _body.Board(face, place + new Vector3(half.X / 2, 0, side * 0.014f), half with { X = half.X / 2 }, new(0, 0, side));
+        return this;
+    }
+
+    /// <summary>A flat picture on what is flat: the side or the doors of a load. It reads the right way on both sides of the car.</summary>
+    /// <param name="place">Its x on a side, its z on nose or tail.</param>
+    public CarBuilder Sign(Outline shape, float place, Color ground, Ink[] inks, CarSlot slot = CarSlot.Print, float pixelsAMetre = 130)
+    {
+        var (low, high) = shape.Span;
+        low.X = shape.CrossesMiddle ? 0 : low.X;
+        var (middle, isSide) = ((low + high) / 2, !shape.IsFront && !shape.IsRear);
+        _body.Board(Printed(slot, shape, ground, inks, isReadable: true, pixelsAMetre), isSide ? new(place, middle.Y, middle.X) : new(middle.X, middle.Y, place),
+            (high - low) / 2, isSide ? Vector3.UnitX : new(0, 0, shape.IsFront ? 1 : -1));
+        return this;
+    }
+
+    private Patch Printed(CarSlot slot, Outline shape, Color ground, Ink[] inks, bool isReadable = false, float pixelsAMetre = 400)
+    {
+        var (low, high) = shape.Span;
+        if (shape.CrossesMiddle) low.X = isReadable ? -high.X : 0;
+        var map = _prints.Add((slot, low, high), low, high, (at, pixel) =>
+        {
+            var color = Ink.Lay(ground, inks, at, pixel);
+            // A lamp's picture holds its light, which is the square of what is seen.
+            return slot >= CarSlot.HeadLamp ? new(color.R * color.R, color.G * color.G, color.B * color.B) : color;
+        }, pixelsAMetre);
+        return new Patch(slot) { Map = corner => map(isReadable ? shape.AsRead(corner.Position) : shape.View(corner.Position with { X = MathF.Abs(corner.Position.X) })) };
+    }
+}
