@@ -8,7 +8,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class SceneDrawer
 {
     private const LitSwitches NeedsEveryPixel =
-        LitSwitches.Studio | LitSwitches.AlphaTested | LitSwitches.Transparent | LitSwitches.Glow | LitSwitches.Flag | LitSwitches.Waves;
+        LitSwitches.Studio | LitSwitches.AlphaTested | LitSwitches.Transparent | LitSwitches.Glow | LitSwitches.Flag | LitSwitches.Waves | LitSwitches.Prelit;
 
     private const float LeastMetal = 0.12f;
 
