@@ -52,6 +52,8 @@ public class ShaderTests
         yield return new Material("flag") { FlagTime = 1, TwoSided = true };
         yield return new Material("water") { HasWaves = true, BaseMap = Green, Smoothness = 0.9f };
         yield return new Material("mirror") { Mirrors = true, Smoothness = 0.8f };
+        yield return new Material("paint") { HasCoat = true, Smoothness = 0.9f };
+        yield return new Material("prelit") { IsPrelit = true, BaseMap = Green };
         yield return new Material("ghost") { Dithers = true, BaseColor = Color.White.WithAlpha(0.5f) };
     }
 }

@@ -1,7 +1,7 @@
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Liveries.Patterns;
 using static Slipline.Content.Cars.Workshop.Art;
 using static Slipline.Content.Cars.Workshop.Outline;
 
@@ -14,14 +14,14 @@ public static class Aldane
     {
         MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [
-            new(2_400, Color.Hex(0x1B2A3A), (Color.Hex(0xC9CDD2), Patterns.SideBand(0, 0.45f)), (Color.Hex(0xC98A3A), Patterns.SideBand(0.45f, 0.475f))),
-            new(3_200, Color.Hex(0xE4E6E8), (Color.Hex(0x2A2E36), Patterns.Shards(0.9f)), (Color.Hex(0xD9FF00), Patterns.SideBand(0.28f, 0.31f))),
+            new(2_400, Color.Hex(0x14203A), (Color.Hex(0xB4B8C0), Belt(0.79f, 2, 0.022f)), (Color.Hex(0xC8963C), Belt(0.77f, 0.79f, 0.022f))),
+            new(3_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)), (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
         ],
     };
 
     public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.80f, 0.348f, 0.245f), Parts)
     {
-        Paint = Color.Hex(0x17503E), Rims = ["Twine", "Turbine"], Flare = 0.03f,
+        Paint = Color.Hex(0x9CA2AC), Rims = ["Twine", "Turbine"], Flare = 0.03f,
         Body = new Shell(
             new Ring(2.18f, -2.20f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-2.2f, 0.24f))),
             new Ring(2.27f, -2.30f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-2.2f, 0.29f))) { Soft = 0.4f },

@@ -18,18 +18,18 @@ public static class CarList
 {
     public static readonly IReadOnlyList<PlayerCar> All = [Pebble.Car, Vireo.Car, Aldane.Car, Solenne.Car, Redoubt.Car, Ixion.Car];
 
-    public static IEnumerable<IBakedAsset> Baked => All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), new BakedCarPicture(car.Shape)]);
+    public static IEnumerable<IBakedAsset> Baked => All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
 
     public static IEnumerable<StudioSubject> Subjects => All.SelectMany(static car => (StudioSubject[])
     [
         StudioSubject.Of(car.Key, () => Show(car)),
-        .. car.Liveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery, rim: i))),
+        .. car.BakedLiveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery, rim: i))),
     ]);
 
-    private static SceneObject Show(PlayerCar car, LiveryDesign? livery = null, int rim = 0)
+    private static SceneObject Show(PlayerCar car, BakedLivery? livery = null, int rim = 0)
     {
         var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim);
-        if (livery != null) shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.ToData().LiveryMaterial;
+        if (livery != null) shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.Open().LiveryMaterial;
         return shown;
     }
 
@@ -40,7 +40,7 @@ public static class CarList
         foreach (var car in All)
         {
             assets.Register(car.Key, () => new Template<EntityView>(car.Key, () => BuildToDrive(car)));
-            assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.Liveries.Select(static livery => livery.ToData())]));
+            assets.Register(car.LiveryKey, () => new PlayerLiveryConfig([.. car.BakedLiveries.Select(static livery => livery.Open())]));
         }
     }
 
@@ -63,7 +63,7 @@ public static class CarList
     private static CarSkinsConfig BuildCatalogue() => new()
     {
         CarsForPriceConfigs = [.. All.Select(static car => new PlayerCarSkinConfigEntityWithPrice(
-            car.ToConfig(new(BakedCarPicture.Open(car.Shape))), new(new PriceConfigEntity(car.Price, CurrencyType.money))))],
+            car.ToConfig(new(car.Picture.Open())), new(new PriceConfigEntity(car.Price, CurrencyType.money))))],
         SkinsOrderAbVariants = new IntArrayAbVariants([.. All.Select(static car => car.Hash)]),
         FirstCarAbVariants = new(new FirstCarAbVariants.Variant(All[0].Hash)),
     };

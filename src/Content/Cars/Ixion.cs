@@ -1,7 +1,7 @@
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Liveries.Patterns;
 using static Slipline.Content.Cars.Workshop.Art;
 using static Slipline.Content.Cars.Workshop.Outline;
 
@@ -14,8 +14,9 @@ public static class Ixion
     {
         MaxSpeed = (330, 366), Torque = (1650, 1950), Stability = (82, 96), Brake = (3000, 3600), Weight = (1250, 1150),
         Liveries = [
-            new(9_000, Color.Hex(0xF2F4F5), (Color.Hex(0x101114), Patterns.Behind(0.2f, 1.1f)), (Color.Hex(0xE8471B), Patterns.Behind(0.2f, 1.1f)), (Color.Hex(0x101114), Patterns.Behind(0.05f, 1.1f))),
-            new(12_000, Color.Hex(0x0D1B2A), (Color.Hex(0x16E0BD), Patterns.Shards(0.7f)), (Color.Hex(0x0D1B2A), Patterns.Fade(-0.4f, 1.6f))),
+            new(9_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)), (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
+                (Color.Hex(0xE04414), Stripe(0, 0.07f)), (Color.Hex(0x101114), Writing("1", 0.62f, 0.48f, 0.26f))),
+            new(12_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)), (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
         ],
     };
 

@@ -1,7 +1,7 @@
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Liveries.Patterns;
 using static Slipline.Content.Cars.Workshop.Art;
 using static Slipline.Content.Cars.Workshop.Outline;
 
@@ -14,8 +14,8 @@ public static class Redoubt
     {
         MaxSpeed = (265, 300), Torque = (1600, 1900), Stability = (62, 80), Brake = (2600, 3200), Weight = (1600, 1480),
         Liveries = [
-            new(4_400, Color.Hex(0xD9480F), (Color.Hex(0x111216), Patterns.Stripe(0.09f, 0.36f)), (Color.Hex(0x111216), Patterns.SideBand(0.30f, 0.36f))),
-            new(5_200, Color.Hex(0x14161A), (Color.Hex(0xC8102E), Patterns.Stripe(0.14f, 0.19f)), (Color.Hex(0xC8102E), Patterns.Slashes(-0.55f, 4, 0.12f))),
+            new(4_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)), (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
+            new(5_200, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f))),
         ],
     };
 

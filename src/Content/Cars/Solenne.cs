@@ -1,7 +1,7 @@
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Liveries.Patterns;
 using static Slipline.Content.Cars.Workshop.Art;
 using static Slipline.Content.Cars.Workshop.Outline;
 
@@ -14,8 +14,9 @@ public static class Solenne
     {
         MaxSpeed = (235, 268), Torque = (950, 1150), Stability = (74, 88), Brake = (2600, 3150), Weight = (1050, 970),
         Liveries = [
-            new(4_000, Color.Hex(0x0F4D3A), (Color.Hex(0xF1E9D2), Patterns.Roundel(-0.05f, 0.52f, 0.20f)), (Color.Hex(0xF1E9D2), Patterns.Stripe(0.05f, 0.12f))),
-            new(4_800, Color.Hex(0x2A1650), (Color.Hex(0xFF6A3D), Patterns.Fade(0.6f, 2.0f))),
+            new(4_000, Color.Hex(0x0F4432), (Color.Hex(0xE4DCC4), Stripe(0, 0.13f)), (Color.Hex(0xE4DCC4), Stripe(0.16f, 0.18f)), (Color.Hex(0xE4DCC4), Roundel(0.05f, 0.52f, 0.19f)),
+                (Color.Hex(0x16181E), Writing("4", 0.05f, 0.52f, 0.22f))),
+            new(4_800, Color.Hex(0x2A1658), (Color.Hex(0xC02868), Fade(-1.2f, 0.6f)), (Color.Hex(0xF88A20), Fade(0.3f, 1.9f)), (Color.Hex(0xF4E4C4), Sweep(0.3f, 0.325f, -0.2f))),
         ],
     };
 

@@ -1,7 +1,7 @@
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
+using static Slipline.Content.Cars.Liveries.Patterns;
 using static Slipline.Content.Cars.Workshop.Art;
 using static Slipline.Content.Cars.Workshop.Outline;
 
@@ -14,8 +14,9 @@ public static class Vireo
     {
         MaxSpeed = (195, 228), Torque = (800, 980), Stability = (68, 84), Brake = (2500, 3000), Weight = (1180, 1090),
         Liveries = [
-            new(2_200, Color.Hex(0xE9ECEF), (Color.Hex(0x1E4FA3), Patterns.Stripe(0.10f, 0.30f)), (Color.Hex(0xD8312A), Patterns.Stripe(0, 0.05f)), (Color.Hex(0x1E4FA3), Patterns.SideBand(0.30f, 0.42f, 0.05f))),
-            new(3_000, Color.Hex(0x15171C), (Color.Hex(0x20C4D8), Patterns.Behind(-0.4f, 0.9f)), (Color.Hex(0x15171C), Patterns.Behind(-0.75f, 0.9f))),
+            new(2_200, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)), (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
+                (Color.Hex(0x163C90), Writing("26", 0.15f, 0.56f, 0.24f))),
+            new(3_000, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f))),
         ],
     };
 

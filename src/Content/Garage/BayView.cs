@@ -14,7 +14,7 @@ internal static class BayView
     private const float Pixel = 2 * HalfWidth / Width, Sun = 17;
     private const float BridgeFrom = -13, BridgeTo = 3, Deck = 0.8f, Pylon = 3.6f;
 
-    public static readonly BakedPicture Picture = new("garage/bay", "src/Content/Garage/BayView.cs", Paint);
+    public static readonly BakedPicture Picture = new("garage/bay", ["src/Content/Garage/BayView.cs"], Paint);
 
     private static Texture Paint()
     {

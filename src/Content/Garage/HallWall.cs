@@ -15,7 +15,7 @@ internal static class HallWall
     private const float Length = ShowroomHall.Radius * (360 - 2 * ShowroomHall.WindowAngle) * Angles.ToRadians, Pixel = Length / Width;
     private const float Slat = 0.16f, BetweenSpots = 2.2f, BayWidth = 6.6f;
 
-    public static readonly BakedPicture Picture = new("garage/wall", "src/Content/Garage", Paint);
+    public static readonly BakedPicture Picture = new("garage/wall", ["src/Content/Garage"], Paint);
 
     private static Texture Paint()
     {

@@ -4,11 +4,11 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Painting;
 
 /// <summary>A picture that the build paints.</summary>
-/// <param name="source">The file or folder that says what is in it.</param>
-public sealed class BakedPicture(string name, string source, Func<Texture> paint) : IBakedAsset
+/// <param name="sources">The files and folders that say what is in it.</param>
+public sealed class BakedPicture(string name, IReadOnlyList<string> sources, Func<Texture> paint) : IBakedAsset
 {
     public string Path => name + ".picture";
-    public IReadOnlyList<string> Sources => [source, "src/Content/Painting", "src/Content/Icons/Shape.cs"];
+    public IReadOnlyList<string> Sources => [.. sources, "src/Content/Painting", "src/Content/Icons/Shape.cs"];
 
     public void Bake(Stream to)
     {

@@ -1,5 +1,8 @@
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Liveries;
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Traffic;
+using Slipline.Content.Cars.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
@@ -13,6 +16,7 @@ public class CarModelTests
         .Concat(TrafficList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => TrafficList.TemplateOf(car).Build()))).ToDictionary();
 
     public static TheoryData<string> Names => [.. Builders.Keys];
+    public static TheoryData<string> Drivable => [.. CarList.All.Select(static car => car.Key)];
 
     [Theory, MemberData(nameof(Names))]
     public void A_car_can_be_driven_lit_and_drawn(string name)
@@ -23,14 +27,55 @@ public class CarModelTests
         Assert.Equal(4, model.Wheels.Count);
         Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
         Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
-        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp], slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
+        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp, model.SteeringWheel != null ? CarSlot.ReverseLamp : CarSlot.TurnLeft], slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
         Assert.True(model.Exhausts.Count > 0 || model.SteeringWheel == null);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
-        // The dials are drawn for the driver alone.
-        Assert.InRange(renderers.Where(static r => r.VisibleTo > 2).Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
+        Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
         Assert.InRange(renderers.Where(static r => r.VisibleTo > 100).Sum(static r => (r.FarMesh ?? r.Mesh)!.TriangleCount), 1, FarBudget);
         Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
+    }
+
+    [Fact]
+    public void Every_car_has_two_rims_of_its_own_and_keeps_its_budget_on_both()
+    {
+        Assert.Distinct(CarList.All.SelectMany(static car => car.Shape.Rims));
+        Assert.All(CarList.All, static car =>
+        {
+            Assert.Equal(2, car.Shape.Rims.Length);
+            var meshes = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim: 1).GetAllInChildren<MeshRenderer>().Select(static r => r.Mesh!).ToArray();
+            Assert.InRange(meshes.Sum(static mesh => mesh.TriangleCount), 1, NearBudget);
+            Assert.All(meshes, AssertFacesOutward);
+        });
+    }
+
+    [Fact]
+    public void A_livery_lies_where_its_pattern_says()
+    {
+        var body = BakedCar.Open(Vireo.Blueprint).Near;
+        var picture = new LiveryDesign(0, Color.Black, (Color.White, Patterns.Behind(0, slant: 0))).Paint(body);
+
+        var corners = body.Parts[(int)CarSlot.Paint].Select(i => body.Vertices[i]).Where(static corner => MathF.Abs(corner.Position.Z) > 0.1f);
+        Assert.All(corners, corner =>
+        {
+            var pixel = (int)(corner.Uv.Y * picture.Height) * picture.Width + (int)(corner.Uv.X * picture.Width);
+            Assert.Equal(corner.Position.Z < 0 ? 255 : 0, picture.Pixels[pixel * 4]);
+        });
+    }
+
+    [Theory, MemberData(nameof(Drivable))]
+    public void The_driver_sees_the_road_and_nothing_hangs_before_it(string name)
+    {
+        var model = Builders[name]().Require<CarModel>();
+        var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new Sheet());
+        foreach (var corner in model.Shell.Mesh!.Vertices) body.Add(corner.Position, corner.Normal);
+        foreach (var part in model.Shell.Mesh.Parts.Where(static (_, slot) => slot != (int)CarSlot.Glass))
+            for (var i = 0; i < part.Length; i += 3) body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
+        var form = new Form(body);
+
+        for (var down = -10f; down <= 7; down += 0.5f)
+            for (var right = -10; right <= 30; right += 10)
+                Assert.True(form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null, $"Something is in the way {down}° down and {right}° to the right.");
     }
 
     /// <summary>A face that is turned against its own normals would show as a hole.</summary>

@@ -1,41 +1,54 @@
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Ui;
-using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Liveries;
 
-/// <summary>A place on a car as a painter sees it: metres from its middle, all from 0 on the ground.</summary>
-/// <param name="X">To the right; on a flank half the car's width.</param>
-/// <param name="IsFlank">On a side of the car, rather than on top, in front or behind.</param>
-public readonly record struct Spot(float X, float Y, float Z, bool IsFlank);
+/// <summary>How much a colour covers a place of the body, from 0 to 1. Places are metres from the ground under the car's middle.</summary>
+public delegate float Pattern(Vector3 place);
 
-/// <summary>A pattern over the whole car: every spot gets a colour, of which the alpha says how sharply it covers the one below.</summary>
-public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Func<Spot, float> Cover)[] Layers)
+/// <summary>Colours over the whole car, each in its pattern, the first one lowest.</summary>
+public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pattern Cover)[] Layers)
 {
-    private const int Size = 512;
+    private const int Width = 1024, Height = 640;
 
-    public PlayerLiveryData ToData()
+    /// <summary>Pixels that the colours run on beyond the paint's edges, for smaller copies of the picture and the simpler car.</summary>
+    private const int Margin = 24;
+
+    /// <summary>The picture for one body: each of its pixels is asked where on the paint it will lie.</summary>
+    public Texture Paint(Mesh body)
     {
-        var texture = Paint();
-        return new(Price, CurrencyType.money, new Material("livery") { BaseMap = texture, Smoothness = 0.88f, HasCoat = true }, new Sprite(texture, new(0.08f, 0.42f, 0.92f, 0.68f)));
+        var (places, size, paint) = (new Vector3?[Width * Height], new Vector2(Width, Height), body.Parts[(int)CarSlot.Paint]);
+        for (var i = 0; i < paint.Length; i += 3)
+        {
+            var (a, b, c) = (body.Vertices[paint[i]], body.Vertices[paint[i + 1]], body.Vertices[paint[i + 2]]);
+            Raster.Fill(a.Uv * size, b.Uv * size, c.Uv * size, Width, Height, (pixel, shares) =>
+            {
+                // Mirrors and handles take the colour of the body behind them.
+                var place = shares.Blend(a.Position, b.Position, c.Position);
+                if (places[pixel] is not { } other || other.LengthSquared() > place.LengthSquared()) places[pixel] = place;
+            });
+        }
+        Spread(places);
+        return Pictures.Paint("livery", Width, Height, (u, v) =>
+        {
+            var color = Base;
+            if (places[(int)(v * Height) * Width + (int)(u * Width)] is not { } place) return color;
+            foreach (var layer in Layers) color = Color.Lerp(color, layer.Color, Math.Clamp(layer.Cover(place), 0, 1));
+            return color;
+        });
     }
 
-    private Texture Paint()
+    private static void Spread(Vector3?[] places)
     {
-        var pixels = new byte[Size * Size * 4];
-        for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
+        var waiting = new Queue<(int Pixel, int Steps)>(Enumerable.Range(0, places.Length).Where(i => places[i] != null).Select(static i => (i, 0)));
+        while (waiting.TryDequeue(out var from))
+            foreach (var next in (ReadOnlySpan<int>)[from.Pixel - 1, from.Pixel + 1, from.Pixel - Width, from.Pixel + Width])
             {
-                var spot = LiveryMap.SpotAt((x + 0.5f) / Size, (y + 0.5f) / Size);
-                var color = Base;
-                foreach (var layer in Layers) color = Color.Lerp(color, layer.Color, Math.Clamp(layer.Cover(spot), 0, 1));
-                var at = (y * Size + x) * 4;
-                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (Byte(color.R), Byte(color.G), Byte(color.B), 255);
+                if (next < 0 || next >= places.Length || places[next] != null) continue;
+                places[next] = places[from.Pixel];
+                if (from.Steps < Margin) waiting.Enqueue((next, from.Steps + 1));
             }
-        return new Texture("livery", Size, Size, pixels);
-
-        static byte Byte(float v) => (byte)(Math.Clamp(v, 0, 1) * 255);
     }
 }

@@ -8,6 +8,7 @@ namespace Slipline.Content.Cars.Models;
 public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 {
     private static readonly ConcurrentDictionary<string, CarShape> Opened = [];
+    private static readonly ConcurrentDictionary<string, Lazy<CarShape>> Made = [];
 
     /// <summary>All that decides how a car looks.</summary>
     public static readonly IReadOnlyList<string> Workshop =
@@ -19,8 +20,11 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
     public void Bake(Stream to)
     {
         using var writer = new BinaryWriter(to);
-        CarShape.Build(blueprint).Write(writer);
+        Make(blueprint).Write(writer);
     }
+
+    /// <summary>For the build: once for the body, its picture and all its liveries.</summary>
+    public static CarShape Make(CarBlueprint blueprint) => Made.GetOrAdd(blueprint.Name, _ => new(() => CarShape.Build(blueprint))).Value;
 
     /// <summary>Shared by all cars of the kind.</summary>
     public static CarShape Open(CarBlueprint blueprint) => Opened.GetOrAdd(PathOf(blueprint), static path =>

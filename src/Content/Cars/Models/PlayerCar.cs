@@ -2,6 +2,7 @@ using Slipline.Content.Cameras;
 using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Wheels;
 using Slipline.Content.Cars.Workshop;
+using Slipline.Content.Painting;
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
@@ -29,6 +30,10 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public string Name => Shape.Name;
     public string Key => "cars/" + Shape.Name.ToLowerInvariant().Replace(' ', '-');
     public string LiveryKey => Key + "/liveries";
+
+    /// <summary>For cards and lists.</summary>
+    public BakedPicture Picture => new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape))));
+    public IEnumerable<BakedLivery> BakedLiveries => Liveries.Select((_, i) => new BakedLivery(this, i));
 
     /// <summary>The length of a car decides how far away the cameras stay.</summary>
     public PlayerCarSkinConfig ToConfig(Sprite icon)

@@ -122,7 +122,7 @@ public sealed partial class CarBuilder
                 _body.Add(a, b + 1, a + 1, patch);
             }
         var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
-        _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
+        if (Near) _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
         if (feet > 0) _body.Block(Patch.Plastic(), new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f), new Vector3(0.02f, feet, depth * 0.5f), new Vector2(1, 0.7f));
         return this;
     }

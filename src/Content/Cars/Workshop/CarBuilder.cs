@@ -74,21 +74,20 @@ public sealed partial class CarBuilder
                 if (patch.Key.IsLeftOnly && !mirrored) continue;
                 mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
                 var side = mirrored ? new Vector3(-1, 1, 1) : Vector3.One;
-                var points = new Dictionary<(int, bool), uint>();
-                uint Point(int corner, bool flank)
+                var points = new Dictionary<int, uint>();
+                uint Point(int corner)
                 {
-                    if (points.TryGetValue((corner, flank), out var point)) return point;
+                    if (points.TryGetValue(corner, out var point)) return point;
                     var (position, normal, along) = sheet.Corners[corner];
                     // Little light reaches the paint near the ground.
                     mesh.Color = patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Pictures.Ramp(position.Y, 0.05f, 0.65f)) : 1);
                     var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
-                    return points[(corner, flank)] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side, flank));
+                    return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
                 }
                 foreach (var (a, b, c, _) in patch)
                 {
-                    var flank = MathF.Abs(sheet.Corners[a].Normal.X + sheet.Corners[b].Normal.X + sheet.Corners[c].Normal.X) > 3 * LiveryMap.FlankFrom;
-                    if (mirrored) mesh.Triangle(Point(a, flank), Point(c, flank), Point(b, flank));
-                    else mesh.Triangle(Point(a, flank), Point(b, flank), Point(c, flank));
+                    if (mirrored) mesh.Triangle(Point(a), Point(c), Point(b));
+                    else mesh.Triangle(Point(a), Point(b), Point(c));
                 }
             }
     }

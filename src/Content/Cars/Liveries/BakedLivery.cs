@@ -1,0 +1,34 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Cars.Models;
+using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars.Liveries;
+
+/// <summary>Has the build paint one of a car's liveries, and draw the car in it for the store.</summary>
+public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
+{
+    public string Path => $"{car.Key}-{index + 1}.livery";
+    public IReadOnlyList<string> Sources => BakedCar.Workshop;
+
+    public void Bake(Stream to)
+    {
+        var shape = BakedCar.Make(car.Shape);
+        var (picture, shown) = (car.Liveries[index].Paint(shape.Near), CarTemplate.Build(car.Shape, shape));
+        shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = MaterialOf(picture);
+        using var writer = new BinaryWriter(to);
+        picture.Write(writer);
+        CarPainter.FromTheSide(shown).Write(writer);
+    }
+
+    public PlayerLiveryData Open()
+    {
+        using var reader = new BinaryReader(BakedAssets.Open(Path));
+        return new(car.Liveries[index].Price, CurrencyType.money, MaterialOf(Pictures.Read(reader)), new Sprite(Pictures.Read(reader)));
+    }
+
+    private static Material MaterialOf(Texture picture) => new("livery") { BaseMap = picture, Smoothness = CarLook.PaintSmoothness, HasCoat = true };
+}
