@@ -43,7 +43,7 @@ public static class Redoubt
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)
         .Pane(Side((0.8f, 0.96f), (0.7f, 1.31f), (-0.72f, 1.255f), (-1.14f, 1.10f), (-0.92f, 1.0f)), from: 0.95f).Post(-0.68f, 0.018f, 0.3f)
         .Pane(Rear(-0.9f, (-0.1f, 1.065f), (0.9f, 1.065f), (0.9f, 1.26f), (-0.1f, 1.28f)), from: 2.42f)
-        .Press(Top((-0.1f, 0.92f), (0.30f, 0.92f), (0.25f, 1.72f), (-0.1f, 1.72f)), -0.04f, 0.09f)
+        .Press(Top((-0.1f, 0.92f), (0.30f, 0.92f), (0.25f, 1.72f), (-0.1f, 1.72f)), -0.024f, 0.08f)
         .Band(Patch.Accent(), Top((-0.1f, 0.80f), (0.41f, 0.80f), (0.33f, 2.2f), (-0.1f, 2.2f)))
         .Lamp(Front(1.95f, (0.58f, 0.585f), (0.87f, 0.60f), (0.88f, 0.745f), (0.50f, 0.745f)),
             Lens(0.655f, 0.655f, 0.036f), Lens(0.75f, 0.658f, 0.036f), Streak(0.016f, 0.56f, 0.716f, 0.835f, 0.716f, 0.83f, 0.63f))
@@ -62,5 +62,5 @@ public static class Redoubt
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))
         .Badge(0.67f).Name("Redoubt", 0.79f, isBright: true).Plates("RD 371", 0, 0.575f)
         .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f)
-        .Cockpit(-0.38f, 0.46f, new(Color.Hex(0x7A2420), Color.Hex(0xFF5A30)));
+        .Cockpit(-0.38f, 0.48f, new(Color.Hex(0x7A2420), Color.Hex(0xFF5A30)));
 }

@@ -42,7 +42,7 @@ public static class Solenne
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.88f), (0.9f, 0.84f), (0.9f, 1.18f), (-0.1f, 1.185f)), to: 0.8f)
-        .OpenTop(1.235f, pillar: 1.0f)
+        .OpenTop(1.235f, pillar: 0.94f)
         .Lamp(Front(1.4f, (0.50f, 0.545f), (0.76f, 0.56f), (0.80f, 0.725f), (0.56f, 0.68f)).Rounded(0.08f), Halo(0.65f, 0.618f, 0.046f, 0.012f), Lens(0.65f, 0.618f, 0.033f))
         .Intake(Front(1.6f, (-0.1f, 0.25f), (0.36f, 0.25f), (0.48f, 0.46f), (-0.1f, 0.48f)).Rounded(0.09f), Slats(bright: true), 0.04f, Patch.Metal())
         .Vent(Front(1.55f, (0.54f, 0.25f), (0.76f, 0.26f), (0.77f, 0.38f), (0.60f, 0.36f)).Rounded(0.03f), Honeycomb(0.035f))

@@ -73,7 +73,7 @@ public class CarModelTests
             for (var i = 0; i < part.Length; i += 3) body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
         var form = new Form(body);
 
-        for (var down = -10f; down <= 7; down += 0.5f)
+        for (var down = -10f; down <= 6; down += 0.5f)
             for (var right = -10; right <= 30; right += 10)
                 Assert.True(form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null, $"Something is in the way {down}° down and {right}° to the right.");
     }

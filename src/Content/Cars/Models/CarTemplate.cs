@@ -55,7 +55,7 @@ public static class CarTemplate
             Lamps = CarLamps.Build(body, shape, materials, followsPedals: steering != null),
             SteeringWheel = steering,
             Seat = Marker("Seat", body, shape.Seat),
-            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, 0.04f)),
+            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, -0.03f)),
             CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
             CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
             Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),

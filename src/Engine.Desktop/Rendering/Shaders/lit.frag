@@ -99,6 +99,7 @@ void main() {
     grazing *= grazing;
 #ifdef COAT
     vec3 mirror = mix(vec3(0.05), base.rgb, metallic);
+    grazing *= 0.5;
 #else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
 #endif
