@@ -7,7 +7,7 @@ namespace Slipline.Content.Effects;
 /// <summary>The dark under a car, where no light from above reaches. It is what makes a car stand on the ground.</summary>
 public static class ContactShadow
 {
-    private const float Wider = 1.4f, Longer = 1.18f, Lift = 0.015f;
+    private const float Wider = 1.32f, Longer = 1.1f, Lift = 0.015f;
 
     private static readonly Mesh Quad = BuildQuad();
     private static readonly Material[] Materials =

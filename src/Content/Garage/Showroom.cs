@@ -17,7 +17,7 @@ public static class Showroom
     public const string SceneKey = "garage";
 
     /// <summary>How the car stands in pictures: as the menu first shows it.</summary>
-    private const float CarYaw = 145;
+    private const float CarYaw = 136;
 
     public static IEnumerable<IBakedAsset> Baked => [BayView.Picture, HallWall.Picture];
 
@@ -33,6 +33,7 @@ public static class Showroom
         foreach (var item in ShowroomFurniture.Build()) yield return item;
         var turntable = new SceneObject("Turntable");
         turntable.Add<Turntable>();
+        turntable.Add(ShowroomFloor.BuildMarks());
         yield return turntable;
         yield return ShowroomCamera.Build(turntable);
         var air = new SceneObject("Air");

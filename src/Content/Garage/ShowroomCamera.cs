@@ -10,7 +10,7 @@ public static class ShowroomCamera
 
     private static readonly State[] Framings =
     [
-        new(StateType.MenuView, 7.2f, 0, 5, Middle, Middle, Aside: 1.25f),
+        new(StateType.MenuView, 6.7f, 0, 5, Middle, Middle, Aside: 1.15f),
         new(StateType.StoreView, 7.4f, -24, 7, Middle, Middle, Aside: -1.25f),
         new(StateType.RimsView, 4.2f, -62, 2, new(0, 0.4f, 0), new(0, 0.4f, 0), Aside: -0.7f),
     ];

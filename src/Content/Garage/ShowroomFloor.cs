@@ -24,6 +24,21 @@ public static class ShowroomFloor
         return floor;
     }
 
+    /// <summary>Marks like those of a clock, so that one sees the table turn.</summary>
+    public static MeshRenderer BuildMarks()
+    {
+        const int Count = 48;
+        var mesh = new MeshBuilder();
+        for (var i = 0; i < Count; i++)
+        {
+            var length = i % 4 == 0 ? 0.3f : 0.14f;
+            mesh.Place = Rounds.At(360f * i / Count, TableRadius - 0.06f);
+            mesh.Face(new(-0.04f, 0.004f, -length), new(-0.04f, 0.004f, 0), new(0.04f, 0.004f, 0), new(0.04f, 0.004f, -length));
+        }
+        var line = Paint("table mark", 16, 16, static (u, v) => Color.White.WithAlpha(Bell(v - 0.5f, 0.16f) * Ramp(MathF.Abs(u - 0.5f), 0.5f, 0.3f)));
+        return new() { Mesh = mesh.Build("table marks"), Materials = [new("table mark") { BaseMap = line, BaseColor = Color.Hex(0x5A5C64), Surface = Surface.Glow }], CastsShadow = false };
+    }
+
     /// <summary>So many metres from the middle. Alpha is the polish.</summary>
     private static Color At(float r)
     {

@@ -16,7 +16,6 @@ public static class ShowroomFurniture
     {
         var mesh = new MeshBuilder();
         for (var i = -2; i <= 2; i++) Cabinet(mesh, Rounds.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
-        Cabinet(mesh, Rounds.At(-60, Wall - 1.2f));
         foreach (var angle in (float[])[150, 210]) Bench(mesh, Rounds.At(angle, Wall - 0.6f));
         foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)]) Tyres(mesh, Rounds.At(angle, Wall - 0.8f), count);
         var furniture = new SceneObject("Furniture");

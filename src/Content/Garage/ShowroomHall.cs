@@ -36,7 +36,7 @@ public static class ShowroomHall
             [
                 new("wall") { IsPrelit = true, BaseMap = HallWall.Picture.Open(), BaseColor = Color.White * 1.05f },
                 new("view") { IsPrelit = true, BaseMap = BayView.Picture.Open() },
-                new("ceiling") { IsPrelit = true, BaseMap = Paint("ceiling", 1, 1024, static (_, v) => Ceiling(v)), BaseColor = Color.White * 1.5f },
+                new("ceiling") { IsPrelit = true, BaseMap = Paint("ceiling", 1, 1024, static (_, v) => Ceiling(v)), BaseColor = Color.White * 1.7f },
                 new("frame") { IsPrelit = true },
             ],
         });
@@ -60,8 +60,8 @@ public static class ShowroomHall
     /// <summary>From the wall (0) over the edge of the cove to the middle (1).</summary>
     private static Color Ceiling(float v)
     {
-        var plaster = Between(v, (0, 0x1C1A22), (0.2f, 0x201E26), (0.25f, 0x2A2528), (0.3f, 0x6A5644), (0.42f, 0x2C2A30), (1, 0x1E2028));
-        var lamps = Ramp(v, 0.258f, 0.266f) * Ramp(v, 0.29f, 0.282f) + Ramp(MathF.Abs(v - 0.66f), 0.016f, 0.01f) + Ramp(MathF.Abs(v - 0.84f), 0.02f, 0.014f);
-        return Color.Lerp(plaster, Color.Hex(0xFFEBD0), MathF.Min(1, lamps + 0.1f * (Bell(v - 0.66f, 0.05f) + Bell(v - 0.84f, 0.05f))));
+        var plaster = Between(v, (0, 0x16151C), (0.2f, 0x18171E), (0.25f, 0x201C20), (0.3f, 0x2A2226), (0.42f, 0x1C1A20), (1, 0x16181E));
+        var lamps = Ramp(v, 0.256f, 0.264f) * Ramp(v, 0.28f, 0.272f) + Ramp(MathF.Abs(v - 0.66f), 0.016f, 0.01f) + Ramp(MathF.Abs(v - 0.84f), 0.02f, 0.014f);
+        return Color.Lerp(plaster, Color.Hex(0xFFDDB4), MathF.Min(1, lamps + 0.1f * (Bell(v - 0.66f, 0.05f) + Bell(v - 0.84f, 0.05f))));
     }
 }

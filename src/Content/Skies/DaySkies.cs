@@ -69,11 +69,11 @@ public static class DaySkies
     /// <summary>A hall with rings of light above a floor that mirrors.</summary>
     public static Atmosphere Garage { get; } = new()
     {
-        SunDirection = Towards(-160, 58),
-        SunColor = Color.Hex(0xFFF6EA) * 1.0f,
+        SunDirection = Towards(-170, 46),
+        SunColor = Color.Hex(0xFFF6EA) * 0.95f,
         SkyZenith = Color.Hex(0x8A8E9C),
         SkyHorizon = Color.Hex(0x8A8490),
-        GroundLight = Color.Hex(0x55565E),
+        GroundLight = Color.Hex(0x58585E),
         IsStudio = true,
         MirrorHeight = 0,
     };

@@ -24,11 +24,11 @@ vec3 surroundingLight(vec3 direction, float blur) {
     float soft = 0.03 + blur;
     float above = clamp((direction.y - 0.02) / soft + 0.5, 0.0, 1.0);
     float low = clamp(1.0 - direction.y * 2.2, 0.0, 1.0);
-    vec3 walls = mix(vec3(1.5, 1.7, 2.2), vec3(2.6, 1.3, 0.8), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
+    vec3 walls = mix(vec3(2.0, 2.2, 2.6), vec3(2.8, 1.6, 1.1), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
     vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
-    float ring = clamp((direction.y - 0.62) * 3.0, 0.0, 1.0);
-    ring *= ring * clamp((0.93 - direction.y) / soft + 0.5, 0.0, 1.0);
-    return light + SunColor.rgb * (ring * 2.6);
+    float ring = clamp((0.86 - direction.y) * 4.0, 0.0, 1.0);
+    ring *= ring * clamp((direction.y - 0.62) / soft + 0.5, 0.0, 1.0);
+    return light + SunColor.rgb * (ring * 3.2);
 }
 #else
 // The light of the sky from a direction, without clouds and the sun's disc.

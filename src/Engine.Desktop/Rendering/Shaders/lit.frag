@@ -97,7 +97,10 @@ void main() {
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
     grazing *= grazing;
-#ifdef COAT
+#if defined(COAT) && defined(STUDIO)
+    vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
+#elif defined(COAT)
+    // Under a whole sky, more would turn red into pink.
     vec3 mirror = mix(vec3(0.05), base.rgb, metallic);
     grazing *= 0.5;
 #else
@@ -131,7 +134,7 @@ void main() {
     float sheen = peak * peak;
     sheen *= sheen;
     sheen *= sheen;
-    light = light * (0.82 - 0.5 * away) + (SunColor.rgb * (sun * sheen * sheen) + around) * 0.3;
+    light = light * (0.82 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.2;
 #endif
 #endif
 
