@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
@@ -59,15 +60,14 @@ public static class CarEffects
             var (angle, distance) = (random.Range(0, MathF.Tau), random.Range(0, 0.25f));
             balls[i] = (new Vector2(0.5f + MathF.Cos(angle) * distance, 0.5f + MathF.Sin(angle) * distance), random.Range(0.1f, 0.24f));
         }
-        return EffectTextures.Paint("cloud", 64, 64, (x, y) =>
+        return Pictures.Paint("cloud", 96, 96, (x, y) =>
         {
+            // Eddies fray the balls, and shade them.
+            var at = new Vector2(x + (Noise.At(x * 7, y * 7) - 0.5f) * 0.16f, y + (Noise.At(x * 7 + 20, y * 7) - 0.5f) * 0.16f);
             var clear = 1f;
-            foreach (var (place, radius) in balls)
-            {
-                var inside = Math.Clamp(1 - Vector2.Distance(place, new Vector2(x, y)) / radius, 0, 1);
-                clear *= 1 - 0.42f * inside * inside * (3 - 2 * inside);
-            }
-            return 1 - clear;
+            foreach (var (place, radius) in balls) clear *= 1 - 0.42f * Pictures.Ramp(Vector2.Distance(place, at), radius, 0);
+            var rim = Pictures.Ramp(Vector2.Distance(new(x, y), new(0.5f)), 0.5f, 0.4f);
+            return (Color.White * (0.82f + 0.25f * Noise.At(at.X * 5, at.Y * 5 + 9))).WithAlpha((1 - clear) * rim);
         });
     }
 }

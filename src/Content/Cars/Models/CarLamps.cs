@@ -7,23 +7,30 @@ namespace Slipline.Content.Cars.Models;
 /// <summary>The lamps of a car: glass that lights up, a glow around it, and beams on the road at night.</summary>
 public static class CarLamps
 {
-    private const float Beam = 34, BeamRadius = 9;
+    /// <summary>Metres of road that are lit, in length and width. The beams of dense traffic add up, so they are short.</summary>
+    private static readonly (float Length, float Radius) PlayerBeam = (34, 9), TrafficBeam = (14, 4), TailBeam = (2.5f, 1.4f);
 
-    public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool followsPedals) =>
-        shape.Lamps.GroupBy(static lamp => lamp.Slot).ToDictionary(static group => group.Key, group => Build(body, group.Key, [.. group.Select(static lamp => lamp.Place)], materials[(int)group.Key], followsPedals && group.Key is CarSlot.BrakeLamp or CarSlot.ReverseLamp));
-
-    private static CarLamp Build(SceneObject body, CarSlot slot, Vector3[] places, Material glass, bool isDimmed)
+    public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool isPlayers)
     {
-        var isHead = slot == CarSlot.HeadLamp;
-        var light = LightOf(slot);
+        var lamps = shape.Lamps.GroupBy(static lamp => lamp.Slot, static lamp => lamp.Place)
+            .ToDictionary(static places => places.Key, places => Build(body, places.Key, places, materials[(int)places.Key], isPlayers));
+        // At night it is by its tail lights that one sees a car from afar.
+        foreach (var place in lamps[CarSlot.BrakeLamp].Places)
+            Marker(body, place.Transform.LocalPosition).Add(new Lamp { Color = LightOf(CarSlot.BrakeLamp) * 0.7f, Beam = TailBeam.Length, Radius = TailBeam.Radius, Halo = 0.5f });
+        return lamps;
+    }
+
+    private static CarLamp Build(SceneObject body, CarSlot slot, IEnumerable<Vector3> places, Material glass, bool isPlayers)
+    {
+        var (isHead, isDimmed) = (slot == CarSlot.HeadLamp, isPlayers && slot is CarSlot.BrakeLamp or CarSlot.ReverseLamp);
+        var (light, beam) = (LightOf(slot), isPlayers ? PlayerBeam : TrafficBeam);
         var lamp = new SceneObject(slot.ToString(), body);
         var glow = LampGlow.Material(light);
         // What stands close together shines as one.
         var markers = places.GroupBy(static place => (MathF.Sign(place.X), MathF.Sign(place.Z))).Select(group =>
         {
-            var place = group.Aggregate(static (a, b) => a + b) / group.Count();
-            var marker = new SceneObject("Light", lamp) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, place.Z < 0 ? 180 : 0, 0) } };
-            if (isHead) marker.Add(new Lamp { Color = light * 0.7f, Beam = Beam, Radius = BeamRadius, Halo = 1.3f });
+            var marker = Marker(lamp, group.Aggregate(static (a, b) => a + b) / group.Count());
+            if (isHead) marker.Add(new Lamp { Color = light * (isPlayers ? 0.7f : 0.55f), Beam = beam.Length, Radius = beam.Radius, Halo = 1.3f });
             else marker.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [glow], CastsShadow = false, VisibleTo = 250 });
             return marker;
         }).ToArray();
@@ -33,6 +40,9 @@ public static class CarLamps
         lamp.SetActive(isHead || isDimmed);
         return new CarLamp(lamp, glow, markers);
     }
+
+    private static SceneObject Marker(SceneObject parent, Vector3 place) =>
+        new("Light", parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, place.Z < 0 ? 180 : 0, 0) } };
 
     private static Color LightOf(CarSlot slot) => slot switch
     {

@@ -52,7 +52,7 @@ public static class CarTemplate
             Shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = materials }),
             Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, rim(), wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null))],
             Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
-            Lamps = CarLamps.Build(body, shape, materials, followsPedals: steering != null),
+            Lamps = CarLamps.Build(body, shape, materials, isPlayers: steering != null),
             SteeringWheel = steering,
             Seat = Marker("Seat", body, shape.Seat),
             FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, -0.03f)),

@@ -1,3 +1,5 @@
+using Slipline.Content.Cars.Traffic;
+using Slipline.Content.Effects;
 using Slipline.Content.Maps;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
@@ -7,37 +9,72 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars.Models;
 
-/// <summary>All cars of the list on the coast road, from in front, from behind and from beside, at every time of day.</summary>
+/// <summary>On the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos
 {
-    private const float Start = 900, Between = 7.5f;
+    private const float Start = 900, BetweenCars = 30, BetweenTraffic = 20;
 
-    public static IEnumerable<StudioSubject> Subjects => MapList.All.Where(static map => map.Plan == Coast.Plan).Select(static map =>
+    /// <summary>Yaw and pitch: from the front corner, the side, the rear corner, and as the chase camera sees it.</summary>
+    private static readonly (float Yaw, float Pitch)[] Sides = [(145, 5), (90, 3), (35, 8), (0, 13)];
+
+    public static IEnumerable<StudioSubject> Subjects => MapList.All.Where(static map => map.Plan == Coast.Plan).SelectMany(static map =>
     {
-        var road = new RoadLayout(map.Plan);
-        return new StudioSubject("lineup/" + map.Time.ToString().ToLowerInvariant(), host => Park(host, map, road),
-            Look(road, Start + 48, 6.5f, 1.6f, Start + 22, 4), Look(road, Start - 9, 7.2f, 1.9f, Start + 20, 4.6f), Look(road, Start + 52, -1.6f, 1.7f, Start + 30, 3.4f, 27));
+        var (road, time) = (new RoadLayout(map.Plan), map.Time.ToString().ToLowerInvariant());
+        return (StudioSubject[])
+        [
+            new("lineup/" + time, host => ParkCars(host, map, road),
+                [.. CarList.All.SelectMany((_, i) => Sides.Select(side => Around(PlaceAt(road, Start + i * BetweenCars, 0), side.Yaw, side.Pitch)))]),
+            new("rush/" + time, host => ParkTraffic(host, map, road), [.. ((float[])[-8, 32, 72, -70]).Select(from => Ahead(PlaceAt(road, Start + from, 0)))]),
+        ];
     });
 
-    private static void Park(GameHost host, ShippedMap map, RoadLayout road)
+    private static void ParkCars(GameHost host, ShippedMap map, RoadLayout road)
     {
-        host.Scenes.Active = host.Scenes.Create(map.Hash);
-        MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
-        for (var i = 0; i < CarList.All.Count; i++)
+        Open(host, map);
+        foreach (var (i, car) in CarList.All.Index())
         {
-            var (distance, lane) = (Start + i * Between, road.Plan.Road.MedianWidth / 2 + road.Plan.Road.LaneWidth * (i % 2 + 0.5f));
-            var car = CarList.Build(CarList.All[i]);
-            car.Transform.Position = road.Point(distance, lane);
-            car.Transform.Rotation = Angles.LookRotation(road.Point(distance + 1, lane) - road.Point(distance, lane));
-            host.Scenes.Active.Add(car);
-            // The last one brakes.
-            if (i == 0) car.Require<CarModel>().Lamps[CarSlot.BrakeLamp].Glow.BaseColor = new Color(1, 0.05f, 0.03f);
+            var parked = Park(host, CarList.Build(car), PlaceAt(road, Start + i * BetweenCars, 0));
+            ContactShadow.Add(parked.SceneObject, parked.Size);
         }
     }
 
-    private static Viewpoint Look(RoadLayout road, float distance, float offset, float height, float at, float atOffset, float view = 42)
+    /// <summary>One of each kind going the viewer's way and one coming; some brake, some blink.</summary>
+    private static void ParkTraffic(GameHost host, ShippedMap map, RoadLayout road)
     {
-        var eye = road.Point(distance, offset, height);
-        return new Viewpoint(eye, Angles.LookRotation(road.Point(at, atOffset, 0.5f) - eye), view, 0.2f, 9000);
+        Open(host, map);
+        foreach (var (i, car) in TrafficList.All.Index())
+        {
+            var ahead = Park(host, TrafficList.Look(car), PlaceAt(road, Start + i * BetweenTraffic, 1 - i % 2));
+            ahead.Lamps[i % 2 == 0 ? CarSlot.TurnLeft : CarSlot.BrakeLamp].Switch.SetActive(i % 4 < 2);
+            Park(host, TrafficList.Look(car), PlaceAt(road, Start + (i + 0.3f) * BetweenTraffic, -1 - i % 2));
+        }
     }
+
+    private static void Open(GameHost host, ShippedMap map)
+    {
+        host.Scenes.Active = host.Scenes.Create(map.Hash);
+        MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
+    }
+
+    private static CarModel Park(GameHost host, SceneObject car, (Vector3 Position, Quaternion Turn) place)
+    {
+        car.Transform.SetPositionAndRotation(place.Position, place.Turn);
+        return host.Scenes.Active.Add(car).Require<CarModel>();
+    }
+
+    /// <summary>Lanes count from 0 to the right of the middle; those below 0 come the other way.</summary>
+    private static (Vector3 Position, Quaternion Turn) PlaceAt(RoadLayout road, float distance, int lane)
+    {
+        var way = lane < 0 ? -1 : 1;
+        var offset = way * road.Plan.Road.MedianWidth / 2 + road.Plan.Road.LaneWidth * (lane + 0.5f);
+        return (road.Point(distance, offset), Angles.LookRotation(road.Point(distance + way, offset) - road.Point(distance, offset)));
+    }
+
+    private static Viewpoint Around((Vector3 Position, Quaternion Turn) car, float yaw, float pitch)
+    {
+        var turn = car.Turn * Angles.FromEuler(pitch, yaw, 0);
+        return new(car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * 6.4f, turn, 28, 0.2f, 9000);
+    }
+
+    private static Viewpoint Ahead((Vector3 Position, Quaternion Turn) from) => new(from.Position + new Vector3(0, 2, 0), from.Turn * Angles.FromEuler(3, 0, 0), 50, 0.2f, 9000);
 }

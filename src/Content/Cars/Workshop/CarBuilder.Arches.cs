@@ -20,7 +20,7 @@ public sealed partial class CarBuilder
         {
             if (Near && flare > 0)
                 foreach (var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.35f, LipWidth]) _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
-            _body.Cut([edge], room, Around(arch, 0));
+            _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }
         _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Pictures.Ramp(place.X, 0.6f, 0.8f));
         _bodyForm = new Form(_body);
@@ -36,6 +36,13 @@ public sealed partial class CarBuilder
 
     private static Func<Sheet.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
         [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
+
+    /// <summary>A round cut could miss a coarse surface altogether.</summary>
+    private static Func<Sheet.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
+    [
+        static c => BonnetEdge - 0.1f - c.Position.X,
+        .. Outline.Side((arch.Z - arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f), (arch.Z - arch.Radius * 0.6f, arch.Y * 1.9f)).Edges(),
+    ];
 
     /// <summary>Level on the lip, then steep, and running out softly.</summary>
     private static float Swell(float fromArch) => MathF.Pow(Math.Clamp(1 - (fromArch - LipWidth * 0.8f) / SwellWidth, 0, 1), 2);

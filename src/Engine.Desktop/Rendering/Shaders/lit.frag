@@ -109,6 +109,10 @@ void main() {
     mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
     vec3 bounced = reflect(view, normal);
     vec3 around = surroundingLight(bounced, rough);
+#if defined(COAT) && !defined(STUDIO)
+    // A bright horizon draws the line along a car's side that makes it look polished.
+    around *= 1.0 + 2.2 * clamp(bounced.y * 25.0, 0.0, 1.0) * clamp(1.0 - bounced.y * 3.0, 0.0, 1.0);
+#endif
 #ifdef LAMPS
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
@@ -134,7 +138,7 @@ void main() {
     float sheen = peak * peak;
     sheen *= sheen;
     sheen *= sheen;
-    light = light * (0.82 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.2;
+    light = light * (0.88 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.2;
 #endif
 #endif
 
