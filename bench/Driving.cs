@@ -1,5 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
+using Slipline.Content.Maps;
 using Slipline.Content.TestStrip;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
@@ -12,17 +13,19 @@ public class Driving
 {
     private readonly GameHost _full = TestGame.Create(), _boxed = TestGame.Create();
     private readonly List<Torvik_CarControllerV3> _cars = [];
+    private OpenMap _map = null!;
 
-    /// <summary>Eight cars with engine, helpers and dress, going round in circles.</summary>
+    /// <summary>Eight cars with engine, helpers and dress, one after the other along the coast.</summary>
     [GlobalSetup(Target = nameof(EightFullCars))]
     public void AddFullCars()
     {
-        AddFloor(_full);
+        _map = OpenMap.Load(_full, "coast");
         for (var i = 0; i < 8; i++)
         {
             var card = CarList.All[i % CarList.All.Count];
             var car = CarList.Build(card);
-            car.Transform.Position = new Vector3(i * 60, 0, 0);
+            var (position, rotation) = _map.PlaceAt(i * 200, 2);
+            car.Transform.SetPositionAndRotation(position, rotation);
             _cars.Add(Chassis.Mount(car, card));
             TestServices.BringToLife(car, _full.Scenes.Active);
         }
@@ -50,7 +53,12 @@ public class Driving
     [Benchmark]
     public void EightFullCars()
     {
-        foreach (var car in _cars) car.OverrideInputs(0.3f, 0.6f, 0, 0);
+        foreach (var car in _cars)
+        {
+            var aim = _map.Curve.At((_map.Curve.Project(car.Body.Position).Distance + 30) % _map.Curve.Length).Position - car.Body.Position;
+            var off = Angles.Signed(car.Transform.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
+            car.OverrideInputs(off / 8, car.SpeedKmh < 130 ? 1 : 0, 0, 0);
+        }
         _full.Frame(TestGame.FrameSeconds);
     }
 

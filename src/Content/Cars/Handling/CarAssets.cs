@@ -22,7 +22,7 @@ public static class CarAssets
                 new()
                 {
                     name = "asphalt", slip = 0.16f, damp = 0.02f, groundParticles = CarEffects.TyreSmoke, groundSound = GameSounds.Load("road/skid-asphalt"),
-                    volume = 0.7f, skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
+                    volume = 1.5f, skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
                 },
                 new()
                 {
