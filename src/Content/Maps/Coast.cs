@@ -15,6 +15,7 @@ internal static class Coast
         Name = "Coast",
         Info = "Cliffs, a bridge and a town by the sea, then woods and open country.",
         CardView = new(1215, -3, 7),
+        PhotoSpots = [120, 520, 1330, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
         SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
@@ -50,6 +51,9 @@ internal static class Coast
                 // Around the town, and the headland of the tunnel.
                 new(480, 380, 380, 95, 0.5f), new(350, 1330, 420, 70, 0.3f), new(560, 900, 260, 50, 0.4f),
                 new(-150, 900, 360, 65, 0.3f), new(100, -500, 420, 40, 0.3f),
+                // Rolling fields.
+                new(-1200, -350, 400, 42, 0.1f), new(-330, -430, 330, 40, 0.1f), new(-1090, -1020, 360, 36, 0.1f), new(-330, -900, 290, 32, 0.1f),
+                new(-800, -1560, 330, 26, 0.1f),
                 // Dunes behind the beach.
                 new(-330, -1250, 190, 9, 0.2f), new(-60, -1470, 170, 11, 0.2f), new(220, -1560, 180, 12, 0.2f), new(520, -1600, 180, 10, 0.2f),
                 // The mountains.
@@ -68,10 +72,11 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left), new Bends(),
-                    new Row(Side.Left, 1.7f, 46, Roadside.Lamp) { Light = (8.6f, 2.6f) },
-                    new Scatter(Side.Left, 7, 90, 26, Trees.Pine, Trees.Bush, Trees.Bush, Trees.Cypress, Trees.Rock) { Grouped = 0.55f },
-                    new Scatter(Side.Left, 3, 40, 44, Trees.Bush, Trees.Bush, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.45f, Smallest = 0.5f },
-                    new Scatter(Side.Right, 2.5f, 30, 16, Trees.Bush, Trees.Bush, Trees.Rock),
+                    new Row(Side.Left, 1.7f, 46, Roadside.Lamp),
+                    new Scatter(Side.Left, 6, 70, 11, Trees.StonePine, Trees.StonePine, Trees.Cypress, Trees.Olive) { Grouped = 0.5f, Steepest = 0.7f },
+                    new Scatter(Side.Left, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.5f, Smallest = 0.6f },
+                    new Scatter(Side.Left, 1.8f, 5, 26, Trees.Grass) { Grouped = 0.3f, Steepest = 0.6f },
+                    new Scatter(Side.Right, 2.5f, 30, 12, Trees.Bush, Trees.Broom, Trees.Rock), new Scatter(Side.Right, 4, 22, 3, Trees.StonePine),
                     new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
                     new Beside(Roadside.Limit, 40, 10.8f, Facing.Traffic), new Beside(Houses.Cottage, 330, -60), new Beside(Houses.Cottage, 370, -78), new Beside(Houses.Cottage, 900, -66),
                 ],
@@ -79,21 +84,22 @@ internal static class Coast
             new("bridge", 1640)
             {
                 Bed = RoadBed.Bridge, Soil = Soil.Heath,
-                Scenery = [new Bridge(0.28f, 0.72f), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.05f, 35, Roadside.Lamp) { LiftFromRoad = 0, Light = (8.6f, 2.6f) }],
+                Scenery = [new Bridge(0.28f, 0.72f), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.05f, 35, Roadside.Lamp) { LiftFromRoad = 0 }],
             },
             new("town", 2560)
             {
                 Soil = Soil.Town, LeftSlope = 40, RightSlope = 22,
                 Scenery =
                 [
-                    .. Rails.Parapet(Side.Both),
-                    new Row(Side.Right, 2.4f, 24, Trees.Palm), new Row(Side.Both, 1.5f, 24, Roadside.Lantern) { Shift = 12, Light = (4.6f, 0) },
-                    new Row(Side.Left, 9, 11, Houses.Terrace) { Gaps = 0.08f, Shift = 60 },
+                    .. Rails.Parapet(Side.Right), .. Rails.Promenade(Side.Left, 9.5f),
+                    new Row(Side.Right, 2.4f, 24, Trees.Palm), new Row(Side.Both, 1.5f, 24, Roadside.Lantern) { Shift = 12 },
+                    new Row(Side.Left, 9, 11, Houses.Terrace) { Gaps = 0.08f, LiftFromRoad = 0.03f, Shift = 60 },
                     new Row(Side.Left, 26, 16, Houses.Cottage) { Gaps = 0.1f, Shift = 60 },
                     new Row(Side.Left, 48, 17, Houses.Cottage) { Gaps = 0.15f, Shift = 70 },
+                    new Row(Side.Right, 3, 24, Trees.Oleander) { Shift = 6, Gaps = 0.4f }, new Scatter(Side.Left, 22, 110, 9, Trees.StonePine, Trees.Cypress, Trees.Broadleaf),
                     new Row(Side.Left, 72, 19, Houses.Cottage, Houses.Cottage, Trees.Cypress) { Gaps = 0.2f, Shift = 80 },
                     new Row(Side.Left, 100, 23, Houses.Cottage, Trees.Cypress, Trees.Broadleaf) { Gaps = 0.2f, Shift = 80 },
-                    new Row(Side.Left, 5, 6.3f, ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van) { Gaps = 0.35f, Facing = Facing.Traffic },
+                    new Row(Side.Left, 5, 6.3f, ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van) { Gaps = 0.55f, LiftFromRoad = 0.03f, Facing = Facing.Traffic },
                     new Row(Side.Right, 4.6f, 9, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f },
                     new Scatter(Side.Right, 16, 34, 14, Seaside.Parasol) { Grouped = 0.3f },
                     new Beside(Houses.Church, 2130, -64), new Beside(Signs.Board("Town"), 1700, 10.9f, Facing.Traffic), new Beside(Signs.Gantry("Beach"), 1980, 11.4f, Facing.Traffic),
@@ -108,8 +114,9 @@ internal static class Coast
                 [
                     .. Rails.Steel(Side.Both), new Bends(),
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
-                    new Scatter(Side.Both, 5, 70, 42, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0 },
-                    new Scatter(Side.Both, 3, 12, 14, Trees.Bush),
+                    new Scatter(Side.Both, 5, 40, 24, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf, Trees.Autumn) { Grouped = 0, Steepest = 0.6f },
+                    new Scatter(Side.Both, 42, 80, 4, Trees.Firs) { Grouped = 0, Steepest = 0.6f, Smallest = 0.9f },
+                    new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush),
                     new Beside(Signs.Gantry("Woods"), 3420, 10.9f, Facing.Traffic),
                     new Beside(Country.Cabin, 3900, 34), new Beside(Country.LogPile, 3925, 22), new Beside(Country.LogPile, 4300, -20), new Beside(Country.Cabin, 4560, -36),
                 ],
@@ -122,7 +129,8 @@ internal static class Coast
                     .. Rails.Steel(Side.Both), new Railway(Side.Right, 16) { Until = 7300 },
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Wires(Side.Left, 7, 46),
                     new Scatter(Side.Left, 20, 130, 10, Country.HayBale) { Grouped = 0.6f }, new Scatter(Side.Right, 40, 160, 8, Country.HayBale) { Grouped = 0.6f },
-                    new Scatter(Side.Both, 60, 260, 3, Trees.Broadleaf, Trees.Poplar) { Grouped = 0.7f },
+                    new Scatter(Side.Both, 30, 200, 4, Trees.Broadleaf, Trees.Poplar, Trees.Poplar) { Grouped = 0.6f },
+                    new Scatter(Side.Both, 2.2f, 9, 44, Trees.Poppies) { Grouped = 0.2f },
                     new Beside(Country.Barn, 5400, -60), new Beside(Country.Silo, 5414, -70), new Beside(Country.Silo, 5421, -70), new Beside(Houses.Cottage, 5365, -48),
                     new Beside(Signs.Billboard("Tyres"), 5250, -19, Facing.Traffic), new Beside(Country.Barn, 5800, 90),
                 ],
@@ -132,12 +140,12 @@ internal static class Coast
                 Soil = Soil.Meadow, LeftSlope = 110, RightSlope = 60,
                 Scenery =
                 [
-                    .. Rails.Steel(Side.Right), .. Rails.StoneWall(Side.Left),
-                    new Rows(Side.Left, 6, 66, 2.6f, 0.35f, 0x5B4A86, 0x9A7BD0),
-                    new Row(Side.Left, 2.6f, 30, Trees.Cypress) { Gaps = 0.2f }, new Row(Side.Left, 72, 9, Trees.Cypress) { Gaps = 0.1f },
+                    .. Rails.Steel(Side.Both),
+                    new Rows(Side.Left, 8, 66, 2.9f, 0.5f, 0x44386C, 0x8A68C8), new Row(Side.Both, 3.4f, 2.4f, Trees.Lavender) { Facing = Facing.Any },
+                    new Row(Side.Left, 6, 26, Trees.Cypress) { Gaps = 0.2f }, new Row(Side.Left, 72, 9, Trees.Cypress) { Gaps = 0.1f },
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
                     new Beside(Houses.Cottage, 6250, -84), new Beside(Houses.Cottage, 6264, -92), new Beside(Country.Barn, 6225, -88),
-                    new Scatter(Side.Right, 30, 200, 6, Trees.Broadleaf, Trees.Bush) { Grouped = 0.6f },
+                    new Row(Side.Right, 30, 11, Trees.Olive) { Gaps = 0.1f }, new Row(Side.Right, 42, 11, Trees.Olive) { Gaps = 0.1f },
                 ],
             },
             new("avenue", 7500)
@@ -146,7 +154,7 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.StoneWall(Side.Both),
-                    new Row(Side.Both, 3.2f, 13, Trees.Plane), new Row(Side.Both, 1.5f, 39, Roadside.Lantern) { Light = (4.6f, 0) },
+                    new Row(Side.Both, 3.4f, 17, Trees.Plane), new Row(Side.Both, 1.5f, 39, Roadside.Lantern),
                     new Scatter(Side.Both, 20, 140, 5, Trees.Broadleaf, Trees.Bush) { Grouped = 0.6f },
                     new Beside(Houses.Cottage, 6900, -34), new Beside(Houses.Cottage, 7120, -30), new Beside(Country.Barn, 7150, -52), new Beside(Signs.Billboard("Fuel"), 7440, -17, Facing.Traffic),
                 ],
@@ -157,8 +165,9 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.Parapet(Side.Right), .. Rails.Steel(Side.Left),
-                    new Row(Side.Right, 1.6f, 40, Roadside.Lamp) { Light = (8.6f, 2.6f) },
-                    new Row(Side.Right, 4, 16, Trees.Palm) { Gaps = 0.3f }, new Scatter(Side.Left, 6, 120, 34, Trees.Palm, Trees.Grass, Trees.Grass, Trees.Grass, Trees.Bush) { Grouped = 0.4f },
+                    new Row(Side.Right, 1.6f, 40, Roadside.Lamp),
+                    new Row(Side.Right, 4, 16, Trees.Palm) { Gaps = 0.3f }, new Scatter(Side.Left, 5, 90, 7, Trees.Palm, Trees.Palm, Trees.StonePine),
+                    new Scatter(Side.Left, 2.5f, 40, 50, Trees.Grass, Trees.Grass, Trees.Grass, Trees.Bush), new Scatter(Side.Right, 2.5f, 12, 14, Trees.Grass),
                     new Row(Side.Right, 14, 3.2f, Seaside.BeachHut) { Gaps = 0.6f }, new Scatter(Side.Right, 22, 45, 16, Seaside.Parasol) { Grouped = 0 },
                     new Beside(Signs.Gantry("Port"), 7700, 10.9f, Facing.Traffic), new Beside(Signs.Board("Surf", 5), 8200, 14, Facing.Traffic),
                     new Beside(Houses.Terrace, 8500, -30), new Beside(Houses.Terrace, 8511, -30), new Beside(Signs.Billboard("Hotel"), 8470, -26, Facing.Traffic),
@@ -178,10 +187,16 @@ internal static class Coast
             new Spot(Country.TurbineMast, -1080, -720, 120), new Moves(MoverKind.TurbineRotor, -1080, -720, 60.5f, 120),
             new Moves(MoverKind.Balloon, -520, -700, 120), new Moves(MoverKind.Balloon, -350, -480, 170), new Moves(MoverKind.Balloon, -980, -900, 210),
             new Moves(MoverKind.Gulls, 1010, -1100, 26), new Moves(MoverKind.Gulls, 980, -420, 30), new Moves(MoverKind.Gulls, 940, 500, 18), new Moves(MoverKind.Gulls, 300, -1790, 16),
-            new Woodland(560, -900, 460, 380, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf), new Woodland(480, 380, 380, 300, Trees.Pine, Trees.Cypress, Trees.Broadleaf),
-            new Woodland(350, 1330, 420, 380, Trees.Pine) { Grouped = 0.3f }, new Woodland(-150, 900, 420, 380, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf) { Grouped = 0.3f },
-            new Woodland(-1150, 700, 700, 600, Trees.Pine) { Grouped = 0.35f }, new Woodland(-700, 1600, 500, 500, Trees.Pine) { Grouped = 0.35f },
-            new Woodland(-1500, -500, 600, 350, Trees.Pine), new Woodland(100, -500, 420, 250, Trees.Broadleaf, Trees.Poplar),
+        ],
+        Filling =
+        [
+            new Woodland(560, -900, 460, 190, Trees.Copse, Trees.Copse, Trees.Firs), new Woodland(600, -1300, 280, 70, Trees.Copse),
+            new Woodland(640, -480, 300, 70, Trees.Copse), new Woodland(480, 380, 380, 150, Trees.Copse, Trees.Copse, Trees.Firs),
+            new Woodland(350, 1330, 420, 230, Trees.Firs) { Grouped = 0.2f, FromRoad = 20 }, new Woodland(560, 900, 260, 70, Trees.Copse, Trees.Firs),
+            new Woodland(-150, 900, 460, 260, Trees.Firs, Trees.Firs, Trees.Firs, Trees.Copse) { Grouped = 0.2f },
+            new Woodland(-1050, 700, 700, 420, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f }, new Woodland(-600, 1600, 500, 300, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f },
+            new Woodland(-1600, -500, 700, 130, Trees.Firs, Trees.Copse) { Largest = 1.6f }, new Woodland(-100, -650, 650, 150, Trees.Copse, Trees.Copse, Trees.Poplar),
+            new Woodland(-1000, -1200, 600, 110, Trees.Copse, Trees.Copse, Trees.Poplar), new Woodland(200, -1350, 400, 60, Trees.Copse) { FromRoad = 130 },
             new Woodland(560, 430, 300, 60, Houses.Cottage) { Grouped = 0.4f }, new Woodland(620, -480, 260, 26, Houses.Cottage),
         ],
     };

@@ -10,8 +10,12 @@ internal static class DayTimes
 {
     public static Atmosphere Light(this DayTime time) => time switch
     {
-        DayTime.Day => DaySkies.Day with { SunDirection = DaySkies.Towards(62, 44), SunColor = Color.Hex(0xFFF1DC) * 1.4f, FogDistance = 4000 },
-        DayTime.Night => DaySkies.Night with { SunDirection = DaySkies.Towards(50, 24), FogDistance = 2400 },
-        _ => DaySkies.Evening with { SunDirection = DaySkies.Towards(42, 12), SunColor = Color.Hex(0xFFB070) * 1.4f, FogDistance = 2600, Darkness = 0.3f },
+        DayTime.Day => DaySkies.Day with { SunDirection = DaySkies.Towards(105, 42), SunColor = Color.Hex(0xFFF0D8) * 1.28f, FogDistance = 9000 },
+        DayTime.Night => DaySkies.Night with { SunDirection = DaySkies.Towards(42, 20), SunColor = Color.Hex(0x86A4E0) * 0.56f, FogDistance = 3600 },
+        _ => DaySkies.Evening with
+        {
+            SunDirection = DaySkies.Towards(42, 12), SunColor = Color.Hex(0xFFAC62) * 1.45f, SkyZenith = Color.Hex(0x3A5C98), SkyHorizon = Color.Hex(0xE8905C),
+            FogDistance = 8000, Darkness = 0.3f,
+        },
     };
 }

@@ -9,9 +9,7 @@ namespace Slipline.Content.Maps;
 internal static class Harbour
 {
     private const float Sea = -3.2f;
-    private const uint Yellow = 0xF0B72B;
-    private const uint White = 0xF0EEE6;
-    private const uint Black = 0x2A2B2E;
+    private const uint Yellow = 0xD8A42C, White = 0xD8D6CE, Red = 0xB8302A, Blue = 0x35587C, Green = 0x3E6850, Brick = 0x7C4A3A;
 
     private static readonly Yard Concrete = new(
         new(-540, -296), new(116, -296), new(116, -36), new(264, -36), new(264, -296), new(496, -296), new(496, 250), new(420, 380), new(-540, 380));
@@ -23,6 +21,7 @@ internal static class Harbour
         Info = "Quays, container yards and an empty car park: room to slide.",
         DriftType = PlayerRaceMapDriftType.FreeRoam,
         CardView = new(1290, -2, 6),
+        PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
         SpawnDistances = [40, 620, 1300, 1900],
         Road = new RoadPlan
         {
@@ -52,55 +51,101 @@ internal static class Harbour
         },
         Stretches =
         [
-            new("quay", 700) { Soil = Soil.Concrete, Scenery = [Lamps(Side.Left)] },
-            new("basin", 1500) { Soil = Soil.Concrete, Scenery = [Lamps(Side.Right)] },
-            new("yard", 3000) { Soil = Soil.Concrete, Scenery = [Lamps(Side.Left)] },
+            new("quay", 500)
+            {
+                Scenery =
+                [
+                    new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
+                    new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)),
+                    new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f }, new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
+                ],
+            },
+            new("old basin", 960)
+            {
+                Scenery =
+                [
+                    new Row(Side.Both, 5, 32, Roadside.Lantern), Walkway(Side.Both, Brick),
+                    new Row(Side.Left, 21, 25, Works.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
+                    new Row(Side.Left, 10, 7, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Hatchback) { Gaps = 0.8f, Facing = Facing.Traffic },
+                ],
+            },
+            new("oil pier", 1640)
+            {
+                Scenery =
+                [
+                    new Beside(Works.PipeBridge, 1010, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1330, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1560, 0, Facing.Traffic),
+                    Lamps(Side.Right), Line(Side.Both, 5), new Row(Side.Left, 25, 31, Works.Tank) { Gaps = 0.1f },
+                    new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
+                ],
+            },
+            new("sheds", 2200)
+            {
+                Scenery =
+                [
+                    Lamps(Side.Left), Walkway(Side.Right, Blue),
+                    new Row(Side.Right, 27, 56, Works.Warehouse("Garage"), Works.Warehouse("Line"), Works.Warehouse("Soda"), Works.Warehouse(null)),
+                    new Row(Side.Left, 28, 62, Works.Warehouse("Tyres"), Works.Warehouse("Cargo"), Works.Warehouse("Fuel")),
+                    new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo) { Gaps = 0.6f },
+                ],
+            },
+            new("stacks", 2820)
+            {
+                Scenery =
+                [
+                    new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8),
+                    new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f },
+                ],
+            },
+            new("silos", 3400)
+            {
+                Scenery =
+                [
+                    Lamps(Side.Left), Walkway(Side.Left, Green), new Beside(Works.GrainSilos, 2990, 30), new Beside(Works.GrainSilos, 3060, 30),
+                    new Beside(Works.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
+                    new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f }, new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
+                ],
+            },
         ],
         Landmarks =
         [
-            // Along the long quay: cranes over a ship, and the containers they have unloaded.
-            new Obstacle(Port.Crane, -380, -282, 180, 20, 4, 20), new Obstacle(Port.Crane, -250, -282, 180, 20, 4, 20), new Obstacle(Port.Crane, -60, -282, 180, 20, 4, 20),
-            new Spot(Port.Freighter, -300, -318, 90) { Height = Sea }, new Spot(Port.Freighter, 1000, -560, 60) { Height = Sea },
-            new ContainerBlock(-330, -160, 0, 4, 6, 4), new ContainerBlock(-255, -160, 0, 4, 6, 3), new ContainerBlock(-330, -125, 0, 4, 5, 3), new ContainerBlock(-180, -165, 0, 4, 5, 4),
-            new ContainerBlock(-110, -170, 0, 3, 6, 2), new ContainerBlock(-255, -120, 0, 4, 5, 4), new ContainerBlock(-420, -150, 90, 4, 4, 3),
-            new ContainerBlock(-20, -150, 90, 3, 5, 4), new ContainerBlock(-60, -60, 0, 4, 4, 3), new ContainerBlock(20, -60, 90, 4, 3, 2),
+            // Cranes over the ships.
+            new Spot(Port.Crane, -350, -282, 180), new Spot(Port.Crane, -305, -282, 180), new Spot(Port.Crane, -250, -282, 180), new Spot(Port.Crane, -90, -282, 180),
+            new Spot(Port.Crane, -30, -282, 180), new Spot(Port.Crane, 482, -20, 90), new Spot(Port.Crane, 482, 70, 90),
+            new Spot(Port.Freighter, -300, -318, 90) { Height = Sea }, new Spot(Port.Freighter, -40, -318, 270) { Height = Sea },
+            new Spot(Port.Freighter, 519, 30) { Height = Sea }, new Spot(Port.Freighter, 900, -520, 60) { Height = Sea },
+            new Spot(Seaside.FishingBoat, 128, -120) { Height = Sea }, new Spot(Seaside.FishingBoat, 128, -150, 180) { Height = Sea },
+            new Spot(Seaside.FishingBoat, 252, -100) { Height = Sea }, new Spot(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
+            new Spot(Seaside.SailingBoat, 160, -52) { Height = Sea }, new Spot(Seaside.SailingBoat, 176, -52) { Height = Sea },
+            new Spot(Seaside.SailingBoat, 200, -53) { Height = Sea }, new Spot(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
+            new Spot(City.BayBridge, 560, -2300) { Height = Sea }, new Spot(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 4 },
 
-            // The drift ground in the middle: rings to slide around, and a place to watch from.
-            Painted.Ring(White, 0xC8322B, -190, -20, 22), Painted.Ring(White, 0xC8322B, -190, -20, 34), new Obstacle(Port.Floodlight, -190, -20, 0, 1.8f, 2, 1.8f) { Light = (21, 46) },
-            Painted.Ring(White, 0x2E5E8C, -350, 20, 26), new Obstacle(Port.Floodlight, -350, 20, 0, 1.8f, 2, 1.8f) { Light = (21, 46) },
-            new CarPark(-30, 20, 30, 5, 0.14f), new Obstacle(Port.Floodlight, 12, 34, 0, 1.8f, 2, 1.8f) { Light = (21, 46) }, new Obstacle(Port.Floodlight, 12, 76, 0, 1.8f, 2, 1.8f) { Light = (21, 46) },
+            // The drift ground in the middle: rings to slide around, and the car park.
+            Painted.Ring(White, Red, -190, -20, 22), Painted.Ring(White, Red, -190, -20, 34), new Spot(Port.Floodlight, -190, -20),
+            Painted.Ring(White, Blue, -350, 20, 26), new Spot(Port.Floodlight, -350, 20),
+            new CarPark(-50, 20, 30, 5, 0.2f), new Spot(Port.Floodlight, -8, 30), new Spot(Port.Floodlight, -8, 72),
 
-            // Warehouses on the town's side.
-            new Obstacle(Port.Warehouse("Garage"), -440, 350, 180, 48, 8, 30), new Obstacle(Port.Warehouse(null), -385, 350, 180, 48, 8, 30), new Obstacle(Port.Warehouse("Line"), -240, 345, 180, 48, 8, 30),
-            new Obstacle(Port.Warehouse("Tyres"), -180, 345, 180, 48, 8, 30), new Obstacle(Port.Warehouse("Cargo"), 40, 358, 180, 48, 8, 30), new Obstacle(Port.Warehouse(null), 100, 358, 180, 48, 8, 30),
-            new Obstacle(Port.Warehouse("Fuel"), 210, 358, 180, 48, 8, 30), new Obstacle(Port.Warehouse("Soda"), -330, 120, 90, 48, 8, 30), new Obstacle(Port.Warehouse("Cargo"), 230, 190, 0, 48, 8, 30),
-            new Obstacle(Port.Warehouse("Line"), 300, 190, 0, 48, 8, 30), new Obstacle(Port.Warehouse(null), 230, 130, 180, 48, 8, 30),
-
-            // The eastern pier.
-            new ContainerBlock(390, -130, 90, 5, 5, 4), new ContainerBlock(390, -50, 90, 4, 5, 3), new ContainerBlock(375, 60, 90, 5, 4, 4), new ContainerBlock(290, -250, 0, 2, 3, 2),
-            new Obstacle(Port.Crane, 482, -60, 90, 20, 4, 20), new Obstacle(Port.Crane, 482, 90, 90, 20, 4, 20), new Spot(Port.Freighter, 519, 30, 0) { Height = Sea },
-            new Spot(Seaside.FishingBoat, 135, -120, 0) { Height = Sea }, new Spot(Seaside.FishingBoat, 136, -150, 180) { Height = Sea }, new Spot(Seaside.SailingBoat, 200, -70, 90) { Height = Sea },
-            new Spot(Seaside.FishingBoat, 246, -100, 0) { Height = Sea }, new Spot(Seaside.SailingBoat, 190, -200, 170) { Height = Sea }, new Spot(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
-
-            new Obstacle(Port.Floodlight, -300, -250, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, -130, -262, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
-            new Obstacle(Port.Floodlight, 60, -262, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, 190, 0, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
-            new Obstacle(Port.Floodlight, 350, -120, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, 470, -240, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
-            new Obstacle(Port.Floodlight, 400, 130, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, 180, 260, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
-            new Obstacle(Port.Floodlight, -60, 310, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, -320, 290, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
-            new Obstacle(Port.Floodlight, -460, 100, 0, 1.8f, 2, 1.8f) { Light = (21, 50) }, new Obstacle(Port.Floodlight, -460, -90, 0, 1.8f, 2, 1.8f) { Light = (21, 50) },
+            new Spot(Port.Floodlight, -420, -270), new Spot(Port.Floodlight, -170, -272), new Spot(Port.Floodlight, 70, -262), new Spot(Port.Floodlight, 400, -215),
+            new Spot(Port.Floodlight, 470, -270), new Spot(Port.Floodlight, 465, 170), new Spot(Port.Floodlight, 180, 200), new Spot(Port.Floodlight, -170, 170),
+            new Spot(Port.Floodlight, -400, 220), new Spot(Port.Floodlight, -440, -150), new Spot(Port.Floodlight, -200, -130), new Spot(Port.Floodlight, 300, 110),
 
             new Kerbs(), new YardEdge(Concrete),
-            new Freight(new(-190, -20, 62), new(-350, 20, 56), new(30, 55, 74), new(300, -130, 30)),
-
-            // The edge of the quays, striped.
-            new Painted(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)) { OtherColor = Black },
-
-            // The town on the hills, and what flies over it.
-            new Town(-300, 620, 900, 260), new Town(650, 900, 500, 90),
-            new Woodland(-1400, 900, 900, 500, Trees.Broadleaf, Trees.Pine) { FromRoad = 300 }, new Woodland(2300, -900, 560, 300, Trees.Pine),
+            new Painted(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
             new Moves(MoverKind.Gulls, -200, -320, 26), new Moves(MoverKind.Gulls, 190, -150, 18), new Moves(MoverKind.Gulls, 520, 0, 30),
+        ],
+        Filling =
+        [
+            new Freight(new(-190, -20, 70), new(-350, 20, 62), new(-270, 0, 50), new(-10, 55, 80), new(190, -10, 90)),
+            new Town(-50, 720, 760, 330), new Town(-900, 100, 380, 70),
+            new Woodland(-1300, 700, 900, 220, Trees.Copse, Trees.Firs) { Largest = 1.6f }, new Woodland(-200, 480, 700, 200, Trees.Copse),
+            new Woodland(-750, -150, 300, 70, Trees.Copse),
         ],
     };
 
-    private static Row Lamps(Side side) => new(side, 2.6f, 48, Roadside.Lamp) { LiftFromRoad = 0, Light = (8.6f, 2.6f), Solid = new(0.4f, 3, 0.4f) };
+    private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
+
+    /// <summary>A yellow line on the concrete, so many metres beside the road.</summary>
+    private static Along Line(Side side, float beside) => new(side, new Band(beside, 0, beside + 0.22f, 0, Stuff.Paint, Yellow)) { Seen = Seen.Midway };
+
+    private static Along Walkway(Side side, uint color) =>
+        new(side, new Band(5.6f, 0, 5.8f, 0, Stuff.Paint, White, IsOnlyNear: true), new Band(5.8f, 0, 8.4f, 0, Stuff.Paint, color)) { Seen = Seen.Midway };
 }

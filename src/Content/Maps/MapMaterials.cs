@@ -14,14 +14,21 @@ internal static class MapMaterials
         return stuff switch
         {
             Stuff.Land => new(name) { Smoothness = 0.02f, BaseMap = MapTextures.Land },
-            Stuff.Asphalt => new(name) { Smoothness = 0.18f, BaseMap = MapTextures.Asphalt },
+            Stuff.Scrub => new(name) { Smoothness = 0, BaseMap = MapTextures.Scrub },
+            Stuff.Fields => new(name) { Smoothness = 0, BaseMap = MapTextures.Fields },
+            Stuff.Rock => new(name) { Smoothness = 0, BaseMap = MapTextures.Rock },
+            // At night the dew lies on it and mirrors the lamps.
+            Stuff.Asphalt => new(name) { Smoothness = dark < 1 ? 0.16f : 0.4f, BaseMap = MapTextures.Asphalt },
             Stuff.Satin => new(name) { Smoothness = 0.5f },
-            Stuff.Leaves => new(name) { Smoothness = 0.05f, TwoSided = true, BaseMap = MapTextures.Leaves },
+            Stuff.Leaves => new(name) { Smoothness = 0, BaseMap = MapTextures.Leaves },
+            Stuff.Plants => new(name) { Smoothness = 0, BaseMap = MapTextures.Plants, IsFoliage = true },
+            Stuff.Cloth => new(name) { Smoothness = 0, TwoSided = true },
+            Stuff.Containers => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Containers },
             Stuff.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
-            Stuff.Tiles => new(name) { Smoothness = 0.3f, BaseColor = Color.White * 0.62f },
+            Stuff.Tiles => new(name) { Smoothness = 0, BaseMap = MapTextures.Tunnel, BaseColor = Color.White * 0.3f, Emission = Color.White },
             Stuff.Ribbed => new(name) { Smoothness = 0.35f, BaseMap = MapTextures.Ribs },
-            Stuff.Concrete => new(name) { Smoothness = 0.2f, BaseMap = MapTextures.Concrete },
-            Stuff.Paint => new(name) { Smoothness = 0.2f, BaseMap = MapTextures.Land, IsDecal = true },
+            Stuff.Concrete => new(name) { Smoothness = dark < 1 ? 0.1f : 0.36f, BaseMap = MapTextures.Concrete },
+            Stuff.Paint => new(name) { Smoothness = 0.1f, IsDecal = true },
             // The lit map's walls are dark, or they would shine with the windows.
             Stuff.Facade when dark > 0 => new(name) { Smoothness = 0.4f, BaseMap = MapTextures.LitFacade, BaseColor = Color.White * 6, Emission = Color.Hex(0xFFC98A) * (1.2f * dark) },
             Stuff.Facade => new(name) { Smoothness = 0.4f, BaseMap = MapTextures.Facade },
@@ -31,9 +38,11 @@ internal static class MapMaterials
             Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
             Stuff.Lamp => new(name) { Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },
             Stuff.AlwaysLit => new(name) { Emission = Color.Hex(0xFFE2B0) * 1.4f },
+            Stuff.RedLight => new(name) { Smoothness = 0, Emission = Color.Hex(0xFF3020) * 1.5f },
+            Stuff.GreenLight => new(name) { Smoothness = 0, BaseColor = Color.Black, Emission = Color.Hex(0x30E878) * 1.2f },
             Stuff.Sea => new(name) { Smoothness = 0.9f, BaseMap = MapTextures.Waves, HasWaves = true },
             Stuff.Foam => new(name) { Surface = Surface.Transparent, Smoothness = 0 },
-            _ => new(name) { Smoothness = 0.12f },
+            _ => new(name) { Smoothness = 0 },
         };
     }
 }

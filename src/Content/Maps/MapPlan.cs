@@ -24,6 +24,9 @@ internal sealed record MapPlan
     /// <summary>From where the map's picture is taken: metres along the road, to the right of its middle and above it.</summary>
     public required Vector3 CardView { get; init; }
 
+    /// <summary>Where the studio takes its pictures.</summary>
+    public required float[] PhotoSpots { get; init; }
+
     /// <summary>Where races can start. A new player starts at the first.</summary>
     public required float[] SpawnDistances { get; init; }
 
@@ -38,6 +41,9 @@ internal sealed record MapPlan
 
     /// <summary>Things that stand at one place and belong to no stretch.</summary>
     public Scenery[] Landmarks { get; init; } = [];
+
+    /// <summary>What fills the room that landmarks and stretches have left.</summary>
+    public Scenery[] Filling { get; init; } = [];
 }
 
 /// <summary>The road's line and its cross-section. Traffic drives on the right.</summary>
@@ -75,10 +81,10 @@ internal sealed record Stretch(string Name, float Until)
 }
 
 /// <summary>What carries the road.</summary>
-internal enum RoadBed { Ground, Bridge, Tunnel, Street }
+internal enum RoadBed { Ground, Bridge, Tunnel }
 
 /// <summary>What grows or lies on the land beside the road.</summary>
-internal enum Soil { Meadow, Heath, Forest, Fields, Town, Sand, Concrete }
+internal enum Soil { Meadow, Heath, Forest, Fields, Town, Sand }
 
 /// <summary>The land: where it meets the sea, and where it rises.</summary>
 internal sealed record LandPlan

@@ -10,7 +10,9 @@ namespace Slipline.Content.Maps;
 /// <summary>Sets a baked map up in a scene.</summary>
 internal static class MapScene
 {
-    private const float SunInTunnels = 0.35f;
+    private const float SunInTunnels = 0.25f;
+
+    private static readonly Color TunnelLight = Color.Hex(0xE0A868);
 
     /// <summary>A wall does not give way as a car does, so the same speed makes twice the blow.</summary>
     private const float WallDamage = 0.5f;
@@ -22,14 +24,15 @@ internal static class MapScene
         var materials = MapMaterials.For(air);
         var land = new SceneObject("landscape");
         land.Add(new SceneAtmosphere(air));
-        foreach (var piece in model.Pieces)
-        {
-            new SceneObject(piece.Mesh.Name, land).Add(new MeshRenderer
+        MeshRenderer[] pieces =
+        [
+            .. model.Pieces.Select(piece => new SceneObject(piece.Mesh.Name, land).Add(new MeshRenderer
             {
                 Mesh = piece.Mesh, FarMesh = piece.FarMesh, FarFrom = piece.FarFrom, VisibleTo = piece.VisibleTo,
-                CastsShadow = piece.CastsShadow, Materials = materials,
-            });
-        }
+                ShadowMesh = piece.ShadowMesh, CastsShadow = piece.ShadowMesh != null, Materials = materials,
+            })),
+        ];
+        if (model.Sights.Length > 0) land.Add(new BehindHills(new RoadLayout(map.Plan), pieces, model.Sights));
         if (hasServices && TunnelsOf(map.Plan) is { Count: > 0 } tunnels)
             land.Add(new DirectionalLightIntensityFromPlayerSplinePosition { IntensitiesAtRange = tunnels });
         scene.Add(land);
@@ -45,12 +48,13 @@ internal static class MapScene
             scene.Add(railway);
         }
 
-        if (air.Darkness > 0)
+        var lamps = new SceneObject("lamps");
+        foreach (var post in model.Lamps.Where(post => post.IsAlwaysOn || air.Darkness > 0))
         {
-            var lamps = new SceneObject("lamps");
-            foreach (var lamp in model.Lamps) new SceneObject("lamp", lamps) { Transform = { Position = lamp.Position } }.Add(new Lamp { Radius = lamp.Reach });
-            scene.Add(lamps);
+            var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(new Lamp { Radius = post.Reach });
+            if (post.IsAlwaysOn) (lamp.OnlyAtNight, lamp.Color, lamp.Halo) = (false, TunnelLight, 0);
         }
+        scene.Add(lamps);
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
         walls.Add(new MeshCollider { Mesh = model.Walls });

@@ -1,21 +1,19 @@
+using Slipline.Content.Cars;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
-using Slipline.Content.TestStrip;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Ten spots of each map, from behind a red car and from a driver's seat.</summary>
+/// <summary>The photo spots of each map, from behind a car and from a driver's seat.</summary>
 internal static class MapStudio
 {
-    private const int Spots = 10;
-
     public static IEnumerable<StudioSubject> Subjects => MapList.Places.SelectMany(static place =>
     {
         var road = new RoadLayout(place);
         return MapList.All.Where(map => map.Plan == place).SelectMany(map => (StudioSubject[])
         [
-            Subject(map.Hash, map, road, behind: 5.9f, above: 2.1f),
+            Subject(map.Hash, map, road, behind: 6.6f, above: 2.2f),
             Subject(map.Hash + "/driver", map, road, behind: -12, above: 1.15f),
             Card(map, road),
         ]);
@@ -24,14 +22,15 @@ internal static class MapStudio
     private static StudioSubject Subject(string name, ShippedMap map, RoadLayout road, float behind, float above)
     {
         var lane = (road.Plan.Road.MedianWidth + road.Plan.Road.LaneWidth) / 2;
-        var spots = Enumerable.Range(0, Spots).Select(spot => road.Length * (spot + 0.35f) / Spots).ToArray();
+        var spots = road.Plan.PhotoSpots;
         return new(name, host =>
         {
             host.Scenes.Active = host.Scenes.Create(map.Hash);
             MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
-            foreach (var distance in spots)
+            for (var spot = 0; spot < spots.Length; spot++)
             {
-                var car = PlainCar.Build(Color.Hex(0xC81E1E));
+                var car = CarList.Build(CarList.All[spot % CarList.All.Count]);
+                var distance = spots[spot];
                 car.Transform.Position = road.Point(distance, lane);
                 car.Transform.Rotation = Angles.LookRotation(road.Point(distance + 1, lane) - road.Point(distance, lane));
                 host.Scenes.Active.Add(car);
@@ -53,6 +52,6 @@ internal static class MapStudio
     private static Viewpoint View(RoadLayout road, float distance, float lane, float behind, float above)
     {
         var eye = road.Point(distance - behind, lane, above);
-        return new Viewpoint(eye, Angles.LookRotation(road.Point(distance - behind + 20, lane * 0.9f, 0.9f) - eye), 58, 0.3f, 9000);
+        return new Viewpoint(eye, Angles.LookRotation(road.Point(distance - behind + 20, lane * 0.9f, 1.7f) - eye), 58, 0.3f, 9000);
     }
 }

@@ -1,4 +1,5 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Maps.Surfaces;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
@@ -11,6 +12,12 @@ internal sealed class MapTextures : IBakedAsset
 
     public static Texture Asphalt => s_open.Value["asphalt"];
     public static Texture Land => s_open.Value["land"];
+    public static Texture Scrub => s_open.Value["scrub"];
+    public static Texture Fields => s_open.Value["fields"];
+    public static Texture Rock => s_open.Value["rock"];
+    public static Texture Plants => s_open.Value["plants"];
+    public static Texture Tunnel => s_open.Value["tunnel"];
+    public static Texture Containers => s_open.Value["containers"];
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
     public static Texture Ribs => s_open.Value["ribs"];
@@ -21,15 +28,15 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Waves => s_open.Value["waves"];
 
     public string Path => "maps/textures";
-    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Workshop/Painter.cs", "src/Content/Maps/Workshop/AsphaltPainter.cs", "src/Content/Maps/Workshop/SignSheet.cs", "src/Content/Maps/Workshop/Dice.cs"];
+    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/Dice.cs"];
 
     public void Bake(Stream stream)
     {
         Texture[] all =
         [
             AsphaltPainter.Paint(),
-            Painter.Grey("land", 256, static (x, y) =>
-                0.86f + 0.13f * Painter.Tiling(x, y, 6, 1) + 0.1f * Painter.Tiling(x, y, 24, 2) + 0.14f * Painter.Tiling(x, y, 80, 3)),
+            GroundPainter.Grass(), GroundPainter.Scrub(), GroundPainter.Fields(), GroundPainter.Rock(),
+            PlantSheet.Paint(), TunnelPainter.Paint(), ContainerPainter.Paint(),
             // Clumps of leaves: light on top, dark gaps between them.
             Painter.Grey("leaves", 256, static (x, y) =>
             {

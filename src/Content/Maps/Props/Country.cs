@@ -59,19 +59,19 @@ internal static class Country
         b.In(Stuff.Matt, 0x8B8378).Block(1.6f, 2.8f, -4.2f, 2.4f, 6.2f, -3.4f);
     });
 
+    /// <summary>Stands over the end of a railway, and is longer than a wagon both ways.</summary>
+    public static readonly Prop EngineShed = new("engine shed", Seen.Landmark, static b =>
+    {
+        var wall = Color.Hex(0x8A4A36);
+        b.In(Stuff.Matt, wall).Block(-5, -5, -14, 5, 7, 16, top: false);
+        b.Gable(-5, 5, -14, 16, 7, 9.5f, 0.5f, Color.Hex(0x55565A), wall);
+        b.In(Stuff.Matt, 0x0C0C0E).Pane(-2.6f, 0, 2.6f, 6, 16.1f);
+    });
+
     /// <summary>The mast of a wind turbine; its blades turn by themselves.</summary>
     public static readonly Prop TurbineMast = new("wind turbine", Seen.Landmark, static b =>
     {
         b.In(Stuff.Satin, 0xF3F3F0).Bar(new(0, -2, 0), new(0, 60, 0), 1.9f, b.IsFar ? 5 : 10, 1.1f);
         b.Box(-1.3f, 59.2f, -4, 1.3f, 61.8f, 2.6f);
-    });
-
-    public static readonly Prop Vines = new("vines", Seen.Midway, static b =>
-    {
-        b.In(Stuff.Leaves, 0x5C7434);
-        var (low, high) = (Color.Hex(0x47602B), Color.Hex(0x8FA346));
-        b.Mesh.Color = low;
-        b.Block(-0.35f, 0.2f, -6, 0.35f, 1.4f, 6);
-        if (!b.IsFar) for (var z = -5; z <= 5; z += 2) b.Lump(new(0, 1.25f, z + b.Chance()), new(0.5f, 0.4f, 1), 5, low, high, 0.4f);
     });
 }

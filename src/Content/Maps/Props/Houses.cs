@@ -5,8 +5,8 @@ namespace Slipline.Content.Maps.Props;
 /// <summary>Houses of a small town by the sea, each a little different from the next.</summary>
 internal static class Houses
 {
-    private static readonly uint[] Walls = [0xF3E3C6, 0xF0C9A0, 0xE9A98A, 0xF6F0E2, 0xBFD3D6, 0xE8D08C, 0xD9B4A7, 0xEFE6DA];
-    private static readonly uint[] Roofs = [0xB5573A, 0xA94B35, 0xC26A45, 0x9C5A43];
+    private static readonly uint[] Walls = [0xD8BE94, 0xD89C60, 0xC8765A, 0xDCD2BC, 0x7FA8B0, 0xD8B454, 0xC48878, 0x94A888];
+    private static readonly uint[] Roofs = [0x9C4830, 0x8E3E2C, 0xA85638, 0x844A38];
     private static readonly uint[] Shutters = [0x3F6C74, 0x4E7F5C, 0x8C4A3C, 0x3C5A86, 0x6D6A5E];
     private static readonly uint[] Awnings = [0xC4473B, 0x2F7C7A, 0xE0A43A, 0x3D5E9A, 0x6B8F4E];
 

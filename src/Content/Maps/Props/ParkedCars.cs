@@ -6,10 +6,12 @@ internal static class ParkedCars
 {
     private static readonly uint[] Paints = [0xB9BDC2, 0xEDEBE6, 0x2E3A4A, 0x8C2F2B, 0x3E6E86, 0x4B5A44, 0xD8A53C, 0x26282C, 0x7F8C95];
 
-    public static readonly Prop Hatchback = new("parked car", Seen.Midway, static b => Car(b, 4.1f, 1.72f, 1.46f, -1.75f, -0.95f));
-    public static readonly Prop Saloon = new("parked car", Seen.Midway, static b => Car(b, 4.6f, 1.8f, 1.42f, -1.25f, -0.6f));
+    public static readonly Prop Hatchback = Parked(4.1f, 1.72f, 1.46f, -1.75f, -0.95f);
+    public static readonly Prop Saloon = Parked(4.6f, 1.8f, 1.42f, -1.25f, -0.6f);
+    public static readonly Prop Van = Parked(5, 1.95f, 2.3f, -2.4f, -2.3f);
 
-    public static readonly Prop Van = new("parked van", Seen.Midway, static b => Car(b, 5, 1.95f, 2.3f, -2.4f, -2.3f));
+    private static Prop Parked(float length, float width, float height, float rear, float rearTop) =>
+        new("parked car", Seen.Midway, b => Car(b, length, width, height, rear, rearTop)) { Solids = [new(width, height, length)] };
 
     /// <summary>The cabin reaches back to <paramref name="rear"/> at its foot and <paramref name="rearTop"/> at its roof.</summary>
     private static void Car(Brush b, float length, float width, float height, float rear, float rearTop)
@@ -27,11 +29,11 @@ internal static class ParkedCars
         b.Frustum(0.6f, -x, x, -z, z, belt, 0.05f, -z + 0.08f, z - 0.3f);
         b.In(Stuff.Glass, 0xFFFFFF).Frustum(belt, -x + 0.09f, x - 0.09f, rear, 1.15f, height - 0.06f, 0.16f, rearTop, 0.3f);
         b.In(Stuff.Satin, paint).Box(-x + 0.24f, height - 0.06f, rearTop, x - 0.24f, height, 0.32f);
-        b.In(Stuff.Matt, 0x1B1C1F);
         foreach (var wheelZ in (ReadOnlySpan<float>)[-z + 0.8f, z - 0.85f])
         {
-            b.Drum(new(-x - 0.01f, 0.32f, wheelZ), new(-x + 0.25f, 0.32f, wheelZ), 0.32f, 10, Color.Hex(0x9A9DA2));
-            b.Drum(new(x - 0.25f, 0.32f, wheelZ), new(x + 0.01f, 0.32f, wheelZ), 0.32f, 10, Color.Hex(0x9A9DA2));
+            b.In(Stuff.Matt, 0x1B1C1F).Drum(new(-x - 0.01f, 0.32f, wheelZ), new(x + 0.01f, 0.32f, wheelZ), 0.33f, 8);
+            b.In(Stuff.Matt, 0x9A9DA2);
+            foreach (var side in (ReadOnlySpan<float>)[-x - 0.02f, x + 0.02f]) b.SidePane(side, wheelZ - 0.13f, 0.19f, wheelZ + 0.13f, 0.45f);
         }
         b.In(Stuff.Satin, 0x8E1B1B).Box(-x + 0.06f, 0.64f, -z - 0.02f, -x + 0.42f, 0.8f, -z + 0.1f);
         b.Box(x - 0.42f, 0.64f, -z - 0.02f, x - 0.06f, 0.8f, -z + 0.1f);

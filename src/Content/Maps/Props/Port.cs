@@ -1,3 +1,4 @@
+using Slipline.Content.Maps.Surfaces;
 using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Maps.Props;
@@ -5,16 +6,10 @@ namespace Slipline.Content.Maps.Props;
 /// <summary>Quays, yards and what is moored at them.</summary>
 internal static class Port
 {
-    public const float ContainerLength = 12.2f;
-    public const float ContainerWidth = 2.44f;
-    public const float ContainerHeight = 2.6f;
-
-    public static readonly uint[] Paints = [0xB5482F, 0x2E5E8C, 0x3F7A5A, 0xD08A32, 0x7A7E84, 0x8C2F3A, 0xE0DCCF, 0x2F6E78];
-
     /// <summary>A crane that reaches out over the ships, to its +z.</summary>
     public static readonly Prop Crane = new("quay crane", Seen.Landmark, static b =>
     {
-        var paint = Color.Hex(b.Pick<uint>([0xD9582F, 0x2F6FA8, 0xE8E4DA]));
+        var paint = Color.Hex(b.Pick<uint>([0xC8482A, 0x2A66A0, 0xC8482A]));
         b.In(Stuff.Satin, paint);
         foreach (var x in (ReadOnlySpan<float>)[-9, 9])
         {
@@ -34,10 +29,40 @@ internal static class Port
         b.Box(-8, 32.6f, 7.6f, 8, 34, 9);
         b.In(Stuff.Matt, 0xE8E4DA).Box(-3.4f, 35, -24, 3.4f, 39, -14);
         b.In(Stuff.LitWindow, 0xFFFFFF).Box(-1.6f, 29.6f, 18, 1.6f, 32.4f, 21);
-        b.In(Stuff.AlwaysLit, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
+        b.In(Stuff.RedLight, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
         b.In(Stuff.Lamp, 0xFFF4DC);
         for (var z = -20; z < 48; z += 12) b.Box(-0.8f, 32.7f, z, 0.8f, 33, z + 1.2f);
-    });
+    })
+    {
+        Solids = [new(3.2f, 4, 2.4f, -9, -9), new(3.2f, 4, 2.4f, 9, -9), new(3.2f, 4, 2.4f, -9, 9), new(3.2f, 4, 2.4f, 9, 9)],
+        Lights = [new(new(0, 32.5f, -8), 36)],
+    };
+
+    /// <summary>A crane on wheels that stands astride the road, which runs along z, with a container on its ropes.</summary>
+    public static readonly Prop Gantry = new("yard crane", Seen.Landmark, static b =>
+    {
+        const float x = 15, high = 19;
+        foreach (var side in (ReadOnlySpan<float>)[-x, x])
+        {
+            b.In(Stuff.Satin, 0xD8A020).Box(side - 0.6f, 1.2f, -6, side + 0.6f, 2.6f, 6);
+            foreach (var z in (ReadOnlySpan<float>)[-4, 4])
+            {
+                b.In(Stuff.Satin, 0xD8A020).Leg(new(side, 2.6f, z), new(side, high, z), 0.55f, 0.7f);
+                b.In(Stuff.Matt, 0x18191B).Block(side - 0.5f, 0, z * 1.2f - 1, side + 0.5f, 1.2f, z * 1.2f + 1, top: false);
+            }
+        }
+        foreach (var z in (ReadOnlySpan<float>)[-4, 4]) b.In(Stuff.Satin, 0xD8A020).Box(-x - 1, high, z - 0.7f, x + 1, high + 2, z + 0.7f);
+        b.Written("Line", -6, high + 0.25f, 6, high + 1.75f, 4.8f, isLit: true);
+        var (at, low) = (b.Between(-5, 5), b.Between(8, 11));
+        b.In(Stuff.Matt, 0xC8C4BA).Box(at - 3.5f, high + 2, -4.5f, at + 3.5f, high + 4, 4.5f);
+        b.In(Stuff.LitWindow, 0xFFFFFF).Box(at + 3, high - 2.4f, -1, at + 5, high, 1);
+        b.In(Stuff.Lamp, 0xFFF4DC);
+        foreach (var lamp in (ReadOnlySpan<float>)[-10, 10]) b.Box(lamp - 0.6f, high - 0.3f, 3.5f, lamp + 0.6f, high, 4.5f);
+        b.In(Stuff.Matt, 0x26282C).Box(at - Containers.Length / 2, low - 0.1f, -Containers.Width / 2, at + Containers.Length / 2, low, Containers.Width / 2);
+        foreach (var end in (ReadOnlySpan<float>)[-1, 1]) b.Bar(new(at + end * 5, low + Containers.Height, 0), new(at + end * 2, high + 2, 0), 0.07f, 3);
+        Containers.Stack(b, new(at - Containers.Length / 2, low, -Containers.Width / 2), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
+    })
+    { Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)], Lights = [new(new(-10, 18.5f, 4), 24), new(new(10, 18.5f, 4), 24)] };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>
     public static readonly Prop Freighter = new("freighter", Seen.Landmark, static b =>
@@ -46,41 +71,24 @@ internal static class Port
         var hull = Color.Hex(b.Pick<uint>([0x23405E, 0x7A2A26, 0x2C4A40]));
         b.In(Stuff.Satin, hull).Hull(length, width, 11, hull);
         b.In(Stuff.Matt, 0x8E2F2A).Box(-width * 0.4f, -0.5f, -length * 0.47f, width * 0.4f, 0.9f, length * 0.3f);
-        b.In(Stuff.Matt, 0xF0EDE4).Block(-11, 8, -82, 11, 30, -70);
+        b.In(Stuff.Matt, 0xD8D4CA).Block(-11, 8, -82, 11, 30, -70);
         b.Box(-14, 27, -80, 14, 30, -73);
         b.In(Stuff.LitWindow, 0xFFFFFF).Pane(-12, 28, 12, 29.4f, -69.9f);
         for (var y = 14f; y < 26; y += 3.4f) b.Pane(-9, y, 9, y + 1, -69.9f);
         b.In(Stuff.Matt, 0xD0482F).Block(-3, 30, -81, 3, 37, -75);
         for (var bay = 0; bay < 8; bay++)
         {
-            var z = -62 + bay * 15.5f;
-            var wide = bay > 6 ? 4 : 5;
-            for (var row = -wide; row < wide; row += 2)
+            var (place, wide) = (b.Place, bay > 6 ? 4 : 5);
+            // Containers lie along the ship.
+            b.Place = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 8.8f, -56 + bay * 14) * place;
+            var high = (int)b.Between(3, 6);
+            for (var row = -wide; row < wide; row++)
             {
-                var high = 2 + (int)(b.Chance() * 3.9f);
-                b.In(Stuff.Ribbed, b.Pick(Paints)).Box(row * 2.5f, 8.5f, z, row * 2.5f + 4.9f, 8.5f + high * 2.6f, z + 12.2f);
+                var corner = new Vector3(-Containers.Length / 2, 0, row * Containers.Width);
+                Containers.Stack(b, corner, high, (int)b.Between(0, ContainerPainter.Rows), [row == -wide ? 0 : high, 0, row == wide - 1 ? 0 : high, 0]);
             }
+            b.Place = place;
         }
-    });
-
-    public static Prop Warehouse(string? sign) => new("warehouse", Seen.Far, b =>
-    {
-        const float x = 24, z = 15;
-        var wall = Color.Hex(b.Pick<uint>([0xB8B2A4, 0xA65A42, 0x8FA0A6, 0xC9B98E]));
-        b.In(Stuff.Ribbed, wall);
-        b.Sheet(new(-x, 0, z), new(x, 0, z), new(x, 8, z), new(-x, 8, z), 4);
-        b.Sheet(new(x, 0, -z), new(-x, 0, -z), new(-x, 8, -z), new(x, 8, -z), 4);
-        b.Sheet(new(x, 0, z), new(x, 0, -z), new(x, 8, -z), new(x, 8, z), 4);
-        b.Sheet(new(-x, 0, -z), new(-x, 0, z), new(-x, 8, z), new(-x, 8, -z), 4);
-        b.In(Stuff.Matt, wall).Ridge(-x, x, -z, z, 8, 11.5f, 0.6f, Color.Hex(0x6C7276), wall);
-        for (var i = 0; i < 4; i++)
-        {
-            var at = -18 + i * 12;
-            b.In(Stuff.Matt, 0x4E5A60).Pane(at - 3, 0, at + 3, 5, z + 0.05f);
-            if (b.IsFar) continue;
-            b.In(Stuff.Lamp, 0xFFE8C0).Box(at - 0.4f, 5.6f, z, at + 0.4f, 5.85f, z + 0.5f);
-        }
-        if (sign != null) b.Written(sign, -7, 6, 7, 7.8f, z + 0.08f, isLit: true);
     });
 
     /// <summary>A tall mast with a ring of lights.</summary>
@@ -92,26 +100,21 @@ internal static class Port
         foreach (var x in (ReadOnlySpan<float>)[-1.3f, 0.7f])
             foreach (var z in (ReadOnlySpan<float>)[-1.3f, 0.7f]) b.Box(x, 21.2f, z, x + 0.6f, 21.6f, z + 0.6f);
         b.In(Stuff.Matt, 0xE0B23A).Block(-0.8f, 0, -0.8f, 0.8f, 1, 0.8f);
-    });
+    })
+    { Solids = [new(1.6f, 2, 1.6f)], Lights = [new(new(0, 21, 0), 48)] };
 
-    public static readonly Prop TyreStack = new("tyre stack", Seen.Near, static b =>
+    /// <summary>Crates and drums that wait for a lorry.</summary>
+    public static readonly Prop Cargo = new("cargo", Seen.Midway, static b =>
     {
-        for (var i = 0; i < 4; i++) b.In(Stuff.Matt, i == 2 ? 0xE8E4DAu : 0x1E1F22u).Drum(new(0, i * 0.25f, 0), new(0, i * 0.25f + 0.24f, 0), 0.42f, b.IsFar ? 5 : 10);
-    });
-
-    /// <summary>A house of a large town, as it looks across the water.</summary>
-    public static readonly Prop Tower = new("tower", Seen.Landmark, static b =>
-    {
-        var (x, z) = (b.Between(9, 16), b.Between(9, 16));
-        var height = b.Chance() < 0.25f ? b.Between(60, 120) : b.Between(20, 52);
-        var wall = Color.Lerp(Color.Hex(0xB9B4AE), Color.Hex(0xE4D2B8), b.Chance());
-        b.In(Stuff.Facade, wall);
-        const float size = 26;
-        b.Sheet(new(-x, -4, z), new(x, -4, z), new(x, height, z), new(-x, height, z), size);
-        b.Sheet(new(x, -4, -z), new(-x, -4, -z), new(-x, height, -z), new(x, height, -z), size);
-        b.Sheet(new(x, -4, z), new(x, -4, -z), new(x, height, -z), new(x, height, z), size);
-        b.Sheet(new(-x, -4, -z), new(-x, -4, z), new(-x, height, z), new(-x, height, -z), size);
-        b.In(Stuff.Matt, 0x77777A).Mesh.Face(new(-x, height, z), new(x, height, z), new(x, height, -z), new(-x, height, -z));
-        if (height > 60) b.In(Stuff.AlwaysLit, 0xFF3A2A).Box(-0.5f, height, -0.5f, 0.5f, height + 1.5f, 0.5f);
-    });
+        var (wood, paint) = (Color.Hex(0xA88454), b.Pick<uint>([0x24548A, 0xA8402A, 0x2F6E52]));
+        b.In(Stuff.Ribbed, wood).Block(-2.4f, 0, -1, -0.5f, 1.5f, 1);
+        b.In(Stuff.Ribbed, wood * 0.85f).Block(-2.2f, 1.5f, -0.7f, -0.9f, 2.5f, 0.6f);
+        for (var i = 0; i < 4; i++)
+        {
+            var foot = new Vector3(0.1f + i * 0.65f, 0, i % 2 - 0.5f);
+            if (b.IsFar) b.In(Stuff.Satin, paint).Bar(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 4);
+            else b.In(Stuff.Satin, paint).Drum(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 8);
+        }
+    })
+    { Solids = [new(4.8f, 1.5f, 2)] };
 }

@@ -7,7 +7,11 @@ namespace Slipline.Content.Maps.Props;
 /// <summary>Every prop alone, for the studio.</summary>
 internal static class PropShow
 {
-    private static readonly Type[] Rooms = [typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars), typeof(Pier)];
+    private static readonly Type[] Rooms =
+    [
+        typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars), typeof(Pier),
+        typeof(Port), typeof(Works), typeof(City), typeof(Containers),
+    ];
 
     public static IEnumerable<StudioSubject> Subjects =>
         from room in Rooms

@@ -22,9 +22,9 @@ internal static class Rails
     public static Scenery[] StoneWall(Side side) =>
     [
         new Along(side,
-            new(Face, -0.5f, Face + 0.03f, 0.78f, Stuff.Stone, 0xBCA88C),
-            new(Face - 0.05f, 0.78f, Face - 0.05f, 0.9f, Stuff.Matt, 0xD8CBB2, IsOnlyNear: true),
-            new(Face - 0.05f, 0.9f, Face + 0.45f, 0.9f, Stuff.Matt, 0xDDD0B8),
+            new(Face, -0.5f, Face + 0.03f, 0.78f, Stuff.Stone, 0xB09878),
+            new(Face - 0.05f, 0.78f, Face - 0.05f, 0.9f, Stuff.Matt, 0xBCAE94, IsOnlyNear: true),
+            new(Face - 0.05f, 0.9f, Face + 0.45f, 0.9f, Stuff.Matt, 0xC0B298),
             new(Face + 0.45f, 0.9f, Face + 0.45f, -0.8f, Stuff.Stone, 0xA08E76)),
     ];
 
@@ -32,9 +32,9 @@ internal static class Rails
     public static Scenery[] Parapet(Side side) =>
     [
         new Along(side,
-            new(Face, -0.3f, Face + 0.12f, 0.55f, Stuff.Matt, 0xCFC8BB),
-            new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, Stuff.Matt, 0xDBD5C9),
-            new(Face + 0.34f, 0.55f, Face + 0.4f, -0.4f, Stuff.Matt, 0xC9C1B2),
+            new(Face, -0.3f, Face + 0.12f, 0.55f, Stuff.Matt, 0xB4AC9E),
+            new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, Stuff.Matt, 0xC0B9AC),
+            new(Face + 0.34f, 0.55f, Face + 0.4f, -0.4f, Stuff.Matt, 0xACA496),
             new(Face + 0.2f, 1.02f, Face + 0.2f, 1.1f, Stuff.Satin, 0x4F6E78),
             new(Face + 0.2f, 1.1f, Face + 0.27f, 1.1f, Stuff.Satin, 0x6A8A94, IsOnlyNear: true),
             new(Face + 0.27f, 1.1f, Face + 0.27f, 1.02f, Stuff.Satin, 0x4F6E78, IsOnlyNear: true),
@@ -42,8 +42,11 @@ internal static class Rails
         new Row(side, Face + 0.23f, 3, Baluster) { LiftFromRoad = 0 },
     ];
 
+    /// <summary>A parapet with a pavement behind it.</summary>
+    public static Scenery[] Promenade(Side side, float width) => [.. Parapet(side), new Along(side, new Band(Face, 0.03f, width, 0.03f, Stuff.Stone, 0xA89C88)) { Step = 4 }];
+
     private static readonly Prop Baluster = new("baluster", Seen.Near, static b =>
     {
-        if (!b.IsFar) b.In(Stuff.Satin, 0x4F6E78).Block(-0.04f, 0.5f, -0.04f, 0.04f, 1.05f, 0.04f);
+        if (!b.IsFar) b.In(Stuff.Satin, 0x4F6E78).Bar(new(0, 0.5f, 0), new(0, 1.05f, 0), 0.05f, 3);
     });
 }

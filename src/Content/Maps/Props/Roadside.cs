@@ -10,7 +10,7 @@ internal static class Roadside
 
     public static readonly Prop RailPost = new("rail post", Seen.Near, static b =>
     {
-        if (!b.IsFar) b.In(Stuff.Satin, 0x8B8F94).Block(-0.05f, -0.4f, -0.16f, 0.05f, 0.72f, -0.04f);
+        if (!b.IsFar) b.In(Stuff.Satin, 0x8B8F94).Bar(new(0, -0.4f, -0.1f), new(0, 0.72f, -0.1f), 0.07f, 3);
     });
 
     /// <summary>A white post with a dark band and a reflector.</summary>
@@ -19,7 +19,7 @@ internal static class Roadside
         b.In(Stuff.Matt, 0xEDEBE4).Block(-0.06f, -0.3f, -0.05f, 0.06f, 0.95f, 0.05f);
         if (b.IsFar) return;
         b.In(Stuff.Matt, 0x26282C).Block(-0.065f, 0.62f, -0.055f, 0.065f, 0.84f, 0.055f);
-        b.In(Stuff.AlwaysLit, 0xE8692A).Box(-0.03f, 0.67f, 0.05f, 0.03f, 0.8f, 0.07f);
+        b.In(Stuff.RedLight, 0xE8692A).Box(-0.03f, 0.67f, 0.05f, 0.03f, 0.8f, 0.07f);
     });
 
     /// <summary>A tall mast whose arm reaches over the road.</summary>
@@ -31,7 +31,8 @@ internal static class Roadside
         b.Box(-0.16f, height + 0.36f, arm - 0.5f, 0.16f, height + 0.5f, arm + 0.5f);
         b.In(Stuff.Lamp, 0xFFF0D0).Box(-0.12f, height + 0.31f, arm - 0.4f, 0.12f, height + 0.37f, arm + 0.4f);
         if (!b.IsFar) b.In(Stuff.Satin, DarkSteel).Block(-0.18f, -0.2f, -0.18f, 0.18f, 0.5f, 0.18f);
-    });
+    })
+    { Lights = [new(new(0, 8.6f, 2.6f), 23)], Solids = [new(0.4f, 3, 0.4f)] };
 
     /// <summary>A town's lamp: a round globe on an old-fashioned post.</summary>
     public static readonly Prop Lantern = new("lantern", Seen.Far, static b =>
@@ -45,7 +46,8 @@ internal static class Roadside
             b.Box(-0.2f, height + 0.58f, -0.2f, 0.2f, height + 0.66f, 0.2f);
         }
         b.In(Stuff.Lamp, 0xFFF0D0).Box(-0.15f, height + 0.07f, -0.15f, 0.15f, height + 0.58f, 0.15f);
-    });
+    })
+    { Lights = [new(new(0, 4.6f, 0), 14)], Solids = [new(0.3f, 3, 0.3f)] };
 
     /// <summary>Red arrows on white that point through a bend to the left or right.</summary>
     public static Prop Chevron(int turn) => new("bend board", Seen.Midway, b =>
@@ -74,9 +76,6 @@ internal static class Roadside
         b.Digit(9, new(0.11f, 2.55f, 0.075f), 0.3f);
         b.Digit(0, new(-0.11f, 2.55f, 0.075f), 0.3f);
     });
-
-    public static readonly Prop Bin = new("bin", Seen.Near, static b =>
-        b.In(Stuff.Satin, 0x35524A).Bar(new(0, 0, 0), new(0, 0.95f, 0), 0.26f, b.IsFar ? 4 : 8, 0.3f));
 
     public static readonly Prop Bench = new("bench", Seen.Near, static b =>
     {

@@ -13,7 +13,7 @@ internal static class Seaside
         b.Hull(7.5f, 2.2f, 1.1f, Color.Hex(0xF6F3EC));
         b.In(Stuff.Matt, 0x8A6A48).Bar(new(0, 0.8f, 0.4f), new(0, 10.5f, 0.2f), 0.07f, 3);
         var sail = Color.Hex(b.Pick<uint>([0xFFFBF2, 0xFFFBF2, 0xF0D9B0, 0xE9A07A]));
-        b.In(Stuff.Leaves, sail);
+        b.In(Stuff.Cloth, sail);
         var m = b.Mesh;
         var leeward = Vector3.Normalize(new Vector3(1, 0.1f, 0.2f));
         m.Triangle(m.Point(new(0, 1.7f, 0.1f), leeward), m.Point(new(0.7f, 1.7f, -3.4f), leeward), m.Point(new(0.1f, 10.2f, 0.1f), leeward));
@@ -35,7 +35,7 @@ internal static class Seaside
     {
         var color = Color.Hex(b.Pick(Gay));
         b.In(Stuff.Matt, 0xE8E0D0).Bar(new(0, -0.2f, 0), new(0, 2.2f, 0), 0.03f, 3);
-        b.In(Stuff.Leaves, color).Cone(new(0, 1.95f, 0), 1.5f, 0.55f, b.IsFar ? 5 : 8, color, Color.Lerp(color, Color.White, 0.3f));
+        b.In(Stuff.Cloth, color).Cone(new(0, 1.95f, 0), 1.5f, 0.55f, b.IsFar ? 5 : 8, color, Color.Lerp(color, Color.White, 0.3f));
         if (!b.IsFar) b.In(Stuff.Matt, b.Pick(Gay)).Box(0.5f, 0.02f, -0.9f, 1.2f, 0.1f, 0.9f);
     });
 
@@ -54,7 +54,7 @@ internal static class Seaside
     {
         var (height, width) = (b.Between(9, 24), b.Between(4, 8));
         var (foot, top) = (Color.Hex(0x6A5A4E), Color.Hex(0xB59A7C));
-        b.In(Stuff.Matt, foot).Crag(new(0, -6, 0), width, height + 6, b.IsFar ? 5 : 7, foot, top);
+        b.In(Stuff.Rock, foot).Crag(new(0, -6, 0), width, height + 6, b.IsFar ? 5 : 7, foot, top);
         b.Crag(new(width * 0.9f, -6, width * 0.4f), width * 0.5f, height * 0.4f + 6, 5, foot, top);
     });
 
@@ -71,11 +71,5 @@ internal static class Seaside
         b.Gable(4, 12, -4, 3, 4, 6.6f, 0.4f, Color.Hex(0xA94B35), white);
         if (!b.IsFar) b.In(Stuff.LitWindow, 0xFFFFFF).Pane(6, 1.2f, 7.2f, 2.8f, 3.05f);
         b.In(Stuff.Matt, 0x8B7D6C).Bar(new(0, -8, 0), new(0, 0, 0), 5.2f, 10, 4.4f);
-    });
-
-    public static readonly Prop Gulls = new("gull on a post", Seen.Near, static b =>
-    {
-        b.In(Stuff.Matt, 0x6A5238).Bar(new(0, -0.5f, 0), new(0, 1.1f, 0), 0.09f, 4);
-        if (!b.IsFar) b.In(Stuff.Matt, 0xFFFFFF).Lump(new(0, 1.25f, 0), new(0.1f, 0.12f, 0.24f), 5, Color.Hex(0xB8BEC4), Color.White);
     });
 }

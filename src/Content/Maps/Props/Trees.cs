@@ -1,137 +1,122 @@
+using Slipline.Content.Maps.Surfaces;
 using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Maps.Props;
 
+/// <summary>What grows: mostly crossed pictures, with a trunk and more leaves for whoever comes close.</summary>
 internal static class Trees
 {
-    private static readonly Color Bark = Color.Hex(0x5E4632);
+    private const uint Bark = 0x54402F;
+
+    private static readonly Vector3 Sunk = new(0, -0.25f, 0);
 
     public static readonly Prop Pine = new("pine", Seen.Far, static b =>
     {
-        var (height, width) = (b.Between(8.5f, 13), b.Between(2.1f, 2.9f));
-        var (low, high) = (Color.Hex(0x1E3A26), Color.Lerp(Color.Hex(0x3F6638), Color.Hex(0x5C7638), b.Chance()));
-        b.In(Stuff.Leaves, low);
-        if (b.IsFar)
-        {
-            b.Cone(new(0, height * 0.06f, 0), width * 0.95f, height * 0.94f, 4, low, high);
-            return;
-        }
-        b.Cone(new(0, height * 0.13f, 0), width, height * 0.42f, 7, low, high);
-        b.Cone(new(0, height * 0.36f, 0), width * 0.78f, height * 0.38f, 6, low, high);
-        b.Cone(new(0, height * 0.6f, 0), width * 0.55f, height * 0.4f, 5, low, high);
-        b.In(Stuff.Matt, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.25f, 0), 0.24f);
+        var (height, tint) = (b.Between(12, 19), Tint(b, 0x4C7A48, 0x6E8C46));
+        b.Crossed(Plant.Fir, Sunk, height * 0.52f, height, b.IsFar ? 2 : 3, tint);
+        if (b.IsShadow) b.Cone(new(0, height * 0.12f, 0), height * 0.19f, height * 0.86f, 5, tint, tint);
     });
 
-    public static readonly Prop Broadleaf = Round("broadleaf", 0x33502A, 0x6F8F3C, 0x8A9A40);
-    public static readonly Prop Autumn = Round("autumn tree", 0x8A5A26, 0xE0A23C, 0xC9772E);
+    public static readonly Prop Broadleaf = Round("broadleaf", 0x62903C, 0x92A440, 8, 12);
+    public static readonly Prop Autumn = Round("autumn tree", 0xD89A34, 0xC8642A, 8, 11);
+    public static readonly Prop Olive = Round("olive tree", 0x7C9460, 0x92A064, 4, 5.5f);
 
     /// <summary>An old tree whose crown reaches over the road.</summary>
     public static readonly Prop Plane = new("plane tree", Seen.Far, static b =>
     {
-        var (height, width) = (b.Between(11.5f, 14), b.Between(4.6f, 5.6f));
-        var (foot, top) = (Color.Hex(0x3A5428), Color.Lerp(Color.Hex(0x86983C), Color.Hex(0xB09A3C), b.Chance()));
-        if (b.IsFar)
-        {
-            b.In(Stuff.Leaves, foot).Lump(new(0, height * 0.66f, 0), new(width, height * 0.34f, width), 5, foot, top, 0.2f);
-            b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, -0.4f, 0), new(0, height * 0.5f, 0), 0.4f, 3);
-            return;
-        }
-        b.In(Stuff.Leaves, foot).Lump(new(0, height * 0.74f, 0), new(width * 0.8f, height * 0.25f, width * 0.8f), 7, foot, top, 0.2f);
+        var (height, width, tint) = (b.Between(12.5f, 15), b.Between(11, 13), Tint(b, 0x7CA03C, 0xB4AC3E));
+        b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, 2, tint, b.Chance() * MathF.PI);
+        b.In(Stuff.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.4f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
         for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + b.Chance());
-            var size = width * b.Between(0.5f, 0.62f);
-            b.Lump(new(cos * width * 0.62f, height * b.Between(0.58f, 0.72f), sin * width * 0.62f), new(size, size * 0.75f, size), 6, foot, top, 0.25f);
-            b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, height * 0.34f, 0), new(cos * width * 0.5f, height * 0.6f, sin * width * 0.5f), 0.22f, 4, 0.1f);
-            b.In(Stuff.Leaves, foot);
+            var bough = new Vector3(cos * width * 0.3f, height * b.Between(0.52f, 0.66f), sin * width * 0.3f);
+            b.Shade(bough, new Vector3(0.21f, 0.12f, 0.21f) * width);
+            if (b.IsFar) continue;
+            b.In(Stuff.Matt, 0x867A62).Bar(new(0, height * 0.3f, 0), bough, 0.2f, 3, 0.07f);
+            var up = new Vector3(-cos * 0.3f, 0.36f, -sin * 0.3f) * width;
+            b.Card(Plant.Clump, bough - up * 0.55f, new Vector3(-sin, 0, cos) * (width * 0.5f), up, tint);
         }
-        b.In(Stuff.Matt, 0x9A8F78).Bar(new(0, -0.4f, 0), new(0, height * 0.38f, 0), 0.45f, 6, 0.34f);
     });
 
-    public static readonly Prop Poplar = new("poplar", Seen.Far, static b =>
+    /// <summary>A pine of the south: a bare, leaning trunk under a flat crown.</summary>
+    public static readonly Prop StonePine = new("stone pine", Seen.Far, static b =>
     {
-        var height = b.Between(13, 18);
-        b.In(Stuff.Leaves, Bark).Lump(new(0, height * 0.54f, 0), new(1.7f, height * 0.47f, 1.7f), b.IsFar ? 4 : 6, Color.Hex(0x34522A), Color.Hex(0x7C9440), 0.15f);
-        if (!b.IsFar) b.In(Stuff.Matt, Bark).Bar(new(0, -0.3f, 0), new(0, 2.5f, 0), 0.25f);
+        var (height, width, tint) = (b.Between(6, 9), b.Between(8, 11), Tint(b, 0x52803E, 0x708C3C));
+        var top = new Vector3(b.Between(-1.2f, 1.2f), height, 0);
+        b.Crossed(Plant.Clump, top - Vector3.UnitY * 0.9f, width, width * 0.4f, b.IsFar ? 2 : 3, tint);
+        b.In(Stuff.Matt, Bark).Bar(Sunk, top, 0.28f, b.IsFar ? 3 : 5, 0.14f);
+        b.Shade(top + Vector3.UnitY, new Vector3(0.42f, 0.14f, 0.42f) * width);
+        if (b.IsFar) return;
+        foreach (var z in (ReadOnlySpan<float>)[-0.22f, 0.22f]) b.Bar(top * 0.62f, top + new Vector3(z * 0.6f, 0.03f, z) * width, 0.13f, 3, 0.06f);
+        b.Card(Plant.Clump, top + new Vector3(0, 0.7f, -0.45f * width), Vector3.UnitX * (0.9f * width), Vector3.UnitZ * (0.9f * width), tint * 0.85f);
     });
 
-    public static readonly Prop Cypress = new("cypress", Seen.Far, static b =>
-    {
-        var height = b.Between(7, 11);
-        b.In(Stuff.Leaves, Bark).Lump(new(0, height * 0.5f, 0), new(0.95f, height * 0.52f, 0.95f), b.IsFar ? 4 : 6, Color.Hex(0x253F26), Color.Hex(0x52703A), 0.1f);
-    });
+    public static readonly Prop Poplar = Slim("poplar", Plant.Poplar, 0x6E983E, 0x9CAC44, 15, 21, 0.27f);
+    public static readonly Prop Cypress = Slim("cypress", Plant.Cypress, 0x44683C, 0x587840, 8, 12, 0.2f);
 
     public static readonly Prop Palm = new("palm", Seen.Far, static b =>
     {
-        var (height, lean) = (b.Between(7, 10), b.Between(-0.9f, 0.9f));
-        var top = new Vector3(lean, height, 0);
-        b.In(Stuff.Matt, 0x8B7355).Bar(new(0, -0.3f, 0), top, 0.24f, b.IsFar ? 3 : 5, 0.15f);
-        var fronds = b.IsFar ? 5 : 9;
+        var (height, lean, tint) = (b.Between(7, 10.5f), b.Between(-1.1f, 1.1f), Tint(b, 0x5C8C3C, 0x7C983C));
+        var (knee, top) = (new Vector3(lean * 0.3f, height * 0.5f, 0), new Vector3(lean, height, 0));
+        b.In(Stuff.Matt, 0x7A6449);
+        if (b.IsFar) b.Bar(Sunk, top, 0.24f, 3, 0.15f);
+        else
+        {
+            b.Bar(Sunk, knee, 0.26f, 5, 0.18f);
+            b.Bar(knee, top, 0.18f, 5, 0.15f);
+        }
+        const int fronds = 11;
         for (var i = 0; i < fronds; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + b.Chance() * 0.4f) / fronds);
-            var (along, across) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos));
-            var (middle, tip) = (top + along * 1.9f + Vector3.UnitY * 0.55f, top + along * 3.7f - Vector3.UnitY * b.Between(0.7f, 1.7f));
-            Frond(b, top, middle, across, 0.15f, 0.62f);
-            Frond(b, middle, tip, across, 0.62f, 0.05f);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            b.Frond(top, new Vector3(cos, 0, sin), float.Lerp(1.15f, -0.25f, i / (fronds - 1f)), 3.9f, tint * (1 - 0.022f * i));
         }
+    })
+    { Solids = [new(0.5f, 4, 0.5f)] };
 
-        static void Frond(Brush b, Vector3 from, Vector3 to, Vector3 across, float fromWidth, float toWidth)
-        {
-            b.In(Stuff.Leaves, 0x6E8C3C);
-            var up = Vector3.UnitY;
-            var m = b.Mesh;
-            m.Quad(m.Point(from - across * fromWidth, up), m.Point(from + across * fromWidth, up), m.Point(to + across * toWidth, up), m.Point(to - across * toWidth, up));
-        }
-    });
+    public static readonly Prop Bush = Low("bush", Seen.Midway, Plant.Bush, 0x587C3A, 0x8C9A44, 2.6f, 5, 0.5f);
+    public static readonly Prop Broom = Low("broom in bloom", Seen.Midway, Plant.Bush, 0xD8B830, 0xB4AC38, 2, 3.4f, 0.55f);
+    public static readonly Prop Oleander = Low("oleander", Seen.Midway, Plant.Bush, 0xD8588C, 0xE08098, 2.2f, 3.2f, 0.65f);
+    public static readonly Prop Grass = Low("long grass", Seen.Near, Plant.Grass, 0x8C9C48, 0xB8A85C, 1.8f, 3, 0.42f);
+    public static readonly Prop Lavender = Low("lavender", Seen.Midway, Plant.Lavender, 0xD0D0E0, 0xFFFFFF, 2.2f, 2.7f, 0.5f);
+    public static readonly Prop Poppies = Low("corn with poppies", Seen.Near, Plant.Poppies, 0xD0D0C0, 0xFFFFFF, 2.2f, 3, 0.5f);
 
-    public static readonly Prop Bush = new("bush", Seen.Midway, static b =>
+    /// <summary>A dozen trees in one, for the woods that nobody comes near.</summary>
+    public static readonly Prop Firs = Grove("stand of firs", Plant.Firs, 0x44704A, 0x62844A, 46);
+    public static readonly Prop Copse = Grove("copse", Plant.Copse, 0x527E3C, 0x889A42, 30);
+
+    public static readonly Prop Rock = new("rock", Seen.Midway, static b =>
     {
-        var size = b.Between(0.7f, 1.5f);
-        b.In(Stuff.Leaves, Bark).Lump(new(0, size * 0.45f, 0), new(size, size * 0.75f, size), b.IsFar ? 4 : 6, Color.Hex(0x46582A), Color.Hex(0x8B9A45), 0.3f);
+        var size = b.Between(0.7f, 2);
+        b.In(Stuff.Rock, Bark).Lump(new(0, size * 0.15f, 0), new(size, size * 0.7f, size * 0.8f), b.IsFar ? 4 : 5, Color.Hex(0x6A6056), Color.Hex(0x9C8E7C), 0.5f);
     });
 
-    /// <summary>A tuft of long grass.</summary>
-    public static readonly Prop Grass = new("grass", Seen.Near, static b =>
+    private static Color Tint(Brush b, uint one, uint other) => Color.Lerp(Color.Hex(one), Color.Hex(other), b.Chance()) * b.Between(0.86f, 1);
+
+    private static Prop Round(string name, uint one, uint other, float lowest, float highest) => new(name, Seen.Far, b =>
     {
-        if (b.IsFar) return;
-        var m = b.In(Stuff.Leaves, 0xA8A458).Mesh;
-        for (var i = 0; i < 5; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 1.3f + b.Chance());
-            var (foot, tip) = (new Vector3(cos, 0, sin) * 0.15f, new Vector3(cos * 0.6f, b.Between(0.7f, 1.1f), sin * 0.6f));
-            var side = new Vector3(-sin, 0, cos) * 0.09f;
-            m.Color = Color.Hex(0x7C7E3E);
-            var (p, q) = (m.Point(foot - side, Vector3.UnitY), m.Point(foot + side, Vector3.UnitY));
-            m.Color = Color.Hex(0xC8BE78);
-            m.Triangle(p, q, m.Point(tip, Vector3.UnitY));
-        }
+        var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
+        var width = height * b.Between(0.85f, 1.1f);
+        b.Crossed(Plant.Tree, Sunk, width, height, b.IsFar ? 2 : 3, tint);
+        b.Shade(new(0, height * 0.6f, 0), new(width * 0.42f, height * 0.34f, width * 0.42f));
+        if (!b.IsFar || b.IsShadow) b.In(Stuff.Matt, Bark).Bar(Sunk, new(0, height * 0.3f, 0), width * 0.03f, 4, width * 0.02f);
     });
 
-    public static readonly Prop Rock = new("rock", Seen.Far, static b =>
+    private static Prop Slim(string name, Plant plant, uint one, uint other, float lowest, float highest, float slimness) => new(name, Seen.Far, b =>
     {
-        var size = b.Between(0.6f, 2.2f);
-        b.In(Stuff.Matt, Bark).Lump(new(0, size * 0.2f, 0), new(size, size * 0.7f, size * 0.8f), b.IsFar ? 4 : 5, Color.Hex(0x6F655B), Color.Hex(0xB5A48F), 0.5f);
+        var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
+        b.Crossed(plant, Sunk, height * slimness, height, b.IsFar ? 2 : 3, tint);
+        b.Shade(new(0, height / 2, 0), new Vector3(slimness, 1, slimness) * (height / 2));
     });
 
-    private static Prop Round(string name, uint low, uint high, uint otherHigh) => new(name, Seen.Far, b =>
+    private static Prop Low(string name, Seen seen, Plant plant, uint one, uint other, float narrowest, float widest, float tallness) => new(name, seen, b =>
     {
-        var (height, width) = (b.Between(7, 10.5f), b.Between(2.3f, 3.3f));
-        var (foot, top) = (Color.Hex(low), Color.Lerp(Color.Hex(high), Color.Hex(otherHigh), b.Chance()));
-        if (b.IsFar)
-        {
-            b.In(Stuff.Leaves, low).Lump(new(0, height * 0.6f, 0), new(width * 1.1f, height * 0.4f, width * 1.1f), 5, foot, top, 0.2f);
-            b.In(Stuff.Leaves, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.3f, 0), 0.3f, 3);
-            return;
-        }
-        b.In(Stuff.Leaves, low).Lump(new(0, height * 0.64f, 0), new(width, height * 0.34f, width), 7, foot, top, 0.25f);
-        var turn = b.Chance() * MathF.Tau;
-        for (var i = 0; i < 3; i++)
-        {
-            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
-            var size = width * b.Between(0.5f, 0.68f);
-            b.Lump(new(cos * width * 0.66f, height * b.Between(0.46f, 0.68f), sin * width * 0.66f), new(size, size * 0.85f, size), 5, foot, top, 0.2f);
-        }
-        b.In(Stuff.Matt, Bark).Bar(new(0, -0.4f, 0), new(0, height * 0.42f, 0), 0.26f, 5, 0.16f);
-    });
+        var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
+        b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
+    })
+    { LeansOnLand = true };
+
+    private static Prop Grove(string name, Plant plant, uint one, uint other, float width) =>
+        new(name, Seen.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other))) { LeansOnLand = true };
 }

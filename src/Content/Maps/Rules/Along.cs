@@ -32,7 +32,6 @@ internal sealed record Along(Side Side, params Band[] Bands) : Scenery
 
     private void Draw(Site site, Brush brush, int side, int first, int last)
     {
-        brush.Place = Matrix4x4.Identity;
         var step = brush.IsFar ? Step * 2 : Step;
         foreach (var band in Bands)
         {

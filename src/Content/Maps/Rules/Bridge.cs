@@ -52,7 +52,7 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
         b.Box(-legs, -DeckDepth - 2, -1, legs, -DeckDepth - 0.1f, 1);
         b.Box(-5.2f, 29, -0.9f, 5.2f, 31, 0.9f);
         b.Box(-3.6f, PylonHeight - 1.2f, -0.9f, 3.6f, PylonHeight + 0.4f, 0.9f);
-        b.In(Stuff.AlwaysLit, 0xFF3A2A).Box(-0.25f, PylonHeight + 0.4f, -0.25f, 0.25f, PylonHeight + 1, 0.25f);
+        b.In(Stuff.RedLight, 0xFF3A2A).Box(-0.25f, PylonHeight + 0.4f, -0.25f, 0.25f, PylonHeight + 1, 0.25f);
 
         b.Place = Matrix4x4.Identity;
         b.In(Stuff.Matt, 0xE8E6E0);

@@ -19,8 +19,7 @@ internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Fille
             var z = Z + row * (BayDepth + Lane);
             site.Diorama.Shape(new(X, 0, z), Seen.Midway, row, b =>
             {
-                b.Place = Matrix4x4.Identity;
-                b.In(Stuff.Paint, 0xF0EEE6);
+                b.In(Stuff.Paint, 0xD8D6CE);
                 for (var i = 0; i <= Bays; i++) b.Line(new(X + i * BayWidth, z), new(X + i * BayWidth, z + BayDepth), 0.12f);
                 b.Line(new(X, z), new(X + Bays * BayWidth, z), 0.12f);
             });
@@ -29,8 +28,7 @@ internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Fille
                 if (Dice.Roll(i, row, (int)X) > Filled) continue;
                 var place = Matrix4x4.CreateRotationY(Dice.Roll(i, row, 5) < 0.5f ? 0 : MathF.PI)
                     * Matrix4x4.CreateTranslation(X + (i + 0.5f) * BayWidth, 0, z + BayDepth / 2);
-                site.Diorama.Put(Cars[(int)(Dice.Roll(i, row, 6) * Cars.Length)], place);
-                site.Parts.Solids.Add(new Solid(place, new(1.8f, 1.4f, 4.4f)));
+                site.Put(Cars[(int)(Dice.Roll(i, row, 6) * Cars.Length)], place);
             }
         }
     }

@@ -26,8 +26,7 @@ internal sealed record Kerbs : Scenery
                     site.Diorama.Shape(site.Road.Point(at, 0), Seen.Far, i, b =>
                     {
                         Vector3 P(float along, float beside, float up) => site.Road.Point(along, side * (site.Road.HalfWidth + beside), up);
-                        b.Place = Matrix4x4.Identity;
-                        b.In(Stuff.Matt, isRed ? 0xC2372Cu : 0xEFECE4u);
+                        b.In(Stuff.Matt, isRed ? 0xB02C24u : 0xD8D4CCu);
                         var (p, q, r, s) = (P(from, -0.1f, 0.01f), P(to, -0.1f, 0.01f), P(to, Width, Height), P(from, Width, Height));
                         if (side > 0) b.Mesh.Face(p, q, r, s); else b.Mesh.Face(s, r, q, p);
                     });

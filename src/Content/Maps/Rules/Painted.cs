@@ -19,11 +19,7 @@ internal sealed record Painted(uint Color, float Width, params Vector2[] Corners
             {
                 var (a, b) = (Vector2.Lerp(from, to, step / (float)steps), Vector2.Lerp(from, to, (step + 1) / (float)steps));
                 var color = step % 2 == 1 && OtherColor is { } other ? other : Color;
-                site.Diorama.Shape(new(a.X, 0, a.Y), Seen.Midway, step, brush =>
-                {
-                    brush.Place = Matrix4x4.Identity;
-                    brush.In(Stuff.Paint, color).Line(a, b, Width);
-                });
+                site.Diorama.Shape(new(a.X, 0, a.Y), Seen.Midway, step, brush => brush.In(Stuff.Paint, color).Line(a, b, Width));
             }
         }
     }

@@ -1,11 +1,12 @@
+using Slipline.Content.Maps.Props;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Game.World.Scenery;
 
 namespace Slipline.Content.Maps.Rules;
 
 /// <summary>
-/// A railway on a low bank beside the road. Before its end and after its start it swings away from the road, so that
-/// trains come and go far from the player.
+/// A railway on a low bank beside the road. Before its end and after its start it swings away from the road into a
+/// shed, so that nobody sees a train come or go.
 /// </summary>
 internal sealed record Railway(Side Side, float Beside) : Scenery
 {
@@ -46,6 +47,11 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
             var along = Vector3.Normalize(points[Math.Min(i + 1, count)] - points[Math.Max(i - 1, 0)]);
             site.Parts.Railway.Add(new Waypoint(site.From + i * Step, points[i] + Vector3.UnitY * 0.18f, along));
         }
+        foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (count, count - 1)])
+        {
+            var along = points[next] - points[end];
+            site.Diorama.Put(Country.EngineShed, Matrix4x4.CreateRotationY(MathF.Atan2(along.X, along.Z)) * Matrix4x4.CreateTranslation(points[end]));
+        }
         for (var first = 0; first < count; first += Chunk)
         {
             var last = Math.Min(first + Chunk, count);
@@ -55,13 +61,12 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
 
     private static void Lay(Brush b, Vector3[] points, int first, int last)
     {
-        b.Place = Matrix4x4.Identity;
         var step = b.IsFar ? 3 : 1;
         for (var i = first; i < last; i += step)
         {
             var next = Math.Min(i + step, last);
-            Strip(0x8B8278, -HalfFoot, -2.4f, -HalfTop, 0);
-            Strip(0x8B8278, HalfTop, 0, HalfFoot, -2.4f);
+            Strip(0x6F675E, -HalfFoot, -2.4f, -HalfTop, 0);
+            Strip(0x6F675E, HalfTop, 0, HalfFoot, -2.4f);
             Strip(0x6E665E, -HalfTop, 0, HalfTop, 0);
             if (b.IsFar) continue;
             Strip(0x4E443B, -1.25f, 0.04f, 1.25f, 0.04f);
@@ -70,7 +75,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
 
             void Strip(uint color, float left, float leftUp, float right, float rightUp)
             {
-                b.In(Stuff.Matt, color).Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 2);
+                b.In(Stuff.Land, color).Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 10);
             }
         }
         for (var i = first; i < last; i++)
@@ -79,7 +84,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
             b.In(Stuff.Satin, 0x6A7A78).Bar(P(i, -2.7f, -1), P(i, -2.7f, 6.4f), 0.12f, 4);
             b.Bar(P(i, -2.7f, 5.9f), P(i, 0.2f, 5.9f), 0.06f, 3);
             var next = Math.Min(i + (int)(MastEvery / Step), points.Length - 1);
-            b.In(Stuff.Leaves, 0x2C2C2E).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
+            b.In(Stuff.Cloth, 0x2C2C2E).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
         }
 
         Vector3 P(int at, float across, float up)

@@ -5,6 +5,8 @@ namespace Slipline.Content.Maps.Rules;
 /// <summary>Props strewn by chance between two distances from the asphalt, never in the water or on a rock face.</summary>
 internal sealed record Scatter(Side Side, float Nearest, float Furthest, float Per100Metres, params Prop[] Props) : Scenery
 {
+    private const float FromRailway = 9;
+
     /// <summary>0 spreads them evenly, 1 gathers them in groves.</summary>
     public float Grouped { get; init; } = 0.4f;
 
@@ -29,8 +31,8 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
                 var place = site.Place(distance, side * (site.Road.HalfWidth + beside), Facing.Any, Chance(2), float.Lerp(Smallest, Largest, Chance(3)));
                 var (x, z) = (place.M41, place.M43);
                 if (Grouped > 0 && Unevenness.At(x / 45, z / 45, seed) < (Grouped - 0.5f) * 0.8f) continue;
-                if (!IsFree(site, x, z)) continue;
-                site.Diorama.Put(Props[(int)(Chance(4) * Props.Length)], place);
+                var prop = Props[(int)(Chance(4) * Props.Length)];
+                if (IsFree(site, x, z) && site.HasRoomFor(prop, place)) site.Put(prop, place);
             }
         }
     }
@@ -40,6 +42,7 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
         var (_, offset) = site.Road.Find(x, z);
         return MathF.Abs(offset) - site.Road.HalfWidth >= Nearest - 0.5f
             && site.Ground.Height(x, z) > site.Road.Plan.Land.SeaLevel + 1.6f
+            && site.Parts.Railway.All(point => Vector2.Distance(new(point.Position.X, point.Position.Z), new(x, z)) > FromRailway)
             && site.Land.Normal(x, z, 2).Y > Steepest;
     }
 }

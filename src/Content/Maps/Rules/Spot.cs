@@ -10,7 +10,7 @@ internal sealed record Spot(Prop Prop, float X, float Z, float Turn = 0) : Scene
 
     public float Scale { get; init; } = 1;
 
-    public override void Build(Site site) => site.Diorama.Put(Prop, Matrix4x4.CreateScale(Scale)
+    public override void Build(Site site) => site.Put(Prop, Matrix4x4.CreateScale(Scale)
         * Matrix4x4.CreateRotationY(Turn * Angles.ToRadians)
         * Matrix4x4.CreateTranslation(X, Height ?? site.Ground.Height(X, Z), Z));
 }
@@ -18,5 +18,5 @@ internal sealed record Spot(Prop Prop, float X, float Z, float Turn = 0) : Scene
 /// <summary>One prop beside the road.</summary>
 internal sealed record Beside(Prop Prop, float Distance, float Offset, Facing Facing = Facing.Road) : Scenery
 {
-    public override void Build(Site site) => site.Diorama.Put(Prop, site.Place(Distance, Offset, Facing));
+    public override void Build(Site site) => site.Put(Prop, site.Place(Distance, Offset, Facing));
 }

@@ -3,7 +3,7 @@ using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Maps.Rules;
 
-/// <summary>Many houses in straight streets, for a town that is seen but never reached. They grow towards its middle.</summary>
+/// <summary>Many houses in straight streets, for a town that is seen but never reached. Towers stand in its middle.</summary>
 internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery
 {
     private const float Block = 46;
@@ -19,10 +19,10 @@ internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery
             var cell = ((int)MathF.Round((X + cos * away) / Block), (int)MathF.Round((Z + sin * away) / Block));
             if (!taken.Add(cell)) continue;
             var (x, z) = (cell.Item1 * Block, cell.Item2 * Block);
-            if (MathF.Abs(site.Road.Find(x, z).Offset) < FromRoad || site.Land.Yard?.DistanceInside(x, z) > -30) continue;
+            if (MathF.Abs(site.Road.Find(x, z).Offset) < FromRoad || site.Land.Yard?.DistanceInside(x, z) > -60) continue;
             if (site.Land.Shore.Measure(x, z).Inland < 30) continue;
-            var grown = float.Lerp(1.15f, 0.6f, away / Radius);
-            site.Diorama.PutDistant(Port.Tower, Matrix4x4.CreateScale(1, grown, 1) * Matrix4x4.CreateTranslation(x, site.Ground.Height(x, z), z));
+            var house = Dice.Roll(i, 2, (int)X) < 0.75f - 1.5f * away / Radius ? City.Tower : City.Tenement;
+            site.Diorama.PutDistant(house, Matrix4x4.CreateRotationY(i % 2 * MathF.PI / 2) * Matrix4x4.CreateTranslation(x, site.Ground.Height(x, z), z));
         }
     }
 }

@@ -1,3 +1,4 @@
+using Slipline.Content.Maps.Surfaces;
 using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Maps.Rules;
@@ -7,31 +8,76 @@ internal sealed record Tunnel : Scenery
 {
     private const float PortalHeight = 12;
     private const float PortalWidth = 17;
-    private const uint Stone = 0xB8A58C;
+    private const uint Stone = 0xA08E76;
 
     /// <summary>From the foot of a wall to the crown of the vault: metres from the asphalt's edge, and above it. The crown lies over the road's middle.</summary>
     private static readonly (float Out, float Up)[] Vault = [(RoadCollision.WallBeside, -0.4f), (RoadCollision.WallBeside, 3.4f), (-0.7f, 5.3f), (-4, 6.7f)];
 
     private const float Crown = 7.1f;
-    private const float LampEvery = 22;
+
+    /// <summary>Stations from one lamp to the next, and every how many lamps there are fans or a way out.</summary>
+    private const int Bay = 4, FansEvery = 9, ExitEvery = 5;
+
+    /// <summary>Where each corner of the vault, and its crown, lie in the lining's picture.</summary>
+    private static readonly float[] InPicture = [0.004f, TunnelPainter.WallTop, 0.62f, 0.84f, 0.996f];
 
     public override void Build(Site site)
     {
-        var half = site.Road.HalfWidth;
-        var bands = new List<Band>();
-        for (var i = 0; i + 1 < Vault.Length; i++)
-            bands.Add(new(Vault[i].Out, Vault[i].Up, Vault[i + 1].Out, Vault[i + 1].Up, Stuff.Tiles, i == 0 ? 0xE9E2D2 : 0x8C8478u));
-        bands.Add(new(Vault[^1].Out, Vault[^1].Up, -half, Crown, Stuff.Tiles, 0x7C756B));
-        // A line of light along both walls and a dark band under it.
-        bands.Add(new(0.7f, 3.15f, 0.7f, 3.33f, Stuff.AlwaysLit, 0xFFE3B0));
-        bands.Add(new(0.72f, 1.1f, 0.72f, 1.35f, Stuff.Tiles, 0xC8702C, IsOnlyNear: true));
-        bands.Add(new(0, 0.02f, 0.76f, 0.16f, Stuff.Tiles, 0x9A948A));
-        new Along(Side.Both, [.. bands]) { Step = 3 }.Build(site);
-
-        for (var at = site.From + LampEvery / 2; at < site.To; at += LampEvery) site.Lamps.Add(new LampPost(site.Road.Point(at, 0, Crown - 1), 16));
-
+        var stations = site.Road.Stations;
+        new Along(Side.Both, new Band(0, 0.02f, 0.76f, 0.16f, Stuff.Matt, 0x55524C)) { Step = 3 }.Build(site);
+        var (first, last) = (stations.At(site.From), stations.At(site.To));
+        for (var bay = 0; first + bay * Bay < last; bay++)
+        {
+            var (from, to) = (stations[first + bay * Bay], stations[Math.Min(first + (bay + 1) * Bay, last)]);
+            var middle = (from + to) / 2;
+            site.Diorama.Shape(site.Road.Point(middle, 0), Seen.Far, bay, b =>
+            {
+                Line(site.Road, b, from, to);
+                b.Place = site.Road.Place(middle, 0);
+                if (!b.IsShadow) Furnish(b, site.Road.HalfWidth, bay);
+            });
+            if (bay > 0) site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsAlwaysOn: true));
+        }
         Portal(site, site.From, -1);
         Portal(site, site.To, 1);
+    }
+
+    private static void Line(RoadLayout road, Brush b, float from, float to)
+    {
+        (float X, float Y)[] profile = [.. Vault.Select(p => (road.HalfWidth + p.Out, p.Up)), (0, Crown)];
+        b.In(Stuff.Tiles, Color.White);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 0; i + 1 < profile.Length; i++)
+            {
+                uint P(float along, int corner) => b.Mesh.Point(
+                    road.Point(float.Lerp(from, to, along), side * profile[corner].X, profile[corner].Y), -Vector3.UnitY, new(along, InPicture[corner]));
+                var (p, q, r, s) = (P(0, i), P(1, i), P(1, i + 1), P(0, i + 1));
+                // The sun meets it from outside.
+                if (side > 0 != b.IsShadow) b.Mesh.Quad(p, q, r, s); else b.Mesh.Quad(s, r, q, p);
+            }
+    }
+
+    private static void Furnish(Brush b, float half, int bay)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var wall = side * (half + RoadCollision.WallBeside - 0.3f);
+            b.In(Stuff.AlwaysLit, 0xFFE3B0).Box(wall - 0.25f, 3.5f, -1.6f, wall + 0.25f, 3.68f, 1.6f);
+            b.Box(side * 3.6f - 0.14f, 6.62f, -4, side * 3.6f + 0.14f, 6.72f, 4);
+            if (bay % ExitEvery == 2 && side > 0 == (bay % 2 == 0))
+            {
+                b.In(Stuff.GreenLight, 0xFFFFFF).Box(wall - 0.3f, 2.5f, 4.9f, wall + 0.3f, 2.95f, 5.1f);
+                b.In(Stuff.Matt, 0x1E6B4A).Box(wall + side * 0.3f - 0.14f, 0, 4.3f, wall + side * 0.3f + 0.14f, 2.3f, 5.7f);
+            }
+            if (bay % FansEvery != 4) continue;
+            b.In(Stuff.Matt, 0x6A6C70).Drum(new(side * 1.5f, 6.25f, -2), new(side * 1.5f, 6.25f, 2), 0.65f, 8, Color.Hex(0x18191B));
+        }
+        if (bay % FansEvery != 1) return;
+        // Lane signals: open on one's own side, closed on the other.
+        b.In(Stuff.Matt, 0x202226).Box(-7, 5.1f, -0.15f, 7, 5.8f, 0.15f);
+        foreach (var x in (ReadOnlySpan<float>)[-5.7f, -2.1f, 2.1f, 5.7f])
+            foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.2f])
+                b.In(x * z < 0 ? Stuff.GreenLight : Stuff.RedLight, 0x000000).Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
     }
 
     /// <summary>A stone front around the mouth, which looks along the road or against it.</summary>
@@ -39,7 +85,7 @@ internal sealed record Tunnel : Scenery
     {
         var half = site.Road.HalfWidth;
         b.Place = site.Road.Place(at, 0);
-        b.In(Stuff.Matt, Stone);
+        b.In(Stuff.Stone, Stone);
         (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
         (float X, float Y)[] outline = [(PortalWidth, -0.4f), (PortalWidth, 6), (PortalWidth * 0.9f, PortalHeight * 0.8f), (half * 0.8f, PortalHeight), (0, PortalHeight + 0.6f)];
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -56,7 +102,11 @@ internal sealed record Tunnel : Scenery
                 b.Mesh.Color = Color.Hex(Stone);
             }
 
-            void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s) { if (side * facing > 0) b.Mesh.Face(p, q, r, s); else b.Mesh.Face(s, r, q, p); }
+            void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s)
+            {
+                uint Laid(Vector3 point) => b.Mesh.Point(point, Vector3.Cross(q - p, r - p) * (side * facing), new Vector2(point.X + point.Z, point.Y) / 4);
+                if (side * facing > 0) b.Mesh.Quad(Laid(p), Laid(q), Laid(r), Laid(s)); else b.Mesh.Quad(Laid(s), Laid(r), Laid(q), Laid(p));
+            }
         }
         b.In(Stuff.AlwaysLit, 0xFFE3B0).Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
     });

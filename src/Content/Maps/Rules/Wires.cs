@@ -30,8 +30,7 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
 
     private static void Hang(Brush brush, Matrix4x4 from, Matrix4x4 to)
     {
-        brush.Place = Matrix4x4.Identity;
-        brush.In(Stuff.Leaves, 0x2C2C2E);
+        brush.In(Stuff.Cloth, 0x2C2C2E);
         foreach (var across in (ReadOnlySpan<float>)[-1.05f, 1.05f])
         {
             var hook = new Vector3(across, 8.1f, 0);

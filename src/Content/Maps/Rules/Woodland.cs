@@ -5,10 +5,10 @@ namespace Slipline.Content.Maps.Rules;
 /// <summary>Props all over a round piece of country, away from the road: woods on a hill, houses around a bay.</summary>
 internal sealed record Woodland(float X, float Z, float Radius, int Count, params Prop[] Props) : Scenery
 {
-    private const float SimpleFrom = 90;
-    private const float TreeLine = 170;
+    private const float FromYard = 45;
+    private const float TreeLine = 190;
 
-    public float FromRoad { get; init; } = 45;
+    public float FromRoad { get; init; } = 70;
     public float Grouped { get; init; } = 0.5f;
 
     /// <summary>The steepest ground they stand on, as the upward part of its normal.</summary>
@@ -27,13 +27,13 @@ internal sealed record Woodland(float X, float Z, float Radius, int Count, param
             var (x, z) = (X + cos * away, Z + sin * away);
             if (Unevenness.Rough(x / 130, z / 130, 2, seed) < (Grouped - 0.5f) * 1.6f - 0.2f) continue;
             var toRoad = MathF.Abs(site.Road.Find(x, z).Offset) - site.Road.HalfWidth;
-            if (toRoad < FromRoad) continue;
+            if (toRoad < FromRoad || site.Land.Yard?.DistanceInside(x, z) > -FromYard) continue;
             var height = site.Ground.Height(x, z);
             if (height < site.Road.Plan.Land.SeaLevel + 3 || height > site.Road.Plan.Land.SeaLevel + TreeLine || site.Land.Normal(x, z, 4).Y < Steepest) continue;
             var prop = Props[(int)(Dice.Roll(i, 2, seed) * Props.Length)];
             var place = Matrix4x4.CreateScale(float.Lerp(Smallest, Largest, Dice.Roll(i, 3, seed)))
                 * Matrix4x4.CreateRotationY(Dice.Roll(i, 4, seed) * MathF.Tau) * Matrix4x4.CreateTranslation(x, height, z);
-            if (toRoad > SimpleFrom) site.Diorama.PutDistant(prop, place); else site.Diorama.Put(prop, place);
+            site.Put(prop, place, isDistant: true);
         }
     }
 }

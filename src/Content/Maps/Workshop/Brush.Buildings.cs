@@ -23,6 +23,15 @@ internal sealed partial class Brush
         }
     }
 
+    /// <summary>Four walls whose map keeps its size.</summary>
+    public void Walls(float x0, float y0, float z0, float x1, float y1, float z1, float mapSize)
+    {
+        Sheet(new(x0, y0, z1), new(x1, y0, z1), new(x1, y1, z1), new(x0, y1, z1), mapSize);
+        Sheet(new(x1, y0, z0), new(x0, y0, z0), new(x0, y1, z0), new(x1, y1, z0), mapSize);
+        Sheet(new(x1, y0, z1), new(x1, y0, z0), new(x1, y1, z0), new(x1, y1, z1), mapSize);
+        Sheet(new(x0, y0, z0), new(x0, y0, z1), new(x0, y1, z1), new(x0, y1, z0), mapSize);
+    }
+
     /// <summary>An upright plate that faces +z.</summary>
     public void Pane(float x0, float y0, float x1, float y1, float z) => mesh.Face(new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z));
 

@@ -12,14 +12,17 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
     /// <summary>The thing is being made for the distance: leave out what is not seen from there.</summary>
     public bool IsFar => isFar;
 
+    /// <summary>Only the thing's shadow is being made, from its far shape.</summary>
+    public bool IsShadow { get; init; }
+
     public MeshBuilder Mesh => mesh;
     public Matrix4x4 Place { get => mesh.Place; set => mesh.Place = value; }
 
     public Brush In(Stuff stuff, Color color)
     {
-        // From afar a shine or a pattern is not worth a draw of its own.
-        if (isFar && stuff is Stuff.Satin or Stuff.Stone) stuff = Stuff.Matt;
-        mesh.Part = (int)stuff;
+        // From afar a shine is not worth a draw of its own.
+        if (isFar && stuff == Stuff.Satin) stuff = Stuff.Matt;
+        mesh.Part = IsShadow ? 0 : (int)stuff;
         mesh.Color = color;
         return this;
     }

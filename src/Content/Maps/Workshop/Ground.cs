@@ -24,7 +24,10 @@ internal sealed class Ground
         }
     }
 
-    public float Height(float x, float z)
+    public float Height(float x, float z) => TryFind(x, z, out var height) ? height : _land.Height(x, z);
+
+    /// <summary>False on the road and far out at sea.</summary>
+    public bool TryFind(float x, float z, out float height)
     {
         if (_cells.TryGetValue(((int)MathF.Floor(x / Cell), (int)MathF.Floor(z / Cell)), out var cell))
             foreach (var (a, b, c) in cell)
@@ -33,8 +36,10 @@ internal sealed class Ground
                 if (area == 0) continue;
                 var atB = ((x - a.X) * (c.Z - a.Z) - (c.X - a.X) * (z - a.Z)) / area;
                 var atC = ((b.X - a.X) * (z - a.Z) - (x - a.X) * (b.Z - a.Z)) / area;
-                if (atB >= 0 && atC >= 0 && atB + atC <= 1) return a.Y + (b.Y - a.Y) * atB + (c.Y - a.Y) * atC;
+                height = a.Y + (b.Y - a.Y) * atB + (c.Y - a.Y) * atC;
+                if (atB >= 0 && atC >= 0 && atB + atC <= 1) return true;
             }
-        return _land.Height(x, z);
+        height = 0;
+        return false;
     }
 }

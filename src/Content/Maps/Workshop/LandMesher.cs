@@ -18,6 +18,9 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     private const float CoarsestCell = 420;
     private const float CellByDistance = 0.42f;
 
+    /// <summary>Higher land stands against the sky, and gets smaller triangles.</summary>
+    private const float MountainsFrom = 130;
+
     private readonly Dictionary<(int, int), (float X, float Z)> _points = [];
 
     public IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> Build()
@@ -115,7 +118,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     {
         var middle = new Vector2(x + size / 2, z + size / 2);
         var near = MathF.Max(0, DistanceToRoad(middle) - size * 0.5f);
-        if (size > FinestCell && size > MathF.Max(FinestCell, near * CellByDistance))
+        if (size > FinestCell && size > MathF.Max(FinestCell, near * CellByDistance * (land.Height(middle.X, middle.Y) > MountainsFrom ? 0.4f : 1)))
         {
             foreach (var (dx, dz) in ((float, float)[])[(0, 0), (size / 2, 0), (0, size / 2), (size / 2, size / 2)]) Divide(x + dx, z + dz, size / 2);
             return;

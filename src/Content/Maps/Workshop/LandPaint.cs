@@ -1,50 +1,81 @@
+using static Slipline.Content.Maps.Workshop.LandForm;
+
 namespace Slipline.Content.Maps.Workshop;
 
-/// <summary>The colours of the land: soil beside the road, sand at the sea, rock where it is steep.</summary>
+/// <summary>What covers the land, and its colours: soil beside the road, sand at the sea, rock where it is steep.</summary>
 internal sealed class LandPaint(RoadLayout road)
 {
-    private const float SoilReach = 190;
-    private const float FieldLength = 150;
+    private const float VergeReach = 2.4f;
+    private const float GrassReach = 32;
+    private const float SoilReach = 260;
+    private const float FieldsReach = 900;
+    private const float FieldLength = 160;
+    private const float HighestField = 62;
+    private const float SnowLine = 270;
 
-    private static readonly Color Gravel = Color.Hex(0x9C9284);
-    private static readonly Color Sand = Color.Hex(0xE2CB98);
-    private static readonly Color WetSand = Color.Hex(0xA8925F);
-    private static readonly Color Rock = Color.Hex(0x9B8B7A);
-    private static readonly Color RedRock = Color.Hex(0xB08A66);
-    private static readonly Color HighRock = Color.Hex(0x8F949C);
+    /// <summary>Where the upward part of the normal is less, the rock lies bare.</summary>
+    private const float Steep = 0.76f;
+
+    private static readonly Color Gravel = Color.Hex(0x857A6A);
+    private static readonly Color Sand = Color.Hex(0xD8B880);
+    private static readonly Color WetSand = Color.Hex(0x94784C);
+    private static readonly Color Rock = Color.Hex(0x96826E);
+    private static readonly Color RedRock = Color.Hex(0xB0825A);
+    private static readonly Color HighRock = Color.Hex(0x74767E);
     private static readonly Color Snow = Color.Hex(0xF2F4F7);
-    private static readonly Color Woods = Color.Hex(0x48612F);
-    private static readonly Color[] Crops = [Color.Hex(0xD9B44C), Color.Hex(0x8FA645), Color.Hex(0xC79A3C), Color.Hex(0x6F9440), Color.Hex(0xA5784A), Color.Hex(0xE0C468)];
+    private static readonly Color Woods = Color.Hex(0x44602F);
+    private static readonly Color[] Crops = [Color.Hex(0xC49C3C), Color.Hex(0x74903A), Color.Hex(0xB88C38), Color.Hex(0xCCAC50)];
 
-    /// <summary>The colour at a corner of a triangle whose middle and slope are given.</summary>
-    public Color At(Vector3 point, Vector3 middle, Vector3 normal)
+    /// <summary>For a triangle with a middle and a normal.</summary>
+    public Stuff CoverAt(Vector3 middle, Vector3 normal)
     {
-        var (distance, offset) = road.Find(middle.X, middle.Z);
-        var beside = MathF.Abs(offset) - road.HalfWidth;
-        var above = point.Y - road.Plan.Land.SeaLevel;
-
-        var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
-        var country = Color.Lerp(Color.Hex(0x8D9A4A), Color.Hex(0xB0A35A), LandForm.Smooth(-0.6f, 0.6f, patches));
-        country = Color.Lerp(country, Woods, LandForm.Smooth(0.05f, 0.3f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)) * LandForm.Smooth(60, 200, beside));
-        var soil = SoilColor(road.StretchAt(distance).Soil, distance, offset, point, patches);
-        var color = Color.Lerp(soil, country, LandForm.Smooth(SoilReach * 0.55f, SoilReach, beside + 30 * patches));
-
-        var rock = Color.Lerp(Color.Lerp(Rock, RedRock, LandForm.Smooth(-0.4f, 0.5f, patches)), HighRock, LandForm.Smooth(60, 160, above));
-        color = Color.Lerp(color, rock * (0.9f + 0.2f * Dice.Roll((int)middle.X, (int)middle.Z)), LandForm.Smooth(0.84f, 0.7f, normal.Y));
-        color = Color.Lerp(color, Snow, LandForm.Smooth(230, 290, above + 25 * patches) * LandForm.Smooth(0.5f, 0.75f, normal.Y));
-        color = Color.Lerp(Color.Lerp(WetSand, Sand, LandForm.Smooth(0.2f, 1.4f, above)), color, LandForm.Smooth(1.6f, 4, above + patches));
-        if (beside < 2.4f && road.StretchAt(distance).Bed is RoadBed.Ground or RoadBed.Street) color = Gravel;
-        return color * (0.95f + 0.1f * Dice.Roll((int)(middle.X * 3), (int)(middle.Z * 3), 8));
+        var (distance, beside) = Locate(middle);
+        var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
+        if (normal.Y < Steep || above > SnowLine - 50) return Stuff.Rock;
+        if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2) return Stuff.Land;
+        return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? Stuff.Fields : Stuff.Scrub;
     }
 
-    private static Color SoilColor(Soil soil, float distance, float offset, Vector3 point, float patches) => soil switch
+    /// <summary>The colour at a corner of a triangle.</summary>
+    public Color At(Vector3 point, Vector3 normal, Vector3 middle, Stuff cover)
     {
-        Soil.Heath => Color.Lerp(Color.Hex(0xA79A58), Color.Hex(0x8C6F6B), LandForm.Smooth(0, 0.6f, patches)),
-        Soil.Forest => Color.Lerp(Color.Hex(0x4E5E2E), Color.Hex(0x6B6A38), LandForm.Smooth(-0.5f, 0.6f, patches)),
-        Soil.Fields => Crops[(int)(Dice.Roll((int)(distance / FieldLength), offset < 0 ? -1 : MathF.Abs(offset) > 95 ? 2 : 1, 21) * Crops.Length)],
-        Soil.Town => Color.Hex(0xA9A08E),
-        Soil.Sand => Color.Lerp(Sand, Color.Hex(0xB5B26A), LandForm.Smooth(0.05f, 0.4f, patches)),
-        Soil.Concrete => Color.Hex(0x9A9893),
-        _ => Color.Lerp(Color.Hex(0x7F9A3E), Color.Hex(0xA7A24C), LandForm.Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
+        if (cover == Stuff.Fields) return Color.White;
+        var (distance, beside) = Locate(point);
+        var above = point.Y - road.Plan.Land.SeaLevel;
+        var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
+
+        var country = Color.Lerp(Color.Hex(0x6C8440), Color.Hex(0x948A4C), Smooth(-0.6f, 0.6f, patches));
+        country = Color.Lerp(country, Woods, Smooth(-0.15f, 0.25f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)));
+        var soil = road.StretchAt(distance).Soil;
+        var color = Color.Lerp(soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches), country, Smooth(SoilReach * 0.3f, SoilReach, beside + 30 * patches));
+
+        var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Smooth(-0.4f, 0.5f, patches)), HighRock, Smooth(60, 160, above));
+        var bare = cover == Stuff.Rock ? Smooth(1.02f, 0.8f, normal.Y) : 0.7f * Smooth(0.86f, 0.66f, normal.Y);
+        color = Color.Lerp(color, rock, MathF.Max(bare, Smooth(SnowLine - 120, SnowLine - 50, above)));
+        color = Color.Lerp(color, Snow, Smooth(SnowLine, SnowLine + 40, above + 40 * patches));
+        if (cover == Stuff.Rock) return color * float.Lerp(0.55f, 1, Smooth(0, 6, above));
+        color = Color.Lerp(Color.Lerp(WetSand, Sand, Smooth(0.2f, 1.4f, above)), color, Smooth(1.6f, 4, above + patches));
+        return Locate(middle).Beside < VergeReach && beside < 1 && road.StretchAt(distance).Bed == RoadBed.Ground ? Gravel : color;
+    }
+
+    private (float Distance, float Beside) Locate(Vector3 point)
+    {
+        var (distance, offset) = road.Find(point.X, point.Z);
+        return (distance, MathF.Abs(offset) - road.HalfWidth);
+    }
+
+    private Color CropAt(Vector3 middle)
+    {
+        var (distance, offset) = road.Find(middle.X, middle.Z);
+        return Crops[(int)(Dice.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
+    }
+
+    private static Color SoilColor(Soil soil, Vector3 point, float patches) => soil switch
+    {
+        Soil.Heath => Color.Lerp(Color.Hex(0x7C8444), Color.Hex(0xA08C54), Smooth(-0.4f, 0.5f, patches)),
+        Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Smooth(-0.5f, 0.6f, patches)),
+        Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Smooth(-0.4f, 0.4f, patches)),
+        Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Smooth(0.1f, 0.6f, patches)),
+        _ => Color.Lerp(Color.Hex(0x628638), Color.Hex(0x8C9444), Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
     };
 }

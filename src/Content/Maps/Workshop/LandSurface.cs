@@ -5,47 +5,58 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>The land's triangles, painted and cut into pieces.</summary>
 internal sealed class LandSurface(RoadLayout road, LandForm land)
 {
-    private const float NearCell = 300;
-    private const float FarCell = 1500;
-    private const float MapSize = 7;
-    private const float YardMapSize = 32;
+    private const float NearCell = 220;
+    private const float FarCell = 800;
 
-    private static readonly Color Concrete = Color.Hex(0x9E9A92);
-    private static readonly Color QuayWall = Color.Hex(0x7D7A74);
+    /// <summary>Metres from the road beyond which land is only seen from afar, and its maps are laid out larger.</summary>
+    private const float FarFrom = 600;
+    private const float FarMapScale = 3.5f;
+
+    private static readonly Color Concrete = Color.Hex(0x7E7A74);
+    private static readonly Color QuayWall = Color.Hex(0x64615C);
+
+    private readonly LandPaint _paint = new(road);
 
     public IEnumerable<MapPiece> Pieces(IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> triangles)
     {
-        var paint = new LandPaint(road);
         var normals = new Dictionary<Vector3, Vector3>();
         foreach (var (a, b, c) in triangles)
         {
-            var facing = Vector3.Cross(b - a, c - a);
+            var facing = Vector3.Normalize(Vector3.Cross(b - a, c - a));
             foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c]) normals[corner] = normals.GetValueOrDefault(corner) + facing;
         }
         foreach (var corner in normals.Keys) normals[corner] = Vector3.Normalize(normals[corner]);
 
-        var cells = new SortedDictionary<(int, int, int), MeshBuilder>();
+        var cells = new SortedDictionary<(float, int, int), MeshBuilder>();
         foreach (var (a, b, c) in triangles)
         {
             var middle = (a + b + c) / 3;
             if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f) continue;
-            var isNear = MathF.Abs(road.Find(middle.X, middle.Z).Offset) < 500;
-            var size = isNear ? NearCell : FarCell;
-            var key = (isNear ? 0 : 1, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
-            if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder { Part = (int)Stuff.Land };
+            var isFar = MathF.Abs(road.Find(middle.X, middle.Z).Offset) > FarFrom;
+            var size = isFar ? FarCell : NearCell;
+            var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
+            if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
 
             var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            var isYard = land.Yard?.Contains(middle.X, middle.Z) == true;
-            mesh.Part = (int)(isYard ? Stuff.Concrete : Stuff.Land);
+            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? Stuff.Concrete : _paint.CoverAt(middle, slope);
+            mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
             uint Corner(Vector3 at)
             {
-                mesh.Color = isYard ? slope.Y > 0.5f ? Concrete : QuayWall : paint.At(at, middle, slope);
-                // Between rounded and cut with a knife.
-                return mesh.Point(at, Vector3.Lerp(normals[at], slope, 0.35f), new Vector2(at.X, at.Z) / (isYard ? YardMapSize : MapSize));
+                mesh.Color = cover == Stuff.Concrete ? slope.Y > 0.5f ? Concrete : QuayWall : _paint.At(at, normals[at], middle, cover);
+                // Rock is cut with a knife, the rest is rounded.
+                var sharpness = cover switch { Stuff.Concrete => 1, Stuff.Rock => 0.6f, _ => 0.2f };
+                return mesh.Point(at, Vector3.Lerp(normals[at], slope, sharpness), MapPlace(at, slope, cover) / (isFar && cover != Stuff.Fields ? FarMapScale : 1));
             }
         }
-        foreach (var (key, mesh) in cells) yield return new MapPiece(mesh.Build($"land {key}"), null, 0, 20000);
+        foreach (var (key, mesh) in cells) yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
     }
+
+    private static Vector2 MapPlace(Vector3 at, Vector3 slope, Stuff cover) => cover switch
+    {
+        // Its beds lie level, whichever way the face looks.
+        Stuff.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
+        _ => new Vector2(at.X, at.Z) / cover switch { Stuff.Concrete => 32, Stuff.Scrub => 210, Stuff.Fields => 520, _ => 16 },
+    };
 }

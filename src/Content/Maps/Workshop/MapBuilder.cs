@@ -1,3 +1,5 @@
+using Slipline.Content.Maps.Rules;
+
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>Builds a whole map from its plan.</summary>
@@ -14,22 +16,27 @@ internal static class MapBuilder
 
         var ground = new Ground(land, triangles);
         var parts = new MapParts();
+        var everywhere = new Site(road, land, ground, parts, 0, road.Length);
+        foreach (var landmark in plan.Landmarks) landmark.Build(everywhere);
         foreach (var stretch in plan.Stretches)
         {
             var (from, to) = road.RangeOf(stretch);
-            foreach (var rule in stretch.Scenery) rule.Build(new(road, land, ground, parts, from, to));
+            foreach (var rule in stretch.Scenery) rule.Build(everywhere with { From = from, To = to });
         }
-        foreach (var landmark in plan.Landmarks) landmark.Build(new(road, land, ground, parts, 0, road.Length));
+        foreach (var rule in plan.Filling) rule.Build(everywhere);
 
         var collision = new RoadCollision(road);
         var (floor, walls) = land.Yard is { } yard
             ? (yard.BuildGround(), yard.BuildWalls(parts.Solids))
             : (collision.BuildGround(), collision.BuildWalls());
-        return new MapModel([
+        MapPiece[] pieces =
+        [
             .. new RoadSurface(road).Pieces(),
             .. new LandSurface(road, land).Pieces(triangles),
             .. new Sea(road, land).Pieces(triangles),
             .. parts.Diorama.Pieces(),
-        ], floor, walls, [.. parts.Lamps], [.. parts.Movers], [.. parts.Railway]);
+        ];
+        var sights = land.Yard == null ? new Sightlines(road, ground).Find(pieces) : [];
+        return new MapModel(pieces, floor, walls, [.. parts.Lamps], [.. parts.Movers], [.. parts.Railway], sights);
     }
 }

@@ -12,9 +12,6 @@ internal sealed class MapParts
     public List<Waypoint> Railway { get; } = [];
 }
 
-/// <summary>A box that cars bump into.</summary>
-internal readonly record struct Solid(Matrix4x4 Place, Vector3 Size);
-
 /// <summary>Something that moves by itself and is therefore no part of the baked landscape.</summary>
 internal readonly record struct Mover(MoverKind Kind, Matrix4x4 Place);
 

@@ -5,18 +5,27 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>A part of the landscape that is drawn or left out as a whole; its mesh has one part for each <see cref="Stuff"/>.</summary>
 internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float VisibleTo)
 {
-    public bool CastsShadow { get; init; }
+    public const float Everywhere = 20000;
+
+    /// <summary>None: it throws no shadow.</summary>
+    public Mesh? ShadowMesh { get; init; }
 
     public void Write(BinaryWriter to)
     {
         Mesh.Write(to);
-        to.Write(FarMesh != null);
-        FarMesh?.Write(to);
+        WriteIfAny(to, FarMesh);
         to.Write(FarFrom);
         to.Write(VisibleTo);
-        to.Write(CastsShadow);
+        WriteIfAny(to, ShadowMesh);
     }
 
-    public static MapPiece Read(BinaryReader from) =>
-        new(Mesh.Read(from), from.ReadBoolean() ? Mesh.Read(from) : null, from.ReadSingle(), from.ReadSingle()) { CastsShadow = from.ReadBoolean() };
+    public static MapPiece Read(BinaryReader from) => new(Mesh.Read(from), ReadIfAny(from), from.ReadSingle(), from.ReadSingle()) { ShadowMesh = ReadIfAny(from) };
+
+    private static void WriteIfAny(BinaryWriter to, Mesh? mesh)
+    {
+        to.Write(mesh != null);
+        mesh?.Write(to);
+    }
+
+    private static Mesh? ReadIfAny(BinaryReader from) => from.ReadBoolean() ? Mesh.Read(from) : null;
 }

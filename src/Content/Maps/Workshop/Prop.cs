@@ -15,4 +15,14 @@ internal enum Seen
 /// A thing that can stand in the landscape, shaped around its own origin with its front towards +z. It is shaped twice:
 /// once for close by, and once, simpler, for the distance.
 /// </summary>
-internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape);
+internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape)
+{
+    /// <summary>So wide that its foot has to follow the slope that it stands on.</summary>
+    public bool LeansOnLand { get; init; }
+
+    /// <summary>Its lamps, in its own space.</summary>
+    public LampPost[] Lights { get; init; } = [];
+
+    /// <summary>What cars bump into where they can reach it, in its own space.</summary>
+    public Solid[] Solids { get; init; } = [];
+}

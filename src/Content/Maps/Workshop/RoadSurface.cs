@@ -14,12 +14,15 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float MapLength = 38;
     private const int DashEvery = 3;
     private const float FarFrom = 170;
-    private const int FarStep = 3;
+    private const int FarStep = 4;
 
-    private static readonly Color Asphalt = Color.Hex(0x66666B);
-    private static readonly Color Shoulder = Color.Hex(0x5E5D60);
-    private static readonly Color White = Color.Hex(0xF2F0E6);
-    private static readonly Color Yellow = Color.Hex(0xF0B72B);
+    /// <summary>Shadows reach only so far: beyond them this keeps the road in a tunnel dark.</summary>
+    private const float InTunnels = 0.62f;
+
+    private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
+    private static readonly Color Shoulder = Color.Hex(0x545254);
+    private static readonly Color White = Color.Hex(0xE4E2DA);
+    private static readonly Color Yellow = Color.Hex(0xE8AC30);
 
     /// <summary>One strip along the road, between two offsets from its middle.</summary>
     private readonly record struct Strip(float From, float To, Color Color, bool Dashed = false);
@@ -28,7 +31,7 @@ internal sealed class RoadSurface(RoadLayout road)
     {
         var (near, far) = (NearStrips(), FarStrips());
         for (var first = 0; first < road.Stations.Count; first += RoadStations.PerPiece)
-            yield return new MapPiece(Build(near, first, 1), Build(far, first, FarStep), FarFrom, 20000);
+            yield return new MapPiece(Build(near, first, 1), Build(far, first, FarStep), FarFrom, MapPiece.Everywhere);
     }
 
     private Mesh Build(List<Strip> strips, int first, int step)
@@ -36,10 +39,11 @@ internal sealed class RoadSurface(RoadLayout road)
         var mesh = new MeshBuilder { Part = (int)Stuff.Asphalt };
         for (var station = first; station < first + RoadStations.PerPiece; station += step)
         {
+            var daylight = road.StretchAt(road.Stations[station] + 1).Bed == RoadBed.Tunnel ? InTunnels : 1;
             foreach (var strip in strips)
             {
                 var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
-                Across(mesh, station, station + step, strip.From, strip.To, color == Asphalt ? Worn(color, station) : color);
+                Across(mesh, station, station + step, strip.From, strip.To, (color == Asphalt ? Worn(color, station) : color) * daylight);
             }
             mesh.Color = Shoulder;
             var edge = road.HalfWidth;

@@ -10,9 +10,9 @@ internal sealed class Sea(RoadLayout road, LandForm land)
     private const float Horizon = 7000;
     private const float FoamWidth = 3.2f;
 
-    private static readonly Color Deep = Color.Hex(0x1D5A73);
-    private static readonly Color Middle = Color.Hex(0x2A7F8C);
-    private static readonly Color Shallow = Color.Hex(0x5FB5A6);
+    private static readonly Color Deep = Color.Hex(0x0F3A58);
+    private static readonly Color Middle = Color.Hex(0x17607A);
+    private static readonly Color Shallow = Color.Hex(0x35968E);
 
     private float Level => road.Plan.Land.SeaLevel;
 
@@ -22,7 +22,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         var centre = road.Point(0, 0);
         for (var x = -Horizon; x < Horizon; x += Largest)
             for (var z = -Horizon; z < Horizon; z += Largest) Divide(water, centre.X + x, centre.Z + z, Largest);
-        foreach (var (cell, mesh) in water) yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, 20000);
+        foreach (var (cell, mesh) in water) yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, MapPiece.Everywhere);
 
         var foam = new SortedDictionary<(int, int), MeshBuilder>();
         foreach (var (a, b, c) in landTriangles) AddFoam(foam, a, b, c);
@@ -51,7 +51,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         {
             var outward = -land.Shore.Measure(px, pz).Inland;
             mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, LandForm.Smooth(0, 45, outward)), Deep, LandForm.Smooth(30, 260, outward));
-            return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 24);
+            return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 40);
         }
     }
 

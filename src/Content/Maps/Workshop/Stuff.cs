@@ -3,13 +3,20 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>What a surface in the landscape is made of. Its colour is painted on each shape; the light of the day decides the rest.</summary>
 internal enum Stuff
 {
+    /// <summary>The ground beside the road.</summary>
     Land,
+
+    /// <summary>The ground further off, with thickets on it.</summary>
+    Scrub,
+    Fields,
+    Rock,
     Asphalt,
     Matt,
     Satin,
 
     /// <summary>Laid stones.</summary>
     Stone,
+
     /// <summary>Sheet metal with ribs.</summary>
     Ribbed,
 
@@ -21,7 +28,16 @@ internal enum Stuff
 
     /// <summary>Walls with many windows, seen from far away.</summary>
     Facade,
+
+    /// <summary>Clipped hedges and pots of flowers.</summary>
     Leaves,
+
+    /// <summary>Cut-out pictures from the sheet of plants.</summary>
+    Plants,
+
+    /// <summary>Sails and wires, which are seen from both sides.</summary>
+    Cloth,
+    Containers,
 
     /// <summary>The inside of tunnels, which no daylight reaches.</summary>
     Tiles,
@@ -41,6 +57,10 @@ internal enum Stuff
 
     /// <summary>Lights that are always on.</summary>
     AlwaysLit,
+
+    /// <summary>Signals that are always on.</summary>
+    RedLight,
+    GreenLight,
     Sea,
     Foam,
 }

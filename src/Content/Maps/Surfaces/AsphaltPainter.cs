@@ -1,6 +1,7 @@
+using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps.Surfaces;
 
 /// <summary>One lane of worn asphalt: across it from left to right, and along it for a good stretch.</summary>
 internal static class AsphaltPainter

@@ -1,0 +1,25 @@
+using Slipline.Content.Maps.Workshop;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>Leaves out the pieces of a map that hills hide from the viewer. Whoever looks from off the road sees them all.</summary>
+/// <param name="sights">As <see cref="Sightlines.Find"/> gives them.</param>
+internal sealed class BehindHills(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
+{
+    private const int OffTheRoad = -1;
+    private const float MostBeside = 4;
+
+    private int _section = OffTheRoad;
+
+    public void PostLateUpdate()
+    {
+        var eye = Host.Drawing.Viewpoint.Position;
+        var (distance, offset) = road.Find(eye.X, eye.Z);
+        var isOnRoad = MathF.Abs(offset) < road.HalfWidth + MostBeside && eye.Y < road.HeightAt(distance) + Sightlines.EyeHeight;
+        var section = isOnRoad ? (int)(road.Wrap(distance) / Sightlines.Section) : OffTheRoad;
+        if (section == _section) return;
+        _section = section;
+        for (var i = 0; i < pieces.Length; i++) pieces[i].Enabled = section == OffTheRoad || sights[section * pieces.Length + i];
+    }
+}
