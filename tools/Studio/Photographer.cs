@@ -10,6 +10,9 @@ internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
     {
         get
         {
+            // What depends on the viewer's place gets a frame to follow, in which a camera may take the view again.
+            Host.Drawing.Viewpoint = From;
+            Host.Frame(0);
             Host.Drawing.Viewpoint = From;
             return Host;
         }

@@ -15,7 +15,7 @@ internal static class Coast
         Name = "Coast",
         Info = "Cliffs, a bridge and a town by the sea, then woods and open country.",
         CardView = new(1215, -3, 7),
-        PhotoSpots = [120, 520, 1330, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
+        PhotoSpots = [120, 560, 1260, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
         SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
@@ -49,7 +49,7 @@ internal static class Coast
                 new(930, -1260, 300, 20, 0.15f), new(900, -950, 330, 25, 0.15f), new(980, -860, 260, 18, 0.1f), new(930, -560, 330, 12, 0.15f),
                 new(560, -900, 460, 105, 0.6f), new(600, -1300, 280, 55, 0.4f), new(640, -480, 300, 60, 0.5f),
                 // Around the town, and the headland of the tunnel.
-                new(480, 380, 380, 95, 0.5f), new(350, 1330, 420, 70, 0.3f), new(560, 900, 260, 50, 0.4f),
+                new(480, 380, 380, 95, 0.5f), new(350, 1330, 420, 70, 0.3f), new(560, 900, 260, 50, 0.4f), new(770, 1090, 210, 58, 0.3f),
                 new(-150, 900, 360, 65, 0.3f), new(100, -500, 420, 40, 0.3f),
                 // Rolling fields.
                 new(-1200, -350, 400, 42, 0.1f), new(-330, -430, 330, 40, 0.1f), new(-1090, -1020, 360, 36, 0.1f), new(-330, -900, 290, 32, 0.1f),
@@ -68,14 +68,14 @@ internal static class Coast
         [
             new("cliffs", 1290)
             {
-                Soil = Soil.Heath, LeftSlope = 9, RightSlope = 14,
+                Soil = Soil.Heath, LeftSlope = 14, RightSlope = 10, HasSeaView = true,
                 Scenery =
                 [
                     .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left), new Bends(),
                     new Row(Side.Left, 1.7f, 46, Roadside.Lamp),
                     new Scatter(Side.Left, 6, 70, 11, Trees.StonePine, Trees.StonePine, Trees.Cypress, Trees.Olive) { Grouped = 0.5f, Steepest = 0.7f },
-                    new Scatter(Side.Left, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.5f, Smallest = 0.6f },
-                    new Scatter(Side.Left, 1.8f, 5, 26, Trees.Grass) { Grouped = 0.3f, Steepest = 0.6f },
+                    new Scatter(Side.Left, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.68f, Smallest = 0.6f },
+                    new Scatter(Side.Left, 1.8f, 5, 26, Trees.Grass) { Grouped = 0.3f },
                     new Scatter(Side.Right, 2.5f, 30, 12, Trees.Bush, Trees.Broom, Trees.Rock), new Scatter(Side.Right, 4, 22, 3, Trees.StonePine),
                     new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
                     new Beside(Roadside.Limit, 40, 10.8f, Facing.Traffic), new Beside(Houses.Cottage, 330, -60), new Beside(Houses.Cottage, 370, -78), new Beside(Houses.Cottage, 900, -66),
@@ -113,7 +113,7 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both), new Bends(),
-                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Row(Side.Right, 1.7f, 90, Roadside.Lamp),
                     new Scatter(Side.Both, 5, 40, 24, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf, Trees.Autumn) { Grouped = 0, Steepest = 0.6f },
                     new Scatter(Side.Both, 42, 80, 4, Trees.Firs) { Grouped = 0, Steepest = 0.6f, Smallest = 0.9f },
                     new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush),
@@ -127,7 +127,7 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both), new Railway(Side.Right, 16) { Until = 7300 },
-                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Wires(Side.Left, 7, 46),
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Wires(Side.Left, 7, 46), new Row(Side.Right, 1.7f, 90, Roadside.Lamp),
                     new Scatter(Side.Left, 20, 130, 10, Country.HayBale) { Grouped = 0.6f }, new Scatter(Side.Right, 40, 160, 8, Country.HayBale) { Grouped = 0.6f },
                     new Scatter(Side.Both, 30, 200, 4, Trees.Broadleaf, Trees.Poplar, Trees.Poplar) { Grouped = 0.6f },
                     new Scatter(Side.Both, 2.2f, 9, 44, Trees.Poppies) { Grouped = 0.2f },
@@ -141,8 +141,9 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both),
-                    new Rows(Side.Left, 8, 66, 2.9f, 0.5f, 0x44386C, 0x8A68C8), new Row(Side.Both, 3.4f, 2.4f, Trees.Lavender) { Facing = Facing.Any },
-                    new Row(Side.Left, 6, 26, Trees.Cypress) { Gaps = 0.2f }, new Row(Side.Left, 72, 9, Trees.Cypress) { Gaps = 0.1f },
+                    new Rows(Side.Left, 8, 66, 2.9f, 0.5f, 0x7450B0, 0x9C74DC), new Row(Side.Both, 3.4f, 2.4f, Trees.Lavender) { Facing = Facing.Any },
+                    new Row(Side.Left, 1.6f, 52, Roadside.Lantern), new Row(Side.Left, 5.6f, 2.4f, Trees.Lavender) { Facing = Facing.Any },
+                    new Row(Side.Left, 7.5f, 26, Trees.Cypress) { Gaps = 0.2f }, new Row(Side.Left, 72, 9, Trees.Cypress) { Gaps = 0.1f },
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic },
                     new Beside(Houses.Cottage, 6250, -84), new Beside(Houses.Cottage, 6264, -92), new Beside(Country.Barn, 6225, -88),
                     new Row(Side.Right, 30, 11, Trees.Olive) { Gaps = 0.1f }, new Row(Side.Right, 42, 11, Trees.Olive) { Gaps = 0.1f },
@@ -193,6 +194,7 @@ internal static class Coast
             new Woodland(560, -900, 460, 190, Trees.Copse, Trees.Copse, Trees.Firs), new Woodland(600, -1300, 280, 70, Trees.Copse),
             new Woodland(640, -480, 300, 70, Trees.Copse), new Woodland(480, 380, 380, 150, Trees.Copse, Trees.Copse, Trees.Firs),
             new Woodland(350, 1330, 420, 230, Trees.Firs) { Grouped = 0.2f, FromRoad = 20 }, new Woodland(560, 900, 260, 70, Trees.Copse, Trees.Firs),
+            new Woodland(770, 1110, 150, 110, Trees.StonePine, Trees.Cypress, Trees.Broadleaf) { Grouped = 0, FromRoad = 4, Steepest = 0.6f },
             new Woodland(-150, 900, 460, 260, Trees.Firs, Trees.Firs, Trees.Firs, Trees.Copse) { Grouped = 0.2f },
             new Woodland(-1050, 700, 700, 420, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f }, new Woodland(-600, 1600, 500, 300, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f },
             new Woodland(-1600, -500, 700, 130, Trees.Firs, Trees.Copse) { Largest = 1.6f }, new Woodland(-100, -650, 650, 150, Trees.Copse, Trees.Copse, Trees.Poplar),

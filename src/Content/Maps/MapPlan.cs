@@ -77,6 +77,9 @@ internal sealed record Stretch(string Name, float Until)
     public float LeftSlope { get; init; } = 30;
     public float RightSlope { get; init; } = 30;
 
+    /// <summary>The land on the right stays below the road, so that the sea is seen.</summary>
+    public bool HasSeaView { get; init; }
+
     public Scenery[] Scenery { get; init; } = [];
 }
 

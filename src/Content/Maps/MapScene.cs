@@ -4,6 +4,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Presentation.Lights;
 using Slipline.Game.Race;
+using static Slipline.Game.Presentation.Lights.DirectionalLightIntensityFromPlayerSplinePosition;
 
 namespace Slipline.Content.Maps;
 
@@ -12,7 +13,7 @@ internal static class MapScene
 {
     private const float SunInTunnels = 0.25f;
 
-    private static readonly Color TunnelLight = Color.Hex(0xE0A868);
+    private static readonly Color StreetLight = Color.Hex(0xDCB47E);
 
     /// <summary>A wall does not give way as a car does, so the same speed makes twice the blow.</summary>
     private const float WallDamage = 0.5f;
@@ -20,6 +21,7 @@ internal static class MapScene
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
     public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
     {
+        var road = new RoadLayout(map.Plan);
         var air = map.Time.Light();
         var materials = MapMaterials.For(air);
         var land = new SceneObject("landscape");
@@ -32,9 +34,14 @@ internal static class MapScene
                 ShadowMesh = piece.ShadowMesh, CastsShadow = piece.ShadowMesh != null, Materials = materials,
             })),
         ];
-        if (model.Sights.Length > 0) land.Add(new BehindHills(new RoadLayout(map.Plan), pieces, model.Sights));
-        if (hasServices && TunnelsOf(map.Plan) is { Count: > 0 } tunnels)
-            land.Add(new DirectionalLightIntensityFromPlayerSplinePosition { IntensitiesAtRange = tunnels });
+        if (model.Sights.Length > 0) land.Add(new BehindHills(road, pieces, model.Sights));
+        if (hasServices && road.Tunnels.Any())
+        {
+            land.Add(new DirectionalLightIntensityFromPlayerSplinePosition
+            {
+                IntensitiesAtRange = [.. road.Tunnels.Select(static tunnel => new IntensityAtRange(SunInTunnels, new(tunnel.From, tunnel.To)))],
+            });
+        }
         scene.Add(land);
 
         var moving = new SceneObject("moving");
@@ -48,13 +55,7 @@ internal static class MapScene
             scene.Add(railway);
         }
 
-        var lamps = new SceneObject("lamps");
-        foreach (var post in model.Lamps.Where(post => post.IsAlwaysOn || air.Darkness > 0))
-        {
-            var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(new Lamp { Radius = post.Reach });
-            if (post.IsAlwaysOn) (lamp.OnlyAtNight, lamp.Color, lamp.Halo) = (false, TunnelLight, 0);
-        }
-        scene.Add(lamps);
+        scene.Add(BuildLamps(road, model.Lamps, isDark: air.Darkness > 0));
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
         walls.Add(new MeshCollider { Mesh = model.Walls });
@@ -62,10 +63,18 @@ internal static class MapScene
         walls.Add<WallMarker>();
     }
 
-    private static List<DirectionalLightIntensityFromPlayerSplinePosition.IntensityAtRange> TunnelsOf(MapPlan plan) =>
-    [
-        .. plan.Stretches.Select((stretch, i) => (stretch, From: i > 0 ? plan.Stretches[i - 1].Until : 0))
-            .Where(static part => part.stretch.Bed == RoadBed.Tunnel)
-            .Select(static part => new DirectionalLightIntensityFromPlayerSplinePosition.IntensityAtRange(SunInTunnels, new(part.From, part.stretch.Until))),
-    ];
+    private static SceneObject BuildLamps(RoadLayout road, LampPost[] posts, bool isDark)
+    {
+        var lamps = new SceneObject("lamps");
+        var inTunnels = new List<Lamp>();
+        foreach (var post in posts.Where(post => post.IsInTunnel || isDark))
+        {
+            var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(new Lamp { Radius = post.Reach, Color = StreetLight });
+            if (!post.IsInTunnel) continue;
+            (lamp.OnlyAtNight, lamp.Halo) = (false, 0);
+            inTunnels.Add(lamp);
+        }
+        if (inTunnels.Count > 0) lamps.Add(new TunnelLamps(road, [.. inTunnels]));
+        return lamps;
+    }
 }

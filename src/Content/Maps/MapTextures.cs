@@ -20,6 +20,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Containers => s_open.Value["containers"];
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
+    public static Texture Plaster => s_open.Value["plaster"];
     public static Texture Ribs => s_open.Value["ribs"];
     public static Texture Concrete => s_open.Value["concrete"];
     public static Texture Facade => s_open.Value["facade"];
@@ -44,12 +45,13 @@ internal sealed class MapTextures : IBakedAsset
                 return 0.5f + 0.5f * MathF.Sqrt(Math.Clamp(clumps + 0.35f * Painter.Tiling(x, y, 40, 5), 0, 1));
             }),
             Painter.Grey("stone", 256, Stones),
+            Painter.Grey("plaster", 256, static (x, y) => 0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)),
             Painter.Waves("waves", 256),
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
             Painter.Grey("concrete", 512, Slabs),
             Painter.Grey("facade", 256, static (x, y) => IsWindow(x, y) ? 0.5f + 0.2f * WindowChance(x, y) : 0.9f),
-            Painter.Grey("lit facade", 256, static (x, y) => !IsWindow(x, y) ? 0.11f : WindowChance(x, y) < 0.3f ? 0.55f : 0.05f),
+            Painter.Grey("lit facade", 256, static (x, y) => !IsWindow(x, y) ? 0.03f : WindowChance(x, y) < 0.34f ? 0.25f + 2 * WindowChance(x, y) : 0.01f),
         ];
         using var to = new BinaryWriter(stream);
         to.Write(all.Length);
@@ -94,8 +96,7 @@ internal sealed class MapTextures : IBakedAsset
     /// <summary>Eight floors with ten windows each.</summary>
     private static bool IsWindow(float x, float y) => (x * 10 % 1, y * 8 % 1) is (> 0.24f and < 0.76f, > 0.28f and < 0.8f);
 
-    /// <summary>Spread evenly, or walls look blotched from afar.</summary>
-    private static float WindowChance(float x, float y) => ((int)(x * 10) * 7 + (int)(y * 8) * 3) % 10 / 10f;
+    private static float WindowChance(float x, float y) => Dice.Roll((int)(x * 10), (int)(y * 8), 45);
 
     private static Dictionary<string, Texture> Read()
     {

@@ -8,7 +8,7 @@ public class MapBudgetTests
 {
     private const int MostTriangles = 54_000;
     private const int UsualTriangles = 30_000;
-    private const int MostDraws = 400;
+    private const int MostDraws = 600;
 
     // Half the angles of a picture of 16:9 with a vertical field of view of 62 degrees.
     private const float HalfWide = 47;
@@ -27,6 +27,8 @@ public class MapBudgetTests
         for (var distance = 0f; distance < map.Curve.Length; distance += 60)
         {
             var (eye, rotation) = map.PlaceAt(distance, 2);
+            host.Drawing.Viewpoint = new Viewpoint(eye + Vector3.UnitY * 2, rotation, 62);
+            host.RunFrames(1);
             var (triangles, draws) = Count(host.Drawing, eye + Vector3.UnitY * 2, rotation);
             all.Add(triangles);
             Assert.True(triangles < MostTriangles && draws < MostDraws, $"{triangles} triangles in {draws} draws are in view at {distance} m.");

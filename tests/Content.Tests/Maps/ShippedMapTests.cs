@@ -1,4 +1,6 @@
 using Slipline.Content.Maps;
+using Slipline.Content.Maps.Workshop;
+using Slipline.Game.Config;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
 using Slipline.Game.World.Splines;
@@ -51,6 +53,13 @@ public class ShippedMapTests
                 Assert.True(isWalled, $"A car can leave the map at {distance} m.");
                 Assert.True(hit.Distance > edge, $"Something stands on the road at {distance} m.");
             }
+            // Along the road too, or a post would slip between two looks across it.
+            for (var offset = width.FromX; offset <= width.ToX; offset += 0.25f)
+            {
+                var (from, to) = (map.PlaceAt(distance, offset).Position, map.PlaceAt(distance + 7, offset).Position);
+                var isBlocked = host.Physics.RayCast(from + Vector3.UnitY * 0.6f, Vector3.Normalize(to - from), 7.5f, out _, Layers.Mask(Layers.Wall));
+                Assert.False(isBlocked, $"Something stands on the road at {distance} m, {offset} m from its middle.");
+            }
         }
     }
 
@@ -78,6 +87,22 @@ public class ShippedMapTests
             Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
             foreach (var direction in segment.Lines.GroupBy(static lane => lane.IsForwardAlongSpline))
                 Assert.Equal(direction.OrderBy(static lane => lane.RoadLine), direction.OrderByDescending(static lane => MathF.Abs(lane.OffsetX)));
+        }
+    }
+
+    [Fact]
+    public void Every_race_of_the_campaign_starts_on_the_road_of_a_map_that_exists()
+    {
+        var host = TestGame.Create();
+        GameContent.Register(host.Assets);
+        var campaign = host.Assets.Load<StaticDataConfig>(StaticDataConfig.Address).Asset!.EliminationRaceModeConfig!;
+        foreach (var chapter in campaign.AbVariants.SelectMany(static variant => variant.Chapters))
+        {
+            var length = new RoadLayout(Assert.Single(MapList.All, map => map.Hash == chapter.RaceMapHash).Plan).Length;
+            Assert.Equal(3, chapter.BotCarLevels.Length);
+            Assert.NotEmpty(chapter.Races);
+            Assert.All(chapter.Races, race => Assert.InRange(race.SplineSpawnOffset, 0, length));
+            Assert.All(chapter.Races, static race => Assert.Equal(3, race.EliminationDistances.Length));
         }
     }
 

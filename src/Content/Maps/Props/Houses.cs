@@ -5,6 +5,10 @@ namespace Slipline.Content.Maps.Props;
 /// <summary>Houses of a small town by the sea, each a little different from the next.</summary>
 internal static class Houses
 {
+    private const float FloorHeight = 3.1f;
+    private const uint Trim = 0xD8D2C4;
+
+    private static readonly string[] Shops = ["Café", "Bakery", "Fish", "Books"];
     private static readonly uint[] Walls = [0xD8BE94, 0xD89C60, 0xC8765A, 0xDCD2BC, 0x7FA8B0, 0xD8B454, 0xC48878, 0x94A888];
     private static readonly uint[] Roofs = [0x9C4830, 0x8E3E2C, 0xA85638, 0x844A38];
     private static readonly uint[] Shutters = [0x3F6C74, 0x4E7F5C, 0x8C4A3C, 0x3C5A86, 0x6D6A5E];
@@ -43,60 +47,52 @@ internal static class Houses
 
     private static void House(Brush b, float width, float depth, int floors, bool shop)
     {
-        const float floorHeight = 3.1f;
-        var (wall, roof) = (Color.Hex(b.Pick(Walls)) * b.Between(0.92f, 1), Color.Hex(b.Pick(Roofs)) * b.Between(0.88f, 1.05f));
-        var (shutter, awning) = (b.Pick(Shutters), b.Pick(Awnings));
-        var (x, front, back, eaves) = (width / 2, 0f, -depth, floors * floorHeight + 0.4f);
-        var isFlat = b.Chance() < 0.16f;
+        var (wall, roof) = (Color.Hex(b.Pick(Walls)) * b.Between(0.92f, 1), Color.Hex(b.Pick(Roofs)) * b.Between(0.95f, 1.15f));
+        var (shutter, hasBalcony) = (b.Pick(Shutters), floors > 2 && b.Chance() < 0.7f);
+        var (x, eaves) = (width / 2, floors * FloorHeight + 0.6f);
 
-        b.In(Stuff.Matt, wall).Block(-x, -2, back, x, eaves, front, top: isFlat);
-        if (isFlat)
-        {
-            b.In(Stuff.Matt, wall * 0.9f);
-            b.Box(-x - 0.15f, eaves, back - 0.15f, x + 0.15f, eaves + 0.45f, front + 0.15f);
-        }
-        else b.Ridge(-x, x, back, front, eaves, eaves + depth * b.Between(0.24f, 0.33f), 0.45f, roof, wall);
+        b.In(Stuff.Plaster, wall).Walls(-x, -3, -depth, x, eaves, 0, 12);
+        b.Ridge(-x, x, -depth, 0, eaves, eaves + depth * b.Between(0.24f, 0.33f), 0.55f, roof, wall * 0.9f);
+        if (shop) Shop(b, x, shutter);
 
         var windows = Math.Max(2, (int)(width / 2.9f));
-        for (var floor = 0; floor < floors; floor++)
+        for (var floor = shop ? 1 : 0; floor < floors; floor++)
         {
-            var low = floor * floorHeight + 1;
-            if (floor == 0 && shop)
-            {
-                b.In(b.Chance() < 0.7f ? Stuff.LitWindow : Stuff.Glass, 0xFFFFFF).Pane(-x + 0.7f, 0.6f, x - 2.4f, 2.6f, front + 0.04f);
-                if (b.IsFar) continue;
-                b.In(Stuff.Matt, awning);
-                b.Mesh.Face(new(-x + 0.4f, 2.5f, front + 1.5f), new(x - 0.4f, 2.5f, front + 1.5f), new(x - 0.4f, 3, front), new(-x + 0.4f, 3, front));
-                b.In(Stuff.Matt, 0xF4EFE4);
-                b.Pane(-x + 0.4f, 2.3f, x - 0.4f, 2.5f, front + 1.5f);
-                b.In(Stuff.Matt, shutter).Pane(x - 1.9f, 0, x - 0.8f, 2.2f, front + 0.05f);
-                continue;
-            }
+            var low = floor * FloorHeight + 1.2f;
             for (var i = 0; i < windows; i++)
             {
                 var at = -x + width * (i + 0.5f) / windows;
-                var isDoor = floor == 0 && i == windows / 2;
-                var isLit = b.Chance() < 0.45f;
-                if (b.IsFar)
-                {
-                    if (!isDoor) b.In(isLit ? Stuff.LitWindow : Stuff.Glass, 0xFFFFFF).Pane(at - 0.55f, low, at + 0.55f, low + 1.45f, front + 0.06f);
-                    continue;
-                }
-                if (isDoor)
-                {
-                    b.In(Stuff.Matt, shutter).Pane(at - 0.55f, -0.1f, at + 0.55f, 2.2f, front + 0.05f);
-                    continue;
-                }
-                b.In(Stuff.Matt, 0xF8F4EA).Pane(at - 0.6f, low - 0.08f, at + 0.6f, low + 1.48f, front + 0.03f);
-                b.In(isLit ? Stuff.LitWindow : Stuff.Glass, 0xFFFFFF).Pane(at - 0.5f, low, at + 0.5f, low + 1.4f, front + 0.06f);
-                b.In(Stuff.Matt, shutter).Pane(at - 1.02f, low, at - 0.6f, low + 1.4f, front + 0.07f);
-                b.Pane(at + 0.6f, low, at + 1.02f, low + 1.4f, front + 0.07f);
+                var glass = b.Chance() < 0.45f ? Stuff.LitWindow : Stuff.Glass;
+                if (floor == 0 && i == windows / 2) b.In(Stuff.Matt, shutter).Pane(at - 0.55f, -0.1f, at + 0.55f, 2.3f, 0.06f);
+                else b.In(glass, 0xFFFFFF).Pane(at - 0.5f, low, at + 0.5f, low + 1.5f, 0.1f);
+                if (b.IsFar || floor == 0 && i == windows / 2) continue;
+                b.In(Stuff.Matt, shutter).Pane(at - 1, low, at + 1, low + 1.5f, 0.05f);
+                b.In(Stuff.Matt, Trim).Pane(at - 0.7f, low - 0.16f, at + 0.7f, low, 0.1f);
             }
+            // The gables are what a driver sees first.
+            foreach (var side in (ReadOnlySpan<float>)[-x - 0.08f, x + 0.08f])
+                b.In(b.Chance() < 0.45f ? Stuff.LitWindow : Stuff.Glass, 0xFFFFFF).SidePane(side, -depth / 2 - 0.5f, low, -depth / 2 + 0.5f, low + 1.5f);
         }
         if (b.IsFar) return;
-        b.In(Stuff.LitWindow, 0xFFFFFF);
-        b.SidePane(x + 0.04f, back + depth * 0.3f, eaves - 2.2f, back + depth * 0.3f + 1, eaves - 0.8f);
-        b.SidePane(-x - 0.04f, back + depth * 0.6f, eaves - 2.2f, back + depth * 0.6f + 1, eaves - 0.8f);
-        if (!isFlat) b.In(Stuff.Matt, wall * 0.85f).Block(x * 0.4f, eaves, back + depth * 0.25f, x * 0.4f + 0.7f, eaves + depth * 0.33f + 0.8f, back + depth * 0.25f + 0.7f);
+        b.In(Stuff.Matt, Trim).Pane(-x, eaves - 0.5f, x, eaves, 0.05f);
+        b.In(Stuff.Matt, wall * 0.8f).Block(x * 0.4f, eaves, -depth * 0.45f, x * 0.4f + 0.7f, eaves + depth * 0.33f + 0.8f, -depth * 0.45f + 0.7f, top: false);
+        if (!hasBalcony) return;
+        b.In(Stuff.Matt, Trim).Box(-x + 0.8f, 2 * FloorHeight + 0.3f, 0, x - 0.8f, 2 * FloorHeight + 0.5f, 1);
+        b.In(Stuff.Ribbed, shutter).Walls(-x + 0.8f, 2 * FloorHeight + 0.5f, 0, x - 0.8f, 2 * FloorHeight + 1.3f, 1, 2);
+    }
+
+    private static void Shop(Brush b, float x, uint door)
+    {
+        const int stripes = 7;
+        var (awning, sign) = (b.Pick(Awnings), b.Pick(Shops));
+        b.In(Stuff.LitWindow, 0xFFFFFF).Pane(-x + 0.7f, 0.6f, x - 2.4f, 2.6f, 0.08f);
+        b.In(Stuff.Matt, door).Pane(x - 1.9f, 0, x - 0.8f, 2.3f, 0.08f);
+        var count = b.IsFar ? 1 : stripes;
+        for (var i = 0; i < count; i++)
+        {
+            var (from, to) = (float.Lerp(-x + 0.4f, x - 0.4f, i / (float)count), float.Lerp(-x + 0.4f, x - 0.4f, (i + 1f) / count));
+            b.In(Stuff.Cloth, i % 2 == 0 ? awning : Trim).Mesh.Face(new(from, 2.4f, 1.6f), new(to, 2.4f, 1.6f), new(to, 3.2f, 0), new(from, 3.2f, 0));
+        }
+        if (!b.IsFar) b.Written(sign, -1.2f, 3.2f, 1.2f, 4.1f, 0.14f, isLit: true);
     }
 }

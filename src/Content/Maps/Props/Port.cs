@@ -52,7 +52,7 @@ internal static class Port
             }
         }
         foreach (var z in (ReadOnlySpan<float>)[-4, 4]) b.In(Stuff.Satin, 0xD8A020).Box(-x - 1, high, z - 0.7f, x + 1, high + 2, z + 0.7f);
-        b.Written("Line", -6, high + 0.25f, 6, high + 1.75f, 4.8f, isLit: true);
+        b.Written("Line", -4, high, 4, high + 2, 4.8f, isLit: true);
         var (at, low) = (b.Between(-5, 5), b.Between(8, 11));
         b.In(Stuff.Matt, 0xC8C4BA).Box(at - 3.5f, high + 2, -4.5f, at + 3.5f, high + 4, 4.5f);
         b.In(Stuff.LitWindow, 0xFFFFFF).Box(at + 3, high - 2.4f, -1, at + 5, high, 1);

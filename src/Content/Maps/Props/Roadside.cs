@@ -53,7 +53,8 @@ internal static class Roadside
     public static Prop Chevron(int turn) => new("bend board", Seen.Midway, b =>
     {
         b.In(Stuff.Satin, Steel).Block(-0.05f, -0.3f, -0.06f, 0.05f, 1, 0);
-        b.In(Stuff.Matt, 0xF4F2EC).Box(-0.55f, 0.75f, 0, 0.55f, 1.65f, 0.05f);
+        b.In(Stuff.Matt, DarkSteel).Block(-0.55f, 0.75f, 0, 0.55f, 1.65f, 0.02f);
+        b.In(Stuff.Matt, 0xF4F2EC).Pane(-0.55f, 0.75f, 0.55f, 1.65f, 0.04f);
         b.In(Stuff.Matt, 0xC8322B);
         // Seen from the front, the prop's own +x is on the left.
         var (x, m) = (-turn * 0.18f, b.Mesh);

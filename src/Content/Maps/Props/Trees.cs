@@ -12,20 +12,20 @@ internal static class Trees
 
     public static readonly Prop Pine = new("pine", Seen.Far, static b =>
     {
-        var (height, tint) = (b.Between(12, 19), Tint(b, 0x4C7A48, 0x6E8C46));
+        var (height, tint) = (b.Between(12, 19), Tint(b, 0x456E4A, 0x627E48));
         b.Crossed(Plant.Fir, Sunk, height * 0.52f, height, b.IsFar ? 2 : 3, tint);
         if (b.IsShadow) b.Cone(new(0, height * 0.12f, 0), height * 0.19f, height * 0.86f, 5, tint, tint);
     });
 
-    public static readonly Prop Broadleaf = Round("broadleaf", 0x62903C, 0x92A440, 8, 12);
-    public static readonly Prop Autumn = Round("autumn tree", 0xD89A34, 0xC8642A, 8, 11);
+    public static readonly Prop Broadleaf = Round("broadleaf", 0x5C8640, 0x869844, 8, 12);
+    public static readonly Prop Autumn = Round("autumn tree", 0xC8A03C, 0xC07430, 8, 11);
     public static readonly Prop Olive = Round("olive tree", 0x7C9460, 0x92A064, 4, 5.5f);
 
     /// <summary>An old tree whose crown reaches over the road.</summary>
     public static readonly Prop Plane = new("plane tree", Seen.Far, static b =>
     {
         var (height, width, tint) = (b.Between(12.5f, 15), b.Between(11, 13), Tint(b, 0x7CA03C, 0xB4AC3E));
-        b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, 2, tint, b.Chance() * MathF.PI);
+        b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, b.IsFar ? 2 : 3, tint, b.Chance() * MathF.PI);
         b.In(Stuff.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.4f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
         for (var i = 0; i < 4; i++)
         {
@@ -42,9 +42,9 @@ internal static class Trees
     /// <summary>A pine of the south: a bare, leaning trunk under a flat crown.</summary>
     public static readonly Prop StonePine = new("stone pine", Seen.Far, static b =>
     {
-        var (height, width, tint) = (b.Between(6, 9), b.Between(8, 11), Tint(b, 0x52803E, 0x708C3C));
+        var (height, width, tint) = (b.Between(6, 9), b.Between(8, 11), Tint(b, 0x4E7842, 0x688440));
         var top = new Vector3(b.Between(-1.2f, 1.2f), height, 0);
-        b.Crossed(Plant.Clump, top - Vector3.UnitY * 0.9f, width, width * 0.4f, b.IsFar ? 2 : 3, tint);
+        b.Crossed(Plant.Clump, top - Vector3.UnitY * 1.3f, width, width * 0.5f, b.IsFar ? 2 : 3, tint);
         b.In(Stuff.Matt, Bark).Bar(Sunk, top, 0.28f, b.IsFar ? 3 : 5, 0.14f);
         b.Shade(top + Vector3.UnitY, new Vector3(0.42f, 0.14f, 0.42f) * width);
         if (b.IsFar) return;
@@ -52,12 +52,12 @@ internal static class Trees
         b.Card(Plant.Clump, top + new Vector3(0, 0.7f, -0.45f * width), Vector3.UnitX * (0.9f * width), Vector3.UnitZ * (0.9f * width), tint * 0.85f);
     });
 
-    public static readonly Prop Poplar = Slim("poplar", Plant.Poplar, 0x6E983E, 0x9CAC44, 15, 21, 0.27f);
+    public static readonly Prop Poplar = Slim("poplar", Plant.Poplar, 0x648C40, 0x8C9C44, 15, 21, 0.27f);
     public static readonly Prop Cypress = Slim("cypress", Plant.Cypress, 0x44683C, 0x587840, 8, 12, 0.2f);
 
     public static readonly Prop Palm = new("palm", Seen.Far, static b =>
     {
-        var (height, lean, tint) = (b.Between(7, 10.5f), b.Between(-1.1f, 1.1f), Tint(b, 0x5C8C3C, 0x7C983C));
+        var (height, lean, tint) = (b.Between(7, 10.5f), b.Between(-1.1f, 1.1f), Tint(b, 0x547E40, 0x708A40));
         var (knee, top) = (new Vector3(lean * 0.3f, height * 0.5f, 0), new Vector3(lean, height, 0));
         b.In(Stuff.Matt, 0x7A6449);
         if (b.IsFar) b.Bar(Sunk, top, 0.24f, 3, 0.15f);

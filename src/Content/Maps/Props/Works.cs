@@ -24,7 +24,7 @@ internal static class Works
         b.In(Stuff.LitWindow, 0xFFFFFF);
         for (var at = -z + 3; at < z - 3; at += 6.5f)
             foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f]) b.SidePane(side, at, 6.4f, at + 5, 7.8f);
-        if (sign != null) b.Written(sign, -8, 6.7f, 8, 8.8f, z + 0.15f, isLit: true);
+        if (sign != null) b.Written(sign, -5.6f, 6.4f, 5.6f, 9.2f, z + 0.15f, isLit: true);
     })
     { Solids = [new(44, 9, 24)], Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)] };
 
@@ -85,7 +85,7 @@ internal static class Works
             b.In(Stuff.Satin, paint).Bar(new(-x - 1.2f, high + 0.6f, z), new(x + 1.2f, high + 0.6f, z), 0.38f, 6);
             foreach (var side in (ReadOnlySpan<float>)[-x - 0.9f, x + 0.9f]) b.Bar(new(side, 0, z), new(side, high + 0.9f, z), 0.38f, 6);
         }
-        b.Written("Slow", -1.8f, high + 0.4f, 1.8f, high + 1.4f, 1.75f, isLit: true);
+        b.Written("Slow", -1.6f, high + 0.2f, 1.6f, high + 1.8f, 1.75f, isLit: true);
     })
     { Solids = [new(1.6f, 4, 3.4f, -13.5f), new(1.6f, 4, 3.4f, 13.5f)] };
 
@@ -98,7 +98,7 @@ internal static class Works
         b.In(Stuff.Stone, 0xA49C8C).Walls(16, 0, -5, 24, 42, 5, 9);
         b.In(Stuff.LitWindow, 0xFFFFFF);
         for (var y = 6; y < 40; y += 6) b.Pane(19, y, 21, y + 2, 5.1f);
-        b.Written("Cargo", -14, 30.3f, 8, 33.2f, 5.15f, isLit: true);
+        b.Written("Cargo", -9, 30.2f, 3.4f, 33.3f, 5.15f, isLit: true);
     })
     { Solids = [new(47, 10, 10, 0.5f)] };
 }

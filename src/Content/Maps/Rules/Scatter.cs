@@ -43,6 +43,6 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
         return MathF.Abs(offset) - site.Road.HalfWidth >= Nearest - 0.5f
             && site.Ground.Height(x, z) > site.Road.Plan.Land.SeaLevel + 1.6f
             && site.Parts.Railway.All(point => Vector2.Distance(new(point.Position.X, point.Position.Z), new(x, z)) > FromRailway)
-            && site.Land.Normal(x, z, 2).Y > Steepest;
+            && site.Ground.Flatness(x, z, 2) > Steepest;
     }
 }

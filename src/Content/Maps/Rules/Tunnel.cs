@@ -36,7 +36,7 @@ internal sealed record Tunnel : Scenery
                 b.Place = site.Road.Place(middle, 0);
                 if (!b.IsShadow) Furnish(b, site.Road.HalfWidth, bay);
             });
-            if (bay > 0) site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsAlwaysOn: true));
+            if (bay > 0) site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true));
         }
         Portal(site, site.From, -1);
         Portal(site, site.To, 1);

@@ -29,7 +29,7 @@ internal sealed record Woodland(float X, float Z, float Radius, int Count, param
             var toRoad = MathF.Abs(site.Road.Find(x, z).Offset) - site.Road.HalfWidth;
             if (toRoad < FromRoad || site.Land.Yard?.DistanceInside(x, z) > -FromYard) continue;
             var height = site.Ground.Height(x, z);
-            if (height < site.Road.Plan.Land.SeaLevel + 3 || height > site.Road.Plan.Land.SeaLevel + TreeLine || site.Land.Normal(x, z, 4).Y < Steepest) continue;
+            if (height < site.Road.Plan.Land.SeaLevel + 3 || height > site.Road.Plan.Land.SeaLevel + TreeLine || site.Ground.Flatness(x, z, 12) < Steepest) continue;
             var prop = Props[(int)(Dice.Roll(i, 2, seed) * Props.Length)];
             var place = Matrix4x4.CreateScale(float.Lerp(Smallest, Largest, Dice.Roll(i, 3, seed)))
                 * Matrix4x4.CreateRotationY(Dice.Roll(i, 4, seed) * MathF.Tau) * Matrix4x4.CreateTranslation(x, height, z);

@@ -48,9 +48,11 @@ internal static class GroundPainter
     /// <summary>A rock face: beds of stone, broken into blocks that are light above and dark below. Up is +y.</summary>
     public static Texture Rock() => Grey("rock", Size, static (x, y) =>
     {
-        var (bentX, bentY) = ((x + 1 + 0.02f * Tiling(x, y, 16, 17)) % 1, (y + 1 + 0.035f * Tiling(x, y, 5, 18)) % 1);
-        var (large, small) = (Cells(bentX, bentY, 6, 9, 19), Cells(bentX, bentY, 15, 34, 23));
-        var shade = 0.74f + 0.2f * large.Chance + 0.1f * small.Chance + 0.13f * large.Away.Y + 0.09f * small.Away.Y + 0.06f * Tiling(0, bentY, 30, 27);
-        return (shade + 0.04f * Tiling(x, y, 150, 28)) * (0.66f + 0.34f * Ramp(0, 0.06f, large.Border)) * (0.88f + 0.12f * Ramp(0, 0.1f, small.Border));
+        var (bentX, bentY) = ((x + 1 + 0.018f * Tiling(x, y, 26, 17)) % 1, (y + 1 + 0.05f * Tiling(x, y, 4, 18) + 0.008f * Tiling(x, y, 40, 29)) % 1);
+        var (large, small) = (Cells(bentX, bentY, 7, 4, 19), Cells(bentX, bentY, 19, 26, 23));
+        var beds = 0.09f * Tiling(0, bentY, 13, 27) + 0.07f * Tiling(0, bentY, 47, 30);
+        var shade = 0.7f + 0.14f * large.Chance + 0.12f * small.Chance + 0.16f * large.Away.Y + 0.1f * large.Away.X + 0.12f * small.Away.Y + beds;
+        var crack = Ramp(0.07f, 0, large.Border) * Ramp(-0.3f, 0.5f, Tiling(x, y, 9, 35));
+        return (shade + 0.05f * Tiling(x, y, 150, 28)) * (1 - 0.45f * crack);
     });
 }

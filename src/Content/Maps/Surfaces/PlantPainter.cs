@@ -5,7 +5,7 @@ namespace Slipline.Content.Maps.Surfaces;
 /// <summary>Paints one plant leaf by leaf, from the dark of its inside to its lit tips. Lengths are pixels; y points up.</summary>
 internal sealed class PlantPainter(int width, int height, int seed)
 {
-    private static readonly Color Shade = new(0.34f, 0.42f, 0.46f);
+    private static readonly Color Shade = new(0.3f, 0.37f, 0.42f);
     private static readonly Color Lit = new(1, 1, 0.84f);
     private static readonly Color Bark = new(0.62f, 0.42f, 0.52f);
 
@@ -57,7 +57,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
     /// <summary>Round masses of leaves within an ellipse, each light on top.</summary>
     public void Crown(Vector2 centre, Vector2 radii, int boughs, float leaf)
     {
-        var size = MathF.Min(radii.X, radii.Y) * 1.75f / MathF.Sqrt(boughs);
+        var size = MathF.Min(radii.X, radii.Y) * 1.4f / MathF.Sqrt(boughs);
         for (var i = boughs - 1; i >= 0; i--)
         {
             // A sunflower's spiral spreads them evenly; the rim is painted first.
@@ -121,12 +121,12 @@ internal sealed class PlantPainter(int width, int height, int seed)
 
     private void Bough(Vector2 centre, float radius, float leaf, float light)
     {
-        var leaves = (int)(radius * radius / (leaf * leaf) * 3.6f) + 3;
+        var leaves = (int)(radius * radius / (leaf * leaf) * 2.7f) + 3;
         for (var i = 0; i < leaves; i++)
         {
             var (sin, cos) = MathF.SinCos(Chance() * MathF.Tau);
             var away = new Vector2(cos, sin * 0.85f) * MathF.Pow(Chance(), 0.6f);
-            Dab(centre + away * radius, leaf * Between(0.8f, 1.3f), leaf * 0.55f, Chance() * MathF.PI, Leaf(light + 0.36f * away.Y + Between(-0.1f, 0.14f)));
+            Dab(centre + away * radius, leaf * Between(0.8f, 1.3f), leaf * 0.55f, Chance() * MathF.PI, Leaf(light + 0.42f * away.Y + Between(-0.16f, 0.2f)));
         }
     }
 
@@ -142,6 +142,8 @@ internal sealed class PlantPainter(int width, int height, int seed)
 
     private void Dab(Vector2 at, float along, float across, float angle, Color color)
     {
+        // The alpha says how long a leaf stays when its picture turns edge on.
+        color = color.WithAlpha(Between(0.66f, 1));
         var (sin, cos) = MathF.SinCos(angle);
         for (var y = Math.Max(0, (int)(at.Y - along)); y <= Math.Min(height - 1, at.Y + along); y++)
             for (var x = Math.Max(0, (int)(at.X - along)); x <= Math.Min(width - 1, at.X + along); x++)

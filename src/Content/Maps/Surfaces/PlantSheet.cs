@@ -15,7 +15,7 @@ internal static class PlantSheet
     private static readonly (Plant Plant, int X, int Y, int Wide, int High, Action<PlantPainter> Paint)[] Pictures =
     [
         (Plant.Fir, 0, 0, 512, 1024, static p => p.Fir(p.Wide / 2, p.Wide, p.High, whorls: 21, leaf: 9)),
-        (Plant.Clump, 512, 0, 512, 512, static p => p.Crown(new(p.Wide / 2, p.High / 2), new(p.Wide / 2, p.High / 2), boughs: 26, leaf: 9)),
+        (Plant.Clump, 512, 0, 512, 512, static p => p.Crown(new(p.Wide / 2, p.High / 2), new(p.Wide / 2, p.High / 2), boughs: 34, leaf: 7)),
         (Plant.Tree, 512, 512, 512, 512, static p => p.Tree(p.Wide / 2, p.Wide, p.High, boughs: 46, leaf: 5)),
         (Plant.Cypress, 1024, 0, 128, 512, static p => p.Column(fullest: 0.25f, leaf: 6)),
         (Plant.Poplar, 1152, 0, 192, 512, static p => p.Column(fullest: 0.42f, leaf: 4.5f)),

@@ -7,9 +7,9 @@ namespace Slipline.Content.Maps.Surfaces;
 internal static unsafe class SignSheet
 {
     private const int Width = 1024;
-    private const int Height = 1024;
+    private const int Height = 1280;
     private const int Columns = 4;
-    private const int Rows = 16;
+    private const int Rows = 10;
     private const string FontFile = "OpenSans_SemiCondensed-Bold";
 
     private const uint Green = 0x1E6B4A;
@@ -65,7 +65,7 @@ internal static unsafe class SignSheet
                 for (var i = 0; i < board.Lines.Length; i++)
                 {
                     var lineHeight = (height - 8) / board.Lines.Length;
-                    Write(font, pixels, board.Lines[i], x + 10, y + 4 + i * lineHeight, width - 20, lineHeight, Color.Hex(board.Ink));
+                    Write(font, pixels, board.Lines[i], x + 24, y + 4 + i * lineHeight, width - 48, lineHeight, Color.Hex(board.Ink));
                 }
             }
         }
@@ -101,7 +101,7 @@ internal static unsafe class SignSheet
             StbTrueType.stbtt_GetCodepointHMetrics(font, c, &advance, &bearing);
             units += advance;
         }
-        var size = MathF.Min(height * 0.98f, width / (units * StbTrueType.stbtt_ScaleForMappingEmToPixels(font, 1)));
+        var size = MathF.Min(height * 0.82f, width / (units * StbTrueType.stbtt_ScaleForMappingEmToPixels(font, 1)));
         var scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(font, size);
         var (x, baseline) = (left + (width - units * scale) / 2, top + height / 2f + size * 0.36f);
         foreach (var c in text)

@@ -4,13 +4,23 @@ namespace Slipline.Content.Maps.Workshop;
 
 internal sealed partial class Brush
 {
+    private const float RoofMapSize = 2;
+
     /// <summary>A roof with its ridge along z; the two gables are filled in the wall's colour.</summary>
     public void Gable(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
     {
         var (middle, fall) = ((x0 + x1) / 2, (ridge - eaves) / ((x1 - x0) / 2) * overhang);
-        mesh.Color = roof;
-        mesh.Face(new(middle, ridge, z0 - overhang), new(middle, ridge, z1 + overhang), new(x1 + overhang, eaves - fall, z1 + overhang), new(x1 + overhang, eaves - fall, z0 - overhang));
-        mesh.Face(new(middle, ridge, z1 + overhang), new(middle, ridge, z0 - overhang), new(x0 - overhang, eaves - fall, z0 - overhang), new(x0 - overhang, eaves - fall, z1 + overhang));
+        var (left, right, low, back, front) = (x0 - overhang, x1 + overhang, eaves - fall, z0 - overhang, z1 + overhang);
+        In(Stuff.Stone, roof);
+        Sheet(new(middle, ridge, back), new(middle, ridge, front), new(right, low, front), new(right, low, back), RoofMapSize);
+        Sheet(new(middle, ridge, front), new(middle, ridge, back), new(left, low, back), new(left, low, front), RoofMapSize);
+        In(Stuff.Matt, roof * 0.5f);
+        if (!isFar)
+        {
+            // Drivers look up under the eaves.
+            mesh.Face(new(right, low, back), new(right, low, front), new(middle, ridge, front), new(middle, ridge, back));
+            mesh.Face(new(left, low, front), new(left, low, back), new(middle, ridge, back), new(middle, ridge, front));
+        }
         mesh.Color = wall;
         Gablet(z1, 1);
         Gablet(z0, -1);

@@ -31,7 +31,7 @@ internal sealed partial class Brush
             uint Corner(float x, float y)
             {
                 mesh.Color = tint * (0.78f + 0.22f * y);
-                var normal = right * (x * 1.5f - 0.75f) + front * (side * 0.4f) + Vector3.UnitY * (0.35f + 0.45f * y);
+                var normal = right * (x * 1.5f - 0.75f) + front * (side * 0.25f) + Vector3.UnitY * (0.35f + 0.45f * y);
                 return mesh.Point(foot + across * (x - 0.5f) + up * y, normal, PlantSheet.PlaceOf(plant, x, y));
             }
         }

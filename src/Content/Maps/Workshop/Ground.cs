@@ -26,6 +26,10 @@ internal sealed class Ground
 
     public float Height(float x, float z) => TryFind(x, z, out var height) ? height : _land.Height(x, z);
 
+    /// <summary>The upward part of the land's normal: 1 where it is level.</summary>
+    public float Flatness(float x, float z, float reach) =>
+        Vector3.Normalize(new(Height(x + reach, z) - Height(x - reach, z), 2 * reach, Height(x, z + reach) - Height(x, z - reach))).Y;
+
     /// <summary>False on the road and far out at sea.</summary>
     public bool TryFind(float x, float z, out float height)
     {

@@ -7,6 +7,8 @@ internal sealed class LandForm
     private const float TunnelCover = 10;
     private const float TunnelCoverReach = 26;
     private const float BridgeEndSlope = 22;
+    private const float SeaViewReach = 160;
+    private const float SeaViewFall = 0.14f;
 
     private readonly RoadLayout _road;
     private readonly LandPlan _plan;
@@ -36,7 +38,13 @@ internal sealed class LandForm
             var cover = roadHeight + TunnelCover + MathF.Min(6, _road.DepthInStretch(distance) * 0.12f);
             return MathF.Max(natural, float.Lerp(cover, natural, Smooth(0, TunnelCoverReach, beside)));
         }
-        var slope = offset < 0 ? SlopeAt(distance, left: true) : SlopeAt(distance, left: false);
+        if (stretch.HasSeaView && offset > 0)
+        {
+            var open = Smooth(SeaViewReach, SeaViewReach / 2, beside) * Smooth(0, SeaViewReach / 2, _road.DepthInStretch(distance));
+            natural = float.Lerp(natural, MathF.Min(natural, roadHeight - SeaViewFall * beside), open);
+        }
+        // Uneven, so that cuttings have buttresses and gullies.
+        var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * Unevenness.Rough(x / 22, z / 22, 2, 4));
         var held = 1 - Smooth(VergeWidth, VergeWidth + slope, beside);
         if (stretch.Bed == RoadBed.Bridge) held *= 1 - Smooth(0, BridgeEndSlope, _road.DepthInStretch(distance));
         var bed = roadHeight - 0.5f * Smooth(0.5f, VergeWidth + 1, beside);

@@ -12,6 +12,10 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     // Rows of points beside the road: metres from the asphalt, and every how many stations one is set.
     private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 4), (7, 4), (15, 8), (30, 8)];
 
+    // Where the land towers over the road it needs more of them, or its triangles would reach across the rails.
+    private static readonly float[] CuttingRows = [2.2f, 5.5f, 10, 15];
+
+    private const float CuttingHeight = 4;
     private const float QuayStep = 20;
     private const float RowsReach = 40;
     private const float FinestCell = 52;
@@ -70,7 +74,18 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
             }
             var bed = road.StretchAt(distance).Bed;
+            if (bed == RoadBed.Ground && i % 2 == 0) AddCuttings(distance);
             if (bed is RoadBed.Tunnel or RoadBed.Bridge && i % 4 == 0) Add(road.Point(distance, 0));
+        }
+    }
+
+    private void AddCuttings(float distance)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var above = road.Point(distance, side * (road.HalfWidth + CuttingRows[^2]));
+            if (land.Height(above.X, above.Z) < above.Y + CuttingHeight) continue;
+            foreach (var beside in CuttingRows) Add(road.Point(distance, side * (road.HalfWidth + beside)));
         }
     }
 

@@ -14,13 +14,13 @@ internal sealed class LandPaint(RoadLayout road)
     private const float SnowLine = 270;
 
     /// <summary>Where the upward part of the normal is less, the rock lies bare.</summary>
-    private const float Steep = 0.76f;
+    private const float Steep = 0.7f;
 
     private static readonly Color Gravel = Color.Hex(0x857A6A);
-    private static readonly Color Sand = Color.Hex(0xD8B880);
+    private static readonly Color Sand = Color.Hex(0xCCAC78);
     private static readonly Color WetSand = Color.Hex(0x94784C);
-    private static readonly Color Rock = Color.Hex(0x96826E);
-    private static readonly Color RedRock = Color.Hex(0xB0825A);
+    private static readonly Color Rock = Color.Hex(0x8A7C6C);
+    private static readonly Color RedRock = Color.Hex(0x9C7856);
     private static readonly Color HighRock = Color.Hex(0x74767E);
     private static readonly Color Snow = Color.Hex(0xF2F4F7);
     private static readonly Color Woods = Color.Hex(0x44602F);
@@ -44,13 +44,13 @@ internal sealed class LandPaint(RoadLayout road)
         var above = point.Y - road.Plan.Land.SeaLevel;
         var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
 
-        var country = Color.Lerp(Color.Hex(0x6C8440), Color.Hex(0x948A4C), Smooth(-0.6f, 0.6f, patches));
+        var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Smooth(-0.6f, 0.6f, patches));
         country = Color.Lerp(country, Woods, Smooth(-0.15f, 0.25f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)));
         var soil = road.StretchAt(distance).Soil;
         var color = Color.Lerp(soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches), country, Smooth(SoilReach * 0.3f, SoilReach, beside + 30 * patches));
 
         var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Smooth(-0.4f, 0.5f, patches)), HighRock, Smooth(60, 160, above));
-        var bare = cover == Stuff.Rock ? Smooth(1.02f, 0.8f, normal.Y) : 0.7f * Smooth(0.86f, 0.66f, normal.Y);
+        var bare = cover == Stuff.Rock ? Smooth(1.02f, 0.8f, normal.Y) : 0.6f * Smooth(0.8f, 0.6f, normal.Y);
         color = Color.Lerp(color, rock, MathF.Max(bare, Smooth(SnowLine - 120, SnowLine - 50, above)));
         color = Color.Lerp(color, Snow, Smooth(SnowLine, SnowLine + 40, above + 40 * patches));
         if (cover == Stuff.Rock) return color * float.Lerp(0.55f, 1, Smooth(0, 6, above));
@@ -72,10 +72,10 @@ internal sealed class LandPaint(RoadLayout road)
 
     private static Color SoilColor(Soil soil, Vector3 point, float patches) => soil switch
     {
-        Soil.Heath => Color.Lerp(Color.Hex(0x7C8444), Color.Hex(0xA08C54), Smooth(-0.4f, 0.5f, patches)),
+        Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Smooth(-0.4f, 0.5f, patches)),
         Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Smooth(-0.5f, 0.6f, patches)),
         Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Smooth(-0.4f, 0.4f, patches)),
         Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Smooth(0.1f, 0.6f, patches)),
-        _ => Color.Lerp(Color.Hex(0x628638), Color.Hex(0x8C9444), Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
+        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
     };
 }

@@ -65,6 +65,8 @@ internal sealed class RoadLayout
         return (i == 0 ? 0 : _ends[i - 1], _ends[i]);
     }
 
+    public IEnumerable<(float From, float To)> Tunnels => Plan.Stretches.Where(static stretch => stretch.Bed == RoadBed.Tunnel).Select(RangeOf);
+
     /// <summary>How far a distance lies inside its stretch, measured to the nearer end.</summary>
     public float DepthInStretch(float distance)
     {

@@ -14,6 +14,9 @@ internal enum Stuff
     Matt,
     Satin,
 
+    /// <summary>Walls of houses, stained by the weather.</summary>
+    Plaster,
+
     /// <summary>Laid stones.</summary>
     Stone,
 
