@@ -8,7 +8,7 @@ public class MapBudgetTests
 {
     private const int MostTriangles = 54_000;
     private const int UsualTriangles = 30_000;
-    private const int MostDraws = 600;
+    private const int MostDraws = 400;
 
     // Half the angles of a picture of 16:9 with a vertical field of view of 62 degrees.
     private const float HalfWide = 47;

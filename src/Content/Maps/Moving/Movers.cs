@@ -75,12 +75,12 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             Vector3 Rim(float at, float z) => new(MathF.Cos(MathF.Tau * at / cabins) * radius, MathF.Sin(MathF.Tau * at / cabins) * radius, z);
             foreach (var z in (ReadOnlySpan<float>)[-1.3f, 1.3f])
             {
-                b.In(Stuff.Satin, 0xF0EDE6).Bar(Rim(i, z), Rim(i + 1, z), 0.16f, 4);
+                b.In(Stuff.Satin, 0xF0EDE6).Bar(Rim(i, z), Rim(i + 1, z), 0.2f, 3);
                 b.Bar(new(0, 0, z * 0.6f), Rim(i, z), 0.08f, 3);
-                b.In(Stuff.Lamp, Gay[i % Gay.Length]).Box(Rim(i + 0.5f, z).X - 0.6f, Rim(i + 0.5f, z).Y - 0.6f, z - 0.3f, Rim(i + 0.5f, z).X + 0.6f, Rim(i + 0.5f, z).Y + 0.6f, z + 0.3f);
+                b.In(Stuff.Lamp, Gay[i % Gay.Length]).Bar(Rim(i + 0.46f, z), Rim(i + 0.54f, z), 0.55f, 3);
             }
             var color = Color.Hex(Gay[i % Gay.Length]);
-            b.In(Stuff.Satin, color).Lump(Rim(i, 0), new(1.5f, 1.5f, 1.1f), 6, color * 0.8f, color);
+            b.In(Stuff.Satin, color).Lump(Rim(i, 0), new(1.5f, 1.5f, 1.1f), 4, color * 0.8f, color);
         }
         b.In(Stuff.Satin, 0xD8483E).Drum(new(0, 0, -1.6f), new(0, 0, 1.6f), 1.2f, 10);
     }

@@ -28,8 +28,8 @@ internal static class Roadside
         const float height = 8.6f, arm = 2.6f;
         b.In(Stuff.Satin, DarkSteel).Bar(new(0, -0.4f, 0), new(0, height, 0), 0.11f, b.IsFar ? 3 : 6, 0.07f);
         b.Bar(new(0, height - 0.06f, 0), new(0, height + 0.45f, arm), 0.05f, b.IsFar ? 3 : 4);
-        b.Box(-0.16f, height + 0.36f, arm - 0.5f, 0.16f, height + 0.5f, arm + 0.5f);
-        b.In(Stuff.Lamp, 0xFFF0D0).Box(-0.12f, height + 0.31f, arm - 0.4f, 0.12f, height + 0.37f, arm + 0.4f);
+        if (!b.IsFar) b.Box(-0.16f, height + 0.36f, arm - 0.5f, 0.16f, height + 0.5f, arm + 0.5f);
+        b.In(Stuff.Lamp, 0xB8B4AC).Bar(new(0, height + 0.38f, arm - 0.4f), new(0, height + 0.38f, arm + 0.4f), 0.11f, 3);
         if (!b.IsFar) b.In(Stuff.Satin, DarkSteel).Block(-0.18f, -0.2f, -0.18f, 0.18f, 0.5f, 0.18f);
     })
     { Lights = [new(new(0, 8.6f, 2.6f), 23)], Solids = [new(0.4f, 3, 0.4f)] };
@@ -45,7 +45,7 @@ internal static class Roadside
             b.Box(-0.2f, height, -0.2f, 0.2f, height + 0.07f, 0.2f);
             b.Box(-0.2f, height + 0.58f, -0.2f, 0.2f, height + 0.66f, 0.2f);
         }
-        b.In(Stuff.Lamp, 0xFFF0D0).Box(-0.15f, height + 0.07f, -0.15f, 0.15f, height + 0.58f, 0.15f);
+        b.In(Stuff.Lamp, 0xFFF0D0).Bar(new(0, height + 0.07f, 0), new(0, height + 0.58f, 0), 0.14f, b.IsFar ? 3 : 6, 0.22f);
     })
     { Lights = [new(new(0, 4.6f, 0), 14)], Solids = [new(0.3f, 3, 0.3f)] };
 

@@ -23,7 +23,7 @@ internal sealed record Kerbs : Scenery
                 for (var half = 0; half < 2; half++)
                 {
                     var (from, to, isRed) = (at + half * stations.Step / 2, at + (half + 1) * stations.Step / 2, half == 0);
-                    site.Diorama.Shape(site.Road.Point(at, 0), Seen.Far, i, b =>
+                    site.Diorama.Shape(site.Road.Point(at, 0), Seen.Midway, i, b =>
                     {
                         Vector3 P(float along, float beside, float up) => site.Road.Point(along, side * (site.Road.HalfWidth + beside), up);
                         b.In(Stuff.Matt, isRed ? 0xB02C24u : 0xD8D4CCu);

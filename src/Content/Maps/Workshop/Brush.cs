@@ -20,8 +20,18 @@ internal sealed partial class Brush(MeshBuilder mesh, bool isFar, int seed)
 
     public Brush In(Stuff stuff, Color color)
     {
-        // From afar a shine is not worth a draw of its own.
-        if (isFar && stuff == Stuff.Satin) stuff = Stuff.Matt;
+        // From afar a shine or a pattern is not worth a draw of its own; its mean shade will do.
+        if (isFar)
+        {
+            (stuff, color) = stuff switch
+            {
+                Stuff.Satin => (Stuff.Matt, color),
+                Stuff.Plaster or Stuff.Ribbed => (Stuff.Matt, color * 0.89f),
+                Stuff.Stone => (Stuff.Matt, color * 0.83f),
+                Stuff.Glass => (Stuff.Matt, Color.Hex(0x2C3846)),
+                _ => (stuff, color),
+            };
+        }
         mesh.Part = IsShadow ? 0 : (int)stuff;
         mesh.Color = color;
         return this;

@@ -8,8 +8,16 @@ namespace Slipline.Content.Maps.Workshop;
 /// </summary>
 internal sealed class Diorama
 {
-    private const float CellSize = 80;
-    private const float DistantCellSize = 300;
+    private const float DistantCellSize = 360;
+
+    // Metres. The lowest quality has little more than half of the last two.
+    private static readonly Dictionary<Seen, (float Cell, float FarFrom, float VisibleTo)> Reaches = new()
+    {
+        [Seen.Near] = (80, 90, 190),
+        [Seen.Midway] = (110, 80, 600),
+        [Seen.Far] = (125, 80, 1500),
+        [Seen.Landmark] = (250, 200, MapPiece.Everywhere),
+    };
 
     private readonly Dictionary<(int X, int Z, Seen Seen), (MeshBuilder Near, MeshBuilder Far, MeshBuilder Shadow)> _cells = [];
     private readonly Dictionary<(int X, int Z), MeshBuilder> _distant = [];
@@ -31,7 +39,8 @@ internal sealed class Diorama
     /// <summary>Shapes something that belongs to a spot, in the world's own space.</summary>
     public void Shape(Vector3 around, Seen seen, int seed, Action<Brush> shape)
     {
-        var key = ((int)MathF.Floor(around.X / CellSize), (int)MathF.Floor(around.Z / CellSize), seen);
+        var size = Reaches[seen].Cell;
+        var key = ((int)MathF.Floor(around.X / size), (int)MathF.Floor(around.Z / size), seen);
         if (!_cells.TryGetValue(key, out var cell)) _cells[key] = cell = (new MeshBuilder(), new MeshBuilder(), new MeshBuilder());
         foreach (var mesh in (ReadOnlySpan<MeshBuilder>)[cell.Near, cell.Far, cell.Shadow])
         {
@@ -46,14 +55,7 @@ internal sealed class Diorama
         foreach (var ((x, z, seen), (near, far, shadow)) in _cells.OrderBy(static cell => cell.Key))
         {
             var name = $"{seen} {x} {z}";
-            // The lowest quality has little more than half of these distances.
-            var (farFrom, visibleTo) = seen switch
-            {
-                Seen.Near => (90f, 190f),
-                Seen.Midway => (90f, 700f),
-                Seen.Far => (90f, 2000f),
-                _ => (250f, MapPiece.Everywhere),
-            };
+            var (_, farFrom, visibleTo) = Reaches[seen];
             yield return new MapPiece(near.Build(name), far.VertexCount > 0 ? far.Build(name + " far") : null, farFrom, visibleTo)
             {
                 ShadowMesh = shadow.VertexCount > 0 ? shadow.Build(name + " shadow") : null,
