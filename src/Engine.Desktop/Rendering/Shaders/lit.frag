@@ -27,9 +27,7 @@ void main() {
 #endif
 #endif
 #ifdef FOLIAGE
-    // Turning edge on, a picture loses leaf after leaf, so that it never shows as a line.
-    float faceOn = abs(dot(normalize(cross(dFdx(WorldPosition), dFdy(WorldPosition))), normalize(WorldPosition - Eye.xyz)));
-    if (map.a < max(0.38, 1.25 - 1.9 * faceOn)) discard;
+    if (map.a < 0.45) discard;
 #endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
 #ifdef GLOW

@@ -30,7 +30,9 @@ void main() {
 #ifdef MAP
     vec4 map = texture(BaseMap, MapUv);
     #ifdef FOLIAGE
-    if (map.a < 0.45) discard;
+    // Turning edge on, a picture is squeezed. It then loses leaf after leaf, so that it never shows as a line.
+    vec2 texels = fwidth(MapUv) * vec2(textureSize(BaseMap, 0));
+    if (map.a < max(0.38, 1.25 - 2.4 * min(texels.x, texels.y) / max(texels.x, texels.y))) discard;
     #endif
     color = color * map.rgb * map.rgb + Veil;
 #endif
