@@ -97,7 +97,7 @@ internal sealed unsafe class SceneDrawer
 
     private static bool CanBeLitByCorners(Material material, LitSwitches switches) =>
         (switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt
-        && (!material.TwoSided || material.IsFoliage) && material.Emission.ToLight() == Vector3.Zero;
+        && (!material.TwoSided || material.IsFoliage);
 
     private LitSwitches SwitchesOf(Material material)
     {

@@ -5,8 +5,8 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>The land's triangles, painted and cut into pieces.</summary>
 internal sealed class LandSurface(RoadLayout road, LandForm land)
 {
-    private const float NearCell = 280;
-    private const float FarCell = 1000;
+    private const float NearCell = 320;
+    private const float FarCell = 1400;
 
     /// <summary>Metres from the road beyond which land is only seen from afar, and its maps are laid out larger.</summary>
     private const float FarFrom = 600;

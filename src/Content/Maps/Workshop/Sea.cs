@@ -43,7 +43,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
             Divide(water, x + half, z + half, half);
             return;
         }
-        var mesh = In(water, x + size / 2, z + size / 2, 1600);
+        var mesh = In(water, x + size / 2, z + size / 2, 2400);
         mesh.Part = (int)Stuff.Sea;
         mesh.Quad(Point(x, z), Point(x, z + size), Point(x + size, z + size), Point(x + size, z));
 
