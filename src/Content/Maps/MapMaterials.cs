@@ -11,6 +11,8 @@ internal static class MapMaterials
     private static Material Make(Stuff stuff, float dark)
     {
         var name = stuff.ToString();
+        // What is switched on at dusk has to hold its own against the sky.
+        var on = MathF.Sqrt(dark);
         return stuff switch
         {
             Stuff.Land => new(name) { Smoothness = 0.02f, BaseMap = MapTextures.Land },
@@ -34,10 +36,10 @@ internal static class MapMaterials
             Stuff.Facade when dark >= 1 => new(name) { Smoothness = 0, BaseMap = MapTextures.LitFacade, Emission = Color.Hex(0xFFD6A4) },
             Stuff.Facade => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Facade },
             Stuff.Sign => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Signs },
-            Stuff.LitSign => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Signs, Emission = Color.White * (0.75f * dark) },
+            Stuff.LitSign => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Signs, Emission = Color.White * (0.75f * on) },
             Stuff.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
-            Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * dark) },
-            Stuff.Lamp => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFD9A0) * (1.8f * dark) },
+            Stuff.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * on) },
+            Stuff.Lamp => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFD9A0) * (1.8f * on) },
             Stuff.AlwaysLit => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFE2B0) * 1.4f },
             Stuff.RedLight => new(name) { Smoothness = 0, Emission = Color.Hex(0xFF3020) * 1.5f },
             Stuff.GreenLight => new(name) { Smoothness = 0, BaseColor = Color.Black, Emission = Color.Hex(0x30E878) * 1.2f },

@@ -63,7 +63,8 @@ internal sealed class DrawList
                 var material = MaterialOf(renderer, i);
                 HasMirror |= material.Mirrors;
                 var list = material.Surface is Surface.Transparent or Surface.Glow ? Transparent : Opaque;
-                list.Add(new DrawItem(mesh, i, material, model, distance, renderer.MovesWithViewer, inShadowMap));
+                // By its middle, or the wide land around the viewer would be drawn before all that stands on it.
+                list.Add(new DrawItem(mesh, i, material, model, list == Opaque ? Vector3.Distance(centre, eye) : distance, renderer.MovesWithViewer, inShadowMap));
             }
         }
         Opaque.Sort(NearFirst);
