@@ -15,7 +15,7 @@ internal static class Coast
         Name = "Coast",
         Info = "Cliffs, a bridge and a town by the sea, then woods and open country.",
         CardView = new(1215, -3, 7),
-        PhotoSpots = [120, 560, 1260, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
+        PhotoSpots = [290, 650, 1260, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
         SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
@@ -177,7 +177,7 @@ internal static class Coast
         ],
         Landmarks =
         [
-            new Spot(Seaside.LighthouseTower, 1100, -860, 200), new Moves(MoverKind.LighthouseBeam, 1100, -860, 27),
+            new Spot(Seaside.LighthouseTower, 975, -790, 200) { Scale = 1.4f }, new Moves(MoverKind.LighthouseBeam, 975, -790, 37.5f),
             new Spot(Seaside.SeaStack, 1070, -1180) { Height = Sea }, new Spot(Seaside.SeaStack, 1120, -1120) { Height = Sea }, new Spot(Seaside.SeaStack, 1050, -520) { Height = Sea, Scale = 1.3f },
             new Spot(Seaside.SailingBoat, 1300, -600, 30) { Height = Sea }, new Spot(Seaside.SailingBoat, 1480, -380, 50) { Height = Sea }, new Spot(Seaside.SailingBoat, 1250, 250, 10) { Height = Sea },
             new Spot(Seaside.SailingBoat, 1150, 720, 80) { Height = Sea }, new Spot(Seaside.FishingBoat, 960, 420, 120) { Height = Sea }, new Spot(Seaside.FishingBoat, 950, 480, 170) { Height = Sea },
@@ -191,10 +191,10 @@ internal static class Coast
         ],
         Filling =
         [
-            new Woodland(560, -900, 460, 190, Trees.Copse, Trees.Copse, Trees.Firs), new Woodland(600, -1300, 280, 70, Trees.Copse),
+            new Woodland(500, -900, 400, 170, Trees.Copse, Trees.Copse, Trees.Firs), new Woodland(600, -1300, 280, 70, Trees.Copse),
             new Woodland(640, -480, 300, 70, Trees.Copse), new Woodland(480, 380, 380, 150, Trees.Copse, Trees.Copse, Trees.Firs),
             new Woodland(350, 1330, 420, 230, Trees.Firs) { Grouped = 0.2f, FromRoad = 20 }, new Woodland(560, 900, 260, 70, Trees.Copse, Trees.Firs),
-            new Woodland(770, 1110, 150, 110, Trees.StonePine, Trees.Cypress, Trees.Broadleaf) { Grouped = 0, FromRoad = 4, Steepest = 0.6f },
+            new Woodland(770, 1090, 150, 190, Trees.StonePine, Trees.Cypress, Trees.Broadleaf) { Grouped = 0, FromRoad = 4, Steepest = 0.6f },
             new Woodland(-150, 900, 460, 260, Trees.Firs, Trees.Firs, Trees.Firs, Trees.Copse) { Grouped = 0.2f },
             new Woodland(-1050, 700, 700, 420, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f }, new Woodland(-600, 1600, 500, 300, Trees.Firs) { Grouped = 0.3f, Largest = 1.6f },
             new Woodland(-1600, -500, 700, 130, Trees.Firs, Trees.Copse) { Largest = 1.6f }, new Woodland(-100, -650, 650, 150, Trees.Copse, Trees.Copse, Trees.Poplar),

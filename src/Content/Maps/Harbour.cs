@@ -117,7 +117,8 @@ internal static class Harbour
             new Spot(Seaside.FishingBoat, 252, -100) { Height = Sea }, new Spot(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
             new Spot(Seaside.SailingBoat, 160, -52) { Height = Sea }, new Spot(Seaside.SailingBoat, 176, -52) { Height = Sea },
             new Spot(Seaside.SailingBoat, 200, -53) { Height = Sea }, new Spot(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
-            new Spot(City.BayBridge, 560, -2300) { Height = Sea }, new Spot(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 4 },
+            new Spot(City.BayBridge, 560, -2300) { Height = Sea },
+            new Spot(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 7 }, new Spot(Seaside.Skerry, 430, -520) { Height = Sea },
 
             // The drift ground in the middle: rings to slide around, and the car park.
             Painted.Ring(White, Red, -190, -20, 22), Painted.Ring(White, Red, -190, -20, 34), new Spot(Port.Floodlight, -190, -20),

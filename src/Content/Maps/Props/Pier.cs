@@ -46,7 +46,7 @@ internal static class Pier
             b.In(Stuff.Matt, color).Spire(new(x, 2.6f, z), 2.5f, 1.8f, color);
         }
         b.In(Stuff.Satin, 0xF0EDE6);
-        foreach (var z in (ReadOnlySpan<float>)[-3.4f, 3.4f])
-            foreach (var x in (ReadOnlySpan<float>)[-9, 9]) b.Bar(new(x, 0, Length + 24 + z), new(0, 26, Length + 24 + z * 0.5f), 0.45f, 5, 0.3f);
+        foreach (var x in (ReadOnlySpan<float>)[-3.4f, 3.4f])
+            foreach (var z in (ReadOnlySpan<float>)[-9, 9]) b.Bar(new(x, 0, Length + 24 + z), new(x * 0.5f, 26, Length + 24), 0.45f, 5, 0.3f);
     });
 }

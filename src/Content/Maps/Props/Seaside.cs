@@ -58,6 +58,10 @@ internal static class Seaside
         b.Crag(new(width * 0.9f, -6, width * 0.4f), width * 0.5f, height * 0.4f + 6, 5, foot, top);
     });
 
+    /// <summary>A low rock with room for a lighthouse, 7 m above the water.</summary>
+    public static readonly Prop Skerry = new("skerry", Seen.Landmark, static b =>
+        b.In(Stuff.Rock, Color.White).Crag(new(0, -4, 0), 28, 11, 9, Color.Hex(0x4A443E), Color.Hex(0x8C8070)));
+
     public static readonly Prop LighthouseTower = new("lighthouse", Seen.Landmark, static b =>
     {
         var (white, red) = (Color.Hex(0xF7F2E8), Color.Hex(0xC93A30));

@@ -115,8 +115,8 @@ internal static class Trees
         var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
         b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
     })
-    { LeansOnLand = true };
+    { Spread = widest / 2 };
 
     private static Prop Grove(string name, Plant plant, uint one, uint other, float width) =>
-        new(name, Seen.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other))) { LeansOnLand = true };
+        new(name, Seen.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other))) { Spread = width * 0.45f };
 }

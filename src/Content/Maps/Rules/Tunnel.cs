@@ -96,7 +96,7 @@ internal sealed record Tunnel : Scenery
                 Vector3 P((float X, float Y) p) => new(p.X * side, p.Y, z);
                 Face(P(mouth[i]), P(outline[i]), P(outline[i + 1]), P(mouth[i + 1]));
                 // The depth of the front, and its coping.
-                Face(P(mouth[i]), P(mouth[i + 1]), P(mouth[i + 1]) with { Z = -z }, P(mouth[i]) with { Z = -z });
+                Face(P(mouth[i]), P(mouth[i + 1]), P(mouth[i + 1]) with { Z = 0 }, P(mouth[i]) with { Z = 0 });
                 b.Mesh.Color = Color.Hex(0xD8C8AC);
                 Face(P(outline[i + 1]), P(outline[i]), P(outline[i]) with { Z = -z * 3 }, P(outline[i + 1]) with { Z = -z * 3 });
                 b.Mesh.Color = Color.Hex(Stone);

@@ -6,6 +6,8 @@ internal sealed class LandForm
     private const float VergeWidth = 2.5f;
     private const float TunnelCover = 10;
     private const float TunnelCoverReach = 26;
+    private const float PortalReach = 6;
+    private const float PortalRise = 0.8f;
     private const float BridgeEndSlope = 22;
     private const float SeaViewReach = 160;
     private const float SeaViewFall = 0.14f;
@@ -35,8 +37,10 @@ internal sealed class LandForm
         var roadHeight = _road.HeightAt(distance);
         if (stretch.Bed == RoadBed.Tunnel)
         {
-            var cover = roadHeight + TunnelCover + MathF.Min(6, _road.DepthInStretch(distance) * 0.12f);
-            return MathF.Max(natural, float.Lerp(cover, natural, Smooth(0, TunnelCoverReach, beside)));
+            var (cover, depth) = (roadHeight + TunnelCover, _road.DepthInStretch(distance));
+            var covered = MathF.Max(natural, float.Lerp(cover + MathF.Min(6, depth * 0.12f), natural, Smooth(0, TunnelCoverReach, beside)));
+            // The hill comes down to the top of each portal.
+            return MathF.Min(covered, cover + PortalRise * (depth + MathF.Max(0, beside - PortalReach)));
         }
         if (stretch.HasSeaView && offset > 0)
         {

@@ -16,7 +16,9 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     private static readonly float[] CuttingRows = [2.2f, 5.5f, 10, 15];
 
     private const float CuttingHeight = 4;
-    private const float QuayStep = 20;
+    private const float BankHeight = 0.5f;
+    private const float TunnelWall = 1.6f;
+    private const float QuayStep = 14;
     private const float RowsReach = 40;
     private const float FinestCell = 52;
     private const float CoarsestCell = 420;
@@ -30,7 +32,9 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     public IReadOnlyList<(Vector3 A, Vector3 B, Vector3 C)> Build()
     {
         AddRoadRows();
+        AddPortals();
         AddShore();
+        AddYardEdge();
         AddWideLand();
 
         var builder = new DelaunayTriangulationBuilder();
@@ -53,7 +57,9 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     {
         var middle = (a + b + c) / 3;
         var (distance, offset) = road.Find(middle.X, middle.Z);
-        if (MathF.Abs(offset) > road.HalfWidth - 0.02f || road.StretchAt(distance).Bed == RoadBed.Bridge) return false;
+        var bed = road.StretchAt(distance).Bed;
+        var isInTunnel = road.Tunnels.Any(tunnel => distance > tunnel.From - 0.4f && distance < tunnel.To + 0.4f);
+        if (MathF.Abs(offset) > road.HalfWidth + (isInTunnel ? TunnelWall : -0.02f) || bed == RoadBed.Bridge) return false;
         return !(IsCovered(a) && IsCovered(b) && IsCovered(c));
 
         bool IsCovered(Vector3 p)
@@ -79,13 +85,22 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         }
     }
 
+    /// <summary>Two rows close together at each mouth of a tunnel: the land rises between them, behind the portal.</summary>
+    private void AddPortals()
+    {
+        foreach (var (from, to) in road.Tunnels)
+            foreach (var distance in (ReadOnlySpan<float>)[from - 0.4f, from + 1.5f, to - 1.5f, to + 0.4f])
+                foreach (var beside in (ReadOnlySpan<float>)[-road.HalfWidth, -4, 0, TunnelWall, 5, 9, 14])
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+    }
+
     private void AddCuttings(float distance)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var above = road.Point(distance, side * (road.HalfWidth + CuttingRows[^2]));
-            if (land.Height(above.X, above.Z) < above.Y + CuttingHeight) continue;
-            foreach (var beside in CuttingRows) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+            var rise = land.Height(above.X, above.Z) - above.Y;
+            foreach (var beside in CuttingRows[..(rise > CuttingHeight ? CuttingRows.Length : rise > BankHeight ? 1 : 0)]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
         }
     }
 
@@ -97,21 +112,42 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             var (a, b) = (new Vector2(corners[i].X, corners[i].Z), new Vector2(corners[(i + 1) % corners.Length].X, corners[(i + 1) % corners.Length].Z));
             var along = Vector2.Normalize(b - a);
             var inland = new Vector2(-along.Y, along.X);
+            if (corners[i].Cliff > 1.5f && corners[(i + 1) % corners.Length].Cliff > 1.5f)
+            {
+                AddQuay(a, b, along, inland);
+                continue;
+            }
             for (var at = 0f; at < Vector2.Distance(a, b);)
             {
                 var point = a + along * at;
-                if (corners[i].Cliff > 1.5f && corners[(i + 1) % corners.Length].Cliff > 1.5f)
-                {
-                    // A quay falls straight to the water.
-                    Add(new Vector3(point.X + inland.X * 0.3f, 0, point.Y + inland.Y * 0.3f));
-                    Add(new Vector3(point.X - inland.X * 0.5f, 0, point.Y - inland.Y * 0.5f));
-                    at += QuayStep;
-                    continue;
-                }
                 var step = Math.Clamp(DistanceToRoad(point) * 0.2f, 24, 300);
                 foreach (var away in (ReadOnlySpan<float>)[-6, 4, 16, 34])
                     if (step < 90 || away is 4 or 34) AddFree(point + inland * away);
                 at += step;
+            }
+        }
+    }
+
+    /// <summary>A quay falls straight to the water. Points on all sides of its ends keep its corners square.</summary>
+    private void AddQuay(Vector2 from, Vector2 to, Vector2 along, Vector2 inland)
+    {
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / QuayStep);
+        var points = Enumerable.Range(1, steps - 1).Select(step => Vector2.Lerp(from, to, step / (float)steps));
+        foreach (var point in points.Concat([from - along * 0.4f, from + along * 0.4f, to - along * 0.4f, to + along * 0.4f]))
+            foreach (var edge in (ReadOnlySpan<Vector2>)[point + inland * 0.4f, point - inland * 0.4f]) Keep(edge.X, edge.Y);
+    }
+
+    private void AddYardEdge()
+    {
+        var corners = road.Plan.Yard?.Corners ?? [];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+            var along = Vector2.Normalize(to - from);
+            for (var at = 0f; at < Vector2.Distance(from, to) + QuayStep; at += QuayStep * 1.5f)
+            {
+                var point = from + along * MathF.Min(at, Vector2.Distance(from, to)) + new Vector2(along.Y, -along.X) * (YardShape.Margin - 0.5f);
+                Add(new Vector3(point.X, 0, point.Y));
             }
         }
     }
@@ -151,5 +187,12 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         if (DistanceToRoad(point) > road.HalfWidth + RowsReach) Add(new Vector3(point.X, 0, point.Y));
     }
 
-    private void Add(Vector3 point) => _points.TryAdd(((int)MathF.Round(point.X * 2), (int)MathF.Round(point.Z * 2)), (point.X, point.Z));
+    /// <summary>Unless it would break the edge of a quay.</summary>
+    private void Add(Vector3 point)
+    {
+        var (inland, cliff) = land.Shore.Measure(point.X, point.Z);
+        if (cliff <= 1.5f || MathF.Abs(inland) > QuayStep * 0.7f) Keep(point.X, point.Z);
+    }
+
+    private void Keep(float x, float z) => _points.TryAdd(((int)MathF.Round(x * 2), (int)MathF.Round(z * 2)), (x, z));
 }

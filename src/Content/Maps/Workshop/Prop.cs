@@ -17,8 +17,8 @@ internal enum Seen
 /// </summary>
 internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape)
 {
-    /// <summary>So wide that its foot has to follow the slope that it stands on.</summary>
-    public bool LeansOnLand { get; init; }
+    /// <summary>Half its width, for what is so wide that its foot has to follow the slope.</summary>
+    public float Spread { get; init; }
 
     /// <summary>Its lamps, in its own space.</summary>
     public LampPost[] Lights { get; init; } = [];

@@ -49,7 +49,9 @@ internal sealed class Sea(RoadLayout road, LandForm land)
 
         uint Point(float px, float pz)
         {
-            var outward = -land.Shore.Measure(px, pz).Inland;
+            var (inland, cliff) = land.Shore.Measure(px, pz);
+            // Before cliffs and quays it is deep at once.
+            var outward = MathF.Max(0, -inland) + cliff * cliff * 24;
             mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, LandForm.Smooth(0, 45, outward)), Deep, LandForm.Smooth(30, 260, outward));
             return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 40);
         }
@@ -66,14 +68,14 @@ internal sealed class Sea(RoadLayout road, LandForm land)
             var (from, to) = (corners[i], corners[(i + 1) % 3]);
             if (from.Y >= Level != to.Y >= Level && found < 2) crossings[found++] = Vector3.Lerp(from, to, (Level - from.Y) / (to.Y - from.Y));
         }
-        if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900) return;
+        if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900 || land.Shore.Measure(a.X, a.Z).Cliff > 1.5f) return;
 
         var mesh = In(foam, a.X, a.Z, 500);
         mesh.Part = (int)Stuff.Foam;
         var (p, q) = (crossings[0], crossings[1]);
         var (pOut, qOut) = (Outward(p), Outward(q));
         if (Vector3.Cross(q - p, pOut).Y < 0) (p, q, pOut, qOut) = (q, p, qOut, pOut);
-        mesh.Color = Color.White.WithAlpha(0.9f);
+        mesh.Color = Color.White.WithAlpha(0.65f);
         var (ip, iq) = (mesh.Point(Raised(p - pOut), Vector3.UnitY), mesh.Point(Raised(q - qOut), Vector3.UnitY));
         mesh.Color = Color.White.WithAlpha(0);
         mesh.Quad(ip, iq, mesh.Point(Raised(q + qOut * FoamWidth), Vector3.UnitY), mesh.Point(Raised(p + pOut * FoamWidth), Vector3.UnitY));

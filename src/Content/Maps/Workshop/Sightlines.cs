@@ -66,7 +66,7 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
         return fromEye.Y / away + Doubt > MathF.Min(horizon[direction % Directions, ring], horizon[(direction + 1) % Directions, ring]);
     }
 
-    /// <summary>The highest point in each small square of a piece. What lies under the ground counts as lying on it.</summary>
+    /// <summary>The highest point in each small square of a piece.</summary>
     private Vector3[] SamplesOf(MapPiece piece)
     {
         var highest = new Dictionary<(int, int), Vector3>();
@@ -81,6 +81,16 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
                     if (!highest.TryGetValue(cell, out var known) || known.Y < point.Y) highest[cell] = point;
                 }
             }
-        return [.. highest.Values.Select(point => ground.TryFind(point.X, point.Z, out var height) && height > point.Y ? point with { Y = height } : point)];
+        return [.. highest.Values.Select(SeenAs)];
+    }
+
+    /// <summary>What lies in a tunnel is seen whenever its nearer mouth is.</summary>
+    private Vector3 SeenAs(Vector3 point)
+    {
+        var (distance, offset) = road.Find(point.X, point.Z);
+        var stretch = road.StretchAt(distance);
+        if (stretch.Bed != RoadBed.Tunnel || MathF.Abs(offset) > road.HalfWidth + 2 || point.Y > road.HeightAt(distance) + EyeHeight) return point;
+        var (from, to) = road.RangeOf(stretch);
+        return road.Point(distance - from < to - distance ? from : to, 0, EyeHeight);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class YardShape(Yard yard)
     private const float WallHeight = 6;
 
     /// <summary>Concrete that goes on beyond the wall, up to the water or the next house.</summary>
-    private const float Margin = 6;
+    public const float Margin = 6;
 
     public bool Contains(float x, float z) => DistanceInside(x, z) > -Margin;
 

@@ -1,0 +1,64 @@
+using Slipline.Content.Maps.Workshop;
+
+namespace Slipline.Content.Maps.Rules;
+
+/// <summary>The part of the road a rule works on, and what it can build with.</summary>
+internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapParts Parts, float From, float To)
+{
+    /// <summary>How far the land may fall away under the ends of a wide thing, as a part of its spread.</summary>
+    private const float MostOverhang = 0.1f;
+
+    public Diorama Diorama => Parts.Diorama;
+    public List<LampPost> Lamps => Parts.Lamps;
+    public float Length => To - From;
+
+    /// <summary>The sides as factors: -1 is left, 1 is right.</summary>
+    public static ReadOnlySpan<int> Factors(Side side) => side switch { Side.Left => [-1], Side.Right => [1], _ => [-1, 1] };
+
+    /// <summary>Sets a prop up with its lamps and with what cars bump into.</summary>
+    public void Put(Prop prop, Matrix4x4 place, bool isDistant = false)
+    {
+        if (prop.Spread > 0 && !TryLean(ref place, prop.Spread)) return;
+        if (isDistant)
+        {
+            Diorama.PutDistant(prop, place);
+            return;
+        }
+        Diorama.Put(prop, place);
+        Lamps.AddRange(prop.Lights.Select(light => light with { Position = Vector3.Transform(light.Position, place) }));
+        Parts.Solids.AddRange(prop.Solids.Select(solid => solid.At(place)));
+    }
+
+    /// <summary>Whether a prop keeps clear of the road, of other things, and of the walls of the yard.</summary>
+    public bool HasRoomFor(Prop prop, Matrix4x4 place, float fromRoad = 0.5f, float fromOthers = 0) => prop.Solids.Select(solid => solid.At(place)).All(solid =>
+        solid.Corners.All(corner => MathF.Abs(Road.Find(corner.X, corner.Y).Offset) > Road.HalfWidth + fromRoad && (Land.Yard?.DistanceInside(corner.X, corner.Y) ?? 1) > 0)
+        && !Parts.Solids.Any(other => other.Touches(solid, fromOthers)));
+
+    /// <summary>Upright at a place beside the road. The height is the land's, or the road's where it is given a lift.</summary>
+    public Matrix4x4 Place(float distance, float offset, Facing facing, float anyTurn = 0, float scale = 1, float? liftFromRoad = null)
+    {
+        var turn = facing switch
+        {
+            Facing.Road => offset < 0 ? 90 : -90,
+            Facing.Traffic => offset < 0 ? 0 : 180,
+            _ => anyTurn * 360,
+        };
+        var place = Road.Place(distance, offset, liftFromRoad ?? 0, turn);
+        if (liftFromRoad == null) place.M42 = Ground.Height(place.M41, place.M43);
+        return Matrix4x4.CreateScale(scale) * place;
+    }
+
+    /// <summary>Shears a place, so that a thing's foot lies on the slope while it stays upright. False on a brink, where its ends would hang in the air.</summary>
+    private bool TryLean(ref Matrix4x4 place, float spread)
+    {
+        var level = place;
+        float Rise(float x, float z)
+        {
+            var end = Vector3.Transform(new Vector3(x, 0, z) * spread, level);
+            return (Ground.Height(end.X, end.Z) - level.M42) / spread;
+        }
+        var (right, left, front, back) = (Rise(1, 0), Rise(-1, 0), Rise(0, 1), Rise(0, -1));
+        place = place with { M12 = (right - left) / 2, M32 = (front - back) / 2 };
+        return MathF.Min(right + left, front + back) / 2 > -MostOverhang;
+    }
+}
