@@ -52,13 +52,14 @@ public static class SettingsView
         .SceneObject.Add(new GameplaySettingsTab { Units = units, OpponentGhost = ghost });
 
     private static ControlsSettingsTab Controls() => Tab(
-        Row(2 * Look.WideGap, CheckBox("Settings.ManualGears").Growing().As(out var manualGears), CheckBox("Keys.LaneAssist").Growing().As(out var laneAssist)),
+        CheckBox("Keys.LaneAssist", "Settings.LaneAssist.Hint").As(out var laneAssist),
+        CheckBox("Settings.ManualGears", "Settings.ManualGears.Hint").As(out var manualGears),
         SettingLine("Settings.Touch", TabRow("Settings.Controls.Buttons", "Settings.Controls.Tilt", "Settings.Controls.Wheel").As(out var steering)),
         Layers(
             Quiet("Settings.Touch.Buttons").Filling().As(out var buttonsHint),
             Quiet("Settings.Touch.Tilt").Filling().As(out var tiltHint),
             Quiet("Settings.Touch.Wheel").Filling().As(out var wheelHint)).High(40),
-        SettingLine("Settings.Sensitivity", Slider(step: 0.05f).Wide(SliderWidth).As(out var sensitivity)).As(out var sensitivityLine))
+        SettingLine("Settings.Sensitivity", PercentSlider(SliderWidth, out var sensitivity)).As(out var sensitivityLine))
         .SceneObject.Add(new ControlsSettingsTab
         {
             ManualGears = manualGears, LaneAssist = laneAssist, Steering = steering, Hints = [buttonsHint, tiltHint, wheelHint],

@@ -28,7 +28,7 @@ public static class DrivingHud
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
         var root = Screen("Root",
             TouchControlsView.Build(out var touch),
-            KeyHints().At(Spot.BottomLeft, Look.Margin, 124),
+            FirstKeys().At(Spot.BottomLeft, Look.Margin, 124),
             Row(12, drift, lane).At(Spot.BottomLeft, Look.Margin, 46),
             Dashboard.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, Look.Margin, 36));
         root.TakesFocus = false;
@@ -48,7 +48,7 @@ public static class DrivingHud
         }).SceneObject;
     });
 
-    private static CanvasGroup KeyHints()
+    private static CanvasGroup FirstKeys()
     {
         var list = Column(10,
             Hint("Keys.Accelerate", "W", "RT"), Hint("Keys.Brake", "S", "LT"), Hint("Keys.Steer", "A  D", "LS"), Hint("Keys.Handbrake", "Space", "A"),

@@ -1,3 +1,5 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
 using Slipline.Game.Presentation.Cameras;
 
 namespace Slipline.Game.Menu;
@@ -6,13 +8,21 @@ namespace Slipline.Game.Menu;
 public sealed class CameraSettingsTab : SettingsTab
 {
     private IGameCameraService _camera = null!;
+    private IPlayerCarService _playerCar = null!;
     private ICameraCustomValuesUIPanel _shown = new DummyCameraCustomValuesUIPanel();
 
     public required IReadOnlyList<CameraCustomValuesUIPanel> Panels { get; init; }
+    public required IReadOnlyList<Button> NextCameraButtons { get; init; }
 
-    public void SetDependencies(IGameCameraService camera) => _camera = camera;
+    public override bool WantsClearView => _playerCar.HasPlayers;
 
-    protected override void OnWake() { foreach (var panel in Panels) panel.Initialize(); }
+    public void SetDependencies(IGameCameraService camera, IPlayerCarService playerCar) => (_camera, _playerCar) = (camera, playerCar);
+
+    protected override void OnWake()
+    {
+        foreach (var panel in Panels) panel.Initialize();
+        foreach (var button in NextCameraButtons) button.Clicked += NextCamera;
+    }
 
     protected override void ShowValues()
     {
@@ -25,6 +35,13 @@ public sealed class CameraSettingsTab : SettingsTab
         _camera.onCameraModeChanged -= ShowPanel;
         _shown.Hide();
         _shown = new DummyCameraCustomValuesUIPanel();
+    }
+
+    private void NextCamera()
+    {
+        _camera.ChangeCameraMode();
+        // The garage keeps its own camera.
+        if (!_playerCar.HasPlayers) _camera.HideCamera();
     }
 
     private void ShowPanel()
