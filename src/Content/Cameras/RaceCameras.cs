@@ -23,26 +23,28 @@ public static class RaceCameras
             new Viewpoint(TestStrip.TestStrip.Start + pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView));
     });
 
+    /// <summary>Into the seat and out of it the picture cuts: a flight would lead through the roof.</summary>
     public static void Register(AssetRegistry assets)
     {
         assets.Register(ThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Third Person Camera", 12.5f, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f,
+            "Third Person Camera", 13.5f, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f, blendSeconds: 0,
             static (camera, orbit, lookAt) => new ThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
         assets.Register(DistantThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Distant Camera", 15, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1,
+            "Distant Camera", 16, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1, blendSeconds: 0.35f,
             static (camera, orbit, lookAt) => new DistantThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
         assets.Register(FirstPersonRigGameCamera.CameraAssetPath, static () => Inside());
     }
 
     private static Template<RigCameraBehaviour> Behind(
-        string name, float tilt, Vector3 followTime, float turnTime, Func<VirtualCamera, OrbitBody, HardLookAt, Component> fetcher) => new(name, () =>
+        string name, float tilt, Vector3 followTime, float turnTime, float blendSeconds,
+        Func<VirtualCamera, OrbitBody, HardLookAt, Component> fetcher) => new(name, () =>
     {
         var root = new SceneObject(name);
-        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.2f } });
+        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.2f }, BlendSeconds = blendSeconds });
         var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
         orbit.Vertical.Value = orbit.Vertical.Center = tilt;
         orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
-        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.42f, 0) });
+        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.5f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);
         root.Add(new RigGameInputController { Orbit = orbit });
@@ -54,7 +56,7 @@ public static class RaceCameras
     private static Template<RigCameraBehaviour> Inside() => new("First Person Camera", () =>
     {
         var root = new SceneObject("First Person Camera");
-        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f } });
+        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f }, BlendSeconds = 0 });
         root.Add(new CockpitBody { Pitch = SeatPitch });
         var offset = root.Add(new CameraOffset());
         CameraFeel.AddInTheSeat(root);

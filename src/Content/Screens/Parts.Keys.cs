@@ -70,7 +70,7 @@ public static partial class Parts
     private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
     {
         var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
-        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
+        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
         var row = button.SceneObject.Require<Stack>();
         (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
         button.TakesFocus = false;

@@ -1,5 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Engine;
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Cameras;
@@ -28,6 +29,12 @@ public class CameraFeelTests
         DriveAt(drive.Car.MaxSpeedKmh * 0.75f);
         Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 26);
         Assert.Contains(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
+        Assert.All(car.SceneObject.GetAllInChildren<MeshRenderer>(), static part => Assert.True(part.MovesWithViewer, $"{part.SceneObject.Name} is blurred"));
+
+        var fieldAtSpeed = host.Drawing.Viewpoint.FieldOfView;
+        drive.Game.Resolve<IThirdPersonRigCameraCustomValuesService>().Height = 0.1f;
+        host.Frame(1 / 60f);
+        Assert.Equal(fieldAtSpeed, host.Drawing.Viewpoint.FieldOfView, 1f);
 
         void DriveAt(float kmh)
         {

@@ -49,7 +49,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
             DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
             DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]), DefaultWheelSkinHash = 0, DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
-            RigCameraConfig = new(55, length * 0.3f + 4.5f, 1.15f), DistantRigCameraConfig = new(54, length * 0.3f + 6.9f, 1.3f),
+            RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f), DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f),
             FpvRigCameraConfig = new(RaceCameras.SeatFieldOfView),
         };
     }

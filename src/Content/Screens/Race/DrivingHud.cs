@@ -15,7 +15,7 @@ public static class DrivingHud
     /// <summary>Below all screens.</summary>
     private const int Order = -10;
 
-    private const float SwitchWidth = 262;
+    private const float DriftWidth = 172, LaneWidth = 248;
 
     public static void Register(AssetRegistry assets) => assets.Register(CarMobileInputHUD.AssetPath, static () => Template);
 
@@ -23,8 +23,8 @@ public static class DrivingHud
     {
         var canvas = Canvas.Create("Driving", Order);
         canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
-        var drift = KeySwitch("Q", "Hud.DriftMode", Key.Q, PadButton.West, SwitchWidth - 92, out var driftOn, out var driftOff);
-        var lane = KeySwitch("E", "Hud.LaneAssist", Key.E, PadButton.Up, SwitchWidth, out var laneOn, out var laneOff);
+        var drift = KeySwitch("Q", "Hud.DriftMode", Key.Q, PadButton.West, DriftWidth, out var driftOn, out var driftOff);
+        var lane = KeySwitch("E", "Hud.LaneAssist", Key.E, PadButton.Up, LaneWidth, out var laneOn, out var laneOff);
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
         var root = Screen("Root",
             TouchControlsView.Build(out var touch),

@@ -9,7 +9,9 @@ void main() {
     vec3 direction = RayForward.xyz + RayRight.xyz * Place.x + RayUp.xyz * Place.y;
     vec3 before = LastTurn * direction;
     vec2 turn = (Place - before.xy / before.z) * 0.5;
-    vec2 smear = clamp((Place - Rush.xy) * Rush.z * 0.07 + turn, -0.08, 0.08) * 0.5;
+    // Little near the middle, where the road ahead is.
+    vec2 away = Place - Rush.xy;
+    vec2 smear = clamp(away * min(dot(away, away), 1.0) * Rush.z * 0.08 + turn, -0.08, 0.08) * 0.5;
     vec2 at = Place * 0.5 + 0.5;
     // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
     vec4 sum = vec4(0.0);

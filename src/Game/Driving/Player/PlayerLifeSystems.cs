@@ -1,3 +1,4 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Race;
@@ -20,6 +21,8 @@ public sealed class RegisterPlayerSystem(GameContext game, IGameCameraService ca
             dashboard.SetCarController(car);
             car.InitializeDriftModule(player.PlayerSpawnParams.IsDriftModeTurnedOnWhenSpawn);
             car.DisableAutomaticUpdate();
+            // The blur of speed is for the world; the car and its driver stay sharp.
+            foreach (var part in car.Transform.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true)) part.MovesWithViewer = true;
             hpUI.SetHpVisible(player.hasHp);
         }
     }

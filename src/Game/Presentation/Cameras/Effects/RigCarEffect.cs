@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation.Cameras;
 
-/// <summary>Bends the picture by what the followed car does. Without a car, and right after a cut, it does nothing.</summary>
+/// <summary>Bends the picture by what the followed car does. Without a car it does nothing.</summary>
 public abstract class RigCarEffect : CameraEffect
 {
     private ICarController? _car;
@@ -15,10 +15,11 @@ public abstract class RigCarEffect : CameraEffect
 
     public sealed override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
-        if (deltaTime < 0 || RigCarExtensions.EnsureCarController(ref _car, camera) is not { } car) return;
+        if (RigCarExtensions.EnsureCarController(ref _car, camera) is not { } car) return;
         if (_resets) Restart();
         _resets = false;
-        Apply(car, ref state, deltaTime);
+        // No time passes in a cut, but the picture keeps its width, or it would flicker.
+        Apply(car, ref state, MathF.Max(0, deltaTime));
     }
 
     /// <summary>While the game is paused the delta time is 0: the picture must hold still, not jump back.</summary>
