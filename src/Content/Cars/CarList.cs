@@ -53,7 +53,7 @@ public static class CarList
         var built = Build(car);
         built.Add(new PlayerCarBodyPainter
         {
-            Batches = [[built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint })]],
+            Batches = [new(built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint }))],
         });
         Chassis.Mount(built, car);
         built.Add<CarStatsRegistrarAndApplier>();

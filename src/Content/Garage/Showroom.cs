@@ -24,6 +24,7 @@ public static class Showroom
     public static void Register(AssetRegistry assets) => assets.RegisterScene(SceneKey, scene =>
     {
         foreach (var item in Build()) scene.Add(item);
+        scene.Add(Celebration.Build());
     });
 
     public static IEnumerable<SceneObject> Build()

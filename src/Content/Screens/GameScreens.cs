@@ -30,11 +30,13 @@ public static class GameScreens
                 First(GarageScreens.Menu),
                 Later(ModeSelectionView.Template),
                 Later(StoreView.Template),
+                Later(ShopView.Template),
                 Later(MapSelectionView.Maps),
                 Later(MapSelectionView.Traffic),
                 Later(SettingsView.Template)),
             Group("Bar",
-                First(GarageScreens.TopBar))));
+                First(GarageScreens.TopBar),
+                Later(StoreView.CarPreview))));
         assets.Register("ui/top", static () => new UIScreensConfig(500,
             Group("Top",
                 Later(CoreScreens.Top),

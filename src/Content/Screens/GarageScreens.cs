@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Content.Screens.Store;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Economy.Ui;
@@ -54,10 +55,10 @@ public static class GarageScreens
     public static Stack ClassBadge()
     {
         var row = Row(18,
-            Box(Look.Accent, 9).Sized(58, 58).With(Number(38).Colored(Look.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter)),
+            StoreParts.ClassBadge(58, out var badge),
             Number(44).Shadowed().As(out var points),
             Quiet("Menu.PerformancePoints").Shadowed()).Named("Class");
-        row.SceneObject.Add(new PlayerClassHolder { ClassHolder = new ClassLabels(letter, points) });
+        row.SceneObject.Add(new PlayerClassHolder { ClassHolder = new ImageCarClassHolder(badge, points) });
         return row;
     }
 
@@ -66,11 +67,5 @@ public static class GarageScreens
         var pill = MoneyPill(money, out var amount);
         holder = pill.SceneObject.Add(new SoftCurrencyHolder { CurrencyType = currency, CurrencyLabel = amount, CurrencyIcon = (RectTransform)pill.Transform.Children[0] });
         return pill;
-    }
-
-    private sealed class ClassLabels(Label letter, Label points) : ICarClassHolder
-    {
-        public void SetClass(CarTierLevel tierLevel, int performancePoints) =>
-            (letter.Text, points.Text) = (tierLevel.ToFormattedString(), performancePoints.ToString(System.Globalization.CultureInfo.InvariantCulture));
     }
 }

@@ -1,6 +1,5 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
@@ -31,26 +30,6 @@ public static partial class Parts
     }
 
     public static ExtendedButton BackButton() => PillButton("Lbl.Back", Icon.Back).GoesBack();
-
-    /// <summary>
-    /// Sells something: in the accent while the player can pay, else dark, and then it shakes its head. The words are optional.
-    /// </summary>
-    public static Stack PriceButton(string key, out DoublePriceButton price)
-    {
-        var (can, cannot) = (new Prices(Look.OnAccent), new Prices(Look.Worse));
-        var button = Column(0,
-            PrimaryButton(key, null, can.Parts).As(out var affordable),
-            MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24 }, startsLeft: true) : null, .. cannot.Parts]).As(out var notAffordable).Hidden(),
-            Quiet().Shadowed().High(44).Hidden().As(out var missing)).Named("PriceButton");
-        price = button.SceneObject.Add(new DoublePriceButton
-        {
-            AffordableButton = affordable, NotAffordableButton = notAffordable,
-            FirstPrices = [can.First, cannot.First], SecondPrices = [can.Second, cannot.Second], Between = [can.Between.SceneObject, cannot.Between.SceneObject],
-            Captions = key.Length > 0 ? [affordable.SceneObject.GetInChildren<Label>()!.SceneObject, notAffordable.SceneObject.GetInChildren<Label>(includeInactive: true)!.SceneObject] : [],
-        });
-        button.SceneObject.Add(new MissingMoneyLabel { Button = price, Label = missing });
-        return button;
-    }
 
     /// <summary>A plate with contents of its own that can be chosen. Switch its selection on to frame it.</summary>
     public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
@@ -87,20 +66,4 @@ public static partial class Parts
 
     private static Label Caption(string key, TypeStyle style, bool startsLeft) =>
         Text(style, key).Aligned(startsLeft ? TextAlign.Left : TextAlign.Center).Growing();
-
-    private sealed class Prices
-    {
-        public Prices(Color color)
-        {
-            var (first, second) = (AnyPrice(50, color, out var firstView), AnyPrice(50, color, out var secondView));
-            (First, Second) = (firstView, secondView);
-            Between = Number(40, "+").Colored(color);
-            Parts = [first, Between, second];
-        }
-
-        public PriceView First { get; }
-        public PriceView Second { get; }
-        public Label Between { get; }
-        public UiComponent[] Parts { get; }
-    }
 }

@@ -17,8 +17,9 @@ public static partial class Parts
     /// <summary>The same for names that are not translated.</summary>
     public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
-    /// <summary>The same, but a press on the chosen one chooses none.</summary>
-    public static SegmentButtonsBlock FilterRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)), canChooseNone: true);
+    /// <summary>The same behind a first one for all of them.</summary>
+    public static SegmentButtonsBlock FilterRowOf(string allKey, IEnumerable<string> names) =>
+        MakeTabs([Text(TabStyle, allKey), .. names.Select(static name => Text(TabStyle).Saying(name))]);
 
     /// <summary>Several rows of pills, for names that the game fills in.</summary>
     public static SegmentButtonsBlock TabGrid(int count, int perRow, out IReadOnlyList<Label> captions)
@@ -95,12 +96,12 @@ public static partial class Parts
         return texts;
     }
 
-    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue, bool canChooseNone = false)
+    private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue)
     {
         var tabs = new List<ISegmentButton>();
         var rows = captions.Chunk(perRow).Select(line => Row(10, [.. line.Select(MakeTab)])).ToArray();
         var block = (rows.Length == 1 ? rows[0] : Column(10, rows)).Named("Tabs");
-        return block.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs, IsUnselectableOnClick = canChooseNone });
+        return block.SceneObject.Add(new SegmentButtonsBlock { Buttons = tabs });
 
         ExtendedButton MakeTab(Label caption)
         {

@@ -1,3 +1,5 @@
+using Slipline.Engine.Motion;
+
 namespace Slipline.Game.Garage;
 
 /// <summary>Carries the car in the garage, which stands under its object and turns with it.</summary>
@@ -9,6 +11,10 @@ public sealed class Turntable : Component, IUpdate
 
     /// <summary>Off, it turns back to where it began and waits there: for a close look at a wheel.</summary>
     public bool IsTurning { get; set; } = true;
+
+    /// <summary>Shows the car from all sides in one swing, which ends where the table began.</summary>
+    public void Spin(float seconds) =>
+        Host.Tweens.Play(Tween.Between(_angle, _angle > 180 ? 720f : 360f, seconds, angle => _angle = angle).Eased(Ease.CubicInOut).For(SceneObject));
 
     public void Update()
     {

@@ -1,6 +1,8 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
+using Slipline.Game.Garage;
 using Slipline.Game.Garage.Store;
+using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens.Store;
@@ -8,28 +10,35 @@ namespace Slipline.Content.Screens.Store;
 /// <summary>The cards of the cars, and the small ones of their liveries.</summary>
 internal static class CarCards
 {
-    public static readonly Vector2 Size = new(300, StoreParts.CardsHeight);
+    /// <summary>Six fill the screen from margin to margin.</summary>
+    public static readonly Vector2 Size = new(282, StoreParts.CardsHeight);
 
     public static Template<PlayerCarSkinUICard> Template => new("Car card", () =>
     {
-        var card = Card(out var selection,
-            Element("Car", new Image()).Sized(212, 106).At(Spot.BottomRight, 10, 34).As(out var icon),
-            Strong().Wide(200).At(Spot.TopLeft, 22, 14).As(out var name),
-            StoreParts.ClassLetter(34, out var letter).At(Spot.TopRight, 16, 16),
-            Row(8, AnyPrice(30, Look.Text, out var price), Number(30, "VIP").Colored(Look.Gem).As(out var vip)).At(Spot.BottomLeft, 22, 12).As(out var locked),
-            Row(8, Picture(Icon.Check, 24, Look.Accent), Quiet("Store.Owned").Colored(Look.Accent)).At(Spot.BottomLeft, 22, 12).As(out var owned)).Sized(Size.X, Size.Y).At(Spot.Center);
-        return card.SceneObject.Add(new PlayerCarSkinUICard
+        var button = StoreParts.ChoosableCard(out var card,
+            Element("Car", new Image()).Sized(236, 118).At(Spot.Center, 12, -2).As(out var icon),
+            Strong().Wide(200).At(Spot.TopLeft, 20, 10).As(out var name),
+            StoreParts.ClassBadge(34, out var badge).At(Spot.TopRight, 14, 14),
+            Row(8, AnyPrice(30, Look.Text, out var price), Number(30, "VIP").Colored(Look.Gem).As(out var vip)).At(Spot.BottomLeft, 20, 10).As(out var locked),
+            Mark(Icon.Check, "Store.Owned", Look.QuietText).As(out var owned),
+            Mark(Icon.Wheel, "Store.Selected", Look.Accent).As(out var driven)).Sized(Size.X, Size.Y).At(Spot.Center);
+        return button.SceneObject.Add(new PlayerCarSkinUICard
         {
-            SelectSkinButton = card, CarName = name, CarClass = new ClassLabels(letter, null), CarIcon = icon, Price = price, VipHolder = vip.SceneObject,
-            LockedHolder = locked.SceneObject, UnlockedHolder = owned.SceneObject, SelectedSceneObject = selection,
+            SelectSkinButton = button, Card = card, CarName = name, CarClass = new ImageCarClassHolder(badge, null), CarIcon = icon, Price = price,
+            VipHolder = vip.SceneObject, LockedHolder = locked.SceneObject, UnlockedHolder = owned.SceneObject, DrivenHolder = driven.SceneObject,
         }).SceneObject;
     });
 
     public static LiverySegmentButton Livery(bool isPlainPaint)
     {
-        var card = Card(out var selection,
-            (isPlainPaint ? Picture(Icon.Paint, 44) : Element("Livery", new Image { Radius = 6 }).Sized(126, 44)).At(Spot.Top, 0, 14).As(out var picture),
-            AnyPrice(24, Look.Text, out var price).At(Spot.Bottom, 0, 8)).Sized(150, 100);
-        return card.SceneObject.Add(new LiverySegmentButton { Button = card, Selection = selection, LiveryPreviewImage = picture, Price = price });
+        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 64, 14, [
+            (isPlainPaint ? Picture(Icon.Paint, 30) : Element("Livery", new Image { Radius = 6, KeepsAspect = false }).Sized(104, 38)).As(out var picture),
+            isPlainPaint ? Text(TypeStyle.Strong with { Size = 27 }, "Store.Paint") : null,
+            AnyPrice(26, Look.Text, out var price),
+            Element("Selection", new Image { Color = Look.Accent, Radius = Look.Radius, Border = 3 }).Filling().Hidden().As(out var selection)]);
+        button.SceneObject.Require<Stack>().Gap = 10;
+        return button.SceneObject.Add(new LiverySegmentButton { Button = button, Selection = selection.SceneObject, LiveryPreviewImage = picture, Price = price });
     }
+
+    private static Stack Mark(Icon icon, string key, Color color) => Row(8, Picture(icon, 24, color), Text(TypeStyle.Strong with { Size = 27, Color = color }, key)).At(Spot.BottomLeft, 20, 12);
 }

@@ -12,49 +12,51 @@ namespace Slipline.Content.Screens.Store;
 internal static class CarTabView
 {
     private const int MostLiveries = 5;
+    private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + 20;
+
+    private static readonly StatType[] Stats = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
 
     public static StoreCarSelectionTab Build()
     {
-        var stats = StoreParts.Stats(out var bars);
         LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MostLiveries).Select(static i => CarCards.Livery(i == 0))];
-        var tab = Layers(
-            FilterRowOf(Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers),
+        var actions = Column(14,
+            PriceButton("Store.Buy", out var price),
+            PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip),
+            Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
+            StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
+            SecondaryButton("Store.Modify", Icon.Wrench).As(out var modify),
+            Column(0, TestDrive().As(out var testDrive)).As(out var locked));
+        var tab = StoreParts.Tab("Cars",
             StoreParts.RightColumn(
-                Title().Shadowed().High(110).As(out var name),
-                Row(14,
-                    StoreParts.ClassLetter(46, out var letter), Number(40).Shadowed().As(out var points),
-                    Row(10, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(32).Colored(Look.Accent).Shadowed().As(out var most)).As(out var potential)),
-                Spacer(4),
-                bars,
-                Spacer(4),
-                PriceButton("Store.Buy", out var price),
-                Column(0, PrimaryButton("Store.Select").As(out var select)).As(out var notDriven),
-                Row(12, Picture(Icon.Check, 32, Look.Accent), Strong("Store.Selected").Shadowed()).High(56).As(out var driven),
-                SecondaryButton("Store.Modify", Icon.Wrench).As(out var modify),
-                TestDrive(out var testDrive)),
-            Column(10, Quiet("Store.Liveries").Shadowed(), Row(12, [.. liveries.Select(static livery => (UiComponent)livery)]).As(out var liveryRow)).At(Spot.BottomLeft, Look.Margin, StoreParts.CardsBottom + StoreParts.CardsHeight + 24).As(out var liveryBlock),
-            RecycleList(out var list, CarCards.Size).LeftOfColumn(StoreParts.CardsHeight)).Filling().Named("Cars");
-        ((UiComponent)tiers).At(Spot.TopLeft, Look.Margin + 230, Look.TopMargin);
+                StoreParts.CarName().As(out var name),
+                StoreParts.ClassLine(out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Look.Accent).As(out var most)).As(out var potential)),
+                Spacer(2),
+                StatBars.Of(Stats).As(out var stats),
+                Spacer(6),
+                actions),
+            Row(Look.WideGap,
+                FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers).WithTabKeys().As(out var tierSwitch),
+                PillButton("", Icon.Camera).As(out var preview)).At(Spot.Top, 0, Look.TopMargin),
+            Row(12, [.. liveries]).At(Spot.BottomLeft, Look.Margin, AboveCards).As(out var liveryRow),
+            RecycleList(out var list, CarCards.Size).Across(Spot.Bottom, StoreParts.CardsHeight, Look.Margin, StoreParts.CardsBottom));
         return tab.SceneObject.Add(new StoreCarSelectionTab
         {
-            CarName = name, CarClassHolder = new ClassLabels(letter, points), PotentialCarClassHolder = new ClassLabels(null, most), PotentialCarClassVisibilityHolder = potential.SceneObject,
-            StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers,
-            SelectSkinButton = select, ModifyCarButton = modify, BuySkinForPriceButton = price, TestDriveButton = testDrive,
-            SkinUnlockedSelectedHolder = driven.SceneObject, SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
-            LiveryContentHolder = liveryBlock.SceneObject, LiverySegmentButtons = liveries,
+            CarName = name, CarClassHolder = points, PotentialCarClassHolder = new ImageCarClassHolder(null, most), PotentialCarClassVisibilityHolder = potential.SceneObject,
+            StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers, CarTierSwitchHolder = tierSwitch.SceneObject,
+            Actions = actions, SelectSkinButton = select, ModifyCarButton = modify, BuySkinForPriceButton = price, BuyVipSkinButton = vip,
+            EnterPreviewModeButton = preview, TestDriveButton = testDrive,
+            SkinLockedHolder = locked.SceneObject, SkinUnlockedSelectedHolder = driven.SceneObject, SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
+            LiveryContentHolder = liveryRow.SceneObject, LiverySegmentButtons = liveries,
             LiverySegmentButtonsBlock = liveryRow.SceneObject.Add(new SegmentButtonsBlock { Buttons = liveries }),
         });
     }
 
-    private static Stack TestDrive(out TestDriveButton testDrive)
-    {
-        var buttons = Column(0,
-            SecondaryButton("Mode.TestDrive", Icon.Road).As(out var enter),
-            SecondaryButton("Mode.TestDrive", Icon.PitStop, Number(34, "").As(out var count)).As(out var pitStop));
-        testDrive = buttons.SceneObject.Add(new TestDriveButton
+    private static TestDriveButton TestDrive() =>
+        Column(0,
+            SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Look.Accent)).As(out var enter),
+            SecondaryButton("Mode.TestDrive", Icon.Road, Row(8, Picture(Icon.PitStop, 26, Look.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).As(out var pitStop))
+        .SceneObject.Add(new TestDriveButton
         {
             EnterTestDriveButton = enter, AdsWatchCountLabel = count, ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),
         });
-        return buttons;
-    }
 }

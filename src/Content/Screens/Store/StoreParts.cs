@@ -1,6 +1,7 @@
-using System.Globalization;
+using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
+using Slipline.Game.Garage.Store;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
@@ -9,58 +10,70 @@ namespace Slipline.Content.Screens.Store;
 /// <summary>What the tabs of the store have in common: a column on the right, and cards along the bottom.</summary>
 internal static class StoreParts
 {
-    public const float ColumnWidth = 500, CardsHeight = 190, CardsBottom = 40;
+    public const float ColumnWidth = 520, CardsHeight = 184, CardsBottom = 38;
 
-    /// <summary>Lies along the bottom, left of the column.</summary>
-    public static T LeftOfColumn<T>(this T part, float height, float bottom = CardsBottom) where T : UiComponent
+    private static readonly CarTierColor[] ClassColors =
+    [
+        new(CarTierLevel.Level1, Color.Hex(0xDFE3EA)), new(CarTierLevel.Level2, Color.Hex(0x5CD6FF)),
+        new(CarTierLevel.Level3, Color.Hex(0xFFB13D)), new(CarTierLevel.Level4, Look.Accent),
+    ];
+
+    /// <summary>Above the cards, on the right.</summary>
+    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) => Column(14, parts).Wide(ColumnWidth).At(Spot.TopRight, Look.Margin, 108);
+
+    /// <summary>A tab comes in with its column, whenever it is shown.</summary>
+    public static CanvasGroup Tab(string name, Stack column, params ReadOnlySpan<UiComponent?> more)
     {
-        part.Across(Spot.Bottom, height, y: -bottom);
-        (part.RectTransform.OffsetMin, part.RectTransform.OffsetMax) = (new Vector2(Look.Margin, bottom), new Vector2(-Look.Margin - ColumnWidth - 60, bottom + height));
-        return part;
+        var tab = Layers(column).With(more).Filling().Named(name);
+        tab.SceneObject.Add(new Entrance { Timeline = tab.NewTimeline().Rises(column, way: 24) });
+        return tab;
     }
 
-    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) => Column(Look.Gap, parts).Wide(ColumnWidth).At(Spot.TopRight, Look.Margin, 118);
+    public static Label CarName() => Text(TypeStyle.Title with { Size = 108 }).Shadowed().High(104);
 
-    /// <summary>The class in the accent, and the points beside it.</summary>
-    public static Image ClassLetter(float size, out Label letter) =>
-        Box(Look.Accent, 7).Sized(size, size).With(Number(size * 0.68f).Colored(Look.OnAccent).Aligned(TextAlign.Center).Filling().As(out letter));
-
-    public static CarAllStatsHolderUI Stats(out Stack column)
+    public static Image ClassBadge(float size, out ICarTierHolder holder)
     {
-        StatType[] shown = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
-        var rows = shown.Select(static type => (type, Row: StatRow(out var holder), Holder: holder)).ToArray();
-        column = Column(13, [.. rows.Select(static row => row.Row)]);
-        return column.SceneObject.Add(new CarAllStatsHolderUI { StatHolders = [.. rows.Select(static row => (row.type, row.Holder))] });
+        var badge = Box(Look.Accent, size / 6).Sized(size, size).With(Number(size * 0.68f).Colored(Look.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter));
+        holder = new PaintableCarTierHolder(badge, letter, ClassColors);
+        return badge;
     }
 
-    private static Stack StatRow(out CarStatHolderUI holder)
+    /// <summary>The class and the points, and whatever is to be said after them.</summary>
+    public static Stack ClassLine(out ICarClassHolder holder, params ReadOnlySpan<UiComponent?> more)
     {
-        var row = Column(5,
-            Row(14,
-                Quiet().Shadowed().Growing().As(out var name),
-                Number(32).Shadowed().As(out var value),
-                Number(28).Colored(Look.Accent).Aligned(TextAlign.Right).Wide(72).As(out var better),
-                Number(28).Colored(Look.Worse).Aligned(TextAlign.Right).Wide(72).As(out var worse)),
-            Box(Look.Track, 5).High(10).With(Fill(Look.Accent, out var betterBar), Fill(Look.Worse, out var worseBar), Fill(Look.Text, out var bar)));
-        holder = row.SceneObject.Add(new CarStatHolderUI { NameLabel = name, ValueLabel = value, ValueBar = bar, Better = new(better, betterBar), Worse = new(worse, worseBar) });
-        return row;
+        var line = Row(14, [ClassBadge(46, out var badge), Number(42).As(out var points), .. more]).Shadowed();
+        holder = new ImageCarClassHolder(badge, points);
+        return line;
     }
 
-    private static Image Fill(Color color, out IProgressBar bar)
+    /// <summary>Name, class and points of the car on the stage. They keep themselves up to date.</summary>
+    public static Stack SelectedCar()
     {
-        var fill = Box(color, 5).Filling();
-        fill.Fill = FillKind.ToRight;
-        bar = fill.SceneObject.Add(new ProgressBarFill());
-        return fill;
+        var car = Column(14, CarName().As(out var name), ClassLine(out var holder, Quiet("Menu.PerformancePoints").Growing()));
+        car.SceneObject.Add(new PlayerClassHolder { ClassHolder = holder, CarName = name });
+        return car;
     }
-}
 
-/// <summary>Writes a class and its points where a screen has room for them.</summary>
-internal sealed class ClassLabels(Label? letter, Label? points) : ICarClassHolder
-{
-    public void SetClass(CarTierLevel tierLevel, int performancePoints)
+    /// <summary>Says how things are, where a button would be.</summary>
+    public static Stack State(Icon icon, string key)
     {
-        if (letter != null) letter.Text = tierLevel.ToFormattedString();
-        if (points != null) points.Text = performancePoints.ToString(CultureInfo.InvariantCulture);
+        var state = Row(14, Picture(icon, 36, Look.Accent), Strong(key).Colored(Look.Accent).Growing()).High(104);
+        state.Padding = new Insets(34, 0);
+        state.SceneObject.Add(new Image { Color = Look.Accent.WithAlpha(0.07f), Radius = Look.Radius });
+        return state;
+    }
+
+    public static ExtendedButton ChoosableCard(out StoreCard card, params ReadOnlySpan<UiComponent?> parts)
+    {
+        var button = Card(out var frame, parts);
+        card = button.SceneObject.Add(new StoreCard { Button = button, Frame = frame });
+        return button;
+    }
+
+    private sealed class Entrance : Component
+    {
+        public required Engine.Motion.Timeline Timeline { get; init; }
+
+        protected override void OnEnabled() => Timeline.PlayFromStart().Forget("The entrance of a tab");
     }
 }

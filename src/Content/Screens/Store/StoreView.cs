@@ -1,4 +1,6 @@
+using Slipline.Engine.Ui;
 using Slipline.Game.Garage.Store;
+using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
@@ -9,8 +11,21 @@ public static class StoreView
 {
     public static ScreenTemplate<SkinsStoreScreen> Template => new("Store", () =>
     {
-        var (cars, modify, upgrades, paint) = (CarTabView.Build(), UpgradesTabView.BuildModify(), UpgradesTabView.Build(), PaintTabView.Build());
-        var root = Screen("Store", Shade(Spot.Right, 900, 0.8f), Shade(Spot.Bottom, 420, 0.7f), Shade(Spot.Top, 200, 0.5f), cars, modify, upgrades, paint);
-        return root.SceneObject.Add(new SkinsStoreScreen { CanvasGroup = root, CarSelectionTab = cars, ModifyCarTab = modify, CarUpgradesTab = upgrades, CarPaintTab = paint });
+        var root = Screen("Store",
+            Shade(Spot.Right, 1000, 0.92f), Shade(Spot.Bottom, 400, 0.7f), Shade(Spot.Top, 220, 0.6f),
+            CarTabView.Build().As(out var cars), UpgradesTabView.BuildModify().As(out var modify), UpgradesTabView.Build().As(out var upgrades),
+            PaintTabView.Build().As(out var paint), NewCarView.Build().As(out var newCar));
+        return root.SceneObject.Add(new SkinsStoreScreen
+        {
+            CanvasGroup = root, CarSelectionTab = cars, ModifyCarTab = modify, CarUpgradesTab = upgrades, CarPaintTab = paint, NewCarTab = newCar,
+        });
+    });
+
+    public static ScreenTemplate<MenuCarPreviewScreen> CarPreview => new("CarPreview", () =>
+    {
+        var root = Screen("CarPreview",
+            BackButton().At(Spot.TopLeft, Look.Margin, Look.TopMargin).As(out var close),
+            Element("Blocker", new Image { Color = Color.Clear, IsTarget = true }).Filling().As(out var blocker));
+        return root.SceneObject.Add(new MenuCarPreviewScreen { CanvasGroup = root, CloseButton = close, Blocker = blocker.SceneObject });
     });
 }

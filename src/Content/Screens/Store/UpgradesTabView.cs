@@ -1,3 +1,4 @@
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
@@ -10,59 +11,66 @@ namespace Slipline.Content.Screens.Store;
 /// <summary>The tabs that make a car better.</summary>
 internal static class UpgradesTabView
 {
-    private const float CardWidth = 226;
+    private const float CardWidth = 380;
 
-    private static readonly (StatType Stat, Icon Icon)[] Stats =
-        [(StatType.MaxSpeed, Icon.Gauge), (StatType.Torque, Icon.Bolt), (StatType.Brake, Icon.Wheel), (StatType.Stability, Icon.Road), (StatType.Weight, Icon.Down)];
+    /// <summary>Those that the player feels on the road.</summary>
+    private static readonly (StatType Stat, Icon Icon)[] Stats = [(StatType.MaxSpeed, Icon.Gauge), (StatType.Torque, Icon.Bolt), (StatType.Brake, Icon.Wheel)];
 
-    public static StoreModifyCarTab BuildModify()
-    {
-        var tab = Layers(
-            StoreParts.RightColumn(
-                Heading("Store.Modify").Shadowed(),
-                SecondaryButton("Menu.Upgrades", Icon.Wrench).High(104).Main().As(out var upgrades),
-                SecondaryButton("Store.Paint", Icon.Paint).High(104).As(out var paint))).Filling().Named("Modify");
-        return tab.SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
-    }
+    public static StoreModifyCarTab BuildModify() =>
+        StoreParts.Tab("Modify", StoreParts.RightColumn(
+            StoreParts.SelectedCar(),
+            Spacer(24),
+            Workshop(Icon.Wrench, "Menu.Upgrades", "Store.Upgrades.Info").Main().As(out var upgrades),
+            Workshop(Icon.Paint, "Store.Paint", "Store.Paint.Info").As(out var paint)))
+        .SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
 
     public static StoreCarUpgradesTab Build()
     {
-        var holder = StoreParts.Stats(out var bars);
         StatInfo[] infos = [.. Stats.Select(static row => new StatInfo(row.Stat, StatCard(), row.Icon.Sprite()))];
-        var tab = Layers(
+        var tab = StoreParts.Tab("Upgrades",
             StoreParts.RightColumn(
-                Row(16, Picture(Icon.Gauge, 52, Look.Accent).As(out var image), Heading().Shadowed().Growing().As(out var name)),
-                Row(16, Quiet().Shadowed().Growing().As(out var stage), Marks(34, 10, out var progress)),
-                Row(14,
-                    StoreParts.ClassLetter(46, out var letter), Number(40).Shadowed().As(out var points), Number(32).Colored(Look.Accent).Shadowed().As(out var gain)),
-                Spacer(4),
-                bars,
-                Spacer(4),
-                PriceButton("Store.Upgrade", out var price),
-                Row(12, Picture(Icon.Star, 36, Look.Accent), Strong("Store.Max").Shadowed()).High(104).As(out var max)),
-            Row(Look.Gap, [.. infos.Select(static info => (UiComponent)info.UpgradeSelectionButton)]).At(Spot.BottomLeft, Look.Margin, StoreParts.CardsBottom).As(out var cards)).Filling().Named("Upgrades");
+                Spacer(16),
+                Row(16, Picture(Icon.Gauge, 60, Look.Accent).As(out var image), Text(TypeStyle.Heading with { Size = 76 }).Shadowed().Growing().As(out var name)).High(92),
+                Row(16, Strong().Shadowed().Growing().As(out var stage), Marks(52, 12).As(out var progress)),
+                Spacer(10),
+                StoreParts.ClassLine(out var points,
+                    Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next), Spacer(), Number(28).Colored(Look.Accent).As(out var gain))
+                        .Growing().As(out var potential)),
+                Spacer(2),
+                StatBars.Of(Stats.Select(static row => row.Stat)).As(out var bars),
+                Spacer(14),
+                Column(0, PriceButton("Store.Upgrade", out var price), StoreParts.State(Icon.Star, "Store.NoMoreUpgrades").As(out var max)).As(out var actions)),
+            Row(Look.Gap, [.. infos.Select(static info => info.UpgradeSelectionButton)]).At(Spot.BottomLeft, Look.Margin, StoreParts.CardsBottom).As(out var cards));
         return tab.SceneObject.Add(new StoreCarUpgradesTab
         {
             UpgradeSelectionButtonsBlock = cards.SceneObject.Add(new SegmentButtonsBlock { AutomaticInitialization = false }), StatsInfos = infos,
             StatNameLabel = name, StatImage = image, UpgradeStageLabel = stage, UpgradeProgress = progress, UpgradePriceButton = price, MaxLevelHolder = max.SceneObject,
-            CurrentClassHolder = new ClassLabels(letter, points), UpgradePpDifferenceLabel = gain, StatsHolder = holder,
+            CurrentClassHolder = points, PotentialClassHolder = new ImageCarClassHolder(null, next), PotentialClassVisibilityHolder = potential.SceneObject,
+            UpgradePpDifferenceLabel = gain, StatsHolder = bars, Actions = actions,
         });
     }
 
-    private static StatUpgradeSelectionButton StatCard()
-    {
-        var card = Card(out var selection,
-            Picture(Icon.Gauge, 56).At(Spot.TopLeft, 22, 18).As(out var image),
-            Strong().Across(Spot.Bottom, 40, 22, 46).As(out var name),
-            Marks(30, 8, out var progress).At(Spot.BottomLeft, 22, 24)).Sized(CardWidth, StoreParts.CardsHeight);
-        return card.SceneObject.Add(new StatUpgradeSelectionButton { ClickButton = card, Selection = selection, StatName = name, StatImage = image, StatUpgradeProgress = progress });
-    }
+    private static ExtendedButton Workshop(Icon icon, string key, string infoKey) =>
+        MakeButton<ExtendedButton>(ButtonColors.Secondary, 156, 32, [
+            Picture(icon, 56, Look.Accent), Spacer(1),
+            Column(0, Text(TypeStyle.Heading with { Size = 50 }, key), Quiet(infoKey)).Wide(320).Growing(),
+            Picture(Icon.Next, 26, Look.QuietText)]).Named(key);
 
-    private static Stack Marks(float width, float height, out IStatUpgradeProgress progress)
+    private static StatUpgradeSelectionButton StatCard() =>
+        StoreParts.ChoosableCard(out var card,
+            Row(14, Picture(Icon.Gauge, 44).As(out var image), Strong().Growing().As(out var name)).Across(Spot.Top, 48, 24, 20),
+            Marks(61.6f, 12).As(out var progress).At(Spot.Left, 24, 4),
+            AnyPrice(34, Look.Text, out var price).At(Spot.BottomLeft, 24, 18),
+            Row(8, Picture(Icon.Star, 28, Look.Accent), Strong("Store.Max").Colored(Look.Accent)).At(Spot.BottomLeft, 24, 18).As(out var max)).Sized(CardWidth, StoreParts.CardsHeight)
+        .SceneObject.Add(new StatUpgradeSelectionButton
+        {
+            Card = card, StatName = name, StatImage = image, StatUpgradeProgress = progress, NextPrice = price, MaxLevelHolder = max.SceneObject,
+        });
+
+    private static StatUpgradeProgressObjectsActivation Marks(float width, float height)
     {
-        Image[] bought = [.. Enumerable.Range(0, Cars.Models.PlayerCar.Upgrades).Select(_ => Box(Look.Accent, 3).Filling())];
-        var row = Row(6, [.. bought.Select(mark => (UiComponent)Box(Look.Track, 3).Sized(width, height).With(mark))]);
-        progress = row.SceneObject.Add(new StatUpgradeProgressObjectsActivation { UnlockedStatuses = [.. bought.Select(static mark => mark.SceneObject)] });
-        return row;
+        Image[] bought = [.. Enumerable.Range(0, PlayerCar.Upgrades).Select(static _ => Box(Look.Accent, 3).Filling())];
+        return Row(6, [.. bought.Select(mark => Box(Look.Track, 3).Sized(width, height).With(mark))])
+            .SceneObject.Add(new StatUpgradeProgressObjectsActivation { UnlockedStatuses = [.. bought.Select(static mark => mark.SceneObject)] });
     }
 }

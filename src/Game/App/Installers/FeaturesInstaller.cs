@@ -21,6 +21,7 @@ using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services.Offers;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
@@ -84,7 +85,7 @@ public static class FeaturesInstaller
 
     private static void BindGeneralGameServices(Bindings bind)
     {
-        // bind.Single<VipClubService>();
+        bind.Single<VipClubService>();
         bind.Single<UserInfoService>();
         // bind.Single<GameAppReview>();
         // bind.Single<PlayerUserNameService>();

@@ -4,6 +4,7 @@ using Slipline.Game.App.Updates;
 using Slipline.Game.Config;
 using Slipline.Game.Services.Ads;
 using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services.Offers;
 using Slipline.Game.Services.RemoteConfig;
 using Slipline.Game.Ui;
 
@@ -33,6 +34,8 @@ public static class ServicesInstaller
 
         bind.Single<PitStopProvider>();
         bind.Single<AdPlacementFactory>();
+        bind.Single<NoOffers>();
+        bind.Single<NoAdsService>();
         // bind.Single<NoAdsService>();
         bind.Single<NoStarterPackOffer>();
     }

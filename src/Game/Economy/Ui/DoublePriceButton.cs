@@ -84,10 +84,10 @@ public sealed class DoublePriceButton : Component
     public int GetMissingCount()
     {
         var currency = GetFirstInsufficientCurrency();
-        if (currency == CurrencyType.undefined) return 0;
-        var needed = (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
-        return needed - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
+        return currency == CurrencyType.undefined ? 0 : GetPriceIn(currency) - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
     }
+
+    public int GetPriceIn(CurrencyType currency) => (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
 
     protected override void OnWake()
     {

@@ -4,13 +4,14 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Economy.Ui;
 
-/// <summary>Says below a price how much of it the player still has to earn.</summary>
+/// <summary>Says below a price how much of it the player still has to earn, and shows how far he has come.</summary>
 public sealed class MissingMoneyLabel : Component
 {
     private ILocalizationProvider _localization = null!;
 
     public required DoublePriceButton Button { get; init; }
     public required Label Label { get; init; }
+    public required IProgressBar Saved { get; init; }
 
     public void SetDependencies(ILocalizationProvider localization) => _localization = localization;
 
@@ -23,8 +24,8 @@ public sealed class MissingMoneyLabel : Component
     private void Show()
     {
         var missing = Button.GetMissingCount();
-        Label.SceneObject.SetActive(missing > 0);
         if (missing <= 0) return;
+        Saved.SetProgress01(1 - missing / (float)Button.GetPriceIn(Button.GetFirstInsufficientCurrency()));
         var format = _localization.TryLocalize(TextLocalizer.GameTable, "Store.NotEnoughMoney", out var text) ? text : "{0}";
         Label.Text = string.Format(CultureInfo.InvariantCulture, format, missing.ToString("n0", CultureInfo.InvariantCulture));
     }

@@ -25,7 +25,7 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
 {
     private const string DataKey = "cars_customization";
 
-    private readonly Dictionary<(int CarHash, CustomizationType Type), int> _tries = [];
+    private readonly Dictionary<CustomizationTryKey, int> _tries = [];
     private CustomizationSavedDto? _loaded;
 
     public event CustomizationChangedAction? onCustomizationChanged;
@@ -45,19 +45,19 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
     public void TryCustomization(int carHash, CustomizationType type, int hash)
     {
         if (hash == GetSelectedCustomizationHash(carHash, type)) return;
-        _tries[(carHash, type)] = hash;
+        _tries[new(carHash, type)] = hash;
         onCustomizationChanged?.Invoke(carHash, type, hash);
     }
 
     public void DiscardCustomizationTry(int carHash, CustomizationType type)
     {
-        if (_tries.Remove((carHash, type))) onCustomizationChanged?.Invoke(carHash, type, GetSavedCustomizationHash(carHash, type));
+        if (_tries.Remove(new(carHash, type))) onCustomizationChanged?.Invoke(carHash, type, GetSavedCustomizationHash(carHash, type));
     }
 
     public void SaveSelectedCustomizationHash(int carHash, CustomizationType type, int hash)
     {
         FindOrCreate(carHash, type).SavedCustomizationHash = hash;
-        _tries.Remove((carHash, type));
+        _tries.Remove(new(carHash, type));
         Save();
     }
 
@@ -65,7 +65,7 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
         Find(carHash, type)?.SavedCustomizationHash ?? defaults.GetDefaultHash(carHash, type);
 
     public int GetSelectedCustomizationHash(int carHash, CustomizationType type) =>
-        _tries.TryGetValue((carHash, type), out var hash) ? hash : GetSavedCustomizationHash(carHash, type);
+        _tries.TryGetValue(new(carHash, type), out var hash) ? hash : GetSavedCustomizationHash(carHash, type);
 
     private CustomizationTypeDto? Find(int carHash, CustomizationType type) =>
         Saved.Cars.Find(car => car.CarHash == carHash)?.Customizations.Find(kind => kind.CustomizationType == type);
@@ -80,4 +80,6 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
     }
 
     private void Save() => saveLoad.Write(DataKey, Saved);
+
+    private readonly record struct CustomizationTryKey(int CarHash, CustomizationType Type);
 }

@@ -11,7 +11,7 @@ public sealed class ColorPicker : UiComponent
     public required Slider Hue { get; init; }
     public required Slider Saturation { get; init; }
     public required Slider Brightness { get; init; }
-    public required IReadOnlyList<(Button Button, Color Color)> Swatches { get; init; }
+    public required IReadOnlyList<Swatch> Swatches { get; init; }
 
     public Color Value
     {
@@ -22,19 +22,34 @@ public sealed class ColorPicker : UiComponent
             // Grey has no hue: the slider stays where it was.
             if (hsv.Saturation > 0) Hue.Value = hsv.Hue;
             (Saturation.Value, Brightness.Value) = (hsv.Saturation, hsv.Value);
+            Tick(value);
         }
     }
 
     protected override void OnWake()
     {
-        foreach (var slider in (Slider[])[Hue, Saturation, Brightness]) slider.Moved += _ => onValueChanged?.Invoke(Value);
-        foreach (var (button, color) in Swatches)
+        foreach (var slider in (Slider[])[Hue, Saturation, Brightness]) slider.Moved += _ => Choose(Value);
+        foreach (var (button, color, _) in Swatches)
         {
             button.Clicked += () =>
             {
                 Value = color;
-                onValueChanged?.Invoke(color);
+                Choose(color);
             };
         }
     }
+
+    private void Choose(Color color)
+    {
+        Tick(color);
+        onValueChanged?.Invoke(color);
+    }
+
+    private void Tick(Color chosen)
+    {
+        foreach (var swatch in Swatches) swatch.Tick.SetActive(swatch.Color == chosen);
+    }
+
+    /// <param name="Tick">Shown while the colour is exactly this one.</param>
+    public sealed record Swatch(Button Button, Color Color, SceneObject Tick);
 }

@@ -2,40 +2,76 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Paints one part of a car, and covers the paint with a livery.</summary>
+/// <summary>Paints one part of a car, and covers the paint with a livery. Under a livery the hidden paint changes, and shows when that comes off.</summary>
 public abstract class IPaintStrategy : Component
 {
-    public abstract void Paint(ColorMaterialInfo colorMaterialInfo);
-    public abstract void ApplyMaterialPaint(Material material);
+    /// <summary>What a livery covers: every slot that held the paint before the first one.</summary>
+    private List<(MeshRenderer Renderer, int Slot, Material Paint)>? _covered;
 
-    /// <summary>The paint as it was before the first livery.</summary>
-    public abstract void DiscardMaterialPaint();
+    protected abstract Material PaintedMaterial { get; }
+    protected Material? HiddenPaint => _covered is [var first, ..] ? first.Paint : null;
+
+    public void Paint(Color color) => PaintedMaterial.BaseColor = color;
+    public void PaintSmoothness(float value) => PaintedMaterial.Smoothness = value;
+    public void PaintMetallic(float value) => PaintedMaterial.Metallic = value;
+
+    public void Paint(ColorMaterialInfo colorMaterialInfo)
+    {
+        Paint(colorMaterialInfo.Color);
+        PaintSmoothness(colorMaterialInfo.Smoothness);
+        PaintMetallic(colorMaterialInfo.Metallic);
+    }
+
+    public void ApplyMaterialPaint(Material material)
+    {
+        _covered ??= [.. FindPaintedSlots().Select(static place => (place.Renderer, place.Slot, place.Renderer.Materials[place.Slot]))];
+        foreach (var (renderer, slot, _) in _covered) renderer.Materials[slot] = material;
+    }
+
+    public void DiscardMaterialPaint()
+    {
+        foreach (var (renderer, slot, paint) in _covered ?? []) renderer.Materials[slot] = paint;
+        _covered = null;
+    }
+
+    protected virtual IEnumerable<(MeshRenderer Renderer, int Slot)> FindPaintedSlots() => SlotsWith(PaintedMaterial);
+
+    protected IEnumerable<(MeshRenderer Renderer, int Slot)> SlotsWith(Material material) =>
+        from renderer in SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true)
+        from slot in Enumerable.Range(0, renderer.Materials.Length)
+        where renderer.Materials[slot] == material
+        select (renderer, slot);
 }
 
-/// <summary>Paints one material slot. Under a livery the hidden paint changes, and shows when the livery comes off.</summary>
+/// <summary>Paints one material slot of one renderer.</summary>
 public sealed class PaintMainColorStrategy : IPaintStrategy
 {
-    private Material? _hidden;
-
     public required MeshRenderer Renderer { get; init; }
     public required int MaterialIndex { get; init; }
 
-    public override void Paint(ColorMaterialInfo colorMaterialInfo)
-    {
-        var paint = _hidden ?? Renderer.Materials[MaterialIndex];
-        (paint.BaseColor, paint.Smoothness, paint.Metallic) = (colorMaterialInfo.Color, colorMaterialInfo.Smoothness, colorMaterialInfo.Metallic);
-    }
+    protected override Material PaintedMaterial => HiddenPaint ?? Renderer.Materials[MaterialIndex];
+    protected override IEnumerable<(MeshRenderer Renderer, int Slot)> FindPaintedSlots() => [(Renderer, MaterialIndex)];
+}
 
-    public override void ApplyMaterialPaint(Material material)
-    {
-        _hidden ??= Renderer.Materials[MaterialIndex];
-        Renderer.Materials[MaterialIndex] = material;
-    }
+/// <summary>Paints a material wherever it is used below this object, and nowhere else: those parts get a copy of it.</summary>
+public sealed class PaintSharedMaterialInRenderersStrategy : IPaintStrategy
+{
+    public required Material Material { get; init; }
 
-    public override void DiscardMaterialPaint()
+    protected override Material PaintedMaterial => field ??= HandOutCopy();
+
+    private Material HandOutCopy()
     {
-        if (_hidden == null) return;
-        Renderer.Materials[MaterialIndex] = _hidden;
-        _hidden = null;
+        var copy = Material.Copy();
+        foreach (var (renderer, slot) in SlotsWith(Material)) renderer.Materials[slot] = copy;
+        return copy;
     }
+}
+
+/// <summary>Paints a material itself, and with it all things that are made of it.</summary>
+public sealed class PaintSharedMaterialStrategy : IPaintStrategy
+{
+    public required Material Material { get; init; }
+
+    protected override Material PaintedMaterial => Material;
 }

@@ -2,14 +2,17 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
+/// <summary>All that paints one part of a body.</summary>
+public sealed record BodyPaintBatch(params IPaintStrategy[] Painters);
+
 /// <summary>Dresses the player's car in its paint and its livery, and follows every try-on while the car exists.</summary>
 public sealed class PlayerCarBodyPainter : Component
 {
     private IPlayerCarBodyPaintService _paint = null!;
     private IPlayerCarLiveryPaintService _liveries = null!;
 
-    /// <summary>What paints each part of the body, in the order of the parts.</summary>
-    public required IReadOnlyList<IPaintStrategy[]> Batches { get; init; }
+    /// <summary>In the order of the parts.</summary>
+    public required IReadOnlyList<BodyPaintBatch> Batches { get; init; }
 
     public void SetDependencies(IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries) => (_paint, _liveries) = (paint, liveries);
 
@@ -32,18 +35,18 @@ public sealed class PlayerCarBodyPainter : Component
     private void Paint(int partIndex, ColorMaterialInfo color)
     {
         if (partIndex >= Batches.Count) return;
-        foreach (var painter in Batches[partIndex]) painter.Paint(color);
+        foreach (var painter in Batches[partIndex].Painters) painter.Paint(color);
     }
 
     private void Apply(Material material)
     {
         foreach (var batch in Batches)
-            foreach (var painter in batch) painter.ApplyMaterialPaint(material);
+            foreach (var painter in batch.Painters) painter.ApplyMaterialPaint(material);
     }
 
     private void Discard()
     {
         foreach (var batch in Batches)
-            foreach (var painter in batch) painter.DiscardMaterialPaint();
+            foreach (var painter in batch.Painters) painter.DiscardMaterialPaint();
     }
 }

@@ -8,6 +8,9 @@ public sealed class CarStatHolderUI : UiComponent
 {
     public required Label NameLabel { get; init; }
     public required Label ValueLabel { get; init; }
+
+    /// <summary>Takes what follows the number, to write it smaller.</summary>
+    public required Label UnitLabel { get; init; }
     public required IProgressBar ValueBar { get; init; }
     public required Difference Better { get; init; }
     public required Difference Worse { get; init; }
@@ -29,7 +32,8 @@ public sealed class CarStatHolderUI : UiComponent
     private void Show(string name, string value, float progress)
     {
         NameLabel.Text = name;
-        ValueLabel.Text = value;
+        var digits = value.AsSpan().LastIndexOfAnyInRange('0', '9') + 1;
+        (ValueLabel.Text, UnitLabel.Text) = (value[..digits], value[digits..].TrimStart());
         ValueBar.SetProgress01(progress);
     }
 
@@ -76,6 +80,10 @@ public sealed class CarAllStatsHolderUI : UiComponent
         foreach (var (stat, holder) in StatHolders) holder.UpdateStat(_calculator.CalculateStatComparisonBetweenCars(stat, selectedCarHash, triedCarHash));
     }
 
+    public void UpdateStat(StatType statType, int carHash) => RowOf(statType).UpdateStat(_calculator.CalculateStatForCar(statType, carHash));
+
     public void UpdateStatComparisonForNextUpgrade(StatType statType, int carHash) =>
-        StatHolders.First(row => row.StatType == statType).Holder.UpdateStat(_calculator.CalculateStatComparisonForNextUpgrade(statType, carHash));
+        RowOf(statType).UpdateStat(_calculator.CalculateStatComparisonForNextUpgrade(statType, carHash));
+
+    private CarStatHolderUI RowOf(StatType statType) => StatHolders.First(row => row.StatType == statType).Holder;
 }

@@ -1,12 +1,8 @@
+using Slipline.Engine.Ui;
+
 namespace Slipline.Game.Garage;
 
-/// <summary>Shows a car's class and its performance points.</summary>
-public interface ICarClassHolder
-{
-    void SetClass(CarTierLevel tierLevel, int performancePoints);
-}
-
-/// <summary>Keeps a class badge true to the selected car.</summary>
+/// <summary>Keeps a class badge, and the name beside it, true to the selected car.</summary>
 public sealed class PlayerClassHolder : Component
 {
     private IPlayerCarSkinController _cars = null!;
@@ -14,6 +10,7 @@ public sealed class PlayerClassHolder : Component
     private IStatInfoService _stats = null!;
 
     public required ICarClassHolder ClassHolder { get; init; }
+    public Label? CarName { get; init; }
 
     public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
         (_cars, _points, _stats) = (cars, points, stats);
@@ -33,6 +30,10 @@ public sealed class PlayerClassHolder : Component
 
     private void ShowUpgraded(StatType statType, int carHash) => Show(carHash);
 
-    private void Show(int carHash) =>
-        ClassHolder.SetClass(_cars.FindSkinSettingsByHash(carHash).Config.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
+    private void Show(int carHash)
+    {
+        var car = _cars.FindSkinSettingsByHash(carHash).Config;
+        ClassHolder.SetClass(car.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
+        CarName?.Text = car.CarGameName;
+    }
 }

@@ -9,6 +9,9 @@ public interface IStatDecorator
 {
     string DecorateStatName();
     string DecorateStatValue(int value);
+
+    /// <summary>The number in that text: differences are counted in the unit that the player reads.</summary>
+    int ToShownNumber(int value);
 }
 
 public interface IStatDecoratorFactory
@@ -34,11 +37,13 @@ public abstract class LocalizedStatDecorator(ILocalizationProvider localization,
 {
     public string DecorateStatName() => localization.GetLocalizationOrDefault(TextLocalizer.GameTable, key, defaultName);
     public virtual string DecorateStatValue(int value) => value.ToString(CultureInfo.InvariantCulture) + unit;
+    public virtual int ToShownNumber(int value) => value;
 }
 
 public sealed class MaxSpeedStatDecorator(ILocalizationProvider localization, IDistanceUnitService units) : LocalizedStatDecorator(localization, "Lbl.Speed", "Speed", "")
 {
     public override string DecorateStatValue(int value) => units.FromKilometersPerHourToUnitString(value);
+    public override int ToShownNumber(int value) => units.FromKilometersPerHourToUnit(value);
 }
 
 public sealed class TorqueStatDecorator(ILocalizationProvider localization) : LocalizedStatDecorator(localization, "Lbl.Torque", "Torque", "nm");
@@ -54,4 +59,5 @@ public sealed class HpStatDecorator : IStatDecorator
 {
     public string DecorateStatName() => "HP";
     public string DecorateStatValue(int value) => value.ToString(CultureInfo.InvariantCulture) + "hp";
+    public int ToShownNumber(int value) => value;
 }

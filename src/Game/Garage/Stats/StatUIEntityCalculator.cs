@@ -62,10 +62,12 @@ public sealed class StatUIEntityCalculator(IStatDecoratorFactory decorators, ISt
 
     private StatComparisonUIEntity Compare(StatType statType, int from, int to, int shown)
     {
-        var (name, text) = (_decorators[statType].DecorateStatName(), _decorators[statType].DecorateStatValue(shown));
+        var decorator = _decorators[statType];
+        var (name, text) = (decorator.DecorateStatName(), decorator.DecorateStatValue(shown));
         var (before, after) = (CalculateStatProgress01(statType, from), CalculateStatProgress01(statType, to));
         if (from == to) return new(name, text, before);
-        var (difference, longer) = (Math.Abs(from - to).ToString(CultureInfo.InvariantCulture), MathF.Max(before, after));
+        var difference = Math.Abs(decorator.ToShownNumber(from) - decorator.ToShownNumber(to)).ToString(CultureInfo.InvariantCulture);
+        var longer = MathF.Max(before, after);
         return new(name, text, MathF.Min(before, after))
         {
             IsBetter = after > before, BetterStatValueDifferenceString = "+" + difference, BetterStatProgress01 = longer,

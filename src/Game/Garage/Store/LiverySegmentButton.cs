@@ -20,10 +20,9 @@ public sealed class LiverySegmentButton : ISegmentButton
     }
 
     public void SetLiverySprite(Sprite? sprite) => LiveryPreviewImage.Sprite = sprite;
-
     public void SetPrice(int price, CurrencyType currency) => Price.Show(new PriceConfigEntity(price, currency));
-    public void HidePrice() => Price.Hide();
+    public void SetPriceVisible(bool isVisible) => Price.Holder.SetActive(isVisible);
 
-    public override void ForceSelectSegment() => Selection.SetActive(true);
-    public override void ForceDeselectSegment() => Selection.SetActive(false);
+    public override void ForceSelectSegment() => Selection.SetActive(Button.IsChosen = true);
+    public override void ForceDeselectSegment() => Selection.SetActive(Button.IsChosen = false);
 }

@@ -20,7 +20,10 @@ public sealed class PlayerCarSkinUICard : UiComponent
     /// <summary>For cars that the player does not own, and for those that he does.</summary>
     public required SceneObject LockedHolder { get; init; }
     public required SceneObject UnlockedHolder { get; init; }
-    public required SceneObject SelectedSceneObject { get; init; }
+    public required StoreCard Card { get; init; }
+
+    /// <summary>Marks the one that he drives.</summary>
+    public required SceneObject DrivenHolder { get; init; }
 
     public int SkinIndex { get; private set; }
 
@@ -32,11 +35,12 @@ public sealed class PlayerCarSkinUICard : UiComponent
         CarClass.SetClass(car.CarLevel, car.CarPerformancePoints);
         CarIcon.Sprite = car.Icon;
         LockedHolder.SetActive(car.IsLocked);
-        UnlockedHolder.SetActive(!car.IsLocked);
+        UnlockedHolder.SetActive(car.IsUnlockedAndNotSelected);
+        DrivenHolder.SetActive(car.IsUnlockedAndSelected);
         if (car.HasPrice) Price.Show(new PriceConfigEntity(car.Price, car.CurrencyType));
         else Price.Hide();
         VipHolder.SetActive(car.IsVip);
-        SelectedSceneObject.SetActive(car.IsSelected);
+        Card.SetChosen(car.IsSelected);
     }
 
     protected override void OnWake() => SelectSkinButton.Clicked += () => onClick?.Invoke(SkinIndex);

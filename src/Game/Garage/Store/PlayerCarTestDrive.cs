@@ -2,6 +2,7 @@ using Slipline.Game.Config;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Modes;
 using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services.Offers;
 
 namespace Slipline.Game.Garage.Store;
 
@@ -20,8 +21,8 @@ public interface IPlayerCarTestDrive
 }
 
 public sealed class PlayerCarTestDrive(
-    IRemoteConfigService remoteConfig, ISecureSaveLoad saveLoad, IGameModeSelector gameModes, IDrevantAnalytics analytics,
-    IPlayerCarSkinController cars, IMissionsAggregator missions) : IPlayerCarTestDrive
+    IRemoteConfigService remoteConfig, ISecureSaveLoad saveLoad, IGameModeSelector gameModes, IVipClubService vipClub,
+    IDrevantAnalytics analytics, IPlayerCarSkinController cars, IMissionsAggregator missions) : IPlayerCarTestDrive
 {
     private const string TestDriveSaveKey = "testDrive", TestDriveAdsWatchCountSaveKey = "testDriveRVs";
 
@@ -30,7 +31,8 @@ public sealed class PlayerCarTestDrive(
     public int SelectedCarTargetWatchAdsCount => cars.GetSelectedSkinSettings().Config.RvWatchCountToTestDriveAbVariants
         .GetValueForAbVariant(remoteConfig.GetInt(RemoteConfigKeys.TestDriveAdsWatchCountIndex, RemoteConfigKeys.TestDriveAdsWatchCountIndexDefaultValue));
 
-    public bool IsTestDriveAvailableForSelectedCar => saveLoad.GetBool(TestDriveSaveKey, false) || WatchedAdsCount >= SelectedCarTargetWatchAdsCount;
+    public bool IsTestDriveAvailableForSelectedCar =>
+        vipClub.IsVipActivated || saveLoad.GetBool(TestDriveSaveKey, false) || WatchedAdsCount >= SelectedCarTargetWatchAdsCount;
 
     public void OnAdsWatchedForTestDrive() => saveLoad.IncrementInt(TestDriveAdsWatchCountSaveKey, 0);
     public void EnterTestDriveMode() => gameModes.EnterGameMode(GameModeHash.TestDrive);

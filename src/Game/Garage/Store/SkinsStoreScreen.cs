@@ -1,14 +1,21 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Garage.Shop;
 using Slipline.Game.Menu;
+using Slipline.Game.Services.Offers;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage.Store;
 
 /// <summary>Where the player chooses, buys and improves his cars, over the garage: one tab at a time.</summary>
-public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>, IFullScreenHideableWithParam<SkinsStoreScreenHideUIEntity>
+public sealed class SkinsStoreScreen
+    : FullScreenUIBase, IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>, IFullScreenHideableWithParam<SkinsStoreScreenHideUIEntity>, IOpenableAtShopCurrency
 {
     private const float FadeDuration = 0.2f;
 
+    private IFullScreenUIService _ui = null!;
+    private IOfferCatalogue _offers = null!;
     private IMenuCameraService _camera = null!;
     private ITopBarButtonsService _topBar = null!;
     private ISkinsStoreScreenTab? _currentTab;
@@ -21,12 +28,14 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
     public required StoreModifyCarTab ModifyCarTab { get; init; }
     public required StoreCarUpgradesTab CarUpgradesTab { get; init; }
     public required StoreCarPaintTab CarPaintTab { get; init; }
+    public required StoreNewCarTab NewCarTab { get; init; }
 
-    public void SetDependencies(IMenuCameraService camera, ITopBarButtonsService topBar) => (_camera, _topBar) = (camera, topBar);
+    public void SetDependencies(IFullScreenUIService ui, IMenuCameraService camera, ITopBarButtonsService topBar, IOfferCatalogue offers) =>
+        (_ui, _camera, _topBar, _offers) = (ui, camera, topBar, offers);
 
     public override void Initialize()
     {
-        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab]) tab.Initialize(this);
+        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab, NewCarTab]) tab.Initialize(this);
     }
 
     public void OnShown(SkinsStoreScreenShowUIEntity param)
@@ -73,7 +82,13 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
     public void Click_ShowUpgradesTab() => ChangeTab(CarUpgradesTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
     public void Click_ShowPaintTab() => ChangeTab(CarPaintTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
 
+    public void ShowNewCar() => ChangeTab(NewCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
+
     public void Click_Back() => _currentTab?.Click_CloseTab();
+
+    public void Click_OpenShopAtCurrencyTab(CurrencyType currencyType) => OpenShopAtCurrencyTab(currencyType);
+    public void Click_OpenShopAtVipTab() => OpenShop(ShopScreenUIEntity.CreateAtVipTab(ReturnFromShop));
+    public void OpenShopAtCurrencyTab(CurrencyType currencyType) => OpenShop(ShopScreenUIEntity.CreateAtCurrencyTab(ReturnFromShop, currencyType));
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
@@ -84,6 +99,16 @@ public sealed class SkinsStoreScreen : FullScreenUIBase, IFullScreenShowableWith
         SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
         _ => CarSelectionTab,
     };
+
+    /// <summary>An empty shop is no answer to a refused price: the button says what is missing.</summary>
+    private void OpenShop(ShopScreenUIEntity where)
+    {
+        if (!_offers.HasOffers) return;
+        _ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity);
+        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(where).Forget("The way into the shop");
+    }
+
+    private void ReturnFromShop() => _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState());
 
     private void EnterTab(Action show)
     {

@@ -46,7 +46,7 @@ public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
             Show(_paint.GetDefaultColorForSelectedCar(Body));
             Try(_color);
         };
-        PaintButton.Subscribe(Paint);
+        PaintButton.Subscribe(Paint, storeScreen.Click_OpenShopAtCurrencyTab);
         SceneObject.SetActive(false);
     }
 
@@ -88,7 +88,8 @@ public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
     {
         _color = color;
         _paint.TryColorForSelectedCar(Body, color);
-        PaintButton.SceneObject.SetActive(true);
+        // Nobody pays for the paint that he has.
+        PaintButton.SceneObject.SetActive(color != _paint.GetSavedColorForSelectedCar(Body));
     }
 
     /// <summary>The price has been taken.</summary>

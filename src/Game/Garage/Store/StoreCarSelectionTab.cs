@@ -1,5 +1,8 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
 using Slipline.Game.Economy.Ui;
+using Slipline.Game.Menu;
 using Slipline.Game.Services.Analytics;
 using Slipline.Game.Ui;
 
@@ -8,12 +11,17 @@ namespace Slipline.Game.Garage.Store;
 /// <summary>All cars, by class. The one that is tapped stands in the garage at once, compared with the one that the player drives.</summary>
 public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScreenTab
 {
-    private const int PooledCards = 7, NoTier = -1;
+    private const int PooledCards = 7;
+
+    /// <summary>The segment before those of the classes.</summary>
+    private const int AllTiers = 0;
 
     private IPlayerCarSelector _selector = null!;
     private IPlayerCarLoader _loader = null!;
     private IPlayerCustomizationService _customization = null!;
     private IDrevantAnalytics _analytics = null!;
+    private IRemoteConfigService _remoteConfig = null!;
+    private IFullScreenUIService _ui = null!;
     private RecycleViewAdapterForStoreCarSkins _list = null!;
 
     private SkinsStoreScreen _storeScreen = null!;
@@ -21,38 +29,33 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     private CarTierLevelFilter _selectedCarTierLevelFilter = CarTierLevelFilter.CreateAllTiers();
     private bool _allowCarTierSwitch = true, _isSelectedCarLoading;
 
-    public required Label CarName { get; init; }
-    public required ICarClassHolder CarClassHolder { get; init; }
-
-    /// <summary>The class points with all upgrades; gone once they are reached.</summary>
-    public required ICarClassHolder PotentialCarClassHolder { get; init; }
-    public required SceneObject PotentialCarClassVisibilityHolder { get; init; }
-    public required CarAllStatsHolderUI StatsHolder { get; init; }
-
     public required Template<PlayerCarSkinUICard> CarSkinUICardTemplate { get; init; }
     public required IRecycleView SkinCarsRecycleView { get; init; }
     public required ISegmentButtonsBlock CarTierSegmentButtonsBlock { get; init; }
+    public required SceneObject CarTierSwitchHolder { get; init; }
 
+    /// <summary>Holds the buttons, the most likely one first.</summary>
+    public required UiComponent Actions { get; init; }
     public required ExtendedButton SelectSkinButton { get; init; }
     public required ExtendedButton ModifyCarButton { get; init; }
     public required DoublePriceButton BuySkinForPriceButton { get; init; }
-
+    public required ExtendedButton BuyVipSkinButton { get; init; }
+    public required ExtendedButton EnterPreviewModeButton { get; init; }
     public required TestDriveButton TestDriveButton { get; init; }
 
-    /// <summary>For the car that the player drives, and for his others.</summary>
-    public required SceneObject SkinUnlockedSelectedHolder { get; init; }
-    public required SceneObject SkinUnlockedNotSelectedHolder { get; init; }
-
     public void SetDependencies(
-        IPlayerCarSelector selector, IPlayerCarLoader loader, IPlayerCustomizationService customization, IDrevantAnalytics analytics, RecycleViewAdapterForStoreCarSkins list) =>
-        (_selector, _loader, _customization, _analytics, _list) = (selector, loader, customization, analytics, list);
+        IPlayerCarSelector selector, IPlayerCarLoader loader, IPlayerCustomizationService customization, IDrevantAnalytics analytics,
+        IRemoteConfigService remoteConfig, IFullScreenUIService ui, RecycleViewAdapterForStoreCarSkins list) =>
+        (_selector, _loader, _customization, _analytics, _remoteConfig, _ui, _list) = (selector, loader, customization, analytics, remoteConfig, ui, list);
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
         _storeScreen = storeScreen;
         SceneObject.SetActive(true);
         TestDriveButton.Initialize();
-        BuySkinForPriceButton.Subscribe(Click_BuySkinForPrice);
+        BuySkinForPriceButton.Subscribe(Click_BuySkinForPrice, Click_OpenShop_CurrencyTab);
+        BuyVipSkinButton.Clicked += Click_OpenShop_VipTab;
+        EnterPreviewModeButton.Clicked += () => Click_EnterPreviewModeScreenAsync().Forget("The way to a look at the car");
         SelectSkinButton.Clicked += Click_SelectUnlockedSkin;
         ModifyCarButton.Clicked += Click_ShowModifyCarTab;
         _list.Initialize(CarSkinUICardTemplate, PooledCards);
@@ -89,10 +92,10 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
 
     public void Click_TrySkinAtIndex(int carIndex)
     {
-        var before = _selector.GetSelectedSkinHash();
-        if (!_selector.TrySkinAtIndex(carIndex)) return;
-        if (_selector.GetSelectedSkinHash() != before) _customization.DiscardCustomizationTry(before, CustomizationType.Livery);
-        UpdateSelectedCarAndCardsInfo();
+        // While this car is still on the stage: a livery that comes off later would be taken off the next one.
+        if (carIndex != _selector.GetSelectedSkinLocalIndex()) _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
+        else StoreCard.GoOnTo(Actions);
+        if (_selector.TrySkinAtIndex(carIndex)) UpdateSelectedCarAndCardsInfo();
     }
 
     public void Click_SelectUnlockedSkin()
@@ -108,12 +111,23 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         if (isCarToBuy && !_selector.TryBuySkinForPrice()) return;
         var isLiveryTaken = TryBuySelectedLivery();
         if (isLiveryTaken && !car.IsLocked) _selector.TrySaveSkinSelection();
-        if (!isCarToBuy && !isLiveryTaken) return;
         UpdateLiveryBlock();
         UpdateSelectedCarAndCardsInfo();
+        if (isCarToBuy) _storeScreen.ShowNewCar();
     }
 
     public void Click_ShowModifyCarTab() => _storeScreen.Click_ShowModifyTabFromCarSelectionTab();
+    public void Click_OpenShop_CurrencyTab(CurrencyType currencyType) => _storeScreen.Click_OpenShopAtCurrencyTab(currencyType);
+    public void Click_OpenShop_VipTab() => _storeScreen.Click_OpenShopAtVipTab();
+
+    public async Task Click_EnterPreviewModeScreenAsync()
+    {
+        await Task.WhenAll(
+            _ui.HideAsync<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity),
+            _ui.HideAsync<CurrenciesScreenWithTopBar>(),
+            _ui.ShowAsync<MenuCarPreviewScreen>());
+        _analytics.ReportCarPreview(_selector.GetSelectedSkinHash());
+    }
 
     private void Show(RestoreStateFlag restoreStateFlag, Action? clickClose, CarTierLevelFilter filter, bool allowCarTierSwitch)
     {
@@ -124,8 +138,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         _selector.onStartSpawnCar += OnStartSpawnCar;
         _selector.onFinishSpawnCar += OnFinishSpawnCar;
         _selector.StartSelection();
-        CarTierSegmentButtonsBlock.SceneObject.SetActive(allowCarTierSwitch);
-        CarTierSegmentButtonsBlock.ForceSelectAtIndexWithoutNotify(filter.HasTierLevel ? (int)filter.TierLevel : NoTier);
+        CarTierSwitchHolder.SetActive(allowCarTierSwitch);
+        CarTierSegmentButtonsBlock.ForceSelectAtIndexWithoutNotify(filter.HasTierLevel ? (int)filter.TierLevel + 1 : AllTiers);
         SetFilter(filter);
         if (restoreStateFlag == RestoreStateFlag.ClearState)
         {
@@ -139,7 +153,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
 
     private void OnCarTierSelectionChanged(int segment)
     {
-        SetFilter(segment == NoTier ? CarTierLevelFilter.CreateAllTiers() : CarTierLevelFilter.CreateOnlyTier((CarTierLevel)segment));
+        SetFilter(segment == AllTiers ? CarTierLevelFilter.CreateAllTiers() : CarTierLevelFilter.CreateOnlyTier((CarTierLevel)(segment - 1)));
         ShowViewAndTryHighlightSelectedSkin();
         UpdateSelectedCarAndCardsInfo();
     }

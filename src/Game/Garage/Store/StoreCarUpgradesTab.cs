@@ -1,4 +1,5 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
@@ -26,10 +27,16 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     public required DoublePriceButton UpgradePriceButton { get; init; }
     public required SceneObject MaxLevelHolder { get; init; }
     public required ICarClassHolder CurrentClassHolder { get; init; }
+
+    /// <summary>The points after the next upgrade; its object is gone when there is none.</summary>
+    public required ICarClassHolder PotentialClassHolder { get; init; }
+    public required SceneObject PotentialClassVisibilityHolder { get; init; }
     public required Label UpgradePpDifferenceLabel { get; init; }
+    public required UiComponent Actions { get; init; }
     public required CarAllStatsHolderUI StatsHolder { get; init; }
 
-    private StatType SelectedStatType => StatsInfos[UpgradeSelectionButtonsBlock.SelectionIndex].StatType;
+    public int SelectedStatIndex => UpgradeSelectionButtonsBlock.SelectionIndex;
+    public StatType SelectedStatType => StatsInfos[SelectedStatIndex].StatType;
 
     public void SetDependencies(
         IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats, IStatUIEntityCalculator calculator,
@@ -41,8 +48,9 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         _storeScreen = storeScreen;
         SceneObject.SetActive(true);
         UpgradeSelectionButtonsBlock.ManualInitialize(StatsInfos.Select(static info => info.UpgradeSelectionButton));
-        UpgradeSelectionButtonsBlock.onSelectionChanged += _ => UpdateStatInfoView(SelectedStatType);
-        UpgradePriceButton.Subscribe(Click_ProcessUpgrade);
+        UpgradeSelectionButtonsBlock.onSelectionChanged += OnSelectedStatTypeChanged;
+        UpgradeSelectionButtonsBlock.onClickedOnSelected += _ => StoreCard.GoOnTo(Actions);
+        UpgradePriceButton.Subscribe(Click_ProcessUpgrade, Click_OpenShop);
         SceneObject.SetActive(false);
     }
 
@@ -73,11 +81,15 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     {
         _stats.UpgradeStatForCar(SelectedStatType, _cars.GetSelectedSkinHash());
         UpdateStatInfoView(SelectedStatType);
-        UpdateProgressOf(StatsInfos[UpgradeSelectionButtonsBlock.SelectionIndex]);
+        UpdateProgressOf(StatsInfos[SelectedStatIndex]);
     }
 
+    public void Click_OpenShop(CurrencyType currencyType) => _storeScreen.Click_OpenShopAtCurrencyTab(currencyType);
+
+    private void OnSelectedStatTypeChanged(int index) => UpdateStatInfoView(SelectedStatType);
+
     private void UpdateProgressOf(StatInfo info) =>
-        info.UpgradeSelectionButton.UpdateUpgradeProgressionView(_stats.GetStatUpgradeIndexForCar(info.StatType, _cars.GetSelectedSkinHash()));
+        info.UpgradeSelectionButton.UpdateUpgradeProgressionView(_calculator.CalculateStatUpgradeInfoForCar(info.StatType, _cars.GetSelectedSkinHash()));
 
     private void UpdateStatInfoView(StatType statType)
     {
@@ -90,8 +102,10 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         UpgradeProgress.SetUpgradeIndex(info.StatUpgradeIndex);
         UpgradePriceButton.SceneObject.SetActive(info.HasUpgrade);
         MaxLevelHolder.SetActive(!info.HasUpgrade);
-        CurrentClassHolder.SetClass(_cars.FindSkinSettingsByHash(carHash).Config.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
-        UpgradePpDifferenceLabel.SceneObject.SetActive(info.HasUpgrade);
+        var (tier, points) = (_cars.FindSkinSettingsByHash(carHash).Config.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
+        CurrentClassHolder.SetClass(tier, points);
+        PotentialClassHolder.SetClass(tier, points + info.UpgradePpCount);
+        PotentialClassVisibilityHolder.SetActive(info.HasUpgrade);
         UpgradePpDifferenceLabel.SetText(_texts.CleanReusableSb.Append('+').AppendInt(info.UpgradePpCount));
         if (!info.HasUpgrade) return;
         UpgradePriceButton.SetPrice(info.UpgradePrice.CurrencyType, info.UpgradePrice.Price);
@@ -100,41 +114,3 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
 }
 
 public sealed record StatInfo(StatType StatType, StatUpgradeSelectionButton UpgradeSelectionButton, Sprite StatIcon);
-
-/// <summary>Marks, one for each upgrade that a stat has had.</summary>
-public abstract class IStatUpgradeProgress : UiComponent
-{
-    public abstract void SetUpgradeIndex(int upgradeIndex);
-}
-
-public sealed class StatUpgradeProgressObjectsActivation : IStatUpgradeProgress
-{
-    public required IReadOnlyList<SceneObject> UnlockedStatuses { get; init; }
-
-    public override void SetUpgradeIndex(int upgradeIndex)
-    {
-        for (var i = 0; i < UnlockedStatuses.Count; i++) UnlockedStatuses[i].SetActive(i < upgradeIndex);
-    }
-}
-
-/// <summary>Chooses the stat to improve.</summary>
-public sealed class StatUpgradeSelectionButton : ISegmentButton
-{
-    public required Button ClickButton { get; init; }
-    public required SceneObject Selection { get; init; }
-    public required Label StatName { get; init; }
-    public required Image StatImage { get; init; }
-    public required IStatUpgradeProgress StatUpgradeProgress { get; init; }
-
-    public override void Initialize(int index)
-    {
-        base.Initialize(index);
-        ListenTo(ClickButton);
-    }
-
-    public void UpdateView(string name, Sprite icon) => (StatName.Text, StatImage.Sprite) = (name, icon);
-    public void UpdateUpgradeProgressionView(int upgradeIndex) => StatUpgradeProgress.SetUpgradeIndex(upgradeIndex);
-
-    public override void ForceSelectSegment() => Selection.SetActive(true);
-    public override void ForceDeselectSegment() => Selection.SetActive(false);
-}

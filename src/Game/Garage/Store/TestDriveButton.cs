@@ -18,7 +18,7 @@ public sealed class TestDriveButton : UiComponent
     public void Initialize()
     {
         ActiveTestDriveButton.Initialize("store", "test_drive", Click_ActivateTestDrive);
-        EnterTestDriveButton.Clicked += _testDrive.EnterTestDriveMode;
+        EnterTestDriveButton.Clicked += Click_EnterTestDrive;
     }
 
     public void Actualize()
@@ -28,6 +28,8 @@ public sealed class TestDriveButton : UiComponent
         ActiveTestDriveButton.SceneObject.SetActive(!isAvailable);
         EnterTestDriveButton.SceneObject.SetActive(isAvailable);
     }
+
+    private void Click_EnterTestDrive() => _testDrive.EnterTestDriveMode();
 
     private void Click_ActivateTestDrive()
     {

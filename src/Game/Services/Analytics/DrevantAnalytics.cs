@@ -5,6 +5,7 @@ using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Services.Ads;
+using Slipline.Game.Services.Offers;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 
@@ -23,6 +24,7 @@ public sealed partial class DrevantAnalytics(
     GemsController gems,
     XPController xp,
     IPlayerCarSkinController cars,
+    IVipClubService vipClub,
     IRaceMapSelector maps,
     IInputTypeSettings input,
     IGameCameraService camera,
@@ -48,7 +50,7 @@ public sealed partial class DrevantAnalytics(
     public void ReportCarPreview(int carHash) => Send("car_preview", ("car_name", NameOf(carHash)));
     public void ReportRimBuy(int rimHash) => Send("buy_rim", ("rim_hash", Text(rimHash)));
     public void ReportEventRewardClaimed(string eventName, int place) => Send("claim_event_reward", ("event_name", eventName), ("place", Text(place)));
-    public void ReportCarTestDrive(int carHash) => Send("test_drive", ("vip_t", Text(false)), ("car_name", NameOf(carHash)));
+    public void ReportCarTestDrive(int carHash) => Send("test_drive", ("vip_t", Text(vipClub.IsVipActivated)), ("car_name", NameOf(carHash)));
     public void ReportLiveryBuy(int carHash, int liveryHash) => Send("buy_livery", ("car_name", NameOf(carHash)), ("livery_index", Text(liveryHash)));
 
     private string NameOf(int carHash) => cars.FindSkinSettingsByHash(carHash).Config.CarName.Replace(" ", "");

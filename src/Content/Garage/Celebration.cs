@@ -1,0 +1,65 @@
+using Slipline.Content.Effects;
+using Slipline.Content.Screens;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Garage;
+
+/// <summary>What flies through the garage when the player has bought something: sparks for an upgrade, confetti for a car.</summary>
+public sealed class Celebration : Component
+{
+    private const float TableRadius = 2.9f;
+
+    private static readonly Color[] PaperColors = [Look.Accent, Color.White, Color.Hex(0xFF4F9A), Look.Gem, Look.Coin];
+
+    private static readonly ParticleLook Paper = new()
+    {
+        Burst = 24, Rate = 40, Duration = 0.5f, Lifetime = (3, 4.6f), Size = (0.06f, 0.11f), Speed = (4, 12), Spread = 24, Gravity = 2, Drag = 2.6f, MaxCount = 50,
+        Map = EffectTextures.Paint("paper", 16, 16, static (x, y) => MathF.Abs(x - 0.5f) < 0.42f && MathF.Abs(y - 0.5f) < 0.24f ? 1 : 0),
+    };
+
+    private static readonly ParticleLook Fountain = CarEffects.CrashSparks with
+    {
+        Rate = 110, Burst = 10, Duration = 1.8f, Lifetime = (0.5f, 1), Size = (0.02f, 0.035f), Speed = (4, 7.5f), Spread = 8, Gravity = 7, Drag = 0.5f, MaxCount = 120,
+    };
+
+    private static readonly ParticleLook UpgradeSparks = Fountain with
+    {
+        Rate = 60, Burst = 8, Duration = 0.2f, Speed = (1.5f, 4.5f), Spread = 22, Gravity = 2, Drag = 1.6f,
+        StartColor = Look.Accent * 3, EndColor = Look.Accent.WithAlpha(0), MaxCount = 24,
+    };
+
+    public required IReadOnlyList<ParticleEmitter> Fireworks { get; init; }
+
+    public static SceneObject Build()
+    {
+        var item = new SceneObject("Celebration");
+        item.Add(new StatUpgradedParticle { Particles = [.. Ring(item, 12, 1.9f, 5, static _ => UpgradeSparks)] });
+        item.Add(new Celebration
+        {
+            Fireworks =
+            [
+                .. Ring(item, 6, TableRadius, 4, static _ => Fountain),
+                .. Ring(item, 10, TableRadius, 24, static i => PaperOf(PaperColors[i % PaperColors.Length])),
+            ],
+        });
+        return item;
+    }
+
+    public void GreetNewCar()
+    {
+        foreach (var emitter in Fireworks) emitter.Play();
+    }
+
+    private static ParticleLook PaperOf(Color color) => Paper with { StartColor = color, EndColor = color.WithAlpha(0.5f) };
+
+    /// <summary>Around the car, pointing up and some degrees inward.</summary>
+    private static IEnumerable<ParticleEmitter> Ring(SceneObject parent, int count, float radius, float lean, Func<int, ParticleLook> look) => Enumerable.Range(0, count).Select(i =>
+    {
+        var yaw = 360f * i / count;
+        var nozzle = new SceneObject("Nozzle", parent);
+        nozzle.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)) * radius;
+        nozzle.Transform.LocalRotation = Angles.FromEuler(lean - 90, yaw, 0);
+        return nozzle.Add(new ParticleEmitter(look(i)));
+    });
+}

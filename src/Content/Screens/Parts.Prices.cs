@@ -1,0 +1,44 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Screens;
+
+public static partial class Parts
+{
+    /// <summary>Sells something: in the accent while the player can pay, else dark, and then it says what is missing and shakes its head.</summary>
+    public static Stack PriceButton(string key, out DoublePriceButton price)
+    {
+        var (can, cannot) = (new Prices(50, Look.OnAccent), new Prices(40, Look.Text));
+        var affordable = PrimaryButton(key, null, can.Parts);
+        var notAffordable = MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [
+            Column(0,
+                Row(Look.Gap, [Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Look.QuietText }, startsLeft: true).As(out var caption), .. cannot.Parts]),
+                Row(Look.Gap, ProgressBar(out var saved, Look.Coin, 8).Wide(110).Growing(), Text(TypeStyle.Strong with { Size = 26, Color = Look.Worse }).As(out var missing))).Growing()]);
+        var button = Column(0, affordable, notAffordable.Hidden()).Named("PriceButton");
+        price = button.SceneObject.Add(new DoublePriceButton
+        {
+            AffordableButton = affordable, NotAffordableButton = notAffordable,
+            FirstPrices = [can.First, cannot.First], SecondPrices = [can.Second, cannot.Second], Between = [can.Between.SceneObject, cannot.Between.SceneObject],
+            Captions = key.Length > 0 ? [affordable.SceneObject.GetInChildren<Label>()!.SceneObject, caption.SceneObject] : [],
+        });
+        button.SceneObject.Add(new MissingMoneyLabel { Button = price, Label = missing, Saved = saved });
+        return button;
+    }
+
+    private sealed class Prices
+    {
+        public Prices(float size, Color color)
+        {
+            var (first, second) = (AnyPrice(size, color, out var firstView), AnyPrice(size, color, out var secondView));
+            (First, Second) = (firstView, secondView);
+            Between = Number(size * 0.8f, "+").Colored(color);
+            Parts = [first, Between, second];
+        }
+
+        public PriceView First { get; }
+        public PriceView Second { get; }
+        public Label Between { get; }
+        public UiComponent[] Parts { get; }
+    }
+}

@@ -1,0 +1,58 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Garage;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens.Store;
+
+/// <summary>What a car can do: white for what it has, the accent for more and red for less.</summary>
+internal static class StatBars
+{
+    public static CarAllStatsHolderUI Of(IEnumerable<StatType> stats)
+    {
+        (StatType Stat, CarStatHolderUI Row)[] rows = [.. stats.Select(static stat => (stat, StatRow()))];
+        return Column(12, [.. rows.Select(static row => row.Row)]).SceneObject.Add(new CarAllStatsHolderUI { StatHolders = rows });
+    }
+
+    private static CarStatHolderUI StatRow() =>
+        Column(4,
+            Row(14,
+                Quiet().Growing().As(out var name),
+                Number(28).Colored(Look.Accent).As(out var better),
+                Number(28).Colored(Look.Worse).As(out var worse),
+                Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)).Shadowed(),
+            Box(Look.Track, 5).High(10).With(Fill(Look.Accent).As(out var betterBar), Fill(Look.Worse).As(out var worseBar), Fill(Look.Text).As(out var bar)))
+        .SceneObject.Add(new CarStatHolderUI
+        {
+            NameLabel = name, ValueLabel = value, UnitLabel = amount.SceneObject.GetAllInChildren<Label>()[^1], ValueBar = bar,
+            Better = new(better, betterBar), Worse = new(worse, worseBar),
+        });
+
+    private static GlidingBar Fill(Color color)
+    {
+        var fill = Box(color, 5).Filling();
+        (fill.Fill, fill.FillAmount) = (FillKind.ToRight, 0);
+        return fill.SceneObject.Add(new GlidingBar { Image = fill });
+    }
+
+    /// <summary>The eye follows a bar that moves, and sees at once which of them have changed.</summary>
+    private sealed class GlidingBar : IProgressBar
+    {
+        private const float Seconds = 0.3f;
+
+        private Tween? _glide;
+        private float _progress;
+
+        public required Image Image { get; init; }
+
+        public override float GetProgress01() => _progress;
+
+        public override void SetProgress01(float progress)
+        {
+            _progress = progress;
+            _glide?.Kill();
+            _glide = Host.Tweens.Play(Tween.Between(Image.FillAmount, progress, Seconds, shown => Image.FillAmount = shown).Eased(Ease.CubicOut));
+        }
+    }
+}

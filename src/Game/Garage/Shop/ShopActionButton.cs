@@ -1,0 +1,33 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Services.Offers;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Garage.Shop;
+
+/// <summary>Asks for the payment of one product. It hands it over once that has come, and else shakes its head.</summary>
+public sealed class ShopActionButton : UiComponent
+{
+    private IOfferCatalogue _offers = null!;
+    private bool _isPaying;
+
+    public required ExtendedButton Button { get; init; }
+
+    public void SetDependencies(IOfferCatalogue offers) => _offers = offers;
+
+    public void Sell(string productId, Action handOver) => Button.Clicked += () => BuyAsync(productId, handOver).Forget("A purchase in the shop");
+
+    private async Task BuyAsync(string productId, Action handOver)
+    {
+        if (_isPaying) return;
+        _isPaying = true;
+        try
+        {
+            if (await _offers.TryPayAsync(productId)) handOver();
+            else Button.Shake();
+        }
+        finally
+        {
+            _isPaying = false;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>Brings the value of one stat to whatever it acts on.</summary>
+public interface IStatApplier
+{
+    void Apply(int value);
+}
+
+/// <summary>For a stat that acts on nothing.</summary>
+public sealed class DummyStatApplier : IStatApplier
+{
+    public void Apply(int value) { }
+}

@@ -1,0 +1,37 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Garage.Store;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>Nothing but the car, and the way back to the store.</summary>
+public sealed class MenuCarPreviewScreen : FullScreenUI
+{
+    /// <summary>Longer than the store and the top bar take to go: until they have, they cannot come back.</summary>
+    private const float FadeInDuration = 0.3f;
+    private const float FadeOutDuration = 0.2f;
+
+    private IFullScreenUIService _ui = null!;
+
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required Button CloseButton { get; init; }
+
+    /// <summary>Lies over everything while the screens change places.</summary>
+    public required SceneObject Blocker { get; init; }
+
+    public void SetDependencies(IFullScreenUIService ui) => _ui = ui;
+
+    public override void Initialize() => CloseButton.Clicked += () => CloseAsync().Forget("The way back to the store");
+
+    public override void OnShown() => Blocker.SetActive(true);
+    public override void OnShowAnimationFinished() => Blocker.SetActive(false);
+    public override void OnBeforeHideAnimationStarted() => Blocker.SetActive(true);
+
+    protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeInDuration);
+    protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeOutDuration);
+
+    private Task CloseAsync() => Task.WhenAll(
+        _ui.HideAsync<MenuCarPreviewScreen>(),
+        _ui.ShowAsync<CurrenciesScreenWithTopBar>(),
+        _ui.ShowAsync<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState()));
+}

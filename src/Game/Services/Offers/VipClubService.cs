@@ -1,0 +1,42 @@
+using Slipline.Game.Economy.Missions;
+using Slipline.Game.Garage;
+
+namespace Slipline.Game.Services.Offers;
+
+/// <summary>Members have their own cars, free test drives and no breaks.</summary>
+public interface IVipClubService
+{
+    event Action? onVipActivated;
+
+    bool IsVipActivated { get; }
+    void ActiveVip();
+}
+
+public sealed class VipClubService(ISecureSaveLoad saveLoad, INoAdsService noAds, IPlayerCarSkinController cars, IMissionsAggregator missions)
+    : IVipClubService, IFirstPassLoader
+{
+    private const string SaveKey = "vip_club";
+
+    public event Action? onVipActivated;
+
+    public int LoadPriority => 50003;
+    public bool IsVipActivated => saveLoad.GetBool(SaveKey, false);
+
+    /// <summary>A newer version may have brought more cars for members.</summary>
+    public Task LoadAsync()
+    {
+        if (IsVipActivated) cars.VipCarSkinUnlocker.UnlockAllVipCars();
+        return Task.CompletedTask;
+    }
+
+    public void ActiveVip()
+    {
+        if (IsVipActivated) return;
+        saveLoad.SetBool(SaveKey, true);
+        noAds.RemoveAds();
+        cars.VipCarSkinUnlocker.UnlockAllVipCars();
+        missions.IncrementValue_WithoutSave(MissionType.BecomeVIP, 1);
+        missions.SaveChanges();
+        onVipActivated?.Invoke();
+    }
+}
