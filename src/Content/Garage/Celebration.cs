@@ -1,20 +1,24 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Handling;
 using Slipline.Content.Effects;
 using Slipline.Content.Screens;
+using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
+using Slipline.Game.Presentation.Sound;
 
 namespace Slipline.Content.Garage;
 
 /// <summary>What flies through the garage when the player has bought something: sparks for an upgrade, confetti for a car.</summary>
 public sealed class Celebration : Component
 {
-    private const float TableRadius = 2.9f;
+    private const float TableRadius = 2.9f, EngineVolume = 0.7f;
 
     private static readonly Color[] PaperColors = [Look.Accent, Color.White, Color.Hex(0xFF4F9A), Look.Gem, Look.Coin];
 
     private static readonly ParticleLook Paper = new()
     {
-        Burst = 24, Rate = 40, Duration = 0.5f, Lifetime = (3, 4.6f), Size = (0.06f, 0.11f), Speed = (4, 12), Spread = 24, Gravity = 2, Drag = 2.6f, MaxCount = 50,
+        Burst = 26, Rate = 18, Duration = 1.6f, Lifetime = (3, 5), Size = (0.05f, 0.09f), Speed = (5, 13), Spread = 26, Gravity = 1.7f, Drag = 2.8f, MaxCount = 56,
         Map = EffectTextures.Paint("paper", 16, 16, static (x, y) => MathF.Abs(x - 0.5f) < 0.42f && MathF.Abs(y - 0.5f) < 0.24f ? 1 : 0),
     };
 
@@ -29,7 +33,12 @@ public sealed class Celebration : Component
         StartColor = Look.Accent * 3, EndColor = Look.Accent.WithAlpha(0), MaxCount = 24,
     };
 
+    private IPlayerCarSkinController _cars = null!;
+    private IAudioSourceService _sounds = null!;
+
     public required IReadOnlyList<ParticleEmitter> Fireworks { get; init; }
+
+    public void SetDependencies(IPlayerCarSkinController cars, IAudioSourceService sounds) => (_cars, _sounds) = (cars, sounds);
 
     public static SceneObject Build()
     {
@@ -49,6 +58,13 @@ public sealed class Celebration : Component
     public void GreetNewCar()
     {
         foreach (var emitter in Fireworks) emitter.Play();
+    }
+
+    /// <summary>The keys are turned for the first time.</summary>
+    public void StartEngine()
+    {
+        var engine = CarSetups.Of(CarList.All.First(car => car.Hash == _cars.GetSelectedSkinHash())).Engine;
+        _sounds.Play2DSoundAsync(GameSounds.Load($"car/start-{engine.Name}"), EngineVolume, 1, default).Forget("The first start of a new car");
     }
 
     private static ParticleLook PaperOf(Color color) => Paper with { StartColor = color, EndColor = color.WithAlpha(0.5f) };

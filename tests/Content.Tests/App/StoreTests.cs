@@ -1,127 +1,132 @@
-using Slipline.Engine.Drawing;
-using Slipline.Engine.Saving;
-using Slipline.Engine.Ui;
-using Slipline.Game.App.Loading;
-using Slipline.Game.Ecs;
-using Slipline.Game.Foundation;
+using Slipline.Engine.Input;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
+using Slipline.Game.Race;
+using Slipline.Game.Services.Ads;
+using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
 
 /// <summary>Shopping in the whole game, as a player does it.</summary>
 [Collection("The whole game")]
-public sealed class StoreTests : IDisposable
+public sealed class StoreTests
 {
-    private const int Vireo = 2, VireoPrice = 9_800;
-
-    private readonly TemporaryFolder _folder = new();
-    private SaveFolder? _data;
-
-    public void Dispose()
-    {
-        LeaveGame();
-        _folder.Dispose();
-    }
+    private const int Plenty = 1_000_000;
 
     [Fact]
-    public void A_car_is_paid_for_once_and_stays()
+    public void A_car_with_its_livery_and_an_upgrade_is_paid_for_once_and_stays_and_is_faster()
     {
-        SaveMoney(12_000);
-        var store = OpenStore();
-        TryOn(store, "Vireo");
-        var price = store.CarSelectionTab.BuySkinForPriceButton;
-        Press(store, price.AffordableButton);
-        Press(store, price.AffordableButton);
-        Assert.Equal((12_000 - VireoPrice, true), Owned());
+        using var visit = new StoreVisit(Plenty);
+        visit.TryOn(Second);
+        var buy = visit.Cars.BuySkinForPriceButton.AffordableButton;
+        visit.Press(visit.Cars.LiverySegmentButtons[1].Button, buy);
+        visit.Game.PressOnce(buy);
+        visit.Press(visit.Store.NewCarTab.ContinueButton, visit.Cars.ModifyCarButton, visit.Store.ModifyCarTab.UpgradesButton);
+        var upgrade = visit.Store.CarUpgradesTab.UpgradePriceButton;
+        var price = upgrade.Price;
+        visit.Press(upgrade.AffordableButton);
+        Assert.True(upgrade.Price > price);
 
-        var again = OpenStore();
-        Assert.Equal("Vireo", again.CarSelectionTab.CarName.Text);
-        Assert.True(again.CarSelectionTab.SkinUnlockedSelectedHolder.ActiveInHierarchy);
+        visit.Restart();
+        Assert.Equal(Plenty - Second.Price - Second.Liveries[0].Price - price, visit.Money);
+        Assert.Equal((Second.Name, true, 1), (visit.Cars.CarName.Text, visit.Cars.SkinUnlockedSelectedHolder.ActiveInHierarchy, visit.Cars.LiverySegmentButtonsBlock.SelectionIndex));
+        visit.Game.Tap(Key.Escape);
+        visit.Game.StartFreeRide(0);
+        visit.Game.Drive(new KeyHolder(), 0.1f);
+        Assert.InRange(visit.Game.Player!.MaxSpeed * 3.6f, Second.MaxSpeed.Bought + 1, Second.MaxSpeed.Full - 1);
     }
 
     [Fact]
     public void Too_little_money_buys_nothing_and_the_own_car_comes_back()
     {
-        SaveMoney(VireoPrice - 1);
-        var store = OpenStore();
-        TryOn(store, "Vireo");
-        var price = store.CarSelectionTab.BuySkinForPriceButton;
-        Press(store, price.AffordableButton);
-        Press(store, price.NotAffordableButton);
-        store.Click_Back();
-        Assert.Equal("Pebble", store.Host.Scenes.FindInScenes<MenuScreen>()!.CarName.Text);
-        Assert.Equal((VireoPrice - 1, false), Owned());
+        using var visit = new StoreVisit(Second.Price - 1);
+        visit.TryOn(Second);
+        var price = visit.Cars.BuySkinForPriceButton;
+        visit.Game.PressOnce(price.AffordableButton);
+        visit.Press(price.NotAffordableButton);
+        Assert.Equal("1 more needed", price.SceneObject.Require<Game.Economy.Ui.MissingMoneyLabel>().Label.Text);
+        visit.Game.Tap(Key.Escape);
+        Assert.Equal((First.Name, Second.Price - 1, false), (visit.Game.Find<MenuScreen>()!.CarName.Text, visit.Money, visit.Owns(Second)));
     }
 
     [Fact]
-    public void An_upgrade_is_paid_for_but_a_livery_that_is_only_tried_comes_off()
+    public void Arrows_try_cars_on_and_it_takes_two_presses_to_buy_one()
     {
-        SaveMoney(3_000);
-        var store = OpenStore();
-        var paint = Worn();
-        Press(store, store.CarSelectionTab.LiverySegmentButtons[1].Button);
-        Assert.NotSame(paint, Worn());
-        store.Click_Back();
-        Assert.Same(paint, Worn());
-
-        Press(store, store.Host.Scenes.FindInScenes<MenuScreen>()!.StoreButton);
-        Press(store, store.CarSelectionTab.ModifyCarButton);
-        Press(store, store.ModifyCarTab.UpgradesButton);
-        var button = store.CarUpgradesTab.UpgradePriceButton;
-        var price = button.Price;
-        Press(store, button.AffordableButton);
-        Assert.True(button.Price > price);
-        Assert.Equal(3_000 - price, Owned().Money);
-
-        Material Worn() => store.Host.Scenes.FindInScenes<CarModel>()![CarSlot.Paint];
+        using var visit = new StoreVisit(Plenty);
+        visit.Game.Tap(Key.Right);
+        visit.Game.Wait("The second car", () => visit.Cars.BuySkinForPriceButton.IsLive);
+        visit.Game.Tap(Key.Enter);
+        Assert.Equal((Second.Name, false), (visit.Cars.CarName.Text, visit.Owns(Second)));
+        visit.Game.Tap(Key.Enter);
+        Assert.True(visit.Owns(Second));
     }
 
-    private SkinsStoreScreen OpenStore()
+    [Fact]
+    public void What_is_only_tried_comes_off_and_what_was_paid_for_stays_on()
     {
-        LeaveGame();
-        Contexts.sharedInstance = new Contexts();
-        var host = TestGame.Create();
-        GameStart.Begin(host, _data = new SaveFolder(_folder.Path));
-        host.Run(host.Tasks.Until(() => host.Scenes.FindInScenes<MenuScreen>() is { SceneObject.ActiveInHierarchy: true } && LoadingSplashView.Instance == null));
-        host.RunFrames(2);
-        host.Scenes.FindInScenes<MenuScreen>()!.StoreButton.Submit();
-        host.RunFrames(20);
-        return host.Scenes.FindInScenes<SkinsStoreScreen>()!;
+        using var visit = new StoreVisit(Plenty);
+        var (paint, color) = (visit.Worn, visit.Worn.BaseColor);
+        visit.Press(visit.Cars.ModifyCarButton, visit.Store.ModifyCarTab.PaintButton, visit.Store.CarPaintTab.ColorPicker.Swatches[7].Button);
+        Assert.NotEqual(color, paint.BaseColor);
+        visit.Game.Tap(Key.Escape);
+        Assert.Equal(color, paint.BaseColor);
+        visit.Press(visit.Store.ModifyCarTab.PaintButton, visit.Store.CarPaintTab.ResetColorButton);
+        Assert.False(visit.Store.CarPaintTab.PaintButton.IsLive);
+        visit.Game.Tap(Key.Escape);
+        visit.Game.Tap(Key.Escape);
+
+        visit.Press(visit.Cars.LiverySegmentButtons[1].Button);
+        Assert.NotSame(paint, visit.Worn);
+        visit.Game.Tap(Key.Escape);
+        Assert.Same(paint, visit.Worn);
+
+        visit.Open();
+        visit.Press(visit.Cars.LiverySegmentButtons[1].Button, visit.Cars.BuySkinForPriceButton.AffordableButton);
+        var livery = visit.Worn;
+        visit.TryOn(Second);
+        visit.Press(visit.Cars.LiverySegmentButtons[2].Button);
+        visit.TryOn(First);
+        Assert.Same(livery, visit.Worn);
     }
 
-    private void LeaveGame()
+    [Fact]
+    public void A_test_drive_costs_a_pit_stop_and_leaves_nothing_behind()
     {
-        _data?.Dispose();
-        _data = null;
+        using var visit = new StoreVisit(0);
+        var (game, button) = (visit.Game, visit.Cars.TestDriveButton);
+        visit.TryOn(Second);
+        visit.Press(visit.Cars.LiverySegmentButtons[1].Button, button.ActiveTestDriveButton.Button);
+        game.Pass(PitStopScreen.Duration);
+        visit.Press(button.EnterTestDriveButton);
+        game.Tap(Key.Escape);
+        Assert.Equal((Second.Name, 1), (visit.Cars.CarName.Text, visit.Cars.LiverySegmentButtonsBlock.SelectionIndex));
+
+        visit.Press(button.EnterTestDriveButton);
+        game.ChooseRoad(0);
+        game.Drive(new LaneDriver(GapFinder.Home, 60), 12);
+        Assert.Equal(Second.MaxSpeed.Bought, game.Player!.MaxSpeed * 3.6f, 0.1f);
+        game.EndRide();
+        game.Wait("The finish", () => game.Find<FinishScreen>()?.HomeButton.IsUsable == true);
+        Assert.False(game.Find<FinishScreen>()!.ReplayButton.IsLive);
+        game.GoHome();
+
+        Assert.Equal((First.Name, false), (game.Find<MenuScreen>()!.CarName.Text, visit.Owns(Second)));
+        Assert.Equal(0, game.Get<IPlayerCustomizationService>().GetSelectedCustomizationHash(Second.Hash, CustomizationType.Livery));
+        visit.Open();
+        visit.TryOn(Second);
+        Assert.False(button.EnterTestDriveButton.IsLive);
     }
 
-    private void SaveMoney(int money)
+    [Fact]
+    public void The_preview_clears_the_screen_and_leads_back_to_the_same_car()
     {
-        using var data = new SaveFolder(_folder.Path);
-        Progress(data).SetInt("coins", money);
+        using var visit = new StoreVisit(0, remote: """{ "car_preview_enabled": true }""");
+        visit.TryOn(Second);
+        visit.Press(visit.Cars.EnterPreviewModeButton);
+        Assert.Equal((false, false), (visit.Store.IsLive, visit.Game.Find<CurrenciesScreenWithTopBar>()!.IsLive));
+        visit.Game.Tap(Key.Escape);
+        Assert.Equal((true, Second.Name), (visit.Cars.IsLive, visit.Cars.CarName.Text));
+        visit.Game.Tap(Key.Escape);
+        Assert.Equal(First.Name, visit.Game.Find<MenuScreen>()!.CarName.Text);
     }
-
-    /// <summary>What is on the disk once the game has ended.</summary>
-    private (int Money, bool HasVireo) Owned()
-    {
-        LeaveGame();
-        using var data = new SaveFolder(_folder.Path);
-        return (Progress(data).GetInt("coins"), Progress(data).GetArray<int>("unlocked.character.skins", []).Contains(Vireo));
-    }
-
-    private static void TryOn(SkinsStoreScreen store, string car)
-    {
-        Press(store, store.SceneObject.GetAllInChildren<PlayerCarSkinUICard>().First(card => card.CarName.Text == car).SelectSkinButton);
-        Assert.Equal(car, store.CarSelectionTab.CarName.Text);
-    }
-
-    private static void Press(SkinsStoreScreen store, Control control)
-    {
-        control.Submit();
-        store.Host.RunFrames(20);
-    }
-
-    private static SecureSaveLoad Progress(SaveFolder data) => new(data.Open("progress"), new DefaultJsonParser());
 }

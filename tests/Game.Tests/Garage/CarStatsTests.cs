@@ -1,10 +1,12 @@
 using System.Reflection;
 using System.Text.Json;
 using Slipline.Engine.Saving;
+using Slipline.Game.App.Units;
 using Slipline.Game.Economy;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Garage;
 using Slipline.Game.Services.Analytics;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Garage;
 
@@ -51,6 +53,23 @@ public class CarStatsTests
     [InlineData(StatType.Weight, 1203, 1097)]
     public void The_range_of_a_stat_runs_from_worst_to_best(StatType stat, int worst, int best) =>
         Assert.Equal((worst, best), _stats.GetStatValuesRangeBetweenAllCars(stat));
+
+    [Theory]
+    [InlineData(StatType.MaxSpeed, 1, 2, DistanceUnitType.kilometers, "200 kmh", "+100", 0.3f, 0.569f)]
+    [InlineData(StatType.MaxSpeed, 2, 1, DistanceUnitType.miles, "62 mph", "-62", 0.3f, 0.569f)]
+    [InlineData(StatType.Weight, 1, 3, DistanceUnitType.kilometers, "1203kg", "-2", 0.3f, 0.313f)]
+    [InlineData(StatType.Torque, 1, 3, DistanceUnitType.kilometers, "300nm", "", 1, 0)]
+    public void A_bar_shows_what_both_cars_have_and_what_one_has_more(
+        StatType stat, int own, int other, DistanceUnitType unit, string value, string difference, float common, float longer)
+    {
+        var texts = DispatchProxy.Create<ILocalizationProvider, Idle>();
+        var units = new DistanceUnitService(new PreferencesSaveLoad(_values, new DefaultJsonParser()), new UserInfoService(), texts);
+        units.SelectUnitType(unit);
+        var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(stat, own, other);
+        Assert.Equal((value, difference), (bar.StatValueString, bar.IsBetter ? bar.BetterStatValueDifferenceString : bar.IsWorse ? bar.WorseStatValueDifferenceString : ""));
+        Assert.Equal(common, bar.StatProgress01, 0.001f);
+        Assert.Equal(longer, bar.IsWorse ? bar.WorseStatProgress01 : bar.BetterStatProgress01, 0.001f);
+    }
 
     [Fact]
     public void Paint_is_saved_under_its_stored_names()

@@ -12,6 +12,7 @@ namespace Slipline.Content.Screens.Store;
 internal static class CarTabView
 {
     private const int MostLiveries = 5;
+    private const float SecondHeight = 76, BesideBack = 232;
     private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + 20;
 
     private static readonly StatType[] Stats = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
@@ -24,25 +25,26 @@ internal static class CarTabView
             PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip),
             Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
             StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
-            SecondaryButton("Store.Modify", Icon.Wrench).As(out var modify),
+            SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify),
             Column(0, TestDrive().As(out var testDrive)).As(out var locked));
         var tab = StoreParts.Tab("Cars",
             StoreParts.RightColumn(
                 StoreParts.CarName().As(out var name),
                 StoreParts.ClassLine(out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Look.Accent).As(out var most)).As(out var potential)),
-                Spacer(2),
                 StatBars.Of(Stats).As(out var stats),
-                Spacer(6),
+                Spacer(1),
                 actions),
             Row(Look.WideGap,
-                FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers).WithTabKeys().As(out var tierSwitch),
-                PillButton("", Icon.Camera).As(out var preview)).At(Spot.Top, 0, Look.TopMargin),
+                FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers),
+                PillButton("", Icon.Camera).As(out var preview)).At(Spot.TopLeft, Look.Margin + BesideBack, Look.TopMargin),
             Row(12, [.. liveries]).At(Spot.BottomLeft, Look.Margin, AboveCards).As(out var liveryRow),
             RecycleList(out var list, CarCards.Size).Across(Spot.Bottom, StoreParts.CardsHeight, Look.Margin, StoreParts.CardsBottom));
+        // Without the caps of the keys: an E among the classes would be taken for one.
+        tiers.SceneObject.Add(new TabKeys { Tabs = tiers });
         return tab.SceneObject.Add(new StoreCarSelectionTab
         {
             CarName = name, CarClassHolder = points, PotentialCarClassHolder = new ImageCarClassHolder(null, most), PotentialCarClassVisibilityHolder = potential.SceneObject,
-            StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers, CarTierSwitchHolder = tierSwitch.SceneObject,
+            StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers,
             Actions = actions, SelectSkinButton = select, ModifyCarButton = modify, BuySkinForPriceButton = price, BuyVipSkinButton = vip,
             EnterPreviewModeButton = preview, TestDriveButton = testDrive,
             SkinLockedHolder = locked.SceneObject, SkinUnlockedSelectedHolder = driven.SceneObject, SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
@@ -53,8 +55,9 @@ internal static class CarTabView
 
     private static TestDriveButton TestDrive() =>
         Column(0,
-            SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Look.Accent)).As(out var enter),
-            SecondaryButton("Mode.TestDrive", Icon.Road, Row(8, Picture(Icon.PitStop, 26, Look.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).As(out var pitStop))
+            SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Look.Accent)).High(SecondHeight).As(out var enter),
+            SecondaryButton("Mode.TestDrive", Icon.Road,
+                Row(8, Picture(Icon.PitStop, 26, Look.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).High(SecondHeight).As(out var pitStop))
         .SceneObject.Add(new TestDriveButton
         {
             EnterTestDriveButton = enter, AdsWatchCountLabel = count, ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),

@@ -37,6 +37,7 @@ internal static class NewCarView
         ceremony.Track<float>(shown => ways.SceneObject.Require<CanvasGroup>().Interactable = shown >= 1).Key(0, 0).Key(Bang + 0.9f, 1);
         ceremony.Call(0.01f, () => tab.Host.Scenes.FindInScenes<Turntable>()?.Spin(SpinSeconds));
         ceremony.Call(Bang, () => tab.Host.Scenes.FindInScenes<Celebration>()?.GreetNewCar());
+        go.Clicked += () => tab.Host.Scenes.FindInScenes<Celebration>()?.StartEngine();
         return tab.SceneObject.Add(new StoreNewCarTab { ContinueButton = go, Ceremony = ceremony });
     }
 }

@@ -12,7 +12,7 @@ internal static class StatBars
     public static CarAllStatsHolderUI Of(IEnumerable<StatType> stats)
     {
         (StatType Stat, CarStatHolderUI Row)[] rows = [.. stats.Select(static stat => (stat, StatRow()))];
-        return Column(12, [.. rows.Select(static row => row.Row)]).SceneObject.Add(new CarAllStatsHolderUI { StatHolders = rows });
+        return Column(11, [.. rows.Select(static row => row.Row)]).SceneObject.Add(new CarAllStatsHolderUI { StatHolders = rows });
     }
 
     private static CarStatHolderUI StatRow() =>

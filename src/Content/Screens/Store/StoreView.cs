@@ -12,7 +12,7 @@ public static class StoreView
     public static ScreenTemplate<SkinsStoreScreen> Template => new("Store", () =>
     {
         var root = Screen("Store",
-            Shade(Spot.Right, 1000, 0.92f), Shade(Spot.Bottom, 400, 0.7f), Shade(Spot.Top, 220, 0.6f),
+            Shade(Spot.Right, 900, 0.9f), Shade(Spot.Right, 700, 0.6f), Shade(Spot.Bottom, 340, 0.9f), Shade(Spot.Top, 220, 0.6f),
             CarTabView.Build().As(out var cars), UpgradesTabView.BuildModify().As(out var modify), UpgradesTabView.Build().As(out var upgrades),
             PaintTabView.Build().As(out var paint), NewCarView.Build().As(out var newCar));
         return root.SceneObject.Add(new SkinsStoreScreen

@@ -36,7 +36,6 @@ public static class ServicesInstaller
         bind.Single<AdPlacementFactory>();
         bind.Single<NoOffers>();
         bind.Single<NoAdsService>();
-        // bind.Single<NoAdsService>();
         bind.Single<NoStarterPackOffer>();
     }
 }

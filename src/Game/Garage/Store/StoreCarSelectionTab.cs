@@ -32,7 +32,6 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     public required Template<PlayerCarSkinUICard> CarSkinUICardTemplate { get; init; }
     public required IRecycleView SkinCarsRecycleView { get; init; }
     public required ISegmentButtonsBlock CarTierSegmentButtonsBlock { get; init; }
-    public required SceneObject CarTierSwitchHolder { get; init; }
 
     /// <summary>Holds the buttons, the most likely one first.</summary>
     public required UiComponent Actions { get; init; }
@@ -138,7 +137,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         _selector.onStartSpawnCar += OnStartSpawnCar;
         _selector.onFinishSpawnCar += OnFinishSpawnCar;
         _selector.StartSelection();
-        CarTierSwitchHolder.SetActive(allowCarTierSwitch);
+        CarTierSegmentButtonsBlock.SceneObject.SetActive(allowCarTierSwitch);
         CarTierSegmentButtonsBlock.ForceSelectAtIndexWithoutNotify(filter.HasTierLevel ? (int)filter.TierLevel + 1 : AllTiers);
         SetFilter(filter);
         if (restoreStateFlag == RestoreStateFlag.ClearState)

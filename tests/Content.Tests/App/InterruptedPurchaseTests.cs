@@ -1,0 +1,58 @@
+using System.Text.Json.Nodes;
+using Slipline.Engine.Saving;
+using Slipline.Game.Economy.Ui;
+using static Slipline.Content.Tests.App.StoreVisit;
+
+namespace Slipline.Content.Tests.App;
+
+/// <summary>
+/// A file is replaced as a whole, so a program that is killed leaves one of few states: nothing written, one file, or both.
+/// Each is brought about here by letting the other writes fail.
+/// </summary>
+[Collection("The whole game")]
+public sealed class InterruptedPurchaseTests
+{
+    private static readonly string[] Files = ["settings.json", "progress.json"];
+
+    [Fact]
+    public void Wherever_a_purchase_ends_the_disk_has_the_money_or_the_goods()
+    {
+        using var visit = new StoreVisit(1_000_000);
+        var (store, car) = (visit.Store, Second.Hash);
+        visit.TryOn(Second);
+        Buy(visit, visit.Cars.BuySkinForPriceButton, "unlocked.character.skins", "character.skin");
+
+        visit.Press(store.NewCarTab.ContinueButton, visit.Cars.LiverySegmentButtons[1].Button);
+        Buy(visit, visit.Cars.BuySkinForPriceButton, "cars_customization");
+
+        visit.Press(visit.Cars.LiverySegmentButtons[0].Button, visit.Cars.ModifyCarButton, store.ModifyCarTab.UpgradesButton);
+        Buy(visit, store.CarUpgradesTab.UpgradePriceButton, $"stat_{car}_0");
+
+        store.Click_Back();
+        visit.Press(store.ModifyCarTab.PaintButton, store.CarPaintTab.ColorPicker.Swatches[0].Button);
+        Buy(visit, store.CarPaintTab.PaintButton, $"v2_bdclr_p0_{car}");
+    }
+
+    /// <param name="goods">The saved values that the purchase changes.</param>
+    private static void Buy(StoreVisit visit, DoublePriceButton button, params string[] goods)
+    {
+        var (data, price) = (visit.Game.Data, button.Price);
+        var before = Save(data);
+        // No frame goes by: what one frame changes is saved together.
+        button.AffordableButton.Submit();
+        Dictionary<string, string>[] ends = [Save(data, stopsAt: Files[0]), Save(data, stopsAt: Files[1]), Save(data)];
+
+        Assert.Equal(int.Parse(before["coins"]) - price, int.Parse(ends[^1]["coins"]));
+        foreach (var end in ends.Where(end => end["coins"] != before["coins"]))
+            Assert.All(goods, key => Assert.NotEqual(before.GetValueOrDefault(key), end.GetValueOrDefault(key)));
+    }
+
+    /// <returns>All that is on the disk afterwards.</returns>
+    private static Dictionary<string, string> Save(SaveFolder data, string? stopsAt = null)
+    {
+        var inTheWay = stopsAt == null ? null : Directory.CreateDirectory(data.PathOf(stopsAt + ".new"));
+        data.Flush();
+        inTheWay?.Delete();
+        return Files.SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject()).ToDictionary(static value => value.Key, static value => $"{value.Value}");
+    }
+}
