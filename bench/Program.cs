@@ -24,6 +24,9 @@ if (args is ["wheel"]) return Slipline.Bench.AtTheWheel.Run();
 // dotnet run -c Release --project bench -- maps
 if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
 
+// dotnet run -c Release --project bench -- balance
+if (args is ["balance", ..]) return Slipline.Bench.Balance.Run(args[1..]);
+
 // dotnet run -c Release --project bench -- --filter '*'
 // Measured in this process, which needs no second build and finds the baked files.
 var config = DefaultConfig.Instance

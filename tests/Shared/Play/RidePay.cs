@@ -1,53 +1,31 @@
-using Slipline.Engine.Input;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
-using Slipline.Game.Race;
 using Slipline.Game.World.Traffic;
 
 namespace Slipline;
 
-/// <summary>One way to spend a free ride.</summary>
-/// <param name="Road">Its place in the map selection.</param>
-/// <param name="IsLazy">Asks no skill or no attention.</param>
-public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traffic, Func<Driver> Driver, bool IsLazy = false)
+/// <summary>What the finish screens paid for some time on the road. Nobody takes the pit stop that doubles it.</summary>
+public readonly record struct RidePay(int Money, int ForClosePasses, int ClosePasses, int Wrecks)
 {
-    private const int Coast = 0, Harbour = 3;
+    /// <summary>From the end of one ride to the start of the next.</summary>
+    private const float SecondsLostByAWreck = 20;
 
-    public static readonly WayToDrive Good = new("Good: fast, and close past everybody", Coast, TrafficDensityPreset.Moderate, TrafficDriver.Good);
-    public static readonly WayToDrive Careful = new("Careful: 115 km/h, with room to spare", Coast, TrafficDensityPreset.Moderate, TrafficDriver.Careful);
-
-    public static readonly WayToDrive[] All =
-    [
-        Good,
-        Good with { Name = "Good, in extreme traffic", Traffic = TrafficDensityPreset.Extreme },
-        Careful,
-        new("Full throttle through whatever comes", Coast, TrafficDensityPreset.Moderate, static () => new KeyHolder(Key.Up), IsLazy: true),
-        new("Empty road, lane assist", Coast, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up), IsLazy: true),
-        new("Empty road, flat out and steered", Coast, TrafficDensityPreset.None, static () => new LaneDriver(GapFinder.Home), IsLazy: true),
-        new("Turns on the spot", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left), IsLazy: true),
-        new("Parked on the centre line", Coast, TrafficDensityPreset.Extreme, static () => new Relay(new LaneDriver(0, 30), 15, new KeyHolder(Key.Space)), IsLazy: true),
-    ];
-}
-
-/// <summary>What the finish screen paid for a ride, and for what.</summary>
-/// <param name="Seconds">Fewer than were planned if the car was wrecked.</param>
-public readonly record struct RidePay(int Money, int ForClosePasses, int ForDrift, int ClosePasses, float Metres, float Seconds)
-{
-    /// <summary>From the garage and back, in the car that stands there. Nobody takes the pit stop that doubles the pay.</summary>
+    /// <summary>From the garage and back, in the car that stands there. Whoever wrecks it starts again with the time that is left.</summary>
     public static RidePay Of(PlayedGame game, WayToDrive way, float seconds)
     {
         var purse = game.Get<MoneyController>();
-        var before = purse.GetActualSoftCurrencyCount();
+        var (before, forClosePasses, closePasses, wrecks) = (purse.GetActualSoftCurrencyCount(), 0, 0, 0);
         game.Get<ITrafficPresetService>().SavePreset(TrafficSpeedPreset.Normal, way.Traffic);
-        game.StartFreeRide(way.Road);
-        var driven = game.Drive(way.Driver(), seconds);
-        var scores = Contexts.sharedInstance.meta.Entities.ToArray();
-        var pay = new RidePay(0,
-            scores.Sum(static e => e is { isRewardForCloseCall: true, hasRewardValue: true } ? e.RewardValue : 0),
-            scores.Sum(static e => e is { isRewardForDrift: true, hasRewardValue: true } ? e.RewardValue : 0),
-            scores.Single(static e => e.isCloseCall).TotalCount, game.Player is { hasTravelDistance: true } car ? car.TravelDistance : 0, driven);
-        game.EndRide();
-        game.GoHome();
-        return pay with { Money = purse.GetActualSoftCurrencyCount() - before };
+        for (; seconds > 0; seconds -= SecondsLostByAWreck)
+        {
+            game.StartFreeRide(way.Road);
+            seconds -= game.Drive(way.Driver(), seconds);
+            var scores = Contexts.sharedInstance.meta.Entities;
+            forClosePasses += scores.Sum(static score => score is { isRewardForCloseCall: true, hasRewardValue: true } ? score.RewardValue : 0);
+            closePasses += scores.Single(static score => score.isCloseCall).TotalCount;
+            if (!game.EndRide()) wrecks++;
+            game.GoHome();
+        }
+        return new(purse.GetActualSoftCurrencyCount() - before, forClosePasses, closePasses, wrecks);
     }
 }

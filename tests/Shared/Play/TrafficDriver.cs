@@ -16,8 +16,8 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
     /// <summary>As fast as the car and the bends allow, and close past everybody.</summary>
     public static TrafficDriver Good() => new(float.MaxValue, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f) { Daring = 0.5f });
 
-    /// <summary>In his first rides: not much faster than the traffic, and past it with room to spare.</summary>
-    public static TrafficDriver Careful() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.8f));
+    /// <summary>In his first rides: he stays out of trouble, and seeks no thrills.</summary>
+    public static TrafficDriver Beginner() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.5f));
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
     {

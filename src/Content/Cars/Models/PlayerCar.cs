@@ -17,6 +17,11 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 {
     public const int Upgrades = 5;
 
+    private const float FirstUpgradeBase = 500, FirstUpgradeShare = 0.03f, DearerPerStep = 0.5f;
+
+    /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
+    public static readonly IReadOnlyList<StatType> SoldUpgrades = [StatType.MaxSpeed, StatType.Torque, StatType.Brake];
+
     /// <summary>Each stat as bought and with all upgrades.</summary>
     public required (int Bought, int Full) MaxSpeed { get; init; }
     public required (int Bought, int Full) Torque { get; init; }
@@ -44,8 +49,8 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
             CarName = Shape.Name, CarGameName = Shape.Name, SkinHash = Hash, Icon = icon, PerformancePoints = Points, CarTierLevel = Class,
             GameCarAddress = Key, LiveryConfigAddress = LiveryKey,
             AllStatsConfig = new(
-                Stat(StatType.MaxSpeed, MaxSpeed, 1.2f, 7), Stat(StatType.Torque, Torque, 1.2f, 7), Stat(StatType.Stability, Stability, 0.8f, 4),
-                Stat(StatType.Brake, Brake, 0.7f, 4), Stat(StatType.Weight, Weight, 1, 5), Stat(StatType.Hp, Hp, 0.5f, 0)),
+                Stat(StatType.MaxSpeed, MaxSpeed, gain: 11), Stat(StatType.Torque, Torque, gain: 11), Stat(StatType.Brake, Brake, gain: 7),
+                Stat(StatType.Stability, Stability), Stat(StatType.Weight, Weight), Stat(StatType.Hp, Hp)),
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
             DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
             DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]), DefaultWheelSkinHash = 0, DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
@@ -54,12 +59,18 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         };
     }
 
-    /// <summary>Prices rise with every step, and with the car's own price.</summary>
-    private StatConfigEntity Stat(StatType type, (int Bought, int Full) ends, float share, int gain) => new(type)
+    /// <summary>They rise with every step, and with the car's own price.</summary>
+    public int[] UpgradePrices(StatType type)
+    {
+        var first = (FirstUpgradeBase + Price * FirstUpgradeShare) * (type == StatType.Brake ? 0.6f : 1);
+        return [.. Enumerable.Range(0, Upgrades).Select(step => (int)MathF.Round(first * (1 + step * DearerPerStep) / 50) * 50)];
+    }
+
+    private StatConfigEntity Stat(StatType type, (int Bought, int Full) ends, int gain = 0) => new(type)
     {
         Values = [.. Enumerable.Range(0, Upgrades + 1).Select(i => (int)MathF.Round(float.Lerp(ends.Bought, ends.Full, i / (float)Upgrades)))],
         UpgradeCurrency = CurrencyType.money,
-        UpgradePrices = [.. Enumerable.Range(1, Upgrades).Select(i => (int)MathF.Round((300 + Price * 0.035f) * share * i / 50) * 50)],
+        UpgradePrices = UpgradePrices(type),
         PpPerUpgrades = [.. Enumerable.Range(0, Upgrades).Select(i => gain == 0 ? 0 : gain + i / 2)],
     };
 }

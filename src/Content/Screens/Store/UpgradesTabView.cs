@@ -13,8 +13,7 @@ internal static class UpgradesTabView
 {
     private const float CardWidth = 380;
 
-    /// <summary>Those that the player feels on the road.</summary>
-    private static readonly (StatType Stat, Icon Icon)[] Stats = [(StatType.MaxSpeed, Icon.Gauge), (StatType.Torque, Icon.Bolt), (StatType.Brake, Icon.Wheel)];
+    private static readonly Dictionary<StatType, Icon> Icons = new() { [StatType.MaxSpeed] = Icon.Gauge, [StatType.Torque] = Icon.Bolt, [StatType.Brake] = Icon.Wheel };
 
     public static StoreModifyCarTab BuildModify() =>
         StoreParts.Tab("Modify", StoreParts.RightColumn(
@@ -26,7 +25,7 @@ internal static class UpgradesTabView
 
     public static StoreCarUpgradesTab Build()
     {
-        StatInfo[] infos = [.. Stats.Select(static row => new StatInfo(row.Stat, StatCard(), row.Icon.Sprite()))];
+        StatInfo[] infos = [.. PlayerCar.SoldUpgrades.Select(static stat => new StatInfo(stat, StatCard(), Icons[stat].Sprite()))];
         var tab = StoreParts.Tab("Upgrades",
             StoreParts.RightColumn(
                 Spacer(16),
@@ -37,7 +36,7 @@ internal static class UpgradesTabView
                     Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next), Spacer(), Number(28).Colored(Look.Accent).As(out var gain))
                         .Growing().As(out var potential)),
                 Spacer(2),
-                StatBars.Of(Stats.Select(static row => row.Stat)).As(out var bars),
+                StatBars.Of(PlayerCar.SoldUpgrades).As(out var bars),
                 Spacer(14),
                 Column(0, PriceButton("Store.Upgrade", out var price), StoreParts.State(Icon.Star, "Store.NoMoreUpgrades").As(out var max)).As(out var actions)),
             Row(Look.Gap, [.. infos.Select(static info => info.UpgradeSelectionButton)]).At(Spot.BottomLeft, Look.Margin, StoreParts.CardsBottom).As(out var cards));
