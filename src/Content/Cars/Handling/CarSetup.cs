@@ -16,7 +16,7 @@ public sealed record CarSetup
 
     public float IdleRpm { get; init; } = 900;
 
-    /// <summary>The dial turns red at 6,800 and ends at 8,000 in every car.</summary>
+    /// <summary>All cars share one rev counter, which turns red a little below 7,000.</summary>
     public required float MaxRpm { get; init; }
 
     public float BestRpm => 0.72f * MaxRpm;

@@ -38,7 +38,8 @@ public sealed partial class Torvik_CarControllerV3
     private SplineAlignedDriftStabilizationSettings splineAlignedDriftStabilizationSettings = new();
     private DonutDriftSettings donutDriftSettings = new();
 
-    private bool IsOnHighway => _raceMapSelector is { } maps && maps.IsRaceMapSelected() && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
+    private bool IsOnHighway =>
+        _raceMapSelector is { } maps && maps.IsRaceMapSelected() && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
 
     /// <summary>Both count from the next preset on that is applied.</summary>
     public void SetConfig(CarControllerConfig config) => _config = config;
@@ -49,8 +50,10 @@ public sealed partial class Torvik_CarControllerV3
 
     public void SetRacingBehaviour() => SetBehaviourWithWheels(GetRacingBehaviour());
     public void SetDriftBehaviour() => SetBehaviourWithWheels(GetDriftBehaviour());
-    public void SetTransitionFromRacingToDriftBehaviour(float transition01) => SetBehaviourLerpedWithWheels(GetRacingBehaviour(), GetDriftBehaviour(), transition01, SwitchAt);
-    public void SetTransitionFromDriftToRacingBehaviour(float transition01) => SetBehaviourLerpedWithWheels(GetDriftBehaviour(), GetRacingBehaviour(), transition01, SwitchAt);
+    public void SetTransitionFromRacingToDriftBehaviour(float transition01) =>
+        SetBehaviourLerpedWithWheels(GetRacingBehaviour(), GetDriftBehaviour(), transition01, SwitchAt);
+    public void SetTransitionFromDriftToRacingBehaviour(float transition01) =>
+        SetBehaviourLerpedWithWheels(GetDriftBehaviour(), GetRacingBehaviour(), transition01, SwitchAt);
 
     public void SetBehaviourWithWheels(BehaviorType behaviour)
     {

@@ -20,7 +20,8 @@ public sealed class Torvik_Light : CarPart
     public float inertia { get; init; } = 1;
     public IReadOnlyList<Torvik_Emission> emission { get; init; } = [];
 
-    public ICarLight LightSource => _light ??= SceneObject.Get<Lamp>() is { } lamp ? new CarPhysicalLight(lamp) : SceneObject.Get<CarSpriteLight>() as ICarLight ?? new DummyCarLight();
+    public ICarLight LightSource =>
+        _light ??= SceneObject.Get<Lamp>() is { } lamp ? new CarPhysicalLight(lamp) : SceneObject.Get<CarSpriteLight>() as ICarLight ?? new DummyCarLight();
     public float CurrentIntensity01 => LightSource.GetIntensity() / _defaultIntensity;
 
     public void SetDependencies(IBloomService bloomService)
