@@ -65,7 +65,12 @@ public static class GarageScreens
     private static Stack Counter(Money money, CurrencyType currency, out SoftCurrencyHolder holder)
     {
         var pill = MoneyPill(money, out var amount);
-        holder = pill.SceneObject.Add(new SoftCurrencyHolder { CurrencyType = currency, CurrencyLabel = amount, CurrencyIcon = (RectTransform)pill.Transform.Children[0] });
+        pill.SceneObject.Require<Image>().IsTarget = true;
+        holder = pill.SceneObject.Add(new SoftCurrencyHolder
+        {
+            CurrencyType = currency, CurrencyLabel = amount, CurrencyIcon = (RectTransform)pill.Transform.Children[0],
+            OpenShopButton = pill.SceneObject.Add(new Button { TakesFocus = false }),
+        });
         return pill;
     }
 }

@@ -1,33 +1,8 @@
-using Slipline.Game.Ui;
-
 namespace Slipline.Game.Economy.Ui;
 
-/// <summary>
-/// Sells something for one price, or for two at once. While the player can pay, a press takes the money and then tells the
-/// owner; else the button shakes its head and says which currency is missing.
-/// </summary>
-public sealed class DoublePriceButton : Component
+/// <summary>Sells something for one price, or for two that are paid together or not at all.</summary>
+public sealed class DoublePriceButton : PriceButtonBase
 {
-    private const float CountDuration = 0.3f;
-
-    private readonly List<SoftCurrencyController> _heard = [];
-    private ICurrencyAggregator _currencies = null!;
-    private PriceConfigEntity? _first, _second;
-    private Action? _onSuccess;
-    private Action<CurrencyType>? _onFailure;
-
-    /// <summary>The price or the balance is another.</summary>
-    public event Action? Refreshed;
-
-    /// <summary>Takes the money itself; else the owner does.</summary>
-    public bool ProcessCurrencyDecrease { get; init; } = true;
-    public bool ShakeOnNotEnoughCurrency { get; init; } = true;
-
-    /// <summary>Exactly one of the two is shown.</summary>
-    public required ExtendedButton AffordableButton { get; init; }
-    public required ExtendedButton NotAffordableButton { get; init; }
-
-    public required IReadOnlyList<PriceView> FirstPrices { get; init; }
     public IReadOnlyList<PriceView> SecondPrices { get; init; } = [];
 
     /// <summary>Stands between two prices.</summary>
@@ -36,128 +11,25 @@ public sealed class DoublePriceButton : Component
     /// <summary>Words that make room for a second price.</summary>
     public IReadOnlyList<SceneObject> Captions { get; init; } = [];
 
-    public int Price => _first?.Price ?? 0;
-    public CurrencyType Currency => _first?.CurrencyType ?? CurrencyType.undefined;
-
-    public void SetDependencies(ICurrencyAggregator currencies) => _currencies = currencies;
-
-    public void Subscribe(Action onSuccess) => _onSuccess += onSuccess;
-
     public void Subscribe(Action onSuccess, Action<CurrencyType> onFailure)
     {
         Subscribe(onSuccess);
-        _onFailure += onFailure;
+        Refused += onFailure;
     }
-
-    public void SetPrice(CurrencyType currency, int price) => SetPrices(currency, price, CurrencyType.undefined, 0);
 
     /// <summary>Without a second price above 0 there is only the first.</summary>
-    public void SetPrices(CurrencyType firstCurrency, int firstPrice, CurrencyType secondCurrency, int secondPrice)
+    public void SetPrices(CurrencyType firstCurrency, int firstPrice, CurrencyType secondCurrency, int secondPrice) =>
+        Ask(new(firstPrice, firstCurrency), secondPrice > 0 ? new(secondPrice, secondCurrency) : null);
+
+    protected override void Ask(PriceConfigEntity first, PriceConfigEntity? second)
     {
-        StopListening();
-        _first = new(firstPrice, firstCurrency);
-        _second = secondPrice > 0 ? new(secondPrice, secondCurrency) : null;
-        foreach (var view in FirstPrices) view.Show(_first);
-        foreach (var between in Between) between.SetActive(_second != null);
-        foreach (var caption in Captions) caption.SetActive(_second == null);
+        foreach (var between in Between) between.SetActive(second != null);
+        foreach (var caption in Captions) caption.SetActive(second == null);
         foreach (var view in SecondPrices)
         {
-            if (_second != null) view.Show(_second);
+            if (second != null) view.Show(second);
             else view.Hide();
         }
-        Refresh();
-        if (IsLive) Listen();
+        base.Ask(first, second);
     }
-
-    public bool IsCurrencyEnough() => GetFirstInsufficientCurrency() == CurrencyType.undefined;
-
-    /// <summary>Undefined: the player can pay.</summary>
-    public CurrencyType GetFirstInsufficientCurrency()
-    {
-        if (_first == null) return CurrencyType.undefined;
-        var first = _first.Price + (_second?.CurrencyType == _first.CurrencyType ? _second.Price : 0);
-        if (!Has(_first.CurrencyType, first)) return _first.CurrencyType;
-        return _second != null && !Has(_second.CurrencyType, _second.Price) ? _second.CurrencyType : CurrencyType.undefined;
-    }
-
-    /// <summary>How much of the first insufficient currency the player still needs; 0 if he can pay.</summary>
-    public int GetMissingCount()
-    {
-        var currency = GetFirstInsufficientCurrency();
-        return currency == CurrencyType.undefined ? 0 : GetPriceIn(currency) - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
-    }
-
-    public int GetPriceIn(CurrencyType currency) => (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
-
-    protected override void OnWake()
-    {
-        AffordableButton.Clicked += Buy;
-        NotAffordableButton.Clicked += Refuse;
-    }
-
-    protected override void OnEnabled()
-    {
-        Refresh();
-        Listen();
-    }
-
-    protected override void OnDisabled() => StopListening();
-
-    private void Buy()
-    {
-        if (!IsCurrencyEnough())
-        {
-            Refuse();
-            return;
-        }
-        if (ProcessCurrencyDecrease)
-        {
-            Take(_first);
-            Take(_second);
-        }
-        _onSuccess?.Invoke();
-    }
-
-    private void Refuse()
-    {
-        if (ShakeOnNotEnoughCurrency) NotAffordableButton.Shake();
-        _onFailure?.Invoke(GetFirstInsufficientCurrency());
-    }
-
-    private void Take(PriceConfigEntity? price)
-    {
-        if (price is not { Price: > 0 }) return;
-        var controller = _currencies.FindCurrencyController(price.CurrencyType);
-        controller.DecreaseSoftCurrencyWithoutNotify(price.Price);
-        controller.AnimateUpdateVisualToActualAsync(CountDuration).Forget("The counter after a purchase");
-    }
-
-    private void Refresh()
-    {
-        var isEnough = IsCurrencyEnough();
-        AffordableButton.SceneObject.SetActive(isEnough);
-        NotAffordableButton.SceneObject.SetActive(!isEnough);
-        Refreshed?.Invoke();
-    }
-
-    private void Listen()
-    {
-        ListenTo(_first);
-        ListenTo(_second);
-    }
-
-    private void ListenTo(PriceConfigEntity? price)
-    {
-        if (price == null || _currencies.FindCurrencyController(price.CurrencyType) is var controller && _heard.Contains(controller)) return;
-        controller.ActualSoftCurrencyCountChanged += Refresh;
-        _heard.Add(controller);
-    }
-
-    private void StopListening()
-    {
-        foreach (var controller in _heard) controller.ActualSoftCurrencyCountChanged -= Refresh;
-        _heard.Clear();
-    }
-
-    private bool Has(CurrencyType currency, int count) => _currencies.FindCurrencyController(currency).IsActualSoftCurrencyEnough(count);
 }

@@ -1,37 +1,37 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Services.Offers;
 
 namespace Slipline.Game.Economy.Ui;
 
-/// <summary>A counter: how much the player has of one currency. Pressed, it opens the shop there.</summary>
+/// <summary>A counter: how much the player has of one currency. Pressed, it opens the shop there, if that has anything to sell.</summary>
 public sealed class SoftCurrencyHolder : UiComponent
 {
     private IStringBuilderService _texts = null!;
     private IShopCurrencyOpeningService _shop = null!;
+    private IOfferCatalogue _offers = null!;
     private SoftCurrencyController _controller = null!;
 
     public required CurrencyType CurrencyType { get; init; }
     public required Label CurrencyLabel { get; init; }
     public required RectTransform CurrencyIcon { get; init; }
-    public Button? OpenShopButton { get; init; }
+    public required Button OpenShopButton { get; init; }
 
     public Vector3 GetIconPosition => CurrencyIcon.Position;
 
-    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop) => (_texts, _shop) = (texts, shop);
+    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers) => (_texts, _shop, _offers) = (texts, shop, offers);
 
     public void SetSoftCurrencyController(ICurrencyAggregator currencies) => _controller = currencies.FindCurrencyController(CurrencyType);
 
     public void OnShown()
     {
         UpdateCurrencyCountToActual();
+        OpenShopButton.Interactable = _offers.HasOffers;
         _controller.VisualSoftCurrencyCountChanged += UpdateCurrencyCountToActual;
     }
 
     public void OnHidden() => _controller.VisualSoftCurrencyCountChanged -= UpdateCurrencyCountToActual;
 
-    protected override void OnWake()
-    {
-        if (OpenShopButton != null) OpenShopButton.Clicked += () => _shop.OpenShopAtCurrencyTab(CurrencyType);
-    }
+    protected override void OnWake() => OpenShopButton.Clicked += () => _shop.OpenShopAtCurrencyTab(CurrencyType);
 
     private void UpdateCurrencyCountToActual() =>
         CurrencyLabel.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(_controller.GetVisualSoftCurrencyCount()));

@@ -1,6 +1,9 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
+using Slipline.Game.Garage.Shop;
 using Slipline.Game.Garage.Store;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
@@ -8,7 +11,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Menu;
 
 /// <summary>The player's car by name, and the ways on from the garage.</summary>
-public sealed class MenuScreen : FullScreenUI
+public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
 {
     private const float FadeDuration = 0.25f;
 
@@ -57,6 +60,12 @@ public sealed class MenuScreen : FullScreenUI
     }
 
     public override void OnHidden() => _topBar.HideSettingsButton();
+
+    public void OpenShopAtCurrencyTab(CurrencyType currencyType)
+    {
+        _ui.InstantHide<MenuScreen>();
+        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(ShopScreenUIEntity.CreateAtCurrencyTab(_ui.InstantShow<MenuScreen>, currencyType)).Forget("The way into the shop");
+    }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
