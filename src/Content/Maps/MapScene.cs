@@ -15,9 +15,6 @@ internal static class MapScene
 
     private static readonly Color StreetLight = Color.Hex(0xDCB47E);
 
-    /// <summary>A wall does not give way as a car does, so the same speed makes twice the blow.</summary>
-    private const float WallDamage = 0.5f;
-
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
     public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
     {
@@ -59,7 +56,7 @@ internal static class MapScene
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
         walls.Add(new MeshCollider { Mesh = model.Walls });
-        walls.Add(new HpHitMarker { DamageMultiplier = WallDamage });
+        walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
     }
 

@@ -37,7 +37,12 @@ public sealed class RideEndTests : IDisposable
     public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
     {
         var before = Money;
-        Tap(Key.Enter, Key.Enter, Key.Right, Key.Enter);
+        Tap(Key.Enter, Key.Enter, Key.Right);
+        _game.Host.Input.Set(Key.Enter, true);
+        _game.Host.RunFrames(2);
+        _game.Host.Input.Set(Key.Enter, false);
+        Tap(Key.Tab); // too late for the traffic
+        Assert.False(IsShown<TrafficPresetScreen>());
         _game.Drive(new LaneDriver(2), 12);
         Assert.Equal("Day", _game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.UIConfig.Seasons[0].SeasonName);
 

@@ -33,8 +33,7 @@ internal static class FinishView
                     Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win),
                     Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose),
                     Layers(Banner("Finish.GoodRun", Look.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Look.Worse).As(out var wrecked)).Filling().As(out var over))
-                    .Sized(Width, 170).As(out var banner),
-                Spacer(18),
+                    .Sized(Width, 204).As(out var banner),
                 Panel(
                     Column(0, lines),
                     Box(Look.Accent, 0).High(3),

@@ -20,6 +20,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     private IMusicUnderwaterEffectService _music = null!;
     private RaceMapsScreenShowUIEntity _showUIEntity;
     private bool _isButtonsClickable;
+    private bool _isLeft;
 
     public required RectTransform PanelsRoot { get; init; }
     public required Template<RaceMapLocationPanel> LocationPanel { get; init; }
@@ -44,7 +45,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     public void OnShown(RaceMapsScreenShowUIEntity param)
     {
-        _showUIEntity = param;
+        (_showUIEntity, _isLeft) = (param, false);
         _topBar.ShowBackButton<RaceMapsSelectionScreen>(Close);
         _music.ApplyUnderwaterEffect();
         foreach (var panel in _raceMapsPanels)
@@ -58,7 +59,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     }
 
     public override void OnShowAnimationFinished() => _isButtonsClickable = true;
-    public override void OnBeforeHideAnimationStarted() => _isButtonsClickable = false;
+    public override void OnBeforeHideAnimationStarted() => (_isButtonsClickable, _isLeft) = (false, true);
 
     public void OnHidden()
     {
@@ -89,6 +90,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     private void PickMap(int locationIndex, int seasonIndex)
     {
         if (!_isButtonsClickable) return;
+        (_isButtonsClickable, _isLeft) = (false, true);
         _selector.SetCurrentRaceMap(_maps.GetAllRaceMaps()[locationIndex]);
         _showUIEntity.NextButtonAction();
     }
@@ -100,6 +102,8 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     private void ShowTrafficSettings()
     {
+        // Its key also works through a closing curtain.
+        if (_isLeft) return;
         _selection.InstantHide();
         _fullScreenUIService.InstantShow<TrafficPresetScreen>();
     }
