@@ -1,14 +1,16 @@
 using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
 using Slipline.Engine.Entities;
+using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Race;
+using Slipline.Game.World.Maps;
 
 namespace Slipline.Bench;
 
 /// <summary>
-/// The whole game without a window, played with its keys and buttons: rides [HOW MANY] [SECONDS OF EACH]. Each ride ends with
-/// the finish screen, every second one in the garage, every third one with pit stops.
+/// The whole game without a window, played with its keys and buttons: rides [HOW MANY] [SECONDS OF EACH]. Two of five end at a
+/// wall, every third has its pit stops, every second leads back to the garage.
 /// Errors, entities that stay behind and memory that grows are complaints.
 /// </summary>
 internal static class Rides
@@ -18,7 +20,7 @@ internal static class Rides
 
     public static int Run(string[] wishes)
     {
-        var (rides, seconds) = (wishes.Length > 0 ? int.Parse(wishes[0]) : 100, wishes.Length > 1 ? int.Parse(wishes[1]) : 30);
+        var (rides, seconds) = (wishes.Length > 0 ? int.Parse(wishes[0]) : 100, wishes.Length > 1 ? int.Parse(wishes[1]) : 40);
         var complaints = new List<string>();
         Log.Written += (level, message) => { if (level == LogLevel.Error) complaints.Add(message); };
         try
@@ -41,11 +43,11 @@ internal static class Rides
         for (var ride = 1; ride <= rides && complaints.Count == 0; ride++)
         {
             if (ride % 2 == 1) game.StartFreeRide(ride / 2);
-            // On the wrong side that is a wreck sooner or later.
-            game.Drive(new LaneDriver(ride % 2 == 1 ? 2 : -2), seconds);
+            game.Drive(game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.IsHighway ? TrafficDriver.Good() : new LaneDriver(2), seconds);
+            if (ride % 5 is 2 or 3) Wreck(game);
             var metres = game.Player is { hasTravelDistance: true } car ? car.TravelDistance : 0;
             var isWrecked = !game.EndRide();
-            if (ride % 3 == 0) TakePitStops(game, isWrecked);
+            var isRepaired = ride % 3 == 0 && TakePitStops(game, isWrecked);
             if (ride % 2 == 1 && ride < rides) { game.Press<FinishScreen>(static s => s.ReplayButton); continue; }
 
             game.GoHome();
@@ -53,21 +55,32 @@ internal static class Rides
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (ride <= RidesToWarmUp) atFirst = Math.Max(atFirst, memory);
             else if (memory > atFirst + MostGrowth) complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
-            Console.WriteLine($"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s");
+            Console.WriteLine($"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}{(isRepaired ? " and repaired" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s");
         }
     }
 
+    /// <summary>Into the next wall, with a car that one more blow will finish.</summary>
+    private static void Wreck(PlayedGame game)
+    {
+        if (game.Player is not { Hp: > 0 } car) return;
+        car.ReplaceHp(1);
+        game.Drive(new KeyHolder(Key.Up, Key.Right), 6);
+    }
+
     /// <summary>One for the car, where that is offered, and one for the money.</summary>
-    private static void TakePitStops(PlayedGame game, bool isWrecked)
+    /// <returns>Whether the car was repaired.</returns>
+    private static bool TakePitStops(PlayedGame game, bool isWrecked)
     {
         game.Pass(1.5f);
-        if (isWrecked && game.Find<ReviveScreen>() is { IsLive: true })
+        var isRepaired = isWrecked && game.Find<ReviveScreen>() is { IsLive: true };
+        if (isRepaired)
         {
             game.Press<ReviveScreen>(static s => s.ReviveButton.Button);
             game.Drive(new LaneDriver(2), 5);
             game.EndRide();
         }
         game.Press<FinishScreen>(static s => s.DoubleRewardButton.Button);
+        return isRepaired;
     }
 
     private static IEnumerable<Entity> LeftEntities()
