@@ -20,7 +20,7 @@ public static class GameSounds
         {
             Countdown = Load("race/countdown"), Go = Load("race/go"), CloseCalls = [.. Enumerable.Range(1, 3).Select(static i => Load($"race/near-miss-{i}"))],
             Points = Load("race/points"), Combo = Load("race/combo"), LifeLost = Load("race/life-lost"), Won = Load("race/won"), Lost = Load("race/lost"),
-            ComboLost = Load("race/combo-lost"), DriftBanked = Load("race/gate"), Hit = Load("race/life-lost"), Warning = Load("race/warning"), Paid = Load("race/paid"),
+            ComboLost = Load("race/combo-lost"), DriftBanked = Load("race/gate"), Hit = Load("race/life-lost"), Warning = Load("race/warning"),
         });
     }
 

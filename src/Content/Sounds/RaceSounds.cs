@@ -19,7 +19,6 @@ public static class RaceSounds
         new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
         new("race/life-lost", LifeLost, Source),
         new("race/warning", () => new Tape(1.3f, 2).Add(Beep(77, 0.07f), 0.7f, 0.35f).Add(Beep(77, 0.07f), 0.7f, 0.55f).Add(Beep(73, 0.09f), 0.7f, 0.75f), Source),
-        new("race/paid", Paid, Source),
         new("race/won", () => Fanfare([[62, 69, 74], [65, 69, 77], [67, 74, 79], [74, 81, 86]], [0, 0.16f, 0.32f, 0.5f]), Source),
         new("race/lost", () => Fanfare([[62, 69, 77], [60, 67, 76], [58, 65, 74]], [0, 0.3f, 0.6f]), Source),
     ];
@@ -63,18 +62,6 @@ public static class RaceSounds
             tape.Add(t => Bell(t, hertz * 2.005f, fade * 0.5f, 0.6f * bright), 0.14f, i * step, 0.3f);
         }
         return Room.Around(tape, 0.16f, 0.9f).Fade(0, 0.15f).Peak(0.55f);
-    }
-
-    /// <summary>Coins drop into the purse one by one, each a little higher, and a chord says that it was all.</summary>
-    private static Tape Paid()
-    {
-        var tape = new Tape(2.6f, 2);
-        for (var i = 0; i < 13; i++)
-        {
-            var hertz = Note(93) * (1 + 0.035f * i);
-            tape.Add(t => Strike(t, 0.0006f, 0.04f) * (Sine(hertz * t) + 0.6f * Sine(hertz * 2.09f * t) + 0.3f * Sine(hertz * 2.94f * t)), 0.16f, 0.075f * i, -0.3f + 0.06f * i);
-        }
-        return tape.Add(Chime([74, 77, 81, 86], 0.04f, 0.25f), 0.8f, 0.9f).Fade(0, 0.2f).Peak(0.55f);
     }
 
     private static Tape LifeLost()

@@ -19,7 +19,7 @@ public class RaceSoundTests
         race.Host.Assets.Register(RaceClips.Key, static () => new RaceClips
         {
             Countdown = Clip("three"), Go = Clip("go"), CloseCalls = [Clip("whoosh")], Points = Clip("points"), Won = Clip("won"), LifeLost = Clip("life"),
-            ComboLost = Clip("row lost"), Hit = Clip("hit"), Warning = Clip("warning"), Paid = Clip("paid"), Lost = Clip("lost"),
+            ComboLost = Clip("row lost"), Hit = Clip("hit"), Warning = Clip("warning"), Lost = Clip("lost"),
         });
         race.Start<RaceSoundFeature, Nothing>();
         var (meta, lifecycle) = (race.Contexts.meta, race.Contexts.gameLifecycle);
@@ -41,9 +41,6 @@ public class RaceSoundTests
         tracker.ReplaceCountInRow(0).RemoveTimeLeft();
         car.ReplaceHp(20);
         Assert.Equal(["row lost", "hit", "warning"], Heard());
-        var reward = meta.CreateEntity().AddRewardValue(50);
-        reward.isReward = reward.isRewardGranted = true;
-        Assert.Equal(["paid"], Heard());
         lives.ReplaceLeftLifesCount(2);
         Assert.Equal(["life"], Heard());
         var end = lifecycle.CreateEntity();

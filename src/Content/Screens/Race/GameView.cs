@@ -24,7 +24,7 @@ internal static class GameView
             Row(12,
                 KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Look.Accent).As(out var number)).As(out var camera),
                 KeyButton("Esc", "Hud.Pause", Key.Escape, PadButton.Start).As(out var pause)).At(Spot.TopRight, Look.Margin, 38),
-            ScoreLabels.ClosePasses(out var closePasses).At(Spot.Top, 0, 160),
+            ScoreLabels.ClosePasses(out var closePasses).At(Spot.Top, 0, 132),
             ScoreLabels.Drift(out var drift).At(Spot.Bottom, 0, 40),
             Notices(out var notices).At(Spot.Top, 0, 120),
             Countdown(out var countdown).At(Spot.Center, 0, -230));

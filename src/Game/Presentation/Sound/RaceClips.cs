@@ -17,7 +17,6 @@ public sealed record RaceClips
     public AudioClip? DriftBanked { get; init; }
     public AudioClip? Hit { get; init; }
     public AudioClip? Warning { get; init; }
-    public AudioClip? Paid { get; init; }
     public AudioClip? LifeLost { get; init; }
     public AudioClip? Won { get; init; }
     public AudioClip? Lost { get; init; }

@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Presentation.Sound;
 
-/// <summary>Lets the player hear what the race remembers: the countdown, close calls, combos, hits, the end, and the pay.</summary>
+/// <summary>Lets the player hear what the race remembers: the countdown, close calls, combos, hits, and the end.</summary>
 public sealed class RaceSoundFeature : Feature
 {
     public RaceSoundFeature(ISystemFactory systems) : base(systems)
@@ -16,7 +16,6 @@ public sealed class RaceSoundFeature : Feature
         Add<DriftPointsSoundSystem>();
         Add<HitSoundSystem>();
         Add<RaceEndSoundSystem>();
-        Add<RewardSoundSystem>();
     }
 }
 

@@ -83,17 +83,3 @@ public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExe
         }
     }
 }
-
-public sealed class RewardSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
-{
-    private readonly Group<MetaEntity> _granted = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardValue));
-    private int _paid;
-
-    public void Execute()
-    {
-        var paid = 0;
-        foreach (var reward in _granted) paid += reward.RewardValue;
-        if (paid > _paid) speaker.Play(speaker.Clips.Paid);
-        _paid = paid;
-    }
-}
