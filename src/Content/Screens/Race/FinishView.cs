@@ -37,7 +37,9 @@ internal static class FinishView
                 Panel(
                     Column(0, lines),
                     Box(Look.Accent, 0).High(3),
-                    Row(0, Row(0, DoubleButton(out var doubled, out var multiplier, out var after)).As(out var offer), Layers(rewards).Sized(0, 112).Growing()).As(out var sum))
+                    Row(0,
+                        Row(0, DoubleButton(out var doubled, out var multiplier, out var after), Number(72, "").Colored(Look.Accent).As(out var multiplied)).As(out var offer),
+                        Layers(rewards).Sized(0, 112).Growing()).As(out var sum))
                     .Wide(Width).As(out var panel),
                 Spacer(40),
                 Row(20,
@@ -52,7 +54,7 @@ internal static class FinishView
         {
             Background = background, WinHolder = win.SceneObject, LoseHolder = lose.SceneObject, RaceFinishHolder = over.SceneObject,
             RewardUIHoldersParents = [rewards.SceneObject.Add(new TotalRewardUIHoldersParent { HoldersParent = rewards.RectTransform })],
-            CurrenciesAfterDoubleRewardBlock = after, DoubleRewardMultiplierLabel = multiplier, DoubleRewardButton = doubled,
+            CurrenciesAfterDoubleRewardBlock = after, DoubleRewardMultiplierLabel = multiplier, DoubleRewardButton = doubled, MultipliedLabel = multiplied,
             HomeButton = home, NextButton = next, ReplayButton = again,
             Summary = root.SceneObject.Add(new RaceSummary
             {

@@ -24,6 +24,10 @@ public sealed class FinishScreen : FullScreenUI
     public required ICurrencyRewardHoldersBlock CurrenciesAfterDoubleRewardBlock { get; init; }
     public required Label DoubleRewardMultiplierLabel { get; init; }
     public required RewardedAdsButton DoubleRewardButton { get; init; }
+
+    /// <summary>Stands in the button's place once the offer was taken, so that the bill adds up.</summary>
+    public required Label MultipliedLabel { get; init; }
+
     public required Button HomeButton { get; init; }
     public required Button NextButton { get; init; }
     public required Button ReplayButton { get; init; }
@@ -86,6 +90,7 @@ public sealed class FinishScreen : FullScreenUI
         // Nobody is kept in the pits for twice nothing.
         var isOffered = _entity is { HasRewardMultiplication: true, CurrenciesAfterDoubleReward.Length: > 0 };
         DoubleRewardButton.SceneObject.SetActive(isOffered);
+        MultipliedLabel.Text = "";
         if (!isOffered) return;
         DoubleRewardMultiplierLabel.Text = string.Create(CultureInfo.InvariantCulture, $"x{MathF.Round(_entity.RewardMultiplier, MidpointRounding.ToEven)}");
         CurrenciesAfterDoubleRewardBlock.ShowHorizontalRewards(
@@ -123,5 +128,6 @@ public sealed class FinishScreen : FullScreenUI
     {
         _entity.MultiplyRewardAction?.Invoke();
         DoubleRewardButton.SceneObject.SetActive(false);
+        MultipliedLabel.Text = DoubleRewardMultiplierLabel.Text;
     }
 }

@@ -8,7 +8,7 @@ public interface IFlyCameraCountdownFactory
     Task<MetaEntity> CreateCountdownAsync();
 }
 
-public sealed class FlyCameraCountdownFactory(IAssetProvider assetProvider) : IFlyCameraCountdownFactory
+public sealed class FlyCameraCountdownFactory(IAssetProvider assetProvider, ICountdownFactory plainCountdown) : IFlyCameraCountdownFactory
 {
     public const string TemplatesAddress = "fly_camera_countdown_config";
 
@@ -17,9 +17,8 @@ public sealed class FlyCameraCountdownFactory(IAssetProvider assetProvider) : IF
     public async Task<MetaEntity> CreateCountdownAsync()
     {
         _templates ??= await assetProvider.LoadAssetAsync<FlyCameraCountdownTemplatesConfig>(TemplatesAddress);
-        var templates = _templates.Asset?.Templates is { Count: > 0 } flights
-            ? flights
-            : throw new InvalidOperationException($"The flights before a race are missing: there are none in the asset \"{TemplatesAddress}\".");
+        var templates = _templates.Asset?.Templates ?? throw new InvalidOperationException($"The flights before a race are missing: there is no asset \"{TemplatesAddress}\".");
+        if (templates.Count == 0) return plainCountdown.CreateCountdown();
         var countdown = CreateEntity.EmptyMeta().AddMetaViewTemplate(templates[RandomSource.Looks.Range(0, templates.Count)]);
         countdown.isCountdown = countdown.isFlyCameraCountdown = true;
         return countdown;
