@@ -41,7 +41,7 @@ internal static class GameView
     private static Stack FreeRide(out FreeRideInfoLabel label)
     {
         var column = Column(2,
-            Row(14, MoneyIcon(Money.Coins, 46), Number(68).Wide(420).As(out var total)),
+            Number(68).Wide(460).As(out var total),
             Body().Saying("0").As(out var distance),
             Spacer(6),
             Row(12, Picture(Icon.Car, 34), Strong().As(out var passes), Spacer(14), Picture(Icon.Drift, 32), Strong().As(out var drift))).Shadowed().Named("FreeRide");

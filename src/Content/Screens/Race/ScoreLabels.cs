@@ -20,12 +20,12 @@ internal static class ScoreLabels
         var bar = ProgressBar(out var timeLeft, Look.Accent, 9);
         var contents = Column(0,
             Number(132, "1X").Colored(Look.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
-            Caption(Strong("Hud.ClosePass").As(out var words), Pay(out var amount).As(out var pay)),
+            Caption(Strong("Hud.ClosePass").As(out var words), Pay().As(out var pay)),
             Spacer(10),
             Row(0, Spacer(), bar.Wide(BarWidth), Spacer())).Shadowed().Filling();
         var place = Layers(contents).Sized(560, 250).Named("ClosePasses");
 
-        place.SceneObject.Add(new CloseCallPayLabel { Holder = pay.SceneObject, Amount = amount });
+        place.SceneObject.Add(new CloseCallPayLabel { Amount = pay });
         var pulse = place.NewTimeline();
         pulse.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1).Key(0.07f, 1.35f, Ease.SineOut).Key(0.25f, 1, Ease.CubicOut);
         var shake = place.NewTimeline();
@@ -39,7 +39,7 @@ internal static class ScoreLabels
         var infoLabel = place.SceneObject.Add(new CloseCallInfoLabel
         {
             ComboLabel = combo, ComboTimeoutProgressBar = timeLeft,
-            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(amount, Look.Accent, Broken),
+            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(pay, Look.Accent, Broken),
                 new(timeLeft.SceneObject.Require<Image>(), Look.Accent, Broken)],
             ShowPlayable = show, HidePlayable = place.NewTimeline().FadesOut(contents, 0, 0.25f), ComboIncreasePlayable = pulse, ShakeAnimation = shake,
         });
@@ -54,10 +54,10 @@ internal static class ScoreLabels
         var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
         var panel = Column(8,
             Row(16, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
-            Caption(Strong("Hud.DriftMode"), Pay(out var amount).As(out var pay)),
+            Caption(Strong("Hud.DriftMode"), Pay().As(out var pay)),
             Row(0, Spacer(), Column(6, ProgressBar(out var timeLeft, Look.Accent, 9), ProgressBar(out var nextStep, Look.Text, 5)).Wide(BarWidth), Spacer()))
             .Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
-        panel.SceneObject.Add(new DriftPayLabel { Holder = pay.SceneObject, Amount = amount });
+        panel.SceneObject.Add(new DriftPayLabel { Amount = pay });
         var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
         var place = Layers(panel, gate).Sized(DriftWidth, 330).Named("Drift");
         var group = panel.SceneObject.Add(new CanvasGroup());
@@ -84,7 +84,7 @@ internal static class ScoreLabels
     }
 
     /// <summary>On a plate of its own: the sky and the quays are too bright for small letters.</summary>
-    private static Stack Caption(Label words, Stack pay)
+    private static Stack Caption(Label words, Label pay)
     {
         var plate = Row(14, words, pay).High(54);
         plate.Padding = new Insets(24, 0);
@@ -92,5 +92,5 @@ internal static class ScoreLabels
         return Row(0, Spacer(), plate, Spacer());
     }
 
-    private static Stack Pay(out Label amount) => Row(8, Number(40, "").Colored(Look.Accent).As(out amount), MoneyIcon(Money.Coins, 28)).Hidden();
+    private static Label Pay() => Number(40, "").Colored(Look.Accent).Hidden();
 }

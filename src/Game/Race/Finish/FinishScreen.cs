@@ -107,8 +107,9 @@ public sealed class FinishScreen : FullScreenUI
         _entity.GrantRewardsAction();
         await Host.Tasks.RealSeconds(_entity.GrantRewardsDuration);
         if (showing != _showing) return;
+        // The reward is paid: a button takes a press as soon as it can be seen.
+        SetButtonsEnabled(true);
         await _part2Animation.PlayAsync();
-        if (showing == _showing) SetButtonsEnabled(true);
     }
 
     private void Leave(Action? where) => _buttonMutex.TryProcessButtonClick(() =>

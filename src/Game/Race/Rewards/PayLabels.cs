@@ -8,7 +8,6 @@ public abstract class PayLabel : UiComponent, IUpdate
 {
     private IStringBuilderService _texts = null!;
 
-    public required SceneObject Holder { get; init; }
     public required Label Amount { get; init; }
 
     public void SetDependencies(IStringBuilderService texts) => _texts = texts;
@@ -16,7 +15,7 @@ public abstract class PayLabel : UiComponent, IUpdate
     public void Update()
     {
         var pay = CurrentPay();
-        Holder.SetActive(pay > 0);
+        Amount.SceneObject.SetActive(pay > 0);
         Amount.SetText(_texts.CleanReusableSb.Append('+').AppendInt_CommasBetweenThousands(pay));
     }
 
