@@ -16,7 +16,7 @@ public sealed record CarSetup
 
     public float IdleRpm { get; init; } = 900;
 
-    /// <summary>All cars share one rev counter, which turns red a little below 7,000.</summary>
+    /// <summary>All cars share one rev counter, whose red end every engine has to reach.</summary>
     public required float MaxRpm { get; init; }
 
     public float BestRpm => 0.72f * MaxRpm;
