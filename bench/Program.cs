@@ -12,6 +12,9 @@ if (args is ["cars", ..]) return Slipline.Bench.CarSheet.Run(args[1..]);
 // dotnet build -c Release src/Slipline && dotnet run -c Release --project bench -- start
 if (args is ["start"]) return Slipline.Bench.Start.Run();
 
+// dotnet run -c Release --project bench -- traffic-cost
+if (args is ["traffic-cost", ..]) return Slipline.Bench.TrafficCost.Run(args[1..]);
+
 // dotnet run -c Release --project bench -- rides 100
 if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 

@@ -3,27 +3,51 @@ using Slipline.Game.World.Traffic;
 
 namespace Slipline.Bench;
 
-/// <summary>An hour of traffic around a player who never slows down: traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED].</summary>
+/// <summary>
+/// An hour of traffic around a player who never slows down: traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]. Fails on an
+/// error, on all that a player would complain about, and when anything has grown in the last third.
+/// </summary>
 internal static class TrafficHour
 {
+    private const int Thirds = 3;
+
+    /// <summary>What chance may add to the most that was seen before: pools grow to the fullest road so far.</summary>
+    private const float Chance = 1.15f;
+
     public static int Run(string[] wishes)
     {
         string Wish(int place, string usual) => wishes.Length > place ? wishes[place] : usual;
         var density = Enum.Parse<TrafficDensityPreset>(Wish(1, "Moderate"), ignoreCase: true);
         var pace = Enum.Parse<TrafficSpeedPreset>(Wish(2, "Normal"), ignoreCase: true);
-        var (speed, minutes, seed) = (int.Parse(Wish(3, "150")), int.Parse(Wish(4, "60")), ulong.Parse(Wish(5, "1")));
+        var (speed, minutes, seed) = (int.Parse(Wish(3, "150")), float.Parse(Wish(4, "60")), ulong.Parse(Wish(5, "1")));
 
         var drive = new TrafficDrive(Wish(0, "coast"), speed, density, pace, seed);
         var watch = new TrafficWatch(drive);
-        var (time, allocated) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
-        for (var left = minutes; left > 0; left -= 10)
+        var time = Stopwatch.StartNew();
+        (string What, long Count)[] before = [], counts = [];
+        for (var third = 1; third <= Thirds; third++)
         {
-            watch.Run(60 * Math.Min(left, 10));
-            Console.WriteLine(
-                $"{minutes - left + Math.Min(left, 10)} min: {watch.AverageCars:0} cars, at most {watch.MostCars}; at most {watch.MostEntities} entities; {watch.Hits} cars hit; " +
-                $"{drive.Driver.SecondsWithoutGap:0} s without a gap; {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {(GC.GetAllocatedBytesForCurrentThread() - allocated) / drive.Race.Host.Clock.FrameCount} bytes a frame; {time.Elapsed.TotalSeconds:0} s");
+            watch.Run(60 * minutes / Thirds);
+            (before, counts) = (counts, Count(drive, watch));
+            Console.WriteLine($"{minutes * third / Thirds:0} min: {string.Join(", ", counts.Select(static c => $"{c.Count} {c.What}"))}; {time.Elapsed.TotalSeconds:0} s");
         }
+        foreach (var (early, late) in before.Zip(counts))
+            if (late.Count > early.Count * Chance + 2) watch.Complaints.Add($"There are {late.Count} {late.What} now, after {early.Count}.");
+
+        Console.WriteLine(
+            $"{watch.AverageCars:0} cars on the road. In a minute the player passes {watch.Passes / minutes:0.0}, sees {watch.LaneChanges / minutes:0.0} change lanes " +
+            $"and {watch.Brakings / minutes:0.0} brake. He hit {watch.Hits}, and saw no gap for {drive.Driver.SecondsWithoutGap:0} s.");
         foreach (var complaint in watch.Complaints) Console.WriteLine(complaint);
         return watch.Complaints.Count == 0 ? 0 : 1;
     }
+
+    private static (string, long)[] Count(TrafficDrive drive, TrafficWatch watch) =>
+    [
+        ("cars at most", watch.MostCars),
+        ("entities at most", watch.MostEntities),
+        ("scene objects", drive.Race.Host.Scenes.Loaded.SelectMany(static scene => scene.Roots).Sum(static root => CountObjects(root.Transform))),
+        ("MB", GC.GetTotalMemory(forceFullCollection: true) >> 20),
+    ];
+
+    private static int CountObjects(Transform root) => 1 + root.Children.Sum(CountObjects);
 }

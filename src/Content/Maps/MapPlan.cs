@@ -60,8 +60,8 @@ internal sealed record RoadPlan
     public float ShoulderWidth { get; init; } = 1.3f;
 
     /// <summary>How fast the traffic drives in the lane at the edge, in km/h, and how much faster in each lane further in.</summary>
-    public float OuterLaneSpeed { get; init; } = 75;
-    public float SpeedStepInwards { get; init; } = 20;
+    public float OuterLaneSpeed { get; init; } = 55;
+    public float SpeedStepInwards { get; init; } = 15;
 }
 
 /// <summary>A point that the road runs through, with the height of its surface.</summary>

@@ -11,14 +11,22 @@ namespace Slipline.Content.Maps;
 /// </summary>
 internal static class MapTraffic
 {
-    /// <summary>While the countdown runs nobody sees the road fill, so it may begin close to the player.</summary>
-    private static readonly Vector2 AtTheStart = new(70, 560);
-    private static readonly Vector2 Ahead = new(400, 700);
-    private static readonly Vector2 Oncoming = new(440, 760);
+    // A column grows at the far end of its range. The near end matters only on an empty road, and where the player does not look.
+    private static readonly Vector2 Ahead = new(90, 500);
+    private static readonly Vector2 Oncoming = new(70, 540);
+
+    /// <summary>The player starts in the innermost lane: the first car beside him is there to be passed at once, the one before him leaves time to think.</summary>
+    private static readonly Vector2 BesideTheStart = new(16, 500), BeforeTheStart = new(48, 500);
 
     // Short gaps make knots of cars to weave through, long ones room to breathe.
-    private static readonly Vector2[] OuterGaps = [new(45, 75), new(90, 140), new(55, 95), new(130, 180)];
-    private static readonly Vector2[] InnerGaps = [new(110, 160), new(55, 85), new(130, 190), new(80, 120), new(60, 100)];
+    private static readonly Vector2[] OuterGaps = [new(85, 115), new(32, 42), new(44, 60), new(32, 44), new(75, 105), new(34, 46)];
+    private static readonly Vector2[] InnerGaps = [new(90, 120), new(50, 70), new(75, 105), new(36, 50)];
+
+    /// <summary>The wrong side of the road is emptier, so that it tempts.</summary>
+    private const float OncomingGaps = 1.5f;
+
+    /// <summary>By what all distances grow for the fastest car, which meets the traffic three times as fast as the slowest.</summary>
+    private const float ForTheFastestCar = 1.8f;
 
     public static void Register(AssetRegistry assets)
     {
@@ -29,19 +37,23 @@ internal static class MapTraffic
     {
         var lines = Enumerable.Range(0, road.LanesEachWay).Select(static line => (RoadLine)line).ToArray();
         var spawns = lines.SelectMany(line => (DirectionAlongSpline[])[DirectionAlongSpline.ForwardAlongSpline, DirectionAlongSpline.BackwardAlongSpline],
-            static (line, direction) => new BackgroundCarSpawnForRoadLineConfigEntity(line, direction, AtTheStart, Ahead, Oncoming, line == RoadLine.Line1 ? OuterGaps : InnerGaps)).ToArray();
+            (line, direction) => SpawnOf(line, direction, isInnermost: line == lines[^1])).ToArray();
         var (slow, fast) = (Pool("traffic/all", TrafficList.All), Pool("traffic/fast", TrafficList.All.Where(static car => !car.IsHeavy)));
         return new TrafficConfig
         {
             CarsVisualsConfig = new([.. lines.Select(line => new BackgroundCarVisualForRoadLineConfigEntity { RoadLine = line, BackgroundCarTemplates = line == RoadLine.Line1 ? slow : fast })]),
             FreeRideSpawnConfig = new BackgroundCarsSpawnConfig
             {
-                DistanceMultiplierType = DistanceMultiplierType.FromComplexity01ToMultiplierRange, FromComplexity01ToDistanceMultiplier = new(1, 1.25f), RoadLinesSpawnConfigs = spawns,
+                DistanceMultiplierType = DistanceMultiplierType.FromComplexity01ToMultiplierRange, FromComplexity01ToDistanceMultiplier = new(1, ForTheFastestCar), RoadLinesSpawnConfigs = spawns,
             },
             BattleModeSpawnConfig = new BackgroundCarsSpawnConfig { DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = spawns },
             TrafficWeaveSpawnConfig = new BackgroundCarsSpawnConfig { ConstantDistanceMultiplier = 0.85f, RoadLinesSpawnConfigs = spawns },
         };
     }
+
+    private static BackgroundCarSpawnForRoadLineConfigEntity SpawnOf(RoadLine line, DirectionAlongSpline direction, bool isInnermost) =>
+        new BackgroundCarSpawnForRoadLineConfigEntity(line, direction, isInnermost ? BeforeTheStart : BesideTheStart, Ahead, Oncoming, isInnermost ? InnerGaps : OuterGaps)
+            .MultiplyDistanceBetweenCars(direction == DirectionAlongSpline.ForwardAlongSpline ? 1 : OncomingGaps);
 
     /// <summary>Family cars are the most common.</summary>
     private static BackgroundCarRoadLineTemplatesConfig Pool(string key, IEnumerable<TrafficCar> cars) =>

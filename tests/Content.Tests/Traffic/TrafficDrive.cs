@@ -20,7 +20,9 @@ namespace Slipline;
 /// <summary>A shipped road full of traffic, and a player who weaves through it at a steady speed. Nobody looks.</summary>
 public sealed class TrafficDrive
 {
-    public TrafficDrive(string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1)
+    /// <param name="gaps">By what the gaps between cars differ from those of the preset, for the slowest car.</param>
+    public TrafficDrive(
+        string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1, float gaps = 1)
     {
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);
@@ -51,6 +53,7 @@ public sealed class TrafficDrive
         Race.Start<TrafficFrame, TrafficStep>();
         Player = CreatePlayer(speedKmh / 3.6f);
         var setUp = Race.Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>().CreateCarsSpawnConfigForSelectedRaceMap(pace, density);
+        foreach (var line in setUp.RoadLinesSpawnConfigs) line.MultiplyDistanceBetweenCars(gaps);
         Race.Container.Resolve<IBackgroundCarSpawnerFactory>().CreateBackgroundCarSpawners(setUp);
         Cars = Race.Contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
     }

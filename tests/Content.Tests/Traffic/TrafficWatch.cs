@@ -1,15 +1,20 @@
 using System.Numerics;
 using Slipline.Engine.Entities;
+using Slipline.Engine.Maths;
 using Slipline.Game.Ecs;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline;
 
-/// <summary>Looks at a drive in every frame, and remembers what a player would complain about.</summary>
+/// <summary>Looks at a drive in every frame, and remembers what a player would notice and what he would complain about.</summary>
 public sealed class TrafficWatch(TrafficDrive drive)
 {
-    private const float InView = 350, OutOfSight = 45, LongestStop = 15;
+    // Metres, degrees and seconds.
+    private const float Sight = 380, HalfView = 55, Near = 150;
+    private const float LaneTolerance = 1.2f, ShortestHeadway = 0.25f, Abreast = 10;
+    private const float Curtain = 0.4f, LongestStop = 15, LongestWall = 20, TimeToRecover = 20, LongestBlink = 0.7f;
 
-    private readonly Dictionary<int, (float Ahead, float StoodFor, bool WasHit)> _seen = [];
+    private readonly Dictionary<int, Seen> _seen = [];
     private readonly List<int> _gone = [];
     private readonly Group<GameEntity> _all = drive.Race.Contexts.game.GetGroup(GameMatcher.Id);
     private int _frames, _cars;
@@ -17,12 +22,20 @@ public sealed class TrafficWatch(TrafficDrive drive)
     public List<string> Complaints { get; } = [];
     public int MostCars { get; private set; }
     public int MostEntities { get; private set; }
-    public int Hits { get; private set; }
     public float AverageCars => (float)_cars / _frames;
+
+    // Cars that did so, each counted once. Lane changes and brake lights count only close ahead of the player.
+    public int Hits { get; private set; }
+    public int Passes { get; private set; }
+    public int LaneChanges { get; private set; }
+    public int Brakings { get; private set; }
+    public int Flashes { get; private set; }
+
+    private float Now => (float)drive.Race.Host.Clock.Time;
 
     public void Run(float seconds)
     {
-        for (var end = drive.Race.Host.Clock.Time + seconds; drive.Race.Host.Clock.Time < end;)
+        for (var end = Now + seconds; Now < end;)
         {
             drive.Race.Host.Frame(TestGame.FrameSeconds);
             Look();
@@ -40,7 +53,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         {
             if (drive.Race.Contexts.game.GetEntityWithId(id) != null) continue;
             _gone.Add(id);
-            if (last.Ahead is > -OutOfSight and < InView) Complain($"car {id} vanished {last.Ahead:0} m ahead");
+            if (IsInView(last.Place)) Complain($"car {id} vanished in view, {last.Ahead:0} m ahead");
         }
         foreach (var id in _gone) _seen.Remove(id);
         _gone.Clear();
@@ -49,35 +62,93 @@ public sealed class TrafficWatch(TrafficDrive drive)
     private void Look(GameEntity car)
     {
         var ahead = drive.AheadOf(car);
-        if (!_seen.TryGetValue(car.Id, out var last))
+        if (!_seen.TryGetValue(car.Id, out var seen))
         {
-            last.Ahead = ahead;
-            if (drive.Race.Host.Clock.Time > 2 && MathF.Abs(ahead) < InView) Complain($"car {car.Id} appeared {ahead:0} m ahead");
+            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, HitAt = float.MinValue };
+            if (_frames * TestGame.FrameSeconds > Curtain && IsInView(car.WorldPosition)) Complain($"{Describe(car)} appeared in view");
         }
         var isHit = car.isHitAtBack || car.isHitAtFront;
-        if (isHit && !last.WasHit) Hits++;
-        var stoodFor = car.SimpleCarController.SpeedKmh < 3 ? last.StoodFor + TestGame.FrameSeconds : 0;
-        if (stoodFor > LongestStop && last.StoodFor <= LongestStop) Complain($"{Describe(car)} is stuck");
-        if (!last.WasHit && !isHit) LookForGhosts(car);
-        _seen[car.Id] = (ahead, stoodFor, last.WasHit || isHit);
+        if (isHit) seen.HitAt = Now;
+        Hits += Once(ref seen.WasHit, isHit);
+        Passes += Once(ref seen.WasPassed, car.isMovingSameDirectionAsPlayer && seen.Ahead > 0 && ahead <= 0);
+
+        if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
+        var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
+        if (Lasts(ref seen.AstrayFor, isAstray, Hits > 0 ? TimeToRecover : car.isChangingLine || car.hasOvertakePlayerCooldown ? 5 : 1)) Complain($"{Describe(car)} is not in its lane");
+
+        LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
+        LookAtNeighbours(car, ref seen);
+        _seen[car.Id] = seen with { Ahead = ahead, Place = car.WorldPosition, Target = car.SplineTargetOffsetX };
     }
 
-    /// <summary>Whoever drives through another car.</summary>
-    private void LookForGhosts(GameEntity car)
+    private void LookAtLights(GameEntity car, ref Seen seen, bool isNear)
     {
+        var lights = (CarLightsController)car.CarLightsController;
+        if (lights.LeftTurnLights!.ActiveSelf) (seen.BlinkedAt, seen.BlinkedTo) = (Now, -1);
+        if (lights.RightTurnLights!.ActiveSelf) (seen.BlinkedAt, seen.BlinkedTo) = (Now, 1);
+        var move = car.SplineTargetOffsetX - seen.Target;
+        var movesTo = MathF.Abs(move) < 0.01f ? 0 : MathF.Sign(move) * (car.isMovingForwardAlongSpline ? 1 : -1);
+        if (Once(ref seen.WasRude, movesTo != 0 && (movesTo != seen.BlinkedTo || Now - seen.BlinkedAt > LongestBlink)) > 0) Complain($"{Describe(car)} moves over without a signal");
+        LaneChanges += Once(ref seen.HasChangedLane, isNear && movesTo != 0);
+        Brakings += Once(ref seen.HasBraked, isNear && car.View.SceneObject.Get<BrakeLights>()!.Lights.ActiveSelf);
+        Flashes += Once(ref seen.HasFlashed, lights.HeadLights[0].ActiveSelf && lights.Horn!.IsPlaying);
+    }
+
+    private void LookAtNeighbours(GameEntity car, ref Seen seen)
+    {
+        var isAbreast = false;
         foreach (var other in drive.Cars)
         {
-            if (other.Id <= car.Id || Vector3.Distance(car.WorldPosition, other.WorldPosition) > 12) continue;
-            var (along, across) = (MathF.Abs(other.SplineTotalTravelDistance - car.SplineTotalTravelDistance), MathF.Abs(other.SplineOffsetX - car.SplineOffsetX));
-            if (along < (car.Size3D.Z + other.Size3D.Z) / 2 - 0.5f && across < (car.Size3D.X + other.Size3D.X) / 2 - 0.3f) Complain($"{Describe(car)} is in {Describe(other)}");
+            var along = MathF.Abs(other.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
+            if (other.Id <= car.Id || along > 30) continue;
+            var gap = along - (car.Size3D.Z + other.Size3D.Z) / 2;
+            if (MathF.Abs(other.SplineOffsetX - car.SplineOffsetX) > (car.Size3D.X + other.Size3D.X) / 2)
+                isAbreast |= along < Abreast && other.isMovingForwardAlongSpline == car.isMovingForwardAlongSpline && drive.Driver.Speed > 0;
+            else if (!WasJustHit(car) && !WasJustHit(other) && Once(ref seen.WasTooClose, gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed)) > 0)
+                Complain($"{Describe(car)} is {gap:0.0} m from {Describe(other)}");
         }
+        if (Lasts(ref seen.AbreastFor, isAbreast, LongestWall)) Complain($"{Describe(car)} and its neighbour close the road");
+    }
+
+    private bool WasJustHit(GameEntity car) => _seen.TryGetValue(car.Id, out var seen) && Now - seen.HitAt < TimeToRecover;
+
+    private bool IsInView(Vector3 place)
+    {
+        var to = place - drive.Player.WorldPosition;
+        return to.Length() < Sight && Angles.Between(drive.Player.Forward, to) < HalfView;
+    }
+
+    /// <summary>1 when it is so for the first time.</summary>
+    private static int Once(ref bool was, bool isSo)
+    {
+        if (was || !isSo) return 0;
+        was = true;
+        return 1;
+    }
+
+    /// <summary>True in the one frame in which it has been so for too long.</summary>
+    private static bool Lasts(ref float seconds, bool isSo, float longest)
+    {
+        var before = seconds;
+        seconds = isSo ? before + TestGame.FrameSeconds : 0;
+        return before <= longest && seconds > longest;
     }
 
     private string Describe(GameEntity car) =>
-        $"{car.View.SceneObject.Name} {car.Id} ({drive.AheadOf(car):0} m ahead, {car.SplineOffsetX:0.0} m from the middle, {car.CurrentRoadLine}, {car.SimpleCarController.SpeedKmh:0} km/h, steers {car.SteerInput:0.0}, brakes {car.BrakeInput:0.0}, {car.TargetMovingDirectionAlongSpline})";
+        $"{car.View.SceneObject.Name} {car.Id} ({drive.AheadOf(car):0} m ahead, {car.SplineOffsetX:0.0} m from the middle, {car.CurrentRoadLine}, " +
+        $"{car.SimpleCarController.SpeedKmh:0} km/h, {car.TargetMovingDirectionAlongSpline})";
 
     private void Complain(string what)
     {
-        if (Complaints.Count < 50) Complaints.Add($"After {drive.Race.Host.Clock.Time:0} s {what}.");
+        if (Complaints.Count < 50) Complaints.Add($"After {Now:0} s {what}.");
+    }
+
+    /// <summary>What is remembered of one car.</summary>
+    private struct Seen
+    {
+        public Vector3 Place;
+        public float Ahead, Target, HitAt, BlinkedAt, StoodFor, AstrayFor, AbreastFor;
+        public int BlinkedTo;
+        public bool WasHit, WasPassed, WasRude, WasTooClose, HasChangedLane, HasBraked, HasFlashed;
     }
 }

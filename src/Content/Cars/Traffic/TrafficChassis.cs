@@ -1,10 +1,14 @@
+using Slipline.Content.Cars.Handling;
 using Slipline.Content.Effects;
+using Slipline.Content.Sounds;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
+using Slipline.Engine.Sound;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
+using Slipline.Game.Vehicle.EngineSound;
 using Slipline.Game.World.Traffic;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -19,15 +23,15 @@ internal static class TrafficChassis
     /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
     private const float LongestToTurn = 5;
     private const float FlashSize = 2.4f;
+    /// <summary>Seconds. Quick, since the player sees a car for a few seconds only.</summary>
+    private const float BlinkInterval = 0.3f;
 
     /// <summary>m/s².</summary>
     private const float Brakes = 10;
 
-    /// <param name="mass">kg.</param>
-    /// <param name="acceleration">m/s² from a standstill.</param>
-    public static void Mount(SceneObject car, float mass, float acceleration)
+    public static void Mount(SceneObject car, TrafficCar kind)
     {
-        var model = car.Require<CarModel>();
+        var (model, mass, acceleration) = (car.Require<CarModel>(), kind.Mass, kind.Acceleration);
         foreach (var item in car.GetAllInChildren<Collider>(includeInactive: true).Select(static collider => collider.SceneObject).Distinct().ToArray())
         {
             item.Layer = Layers.Traffic;
@@ -44,7 +48,12 @@ internal static class TrafficChassis
                 SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f, PeakFrictionSlipAngle = 2,
             },
         });
-        car.Add(new CarLightsController { HeadLights = [AddFlash(model)], LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight) });
+        CarSounds.AddTraffic(car, kind.Sound);
+        car.Add(new CarLightsController
+        {
+            HeadLights = [AddFlash(model)], Horn = AddHorn(car, kind.IsHeavy),
+            LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight), BlinkInterval = BlinkInterval,
+        });
         if (SwitchOf(CarSlot.BrakeLamp) is { } brakeLamps) car.Add(new BrakeLights { Car = controller, Lights = brakeLamps });
 
         car.Add<TransformRegistrar>();
@@ -69,6 +78,19 @@ internal static class TrafficChassis
         var sag = Gravity / MathF.Pow(MathF.Tau * SpringRate, 2);
         var spring = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, SpringTravel - sag, 0) } };
         return spring.Add(new SimpleCarWheel { SuspensionStroke = SpringTravel, Radius = wheel.Radius, Model = wheel.Visuals.Transform });
+    }
+
+    /// <summary>No two sound quite alike.</summary>
+    private static AudioSource AddHorn(SceneObject car, bool isHeavy)
+    {
+        var horn = new SceneObject("Horn", car);
+        var source = horn.Add(new AudioSource
+        {
+            Clip = GameSounds.Load(isHeavy ? "traffic/horn-truck" : "traffic/horn-car"), Pitch = RandomSource.Looks.Range(0.88f, 1.15f),
+            IsPositional = true, MinDistance = 22, MaxDistance = 260, Doppler = 1,
+        });
+        horn.Add<Torvik_AudioMixerAssigner>();
+        return source;
     }
 
     /// <summary>Full beam, which shows by day too.</summary>

@@ -21,6 +21,9 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
 
     public bool IsHeavy => Mass > 3000;
 
+    /// <summary>What is heard when it passes.</summary>
+    public string Sound => IsHeavy ? "traffic/truck" : Mass > 1600 ? "traffic/van" : "traffic/car";
+
     public string Key => "traffic/" + Shape.Name.ToLowerInvariant();
 }
 
@@ -59,7 +62,7 @@ public static class TrafficList
         return new(car.Key, () =>
         {
             var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
-            TrafficChassis.Mount(built, car.Mass, car.Acceleration);
+            TrafficChassis.Mount(built, car);
             return built;
         });
     }

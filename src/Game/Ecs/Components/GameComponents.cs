@@ -185,12 +185,14 @@ namespace Slipline.Game.Ecs.Components;
 [Game(72)] public sealed class BackgroundCarVisualConfigForRoadLine : Data<BackgroundCarVisualForRoadLineConfigEntity>;
 [Game(146)] public sealed class SpawnIndex : Data<int>; // which gap comes next; on a drift gate, its zone
 [Game(145)] public sealed class SpawnedCount : Data<int>; // its living cars
+[Game(219)] public sealed class FillingEmptyRoad : Flag; // at a start or a revive: its cars may appear anywhere
 
 // Traffic cars.
 [Game(67)] public sealed class BackgroundCar : Flag;
 [Game(105)] public sealed class InitialRoadLine : Data<RoadLine>; // the lane it was made in
 [Game(79)] public sealed class CurrentRoadLine : Data<RoadLine>; // the lane it drives in or moves to
 [Game(77)] public sealed class ChangingLine : Flag;
+[Game(220)] public sealed class SignalDuration : Data<float>; // s for which it only blinks; 0 while it moves over at leisure
 [Game(216)] public sealed class LineSpeedMultiplier : Data<float>; // by what it wants to be faster than its lane
 [Game(69)] public sealed class BackgroundCarFrontOffsetToDestroy : Data<float>; // m ahead of the player at which it is removed
 [Game(88)] public sealed class FrontBackgroundCarData : Data<FrontCarData>; // the traffic car ahead in its lane
@@ -198,6 +200,8 @@ namespace Slipline.Game.Ecs.Components;
 [Game(100)] public sealed class HornDecisionCooldown : Data<float>; // s until it sounds its horn
 [Game(131)] public sealed class OvertakePlayerDecisionCooldown : Data<float>; // s until it makes up its mind
 [Game(130)] public sealed class OvertakePlayerCooldown : Data<float>; // s for which it stays out to overtake
+[Game(221)] public sealed class OvertakeCarDecisionCooldown : Data<float>; // s for which it puts up with a slower car
+[Game(222)] public sealed class WarnPlayerCooldown : Data<float>; // s until it flashes at the oncoming player again
 
 // Hits between cars.
 [Game(94)] public sealed class HitableBackgroundCar : Flag; // traffic that gives way when hit

@@ -5,6 +5,8 @@ public sealed class BackgroundCarFeature : Feature
 {
     public BackgroundCarFeature(ISystemFactory systems) : base(systems)
     {
+        Add<LookDownTheRoadWhileCountdownSystem>();
+        Add<KeepBackgroundCarsInPlayersLapSystem>();
         Add<UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem>();
         Add<UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem>();
         Add<DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem>();
@@ -18,12 +20,16 @@ public sealed class BackgroundCarFeature : Feature
         Add<ProcessRoadLineChangeSystem>();
         Add<UpdateBackgroundCarTargetOffsetXWhenNotChaningLines>();
         Add<LeaveGapForPlayerSystem>();
+        Add<SlowDownForBendsSystem>();
+        Add<CrawlWhileCountdownSystem>();
         Add<UpdateFrontCarDataSystem>();
         Add<SetHornDesicionCooldownSystem>();
         Add<UpdateHornDesicionCooldownSystem>();
+        Add<WarnOncomingPlayerSystem>();
         Add<SetOvertakePlayerDesicionCooldownSystem>();
         Add<UpdateOvertakePlayerDesicionCooldownSystem>();
         Add<ExpirePlayerOvertakeCooldownSystem>();
+        Add<OvertakeSlowerCarSystem>();
         Add<DestructBackgroundCarsOnReviveSystem>();
         Add<IncrementBackgroundCarsCountOnSpawnCleanupSystem>();
         Add<DecrementBackgroundCarsCountOnSpawnCleanupSystem>();

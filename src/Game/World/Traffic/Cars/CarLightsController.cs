@@ -1,3 +1,5 @@
+using Slipline.Engine.Sound;
+
 namespace Slipline.Game.World.Traffic;
 
 /// <summary>Blinkers and flashing headlights. Both run on their own once they are begun.</summary>
@@ -13,7 +15,11 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
     private float _flashLeft;
 
     /// <summary>What lights up when the driver flashes.</summary>
-    public required IReadOnlyList<SceneObject> HeadLights { get; init; }
+    public required SceneObject[] HeadLights { get; init; }
+
+    /// <summary>Sounds with the flashes, since those of a car behind cannot be seen.</summary>
+    public AudioSource? Horn { get; init; }
+
     public SceneObject? LeftTurnLights { get; init; }
     public SceneObject? RightTurnLights { get; init; }
     public float BlinkInterval { get; init; } = 0.5f;
@@ -47,6 +53,7 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
         _flash = FlashPatterns[RandomSource.Looks.Range(0, FlashPatterns.Length)];
         (_flashStep, _flashLeft) = (0, _flash[0]);
         SwitchHeadLights(true);
+        if (Horn is { IsPlaying: false }) Horn.Play();
     }
 
     public void Update()

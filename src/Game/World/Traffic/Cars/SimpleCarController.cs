@@ -106,20 +106,37 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     public void UpdatePhysics_FullCar(float distanceToPlayer)
     {
         _totalForce = default;
-        _driveTorque = _brakeTorque = 0;
         Speed = Rigidbody.Velocity.Length();
         foreach (var wheel in Wheels)
             if (wheel.Transform.LocalPosition.Z > 0) wheel.SteerAngle = Config.MaxSteerAngle * _steerInput;
         if (IsAnyWheelGrounded()) Drive();
-        UpdatePhysics_WheelsOnly(distanceToPlayer);
+        _driveTorque = _brakeTorque = 0;
+        UpdateWheels(distanceToPlayer);
     }
 
     public void UpdatePhysics_WheelsOnly(float distanceToPlayer)
     {
-        foreach (var wheel in Wheels) wheel.UpdatePhysics(distanceToPlayer, Seconds);
+        // The spin that a hit gives goes on afterwards, until the tyres have caught it.
+        _angularVelocity = Rigidbody.AngularVelocity.Y;
+        UpdateWheels(distanceToPlayer);
     }
 
     public float CalcMotorRPMFromSpeedKmh(float speedKmh) => speedKmh * FinalGearRatio * 1000 / (_wheelRadius * MathF.Tau * 60);
+    public float CalculateMotorRpm01() => Math.Clamp(_motorRPM / FastestRPM, 0, 1);
+    public bool IsExceedMaxMotorRPM() => MathF.Abs(_motorRPM) > CalcMotorRPMFromSpeedKmh(Reverse ? Config.MaxBackwardSpeedKmh : Config.MaxForwardSpeedKmh);
+
+    public void IncrementDriveTorque(float torque) => _driveTorque += torque;
+    public void IncrementBrakeTorque(float torque) => _brakeTorque += torque;
+
+    // Resistances that grow with the square of the speed, or with the weight. Each acts for one step.
+    public void AddDownforce(float coef) => Rigidbody.AddForce(-Transform.Up * (ForwardSpeed * ForwardSpeed * coef));
+    public void AddAirResistanceForce(float coef) => Rigidbody.AddForce(-Rigidbody.Velocity * (Rigidbody.Velocity.Length() * coef));
+    public void AddRollingResistanceForce(float coef) => IncrementBrakeTorque(NormalForce * coef * _wheelRadius);
+
+    private void UpdateWheels(float distanceToPlayer)
+    {
+        foreach (var wheel in Wheels) wheel.UpdatePhysics(distanceToPlayer, Seconds);
+    }
 
     private void Drive()
     {
@@ -131,7 +148,7 @@ public sealed class SimpleCarController : Component, ISimpleCarController
 
         Turn(forwardSpeed, grip);
         AddLateralFriction(sideways, forwardSpeed, sidewaysSpeed, grip * MathF.Cos(Angles.Between(normal, Transform.Up) * Angles.ToRadians));
-        _brakeTorque += _brakeInput * Config.MaxBrakeTorque * Wheels.Length;
+        IncrementBrakeTorque(_brakeInput * Config.MaxBrakeTorque * Wheels.Length);
         RunMotor();
 
         _totalForce += forward * Math.Clamp(_driveTorque / _wheelRadius, -grip, grip);
@@ -162,14 +179,13 @@ public sealed class SimpleCarController : Component, ISimpleCarController
 
     private void RunMotor()
     {
-        var top = CalcMotorRPMFromSpeedKmh(Reverse ? Config.MaxBackwardSpeedKmh : Config.MaxForwardSpeedKmh);
-        var throttle = MathF.Abs(_motorRPM) > top ? 0 : _throttleInput;
+        var throttle = IsExceedMaxMotorRPM() ? 0 : _throttleInput;
         _motorRPM = CalcMotorRPMFromSpeedKmh(SpeedKmh);
-        var revs = _motorRPM / FastestRPM;
-        var power = MathF.Abs(_motorRPM) > top ? 0 : revs >= 0.5f ? MathF.Pow(2 * (1 - MathF.Min(revs, 1)), 2) : 1;
-        var friction = float.Lerp(Config.MinMotorFrictionTorque, Config.MaxMotorFrictionTorque, MathF.Min(revs * revs, 1));
-        _driveTorque += throttle * power * (Reverse ? -Config.MaxMotorTorque : Config.MaxMotorTorque) * FinalGearRatio;
-        _brakeTorque += (1 - throttle) * friction * FinalGearRatio;
+        var revs = CalculateMotorRpm01();
+        var power = IsExceedMaxMotorRPM() ? 0 : revs >= 0.5f ? MathF.Pow(2 * (1 - revs), 2) : 1;
+        var friction = float.Lerp(Config.MinMotorFrictionTorque, Config.MaxMotorFrictionTorque, revs * revs);
+        IncrementDriveTorque(throttle * power * (Reverse ? -Config.MaxMotorTorque : Config.MaxMotorTorque) * FinalGearRatio);
+        IncrementBrakeTorque((1 - throttle) * friction * FinalGearRatio);
     }
 
     private bool IsAnyWheelGrounded()

@@ -45,6 +45,34 @@ public sealed class UpdateHornDesicionCooldownSystem(GameContext game, IStaticDa
     }
 }
 
+/// <summary>Whoever sees the player come at him in his own lane does not think it over.</summary>
+public sealed class WarnOncomingPlayerSystem(GameContext game, ITimeService time) : IExecuteSystem
+{
+    private const float SecondsToImpact = 2.6f;
+    private const float SecondsBetweenWarnings = 1;
+
+    /// <summary>m/s of the player towards the car.</summary>
+    private const float LeastApproach = 5;
+
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.CarLightsController, GameMatcher.SimpleCarController, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+        {
+            if (car.hasWarnPlayerCooldown && car.WarnPlayerCooldown > 0) car.ReplaceWarnPlayerCooldown(car.WarnPlayerCooldown - time.DeltaTime);
+            else if (IsPlayerComing(car)) car.ReplaceWarnPlayerCooldown(SecondsBetweenWarnings).CarLightsController.FlashHeadlights();
+        }
+    }
+
+    private static bool IsPlayerComing(GameEntity car)
+    {
+        var (distance, closing) = car.FrontPlayerCarData;
+        return closing > car.SimpleCarController.Speed + LeastApproach && distance < closing * SecondsToImpact && car.IsPlayerNearestAhead();
+    }
+}
+
 internal static class Patience
 {
     public static bool IsHeldUp(this GameEntity car, HornConfigEntity horn) => car.SpeedKmh - car.SimpleCarController.SpeedKmh > horn.SpeedDifferenceToAct;

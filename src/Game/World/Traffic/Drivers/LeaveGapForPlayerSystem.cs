@@ -1,57 +1,64 @@
+using System.Runtime.InteropServices;
 using Slipline.Engine.Entities;
 using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.World.Traffic;
 
 /// <summary>
-/// Two cars side by side close the road. Where the player would meet both at once, the one farther in drives a little
-/// faster or slower, so that he finds a gap when he gets there.
+/// Two cars side by side close the road. Where the player would meet both at once, one drives a little faster and the
+/// other a little slower, so that he finds a gap when he gets there.
 /// </summary>
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    /// <summary>Seconds between two cars that let a good driver through.</summary>
-    private const float Gap = 1.5f;
+    /// <summary>A good driver needs these seconds to swing from one lane into the other, and these metres for the cars themselves.</summary>
+    private const float SecondsToSwing = 0.8f, CarLengths = 9;
 
-    private const float Nearest = 20;
-    private const float Farthest = 420;
-    private const float SlowestClosing = 3;
-    private const float Share = 0.13f;
+    /// <summary>m/s. A player who is slower is expected at this speed: he follows the cars because he cannot pass them.</summary>
+    private const float SlowestClosing = 8;
+
+    /// <summary>Of its speed, at most.</summary>
+    private const float Share = 0.16f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed));
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.MovingSameDirectionAsPlayer, GameMatcher.CurrentRoadLine, GameMatcher.TargetMovingDirectionAlongSpline,
-        GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed, GameMatcher.LineSpeedMultiplier).NoneOf(GameMatcher.ChangingLine));
+        GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTotalTravelDistance, GameMatcher.LineSpeedMultiplier));
+    private readonly List<Meeting> _meetings = [];
 
     public void Execute()
     {
         if (_players.First is not { } player) return;
+        _meetings.Clear();
         foreach (var car in _cars)
         {
-            var line = roadLines.GetRoadLineSpeedAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
-            if (line > 0) car.ReplaceTargetSpeed(line * car.LineSpeedMultiplier * (1 + Share * WayOut(player, car)));
+            var (distance, direction) = (car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline);
+            var pace = roadLines.GetRoadLineSpeedAtDistance(distance, direction, car.CurrentRoadLine) * car.LineSpeedMultiplier;
+            if (pace <= 0) continue;
+            car.ReplaceTargetSpeed(pace);
+            var ahead = direction.Way() * (distance - player.SplineTotalTravelDistance);
+            if (car.isMovingSameDirectionAsPlayer && ahead > 0) _meetings.Add(new(car, car.CurrentRoadLine, ahead, pace));
         }
+
+        var meetings = CollectionsMarshal.AsSpan(_meetings);
+        foreach (var meeting in meetings) meeting.Car.ReplaceTargetSpeed(meeting.Pace * (1 + Share * WayOut(meeting, meetings, player.Speed)));
     }
 
-    /// <summary>1 to hurry, -1 to hold back, 0 where nobody is in the way.</summary>
-    private int WayOut(GameEntity player, GameEntity car)
+    /// <summary>From 1 to hurry to -1 to hold back.</summary>
+    private static float WayOut(Meeting car, ReadOnlySpan<Meeting> others, float playerSpeed)
     {
-        if (!car.CurrentRoadLine.TryGetLineAtLeft(out var outer) || !TryMeet(player, car, out var time)) return 0;
-        var (nearest, way) = (Gap, 0);
-        foreach (var other in _cars)
+        var way = 0f;
+        foreach (var other in others)
         {
-            if (other.CurrentRoadLine != outer || !TryMeet(player, other, out var otherTime)) continue;
-            var apart = MathF.Abs(time - otherTime);
-            if (apart < nearest) (nearest, way) = (apart, time >= otherTime ? 1 : -1);
+            if (Math.Abs(other.Line - car.Line) != 1) continue;
+            var closing = MathF.Max(SlowestClosing, playerSpeed - MathF.Max(car.Pace, other.Pace));
+            var seconds = MathF.Min(car.Ahead, other.Ahead) / closing;
+            var lead = (car.Ahead - other.Ahead + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
+            // At full strength up to half of the wanted gap.
+            if (MathF.Abs(lead) < 1) way += MathF.CopySign(MathF.Min(1, 2 * (1 - MathF.Abs(lead))), lead);
         }
-        return way;
+        return Math.Clamp(way, -1, 1);
     }
 
-    /// <summary>Seconds until the player catches up.</summary>
-    private static bool TryMeet(GameEntity player, GameEntity car, out float time)
-    {
-        var way = car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
-        var (ahead, closing) = (way * (car.SplineTotalTravelDistance - player.SplineTotalTravelDistance), player.Speed - car.Speed);
-        time = ahead / closing;
-        return ahead is > Nearest and < Farthest && closing > SlowestClosing;
-    }
+    /// <param name="Ahead">Metres ahead of the player.</param>
+    /// <param name="Pace">m/s when left alone.</param>
+    private readonly record struct Meeting(GameEntity Car, RoadLine Line, float Ahead, float Pace);
 }

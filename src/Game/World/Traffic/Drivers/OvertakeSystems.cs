@@ -30,8 +30,7 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.SplineTotalTravelDistance,
         GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
-
-    private readonly Group<GameEntity> _all = game.GetGroup(GameMatcher.BackgroundCar);
+    private readonly RoomInLanes _room = new(game);
 
     public void Execute()
     {
@@ -67,7 +66,7 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
         car.CurrentRoadLine.TryGetLineAt(beside, out line)
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && car.HasRoomInLine(_all, line);
+        && _room.HasRoom(car, line);
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem

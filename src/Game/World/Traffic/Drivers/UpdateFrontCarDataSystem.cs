@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.World.Roads;
@@ -6,99 +7,85 @@ namespace Slipline.Game.World.Traffic;
 
 /// <summary>
 /// Tells every traffic car about the nearest one ahead in its lane, and about the player when he is in its way. Cars that
-/// were thrown out of their lanes count in every lane that they block, whichever way they should be going.
+/// change lanes or were thrown out of theirs count in every lane that they block, whichever way they should be going.
 /// </summary>
 public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    /// <summary>Metres from where a car wants to be.</summary>
-    private const float Astray = 1.8f;
-
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.Player, GameMatcher.SplineOffsetX, GameMatcher.SplineTotalTravelDistance, GameMatcher.Forward,
         GameMatcher.SplineForward, GameMatcher.Size3D, GameMatcher.Speed));
-    private readonly Group<GameEntity> _forward = game.GetGroup(CarsGoing(GameMatcher.MovingForwardAlongSpline));
-    private readonly Group<GameEntity> _backward = game.GetGroup(CarsGoing(GameMatcher.MovingBackwardAlongSpline));
-    private readonly List<CarOnRoad> _cars = [];
-    private readonly List<CarOnRoad> _astray = [];
-
-    private static Matcher<GameEntity> CarsGoing(Matcher<GameEntity> direction) => GameMatcher.AllOf(
-        direction, GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.CurrentRoadLine, GameMatcher.SplineBounds, GameMatcher.Speed);
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.CurrentRoadLine, GameMatcher.SplineOffsetX, GameMatcher.SplineTargetOffsetX,
+        GameMatcher.SplineTotalTravelDistance, GameMatcher.Forward, GameMatcher.SplineForward, GameMatcher.Size3D));
+    private readonly List<CarOnRoad> _measured = [];
 
     public void Execute()
     {
-        if (_forward.Count + _backward.Count == 0) return;
-        var player = _players.First is { } entity ? Measure(entity) : default;
-        _astray.Clear();
-        FindAstray(_forward);
-        FindAstray(_backward);
-        Update(_forward, 1, player);
-        Update(_backward, -1, player);
-    }
-
-    /// <summary>The road that the player's car covers, however it is turned.</summary>
-    private CarOnRoad Measure(GameEntity player)
-    {
-        var (size, road, forward) = (player.Size3D, player.SplineForward, player.Forward with { Y = 0 });
-        var side = Vector3.Cross(road, Vector3.UnitY);
-        side = side.Length() > 1e-5f ? Vector3.Normalize(side) : default;
-        var (along, across) = (MathF.Abs(Vector3.Dot(forward, road)), MathF.Abs(Vector3.Dot(forward, side)));
-        var halfWidth = (along * size.X + across * size.Z) / 2 + staticData.GetBackgroundCarConfig().PlayerSidewaysDetectionRadius;
-        var halfLength = (along * size.Z + across * size.X) / 2;
-        return new(player.Id, default, player.Speed, new(Around(player.SplineOffsetX, halfWidth), Around(player.SplineTotalTravelDistance, halfLength)));
-    }
-
-    private static CarOnRoad Measure(GameEntity car, float speed) => new(car.Id, car.CurrentRoadLine, speed, car.SplineBounds);
-
-    private void FindAstray(Group<GameEntity> group)
-    {
-        foreach (var car in group)
-            if (car.hasSplineOffsetX && MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > Astray) _astray.Add(Measure(car, 0));
-    }
-
-    private void Update(Group<GameEntity> group, int way, CarOnRoad player)
-    {
-        _cars.Clear();
-        foreach (var car in group) _cars.Add(Measure(car, car.SimpleCarController.Speed));
-        var place = 0;
-        foreach (var car in group)
+        _measured.Clear();
+        foreach (var car in _cars)
         {
-            car.ReplaceFrontPlayerCarData(FindPlayer(_cars[place], way, player));
-            car.ReplaceFrontBackgroundCarData(FindNearestCar(place, way));
+            var path = Around(car.SplineTargetOffsetX, car.Size3D.X / 2);
+            _measured.Add(new(car.TargetMovingDirectionAlongSpline.Way(), car.CurrentRoadLine, car.SpeedAlongRoad(), RoadCoveredBy(car, 0), path));
+        }
+
+        var measured = CollectionsMarshal.AsSpan(_measured);
+        var player = MeasurePlayer();
+        var place = 0;
+        foreach (var car in _cars)
+        {
+            car.ReplaceFrontPlayerCarData(FindPlayer(measured[place], player));
+            car.ReplaceFrontBackgroundCarData(FindNearestCar(measured[place], measured));
             place++;
         }
     }
 
-    private FrontCarData FindNearestCar(int place, int way)
+    private CarOnRoad? MeasurePlayer() => _players.First is { } player
+        ? new() { Speed = player.SpeedAlongRoad(), Bounds = RoadCoveredBy(player, staticData.GetBackgroundCarConfig().PlayerSidewaysDetectionRadius) }
+        : null;
+
+    /// <summary>However the car is turned.</summary>
+    private static FullSplineBounds RoadCoveredBy(GameEntity car, float margin)
     {
-        var car = _cars[place];
-        var nearest = FrontCarData.None(car.Speed);
-        for (var i = 0; i < _cars.Count; i++)
+        var (size, road, forward) = (car.Size3D, car.SplineForward, car.Forward with { Y = 0 });
+        var side = Vector3.Cross(road, Vector3.UnitY);
+        side = side.Length() > 1e-5f ? Vector3.Normalize(side) : default;
+        var (along, across) = (MathF.Abs(Vector3.Dot(forward, road)), MathF.Abs(Vector3.Dot(forward, side)));
+        return new(
+            Around(car.SplineOffsetX, (along * size.X + across * size.Z) / 2 + margin),
+            Around(car.SplineTotalTravelDistance, (along * size.Z + across * size.X) / 2));
+    }
+
+    private static FrontCarData FindNearestCar(in CarOnRoad car, ReadOnlySpan<CarOnRoad> others)
+    {
+        var (way, nearest) = (car.Way, FrontCarData.None(car.Way * car.Speed));
+        // Two that stand in each other's lanes would wait for each other for ever.
+        var waitsForOncoming = Overlap(car.Path, Around((car.Bounds.AxisX.From + car.Bounds.AxisX.To) / 2, 0));
+        foreach (ref readonly var other in others)
         {
-            var other = _cars[i];
-            if (i == place || other.Line != car.Line || !(Front(other, way) > Front(car, way))) continue;
-            var gap = Rear(other, way) - Front(car, way);
-            if (gap < nearest.DistanceToFrontCar) nearest = new(gap, car.Speed - other.Speed);
-        }
-        foreach (var other in _astray)
-        {
-            var gap = Rear(other, way) - Front(car, way);
-            if (other.Id != car.Id && gap > 0 && gap < nearest.DistanceToFrontCar && IsInTheWay(other, car)) nearest = new(gap, car.Speed);
+            var gap = other.Rear(way) - car.Front(way);
+            if (other.Front(way) <= car.Front(way) || gap >= nearest.DistanceToFrontCar) continue;
+            var blocks = Overlap(car.Path, other.Bounds.AxisX);
+            if (other.Way == way ? blocks || other.Line == car.Line : blocks && waitsForOncoming && gap > 0) nearest = new(gap, way * (car.Speed - other.Speed));
         }
         return nearest;
     }
 
-    private static FrontCarData FindPlayer(CarOnRoad car, int way, CarOnRoad player)
+    private static FrontCarData FindPlayer(in CarOnRoad car, CarOnRoad? measured)
     {
-        var gap = Rear(player, way) - Front(car, way);
-        return gap > 0 && IsInTheWay(player, car) ? new(gap, car.Speed - player.Speed) : FrontCarData.None();
+        if (measured is not { } player) return FrontCarData.None();
+        var gap = player.Rear(car.Way) - car.Front(car.Way);
+        return gap > 0 && Overlap(car.Bounds.AxisX, player.Bounds.AxisX) ? new(gap, car.Way * (car.Speed - player.Speed)) : FrontCarData.None();
     }
 
-    private static bool IsInTheWay(CarOnRoad other, CarOnRoad car) =>
-        car.Bounds.AxisX.From <= other.Bounds.AxisX.To && other.Bounds.AxisX.From <= car.Bounds.AxisX.To;
-
-    private static float Front(CarOnRoad car, int way) => way > 0 ? car.Bounds.AxisZ.To : -car.Bounds.AxisZ.From;
-    private static float Rear(CarOnRoad car, int way) => way > 0 ? car.Bounds.AxisZ.From : -car.Bounds.AxisZ.To;
+    private static bool Overlap(AxisSplineBounds one, AxisSplineBounds other) => one.From <= other.To && other.From <= one.To;
     private static AxisSplineBounds Around(float middle, float half) => new(middle - half, middle + half);
 
-    private readonly record struct CarOnRoad(int Id, RoadLine Line, float Speed, FullSplineBounds Bounds);
+    /// <param name="Speed">m/s towards larger distances.</param>
+    /// <param name="Path">The strip of road that it steers for.</param>
+    private readonly record struct CarOnRoad(int Way, RoadLine Line, float Speed, FullSplineBounds Bounds, AxisSplineBounds Path)
+    {
+        // Its ends for someone who drives the given way, in metres that grow on that way.
+        public float Front(int way) => way > 0 ? Bounds.AxisZ.To : -Bounds.AxisZ.From;
+        public float Rear(int way) => way > 0 ? Bounds.AxisZ.From : -Bounds.AxisZ.To;
+    }
 }

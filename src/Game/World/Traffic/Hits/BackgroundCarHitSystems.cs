@@ -37,7 +37,7 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
     }
 }
 
-/// <summary>Drives on when the last one has let go, or is gone.</summary>
+/// <summary>Complains and drives on when the last one has let go, or is gone.</summary>
 public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _hitCars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.HitBy).WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
@@ -57,6 +57,7 @@ public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDat
             if (hitBy.Count > 0) continue;
             car.isHitAtBack = car.isHitAtFront = false;
             car.SetBehaviour(staticData.GetBackgroundCarConfig().NormalBehaviour);
+            if (car.hasCarLightsController) car.CarLightsController.FlashHeadlights();
         }
     }
 }

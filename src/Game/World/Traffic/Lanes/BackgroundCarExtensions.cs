@@ -1,4 +1,3 @@
-using Slipline.Engine.Entities;
 using Slipline.Game.Driving;
 using Slipline.Game.World.Roads;
 
@@ -8,9 +7,6 @@ public static class BackgroundCarExtensions
 {
     /// <summary>Metres of a lane that a driver looks ahead.</summary>
     private const float ChangeRoadLineDistance = 97.22222f;
-
-    private const float RoomBeside = 11;
-    private const float SecondsToChange = 1.5f;
 
     /// <summary>Whether the lane ends soon, or is none at all.</summary>
     public static bool IsLineChangeRequired(this IRoadLinesInfoProvider roadLinesInfoProvider, float distanceAtSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
@@ -24,31 +20,37 @@ public static class BackgroundCarExtensions
         backgroundCar.UpdateAutoControlConfig(config.AutoControlConfig);
     }
 
-    /// <summary>Whether nobody drives where the car would come to in another lane of its direction, nor closes in on that place.</summary>
-    public static bool HasRoomInLine(this GameEntity backgroundCar, Group<GameEntity> cars, RoadLine line)
-    {
-        var way = backgroundCar.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
-        foreach (var other in cars)
-        {
-            if (other == backgroundCar || !other.hasSpeed || other.CurrentRoadLine != line || other.TargetMovingDirectionAlongSpline != backgroundCar.TargetMovingDirectionAlongSpline) continue;
-            var ahead = way * (other.SplineTravelDistanceInLoop - backgroundCar.SplineTravelDistanceInLoop);
-            var closing = MathF.Max(0, ahead > 0 ? backgroundCar.Speed - other.Speed : other.Speed - backgroundCar.Speed);
-            if (MathF.Abs(ahead) < RoomBeside + closing * SecondsToChange) return false;
-        }
-        return true;
-    }
-
     /// <summary>Lanes count from the road's edge, so a lower number is farther to the right.</summary>
     public static void ChangeRoadLine(this GameEntity backgroundCar, RoadLine changeRoadLine)
     {
         if (backgroundCar.hasCarLightsController && backgroundCar.hasCurrentRoadLine)
             backgroundCar.CarLightsController.TurnOnTurnLights(isRightSide: backgroundCar.CurrentRoadLine >= changeRoadLine);
         backgroundCar.ReplaceCurrentRoadLine(changeRoadLine).isChangingLine = true;
+        if (backgroundCar.hasSignalDuration) backgroundCar.RemoveSignalDuration();
+    }
+
+    /// <summary>A change that is in no hurry: the car blinks for some seconds before it moves over.</summary>
+    public static void SignalRoadLineChange(this GameEntity backgroundCar, RoadLine changeRoadLine, float seconds)
+    {
+        backgroundCar.ChangeRoadLine(changeRoadLine);
+        backgroundCar.AddSignalDuration(seconds);
     }
 
     public static void CompleteRoadLineChange(this GameEntity backgroundCar)
     {
         if (backgroundCar.hasCarLightsController) backgroundCar.CarLightsController.TurnOffTurnLights();
         backgroundCar.isChangingLine = false;
+        if (backgroundCar.hasSignalDuration) backgroundCar.RemoveSignalDuration();
+    }
+
+    /// <summary>1 where distances along the road grow on the way, else -1.</summary>
+    internal static int Way(this DirectionAlongSpline direction) => direction == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
+
+    /// <summary>m/s by which a car's distance along the road grows, however it is turned. For traffic and for the player.</summary>
+    internal static float SpeedAlongRoad(this GameEntity car)
+    {
+        var speed = car.hasSimpleCarController ? car.SimpleCarController.Speed : car.Speed;
+        var way = car.hasTargetMovingDirectionAlongSpline ? car.TargetMovingDirectionAlongSpline.Way() : 1;
+        return way * speed * (car.hasForward && car.hasSplineForward ? Vector3.Dot(car.Forward, car.SplineForward) : 1);
     }
 }

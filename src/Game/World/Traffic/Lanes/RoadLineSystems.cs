@@ -1,4 +1,5 @@
 using Slipline.Engine.Entities;
+using Slipline.Game.Config;
 using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.World.Traffic;
@@ -22,21 +23,23 @@ public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesIn
     }
 }
 
-/// <summary>Back to the lane that the car belongs to, once it exists again and nobody is being overtaken.</summary>
-public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+/// <summary>Back to the lane that the car belongs to, once it exists again, nobody is being overtaken, and there is room.</summary>
+public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.InitialRoadLine, GameMatcher.CurrentRoadLine,
-        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop).NoneOf(GameMatcher.OvertakePlayerCooldown));
-    private readonly Group<GameEntity> _all = game.GetGroup(GameMatcher.BackgroundCar);
+        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop).NoneOf(GameMatcher.OvertakePlayerCooldown, GameMatcher.ChangingLine));
+    private readonly RoomInLanes _room = new(game);
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
             if (car.CurrentRoadLine == car.InitialRoadLine) continue;
-            if (!roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine) && car.HasRoomInLine(_all, car.InitialRoadLine))
-                car.ChangeRoadLine(car.InitialRoadLine);
+            if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine)) continue;
+            var traffic = staticData.GetBackgroundCarConfig();
+            if (_room.HasRoom(car, car.InitialRoadLine, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurprisePlayer(car))
+                car.SignalRoadLineChange(car.InitialRoadLine, traffic.SignalDuration);
         }
     }
 }
@@ -44,7 +47,8 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
 /// <summary>Moves the place that a car steers for over into its new lane.</summary>
 public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
-    private const float SidewaysSpeed = 5;
+    /// <summary>m/s.</summary>
+    private const float SidewaysSpeed = 5, SidewaysSpeedAtLeisure = 2.2f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.ChangingLine, GameMatcher.CurrentRoadLine, GameMatcher.SplineTargetOffsetX,
@@ -54,9 +58,14 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
     {
         foreach (var car in _cars)
         {
+            if (car.hasSignalDuration && car.SignalDuration > 0)
+            {
+                car.ReplaceSignalDuration(MathF.Max(0, car.SignalDuration - time.DeltaTime));
+                continue;
+            }
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
             var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line);
-            var offset = Smoothing.MoveTowards(car.SplineTargetOffsetX, target, time.DeltaTime * SidewaysSpeed);
+            var offset = Smoothing.MoveTowards(car.SplineTargetOffsetX, target, time.DeltaTime * (car.hasSignalDuration ? SidewaysSpeedAtLeisure : SidewaysSpeed));
             car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line) * car.LineSpeedMultiplier).ReplaceSplineTargetOffsetX(offset);
             if (offset == target) car.CompleteRoadLineChange();
         }
@@ -74,5 +83,18 @@ public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameCont
     {
         foreach (var car in _cars)
             car.ReplaceSplineTargetOffsetX(roadLines.GetRoadLineOffsetXAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine));
+    }
+}
+
+/// <summary>For roads whose lanes change their speed on the way. No race needs it yet.</summary>
+public sealed class FetchRoadLineTargetSpeedSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine));
     }
 }

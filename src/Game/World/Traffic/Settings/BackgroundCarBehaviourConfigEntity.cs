@@ -14,6 +14,18 @@ public sealed record BackgroundCarBehaviourConfigEntity
     [AtLeast(0)] public required float DestroyDistanceBehindPlayerMovingOpposite { get; init; }
     [AtLeast(0)] public required float DestroyDistanceBehindPlayerMovingOppositeWhileCountdown { get; init; }
 
+    /// <summary>In a straight line from the camera. Nearer than this, no car appears or vanishes in front of it.</summary>
+    [AtLeast(0)] public required float SightDistance { get; init; }
+
+    /// <summary>The share by which a driver may be faster or slower than his lane.</summary>
+    [Between(0, 0.5)] public required float PaceSpread { get; init; }
+
+    /// <summary>Of those who drive the player's way, until "go".</summary>
+    [Above(0)] public required float SpeedWhileCountdownKmh { get; init; }
+
+    /// <summary>Seconds of blinking before a lane change that is in no hurry.</summary>
+    [AtLeast(0)] public required float SignalDuration { get; init; }
+
     /// <summary>By how many km/h a car changes its wish in a second.</summary>
     [Above(0)] public required float AccelerationKmh { get; init; }
 
@@ -24,6 +36,7 @@ public sealed record BackgroundCarBehaviourConfigEntity
     public required BrakeReactionConfigEntity OtherCarBrakeReactionConfig { get; init; }
     public required HornConfigEntity HornConfig { get; init; }
     public required OvertakeConfigEntity OvertakePlayerConfig { get; init; }
+    public required OvertakeCarConfigEntity OvertakeCarConfig { get; init; }
 
     public required BackgroundCarPhysicsConfigEntity NormalBehaviour { get; init; }
     public required BackgroundCarPhysicsConfigEntity HitFromBackBehaviour { get; init; }
@@ -75,4 +88,15 @@ public sealed record OvertakeConfigEntity
     /// <summary>Seconds in the other lane.</summary>
     [AtLeast(0)] public required float OvertakeDuration { get; init; }
     [Between(0, 1)] public required float OvertakeProbabilityWhenBehindOtherCar { get; init; }
+}
+
+/// <summary>When a driver overtakes other traffic.</summary>
+public sealed record OvertakeCarConfigEntity
+{
+    /// <summary>By how many km/h the other must be slower than he would like to be.</summary>
+    [AtLeast(0)] public required float SpeedDifferenceToAct { get; init; }
+
+    /// <summary>Bumper to bumper. He goes back only into a lane that is free for farther than this.</summary>
+    [AtLeast(0)] public required float FromDistance { get; init; }
+    public required RangeValue DecisionDuration { get; init; }
 }

@@ -43,8 +43,9 @@ public sealed record TrafficDistanceMultiplierConfigEntity
     {
         TrafficDensityPreset.None => NoneDensity,
         TrafficDensityPreset.Light => LightDensity,
+        TrafficDensityPreset.Moderate => ModerateDensity,
         TrafficDensityPreset.Extreme => ExtremeDensity,
-        _ => ModerateDensity,
+        _ => UnknownPreset.Report($"No density preset for {densityPreset}"),
     };
 }
 
@@ -61,6 +62,19 @@ public sealed record TrafficSpeedConfigEntity
         RoadLine.Line1 => RoadLine1SpeedMultiplier,
         RoadLine.Line2 => RoadLine2SpeedMultiplier,
         RoadLine.Line3 => RoadLine3SpeedMultiplier,
-        _ => RoadLine4SpeedMultiplier,
+        RoadLine.Line4 => RoadLine4SpeedMultiplier,
+        _ => UnknownPreset.Report($"No speed for {roadLine}"),
     };
+}
+
+file static class UnknownPreset
+{
+    /// <summary>So large that nobody overlooks the mistake.</summary>
+    private const float Multiplier = 100;
+
+    public static float Report(string problem)
+    {
+        Log.Error(problem);
+        return Multiplier;
+    }
 }

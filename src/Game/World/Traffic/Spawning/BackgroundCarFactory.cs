@@ -26,7 +26,8 @@ public sealed class BackgroundCarFactory(
         var road = maps.GetCurrentRaceMap()!.MapSpline!;
         var traffic = staticData.GetBackgroundCarConfig();
         var offsetX = roadLines.GetRoadLineOffsetXAtDistance(splineSpawnDistance, direction, line);
-        var speed = roadLines.GetRoadLineSpeedAtDistance(splineSpawnDistance, direction, line) * spawnForRoadLineConfig.SpeedMultiplier;
+        var pace = spawnForRoadLineConfig.SpeedMultiplier * (1 + RandomSource.Rules.Range(-traffic.PaceSpread, traffic.PaceSpread));
+        var speed = roadLines.GetRoadLineSpeedAtDistance(splineSpawnDistance, direction, line) * pace;
         var isForward = direction == DirectionAlongSpline.ForwardAlongSpline;
 
         var car = CreateEntity.Empty().AddId(identifiers.Next());
@@ -39,7 +40,7 @@ public sealed class BackgroundCarFactory(
         car.isMovingForwardAlongSpline = isForward;
         car.isMovingBackwardAlongSpline = !isForward;
         car.SetSpeed(speed).SetSpeedAcceleration(traffic.AccelerationKmh.FromKMHToMeterPerSecond()).SetTargetSpeed(speed).StartReachTargetSpeedWithAcceleration()
-            .AddLineSpeedMultiplier(spawnForRoadLineConfig.SpeedMultiplier)
+            .AddLineSpeedMultiplier(pace)
             .AddBackgroundCarFrontOffsetToDestroy(spawnForRoadLineConfig.FrontOffsetToDestroy)
             .RegisterCollisionCallbacks(MarkContact, RegisterCollisionType.Enter, RegisterCollisionType.Exit);
 

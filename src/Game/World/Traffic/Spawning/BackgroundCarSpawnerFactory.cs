@@ -20,8 +20,15 @@ public sealed class BackgroundCarSpawnerFactory(IIdentifierService identifiers) 
         var spawner = CreateEntity.Empty().AddId(identifiers.Next());
         spawner.isBackgroundCarSpawner = true;
         spawner.isActive = true;
+        spawner.isFillingEmptyRoad = true;
         spawner.AddInitialRoadLine(line.RoadLine).AddTargetMovingDirectionAlongSpline(line.DirectionAlongSpline)
             .AddBackgroundCarVisualConfigForRoadLine(cars).AddBackgroundCarSpawnConfigForRoadLine(line)
             .AddSpawnIndex(0).AddSpawnedCount(0);
     }
+}
+
+internal static class Spawners
+{
+    public static bool IsSpawnerOf(this GameEntity spawner, GameEntity car) =>
+        spawner.InitialRoadLine == car.InitialRoadLine && spawner.TargetMovingDirectionAlongSpline == car.TargetMovingDirectionAlongSpline;
 }

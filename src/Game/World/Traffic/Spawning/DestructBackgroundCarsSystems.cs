@@ -1,49 +1,48 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Race;
-using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.World.Traffic;
 
 // Traffic that is out of sight ends.
 
-public abstract class DestructBackgroundCarsAtBackSystem(GameContext game, Matcher<GameEntity> direction, ICountdownStatusService countdown) : IExecuteSystem
+public abstract class DestructBackgroundCarsAtBackSystem(GameContext game, Matcher<GameEntity> direction, IStaticDataProvider staticData, ICountdownStatusService countdown)
+    : IExecuteSystem
 {
-    private readonly Group<GameEntity> _references = game.GetGroup(TrafficMatchers.Reference);
+    private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, direction));
 
     public void Execute()
     {
         if (_cars.Count == 0) return;
-        var farthest = FarthestBehind(countdown.IsRunning);
+        var traffic = staticData.GetBackgroundCarConfig();
+        var farthest = FarthestBehind(traffic, countdown.IsRunning);
         foreach (var reference in _references)
             foreach (var car in _cars)
-                if (reference.DistanceAheadTo(car) < -farthest) car.isDestructed = true;
+                if (reference.DistanceAheadTo(car) < -farthest && !reference.Sees(car, traffic.SightDistance)) car.isDestructed = true;
     }
 
-    protected abstract float FarthestBehind(bool isCountdown);
+    protected abstract float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown);
 }
 
 public sealed class DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem(GameContext game, IStaticDataProvider staticData, ICountdownStatusService countdown)
-    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, countdown)
+    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, staticData, countdown)
 {
-    protected override float FarthestBehind(bool isCountdown) => isCountdown
-        ? staticData.GetBackgroundCarConfig().DestroyDistanceBehindPlayerMovingOppositeWhileCountdown
-        : staticData.GetBackgroundCarConfig().DestroyDistanceBehindPlayerMovingOpposite;
+    protected override float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown) =>
+        isCountdown ? traffic.DestroyDistanceBehindPlayerMovingOppositeWhileCountdown : traffic.DestroyDistanceBehindPlayerMovingOpposite;
 }
 
 public sealed class DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData, ICountdownStatusService countdown)
-    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingSameDirectionAsPlayer, countdown)
+    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingSameDirectionAsPlayer, staticData, countdown)
 {
-    protected override float FarthestBehind(bool isCountdown) => isCountdown
-        ? staticData.GetBackgroundCarConfig().DestroyDistanceBehindPlayerWhileCountdown
-        : staticData.GetBackgroundCarConfig().DestroyDistanceBehindPlayer;
+    protected override float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown) =>
+        isCountdown ? traffic.DestroyDistanceBehindPlayerWhileCountdown : traffic.DestroyDistanceBehindPlayer;
 }
 
 /// <summary>Their gap is used again by the next car of the lane.</summary>
-public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem(GameContext game) : IExecuteSystem
+public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _references = game.GetGroup(TrafficMatchers.Reference);
+    private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.SpawnIndex));
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCar, GameMatcher.MovingSameDirectionAsPlayer, GameMatcher.SplineTotalTravelDistance, GameMatcher.BackgroundCarFrontOffsetToDestroy));
@@ -55,6 +54,7 @@ public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSyst
             foreach (var car in _cars)
             {
                 if (!(reference.DistanceAheadTo(car) > car.BackgroundCarFrontOffsetToDestroy)) continue;
+                if (reference.Sees(car, staticData.GetBackgroundCarConfig().SightDistance)) continue;
                 car.isDestructed = true;
                 foreach (var spawner in _spawners)
                     if (spawner.IsSpawnerOf(car)) spawner.ReplaceSpawnIndex(spawner.SpawnIndex - 1);
@@ -77,21 +77,12 @@ public sealed class DestructBackgroundCarsOnReviveSystem(GameContext game, GameL
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.BackgroundCar);
+    private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.BackgroundCarSpawner);
 
     public void Execute()
     {
-        if (_revives.HasEntities())
-            foreach (var car in _cars) car.isDestructed = true;
+        if (!_revives.HasEntities()) return;
+        foreach (var car in _cars) car.isDestructed = true;
+        foreach (var spawner in _spawners) spawner.isFillingEmptyRoad = true;
     }
-}
-
-internal static class DistanceAhead
-{
-    /// <summary>Metres along the road on the player's way; not a number while he has none, so that no comparison holds.</summary>
-    public static float DistanceAheadTo(this GameEntity reference, GameEntity car) => reference.MovingDirectionAlongSpline switch
-    {
-        DirectionAlongSpline.ForwardAlongSpline => car.SplineTotalTravelDistance - reference.SplineTotalTravelDistance,
-        DirectionAlongSpline.BackwardAlongSpline => reference.SplineTotalTravelDistance - car.SplineTotalTravelDistance,
-        _ => float.NaN,
-    };
 }

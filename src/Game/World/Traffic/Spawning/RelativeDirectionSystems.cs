@@ -6,7 +6,7 @@ namespace Slipline.Game.World.Traffic;
 
 public sealed class UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _references = game.GetGroup(TrafficMatchers.Reference);
+    private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.TargetMovingDirectionAlongSpline));
 
     public void Execute() => _spawners.CompareDirections(_references);
@@ -14,7 +14,7 @@ public sealed class UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSy
 
 public sealed class UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _references = game.GetGroup(TrafficMatchers.Reference);
+    private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.TargetMovingDirectionAlongSpline));
 
     public void Execute() => _cars.CompareDirections(_references);

@@ -1,6 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Race;
+using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.World.Traffic;
@@ -8,10 +9,14 @@ namespace Slipline.Game.World.Traffic;
 /// <summary>Adds at most one car a frame to each lane.</summary>
 public abstract class SpawnBackgroundCarsSystem(
     GameContext game, Matcher<GameEntity> direction, IBackgroundCarFactory factory, IBackgroundCarInfoProvider cars,
-    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData) : IExecuteSystem
+    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData, IRaceMapSelector maps) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _references = game.GetGroup(TrafficMatchers.Reference);
+    /// <summary>Metres between the places that are tried for a car that would be seen appearing.</summary>
+    private const float HidingStep = 20;
+
+    private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.Active, direction));
+    private readonly RoomInLanes _room = new(game);
     private readonly BackgroundCarSpawnDistanceCalculatorForwardAlongSpline _forward = new(countdown, cars);
     private readonly BackgroundCarSpawnDistanceCalculatorBackwardsAlongSpline _backward = new(countdown, cars);
 
@@ -26,26 +31,44 @@ public abstract class SpawnBackgroundCarsSystem(
                 _ => null,
             };
             if (calculator == null) continue;
-            foreach (var spawner in _spawners) Spawn(spawner, reference, calculator);
+            foreach (var spawner in _spawners)
+                if (!TrySpawn(spawner, reference, calculator)) spawner.isFillingEmptyRoad = false;
         }
     }
 
     protected abstract bool CanSpawn(IBackgroundCarSpawnDistanceCalculator calculator, GameEntity spawner, GameEntity reference, out float distance);
 
-    private void Spawn(GameEntity spawner, GameEntity reference, IBackgroundCarSpawnDistanceCalculator calculator)
+    private bool TrySpawn(GameEntity spawner, GameEntity reference, IBackgroundCarSpawnDistanceCalculator calculator)
     {
-        if (!CanSpawn(calculator, spawner, reference, out var distance)) return;
-        if (spawner.SpawnedCount >= staticData.GetBackgroundCarConfig().MaxNumberOfCarsPerRoadLine) return;
-        if (roadLines.IsLineChangeRequired(distance, spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine)) return;
+        if (!CanSpawn(calculator, spawner, reference, out var distance)) return false;
+        if (spawner.SpawnedCount >= staticData.GetBackgroundCarConfig().MaxNumberOfCarsPerRoadLine) return false;
+        if (!spawner.isFillingEmptyRoad && !TryHide(spawner, reference, ref distance)) return false;
+        if (roadLines.IsLineChangeRequired(distance, spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine)) return false;
         factory.CreateBackgroundCar(spawner.BackgroundCarVisualConfigForRoadLine, spawner.BackgroundCarSpawnConfigForRoadLine, distance);
         spawner.ReplaceSpawnIndex(spawner.SpawnIndex + 1);
+        return true;
+    }
+
+    /// <summary>Moves the place on, away from the player, until he cannot see it and no guest from another lane is there.</summary>
+    private bool TryHide(GameEntity spawner, GameEntity reference, ref float distance)
+    {
+        var (road, sight) = (maps.GetCurrentRaceMap()!.MapSpline!, staticData.GetBackgroundCarConfig().SightDistance);
+        var line = spawner.BackgroundCarSpawnConfigForRoadLine;
+        var finish = spawner.isMovingSameDirectionAsPlayer ? line.FinishSpawnOffset : line.OppositeMovementFinishSpawnOffset;
+        var way = reference.MovingDirectionAlongSpline.Way();
+        for (; way * (distance - reference.SplineTotalTravelDistance) <= finish; distance += way * HidingStep)
+        {
+            var isSeen = reference.Sees(road.CalculatePointAtDistance(distance, Vector3.Zero).Position, sight);
+            if (!isSeen && _room.IsFreeAt(distance, line.DirectionAlongSpline, line.RoadLine)) return true;
+        }
+        return false;
     }
 }
 
 public sealed class SpawnBackgroundCarsOppositeToPlayerSystem(
     GameContext game, IBackgroundCarFactory factory, IBackgroundCarInfoProvider cars,
-    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData)
-    : SpawnBackgroundCarsSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, factory, cars, countdown, roadLines, staticData)
+    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData, IRaceMapSelector maps)
+    : SpawnBackgroundCarsSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, factory, cars, countdown, roadLines, staticData, maps)
 {
     protected override bool CanSpawn(IBackgroundCarSpawnDistanceCalculator calculator, GameEntity spawner, GameEntity reference, out float distance) =>
         calculator.CanSpawnNextCarOppositeMovement(spawner, reference, out distance);
@@ -53,8 +76,8 @@ public sealed class SpawnBackgroundCarsOppositeToPlayerSystem(
 
 public sealed class SpawnBackgroundCarsSameDirectionAsPlayerSystem(
     GameContext game, IBackgroundCarFactory factory, IBackgroundCarInfoProvider cars,
-    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData)
-    : SpawnBackgroundCarsSystem(game, GameMatcher.MovingSameDirectionAsPlayer, factory, cars, countdown, roadLines, staticData)
+    ICountdownStatusService countdown, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData, IRaceMapSelector maps)
+    : SpawnBackgroundCarsSystem(game, GameMatcher.MovingSameDirectionAsPlayer, factory, cars, countdown, roadLines, staticData, maps)
 {
     protected override bool CanSpawn(IBackgroundCarSpawnDistanceCalculator calculator, GameEntity spawner, GameEntity reference, out float distance) =>
         calculator.CanSpawnNextCar(spawner, reference, out distance);

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Slipline.Game.World.Traffic;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// What 60 cars cost while they really drive, come and go: traffic-cost [SECONDS]. Frames are half a physics step long, so
+/// every second one has no step, and the difference between the two kinds is the step with its simulation.
+/// </summary>
+internal static class TrafficCost
+{
+    private const int Cars = 60;
+    private const double MostFrameMs = 1.5, MostStepMs = 1;
+    private const float HalfStep = 0.01f, WarmUpSeconds = 300;
+
+    public static int Run(string[] wishes)
+    {
+        var drive = new TrafficDrive("coast", 150, TrafficDensityPreset.Extreme, gaps: 0.85f);
+        var host = drive.Race.Host;
+        host.RunFrames((int)(WarmUpSeconds / TestGame.FrameSeconds));
+
+        var frames = (int)((wishes.Length > 0 ? int.Parse(wishes[0]) : 120) / HalfStep);
+        List<double> without = new(frames), with = new(frames);
+        long cars = 0, bytes = 0, allocating = 0;
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var (distance, allocated, start) = (drive.Driver.Distance, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            host.Frame(HalfStep);
+            (drive.Driver.Distance == distance ? without : with).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            (cars, bytes, allocating) = (cars + drive.Cars.Count, bytes + allocated, allocating + Math.Sign(allocated));
+        }
+
+        var (frameMs, stepMs) = (without.Average(), with.Average() - without.Average());
+        Console.WriteLine($"{cars / frames} cars (at least {Cars})");
+        Console.WriteLine($"frame: {frameMs:0.00} ms (at most {MostFrameMs}), median {Median(without):0.00} ms");
+        Console.WriteLine($"physics step: {stepMs:0.00} ms (at most {MostStepMs}), median {Median(with) - Median(without):0.00} ms");
+        Console.WriteLine($"memory: {bytes} bytes, in {allocating} of {frames} frames (none)");
+        return cars / frames >= Cars && frameMs <= MostFrameMs && stepMs <= MostStepMs && bytes == 0 ? 0 : 1;
+    }
+
+    private static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
+}

@@ -1,0 +1,32 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+using Slipline.Game.World.Maps;
+
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>Takes tight bends slowly enough to stay in the lane. On a highway there are none.</summary>
+public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem
+{
+    /// <summary>Degrees a second. Steering lags behind the road, so a car runs the wider the faster it turns.</summary>
+    private const float FastestTurn = 14;
+
+    /// <summary>Metres. A driver judges the stretch before him and the one after it.</summary>
+    private const float Stretch = 20;
+
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
+        GameMatcher.BackgroundCar, GameMatcher.Speed, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline));
+
+    public void Execute()
+    {
+        if (maps.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        foreach (var car in _cars)
+        {
+            var (from, step) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline.Way() * Stretch);
+            var between = DirectionAt(from + step);
+            var turn = MathF.Max(Angles.Between(DirectionAt(from), between), Angles.Between(between, DirectionAt(from + 2 * step)));
+            if (car.Speed * turn > FastestTurn * Stretch) car.SetSpeed(FastestTurn * Stretch / turn);
+        }
+
+        Vector3 DirectionAt(float distance) => road.CalculatePointAtDistance(distance, Vector3.Zero).Forward;
+    }
+}

@@ -1,0 +1,45 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.World.Roads;
+
+namespace Slipline.Game.World.Traffic;
+
+/// <summary>A driver's look into the mirror. Distances in metres from the middle of one car to that of another.</summary>
+internal sealed class RoomInLanes(GameContext game)
+{
+    private const float RoomBeside = 18;
+
+    /// <summary>For so long nobody may have to brake for a change, nor the player be caught by it.</summary>
+    private const float SecondsToChange = 3;
+
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.Speed));
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed));
+
+    public bool IsFreeAt(float distance, DirectionAlongSpline direction, RoadLine line)
+    {
+        foreach (var other in _cars)
+            if (Uses(other, direction, line) && MathF.Abs(other.SplineTotalTravelDistance - distance) < RoomBeside) return false;
+        return true;
+    }
+
+    /// <summary>Whether no traffic drives where the car would come to in another lane of its direction, nor closes in on that place.</summary>
+    public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0)
+    {
+        foreach (var other in _cars)
+            if (other != car && Uses(other, car.TargetMovingDirectionAlongSpline, line) && IsNear(car, other, moreAhead)) return false;
+        return true;
+    }
+
+    /// <summary>In whichever lane he is: he may have chosen his way past the car already.</summary>
+    public bool WouldSurprisePlayer(GameEntity car) => _players.First is { } player && IsNear(car, player, 0);
+
+    private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
+        car.TargetMovingDirectionAlongSpline == direction && (car.CurrentRoadLine == line || car.isChangingLine);
+
+    private static bool IsNear(GameEntity car, GameEntity other, float moreAhead)
+    {
+        var way = car.TargetMovingDirectionAlongSpline.Way();
+        var now = way * (other.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
+        var later = now + way * (other.SpeedAlongRoad() - car.SpeedAlongRoad()) * SecondsToChange;
+        return MathF.Max(now, later) > -RoomBeside && MathF.Min(now, later) < RoomBeside + moreAhead;
+    }
+}
