@@ -32,7 +32,7 @@ public static class GameScreens
                 Later(StoreView.Template),
                 Later(ShopView.Template),
                 Later(MapSelectionView.Maps),
-                Later(MapSelectionView.Traffic),
+                Later(TrafficView.Template),
                 Later(SettingsView.Template)),
             Group("Bar",
                 First(GarageScreens.TopBar),

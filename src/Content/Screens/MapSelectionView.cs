@@ -3,7 +3,6 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
 using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;
 
@@ -28,15 +27,6 @@ public static class MapSelectionView
             ShowSlideAnimation = Slide(page, backdrop, 1, 0), HideSlideAnimation = Slide(page, backdrop, 0, 1),
         });
     });
-
-    public static ScreenTemplate<TrafficPresetScreen> Traffic => new("Traffic", () =>
-        Screen("Traffic",
-            Dim(),
-            Parts.Panel(
-                Heading("Traffic.Settings"),
-                SettingLine("Traffic.Speed", TabRow("Traffic.Speed.Slow", "Traffic.Speed.Normal", "Traffic.Speed.Fast", "Traffic.Speed.Insane").As(out var speeds)),
-                SettingLine("Traffic.Density", TabRow("Traffic.Density.None", "Traffic.Density.Light", "Traffic.Density.Moderate", "Traffic.Density.Extreme").As(out var densities))).At(Spot.Center))
-        .SceneObject.Add(new TrafficPresetScreen { SpeedButtonsBlock = speeds, DensityButtonsBlock = densities }));
 
     private static Template<RaceMapLocationPanel> Panel => new("Map", () =>
     {

@@ -4,9 +4,21 @@ namespace Slipline.Engine.Physics;
 
 public sealed class BoxCollider : Collider
 {
+    private SolidShape? _shape;
+
     public Vector3 Center { get; init; }
     public Vector3 Size { get; init; } = Vector3.One;
 
-    private protected override void Build(List<RigidBodyShape> into, Pose place, Vector3 scale) =>
-        into.Add(new SolidShape(this, new BoxShape(Vector3.Abs(Size * scale)), place with { Position = place.ToWorld(Center * scale) }));
+    private protected override void Build(List<RigidBodyShape> into, Pose place, Vector3 scale)
+    {
+        // Boxes are what cars are made of, and those come out of their pools all the time.
+        var (size, middle) = (Vector3.Abs(Size * scale), place with { Position = place.ToWorld(Center * scale) });
+        if (_shape is { RigidBody: null, OriginalShape: BoxShape box })
+        {
+            box.Size = size;
+            _shape.PlaceAt(middle);
+        }
+        else _shape = new SolidShape(this, new BoxShape(size), middle);
+        into.Add(_shape);
+    }
 }

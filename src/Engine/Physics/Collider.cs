@@ -42,7 +42,7 @@ public abstract class Collider : Component
     /// <summary>The body that it belongs to, or last belonged to, if any.</summary>
     public RigidBody? Body { get; private set; }
 
-    internal IReadOnlyList<RigidBodyShape> Shapes => _shapes;
+    internal List<RigidBodyShape> Shapes => _shapes;
 
     /// <summary>The library's body that its shapes hang on, while there is one.</summary>
     internal JitterBody? Jitter => Body == null ? _jitter : Body.Jitter;
@@ -53,18 +53,16 @@ public abstract class Collider : Component
     /// <summary>Adds the shapes, placed relative to the body that carries them.</summary>
     private protected abstract void Build(List<RigidBodyShape> into, Pose place, Vector3 scale);
 
+    protected override void OnWake() => SceneObject.LayerChanged += ChangeLayer;
+    protected override void OnDestroyed() => SceneObject.LayerChanged -= ChangeLayer;
+
     protected override void OnEnabled()
     {
         Layer = SceneObject.Layer;
-        SceneObject.LayerChanged += ChangeLayer;
         Join();
     }
 
-    protected override void OnDisabled()
-    {
-        SceneObject.LayerChanged -= ChangeLayer;
-        Leave();
-    }
+    protected override void OnDisabled() => Leave();
 
     /// <summary>Looks for its body again, after one has come or gone above it.</summary>
     internal void Rejoin()
@@ -74,7 +72,7 @@ public abstract class Collider : Component
     }
 
     /// <summary>Makes the shapes for a body whose own origin lies at a pose.</summary>
-    internal IReadOnlyList<RigidBodyShape> BuildFor(Pose carrier)
+    internal List<RigidBodyShape> BuildFor(Pose carrier)
     {
         _shapes.Clear();
         var place = new Pose(carrier.ToLocal(Transform.Position), Quaternion.Conjugate(carrier.Rotation) * Transform.Rotation);
@@ -120,6 +118,7 @@ public abstract class Collider : Component
 
     private void ChangeLayer()
     {
+        if (!IsLive) return;
         Layer = SceneObject.Layer;
         // Pairs that may still touch are found again in the next step, the others have parted.
         Jitter?.ForgetContacts();

@@ -11,6 +11,8 @@ internal sealed class SolidShape(Collider collider, RigidBodyShape shape, Pose p
     : TransformedShape(shape, place.Position, JMatrix.CreateFromQuaternion(place.Rotation)), IColliderShape
 {
     public Collider Collider => collider;
+
+    public void PlaceAt(Pose to) => (Translation, Transformation) = (to.Position, JMatrix.CreateFromQuaternion(to.Rotation));
 }
 
 internal sealed class MeshTriangle(Collider collider, TriangleMesh mesh, int index) : TriangleShape(mesh, index), IColliderShape

@@ -17,6 +17,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
 
     private readonly World _world = new() { SubstepCount = PartsPerStep, Gravity = JVector.Zero };
     private readonly List<RigidBody> _bodies = [];
+    private readonly Stack<JitterBody> _spareBodies = [];
     private readonly List<Collider> _moved = [];
     private readonly CollisionReports _collisions;
 
@@ -74,7 +75,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
     internal JitterBody CreateBody(RigidBody owner, Pose pose)
     {
         _bodies.Add(owner);
-        var body = _world.CreateRigidBody();
+        var body = _spareBodies.TryPop(out var spare) ? spare : _world.CreateRigidBody();
         body.Damping = (0, 0);
         body.AffectedByGravity = false;
         body.PlaceAt(pose);
@@ -89,7 +90,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
         return body;
     }
 
-    internal void AddShapes(JitterBody body, IReadOnlyList<RigidBodyShape> shapes)
+    internal void AddShapes(JitterBody body, List<RigidBodyShape> shapes)
     {
         foreach (var shape in shapes)
         {
@@ -110,10 +111,15 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
         _world.Remove(body);
     }
 
+    /// <summary>The library's body is kept, empty and at rest, for the next one that comes.</summary>
     internal void Remove(RigidBody owner)
     {
         _bodies.Remove(owner);
-        Remove(owner.Jitter!);
+        var body = owner.Jitter!;
+        body.ForgetContacts();
+        while (body.Shapes.Count > 0) Remove(body.Shapes[^1], body);
+        body.MotionType = MotionType.Static;
+        _spareBodies.Push(body);
     }
 
     internal void MarkMoved(Collider collider)

@@ -112,6 +112,6 @@ public sealed partial class RigidBody
 
     private void MarkWritten()
     {
-        if (!_isShowing) _isWritten = true;
+        if (!_isShowing && Jitter != null) _isWritten = true;
     }
 }

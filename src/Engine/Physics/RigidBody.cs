@@ -12,6 +12,7 @@ namespace Slipline.Engine.Physics;
 public sealed partial class RigidBody : Component
 {
     private readonly List<Collider> _colliders = [];
+    private readonly List<Collider> _below = [];
     private readonly List<WheelCollider> _wheels = [];
     private Vector3? _centerOfMass;
     private Vector3? _inertia;
@@ -91,6 +92,8 @@ public sealed partial class RigidBody : Component
     internal JitterBody? Jitter { get; private set; }
     internal List<WheelCollider> Wheels => _wheels;
 
+    protected override void OnWake() => Transform.Moved += MarkWritten;
+
     protected override void OnEnabled()
     {
         var world = Host.Physics;
@@ -100,15 +103,15 @@ public sealed partial class RigidBody : Component
         Jitter.MotionType = IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         Jitter.EnableCcd = IsContinuous;
         foreach (var collider in _colliders) AddShapes(collider);
-        foreach (var collider in SceneObject.GetAllInChildren<Collider>(includeInactive: true))
+        _below.Clear();
+        SceneObject.CollectInChildren(_below, includeInactive: true);
+        foreach (var collider in _below)
             if (collider.IsLive && !_colliders.Contains(collider) && collider.SceneObject.GetInParents<RigidBody>() == this) collider.Rejoin();
         _massIsStale = true;
-        Transform.Moved += MarkWritten;
     }
 
     protected override void OnDisabled()
     {
-        Transform.Moved -= MarkWritten;
         Host.Physics.Remove(this);
         Jitter = null;
         ForgetForces();
@@ -116,6 +119,7 @@ public sealed partial class RigidBody : Component
 
     protected override void OnDestroyed()
     {
+        Transform.Moved -= MarkWritten;
         foreach (var collider in _colliders.ToArray()) collider.Rejoin();
     }
 

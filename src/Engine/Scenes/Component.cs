@@ -42,7 +42,7 @@ public abstract class Component
         Refresh();
         IsDestroyed = true;
         SceneObject.Remove(this);
-        if (_woken) Guarded(OnDestroyed);
+        if (_woken) Guarded(static c => c.OnDestroyed(), nameof(OnDestroyed));
     }
 
     protected virtual void OnWake() { }
@@ -51,7 +51,7 @@ public abstract class Component
     protected virtual void OnDisabled() { }
     protected virtual void OnDestroyed() { }
 
-    internal void Start() { IsStarted = true; Guarded(OnStart); }
+    internal void Start() { IsStarted = true; Guarded(static c => c.OnStart(), nameof(OnStart)); }
 
     internal void Refresh()
     {
@@ -60,20 +60,20 @@ public abstract class Component
         if (active && !_woken)
         {
             _woken = true;
-            Guarded(OnWake);
+            Guarded(static c => c.OnWake(), nameof(OnWake));
             if (IsDestroyed) return;
             active = SceneObject.ActiveInHierarchy;
         }
         var live = active && _enabled;
         if (live == IsLive) return;
         IsLive = live;
-        if (live) { Host.Scenes.Register(this); Guarded(OnEnabled); }
-        else { Host.Scenes.Unregister(this); Guarded(OnDisabled); }
+        if (live) { Host.Scenes.Register(this); Guarded(static c => c.OnEnabled(), nameof(OnEnabled)); }
+        else { Host.Scenes.Unregister(this); Guarded(static c => c.OnDisabled(), nameof(OnDisabled)); }
     }
 
-    private void Guarded(Action callback)
+    private void Guarded(Action<Component> callback, string name)
     {
-        try { callback(); }
-        catch (Exception e) { Host.Report($"{GetType().Name}.{callback.Method.Name} of \"{SceneObject.Name}\"", e); }
+        try { callback(this); }
+        catch (Exception e) { Host.Report($"{GetType().Name}.{name} of \"{SceneObject.Name}\"", e); }
     }
 }

@@ -86,8 +86,8 @@ public sealed class SceneObject
     {
         if (!includeInactive && !_activeSelf) return null;
         if (Get<T>() is { } own) return own;
-        foreach (var child in Transform.Children)
-            if (child.SceneObject.GetInChildren<T>(includeInactive) is { } found) return found;
+        for (var i = 0; i < Transform.Children.Count; i++)
+            if (Transform.Children[i].SceneObject.GetInChildren<T>(includeInactive) is { } found) return found;
         return null;
     }
 
@@ -97,7 +97,7 @@ public sealed class SceneObject
         if (!includeInactive && !_activeSelf) return;
         foreach (var component in _components)
             if (component is T found) into.Add(found);
-        foreach (var child in Transform.Children) child.SceneObject.CollectInChildren(into, includeInactive);
+        for (var i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.CollectInChildren(into, includeInactive);
     }
 
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
@@ -143,7 +143,7 @@ public sealed class SceneObject
     private void SetScene(Scene? scene)
     {
         Scene = scene;
-        foreach (var child in Transform.Children) child.SceneObject.SetScene(scene);
+        for (var i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.SetScene(scene);
     }
 
     /// <summary>Tells components and children whether they are active now: parents before children, in order.</summary>

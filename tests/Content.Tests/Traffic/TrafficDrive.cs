@@ -56,6 +56,7 @@ public sealed class TrafficDrive
         foreach (var line in setUp.RoadLinesSpawnConfigs) line.MultiplyDistanceBetweenCars(gaps);
         Race.Container.Resolve<IBackgroundCarSpawnerFactory>().CreateBackgroundCarSpawners(setUp);
         Cars = Race.Contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
+        Race.Host.RunFrames(1);
     }
 
     public TestRace Race { get; }
@@ -67,10 +68,11 @@ public sealed class TrafficDrive
     /// <summary>Metres ahead of the player, whichever way the car drives.</summary>
     public float AheadOf(GameEntity car) => car.SplineTotalTravelDistance - Player.SplineTotalTravelDistance;
 
-    public void Stop()
+    /// <summary>From now on the player keeps to one line, whatever comes.</summary>
+    public void Keep(float offset, float speedKmh)
     {
-        Driver.Speed = 0;
-        Player.ReplaceSpeed(0);
+        (Driver.Line, Driver.Speed) = (offset, speedKmh / 3.6f);
+        Player.ReplaceSpeed(Driver.Speed);
     }
 
     private GameEntity CreatePlayer(float speed)

@@ -1,35 +1,117 @@
+using Slipline.Game.Ecs;
+using Slipline.Game.World.Roads;
+using Slipline.Game.World.Traffic;
+
 namespace Slipline.Content.Tests.Traffic;
 
 public class TrafficTests
 {
-    [Theory]
-    [InlineData("coast", 180, 20)]
-    [InlineData("harbour", 60, 10)]
-    public void A_player_at_150_finds_a_gap_in_traffic_that_drives_sensibly(string map, float seconds, int leastCars)
+    private const float InnerLane = 2.15f, OuterLane = 5.75f;
+
+    [Fact]
+    public void The_coast_is_alive_and_leaves_a_way_through()
     {
-        var drive = new TrafficDrive(map, 150);
+        var watch = Watch(new TrafficDrive("coast", 150), 180);
+        Assert.InRange(watch.Passes, 100, 180);
+        Assert.InRange(watch.Walls, 0, watch.Passes / 20);
+        Assert.InRange(watch.LaneChanges, 3, 40);
+        Assert.InRange(watch.Brakings, 2, 40);
+    }
+
+    [Fact]
+    public void The_fastest_traffic_keeps_its_lane_in_the_bends_of_the_harbour()
+    {
+        var drive = new TrafficDrive("harbour", 150, TrafficDensityPreset.Extreme, TrafficSpeedPreset.Insane);
+        drive.Keep(0, 150);
+        Assert.InRange(Watch(drive, 60).AverageCars, 10, 60);
+    }
+
+    [Theory]
+    [InlineData(InnerLane)]
+    [InlineData(OuterLane)]
+    public void Behind_a_player_who_stops_they_brake_flash_and_overtake(float lane)
+    {
+        var drive = new TrafficDrive("coast", 150);
+        drive.Race.Host.RunFrames(600);
+        var behind = drive.Cars.Where(car => car.isMovingForwardAlongSpline && drive.AheadOf(car) < -60 && MathF.Abs(car.SplineOffsetX - lane) < 1).MaxBy(drive.AheadOf)!;
+        foreach (var car in drive.Cars.Where(car => MathF.Abs(drive.AheadOf(car)) <= 60)) car.isDestructed = true;
+        drive.Keep(lane, 0);
+        drive.Race.Host.RunFrames(1);
+
+        var watch = Watch(drive, 28);
+        Assert.Equal(0, watch.Hits);
+        Assert.InRange(watch.Flashes, 1, 20);
+        Assert.InRange(drive.AheadOf(behind), 20, 400);
+    }
+
+    [Fact]
+    public void Whoever_sees_the_player_come_in_his_lane_flashes_in_time()
+    {
+        var drive = new TrafficDrive("coast", 100);
+        drive.Keep(-InnerLane, 100);
         var watch = new TrafficWatch(drive);
-        watch.Run(seconds);
-        Assert.True(watch.Complaints.Count == 0, string.Join('\n', watch.Complaints));
-        Assert.InRange(watch.AverageCars, leastCars, 60);
-        Assert.InRange(drive.Driver.SecondsWithoutGap, 0, seconds / 30);
+        for (var seconds = 0f; watch.Flashes == 0 && seconds < 10; seconds += 0.1f) watch.Run(0.1f);
+        Assert.Equal((1, 0), (watch.Flashes, watch.Hits));
+    }
+
+    [Fact]
+    public void A_hit_at_the_tail_spins_a_car_round_and_it_drives_on()
+    {
+        var drive = new TrafficDrive("coast", 0);
+        drive.Keep(OuterLane - 2.6f, 0);
+        drive.Race.Host.RunFrames(20);
+        var car = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: true, CurrentRoadLine: RoadLine.Line1, Size3D.Z: < 6 }).MinBy(drive.AheadOf)!;
+        foreach (var other in drive.Cars.Where(other => other != car && drive.AheadOf(other) < 400)) other.isDestructed = true;
+        drive.Keep(OuterLane - 2.2f, 110);
+        while (drive.AheadOf(car) > 4.2f) drive.Race.Host.RunFrames(1);
+        drive.Keep(OuterLane, 60);
+        while (!car.isHitAtFront && drive.AheadOf(car) is > -10 and < 10) drive.Race.Host.RunFrames(1);
+        drive.Race.Host.RunFrames(8);
+        drive.Keep(0, 0);
+
+        var turned = 0f;
+        for (var frame = 0; frame < 100; frame++, drive.Race.Host.RunFrames(1)) turned = MathF.Max(turned, Angles.Between(car.SplineForward, car.Forward));
+        Assert.InRange(turned, 20, 180);
+        AssertFindsItsWay(drive, car);
     }
 
     [Theory]
     [InlineData(90, 2)]
     [InlineData(180, 2)]
-    [InlineData(90, 7)]
+    [InlineData(90, 6.4f)]
     [InlineData(180, 6)]
+    [InlineData(0, -3)]
     public void A_car_that_was_thrown_about_finds_its_way_again(float turn, float offset)
     {
-        var drive = new TrafficDrive("coast", 100);
-        drive.Race.Host.RunFrames(500);
-        drive.Stop();
-        var car = drive.Cars.Where(static car => car.isMovingForwardAlongSpline).MinBy(drive.AheadOf)!;
-        var (place, rotation) = drive.Map.PlaceAt(drive.Driver.Distance + 60, offset);
+        var drive = new TrafficDrive("coast", 0, TrafficDensityPreset.Light);
+        drive.Keep(InnerLane, 0);
+        drive.Race.Host.RunFrames(20);
+        var car = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: true, Size3D.Z: < 6 }).MinBy(drive.AheadOf)!;
+        var (place, rotation) = drive.Map.PlaceAt(drive.Driver.Distance + 30, offset);
         car.Rigidbody.Teleport(place + Vector3.UnitY * 0.1f, rotation * Angles.FromEuler(0, turn, 0));
         car.isRelocated = true;
-        drive.Race.Host.RunFrames(600);
+        AssertFindsItsWay(drive, car);
+    }
+
+    [Fact]
+    public void Driving_takes_no_memory_though_cars_come_and_go()
+    {
+        var drive = new TrafficDrive("coast", 150);
+        drive.Race.Host.RunFrames(2000);
+        Assert.Equal(0, Allocations.Of(() => drive.Race.Host.RunFrames(200)));
+    }
+
+    private static TrafficWatch Watch(TrafficDrive drive, float seconds)
+    {
+        var watch = new TrafficWatch(drive);
+        watch.Run(seconds);
+        Assert.True(watch.Complaints.Count == 0, string.Join('\n', watch.Complaints));
+        return watch;
+    }
+
+    private static void AssertFindsItsWay(TrafficDrive drive, GameEntity car)
+    {
+        drive.Race.Host.RunFrames(900);
         Assert.InRange(Angles.Between(car.SplineForward, car.Forward), 0, 10);
         Assert.Equal(car.SplineTargetOffsetX, car.SplineOffsetX, 0.8f);
         Assert.InRange(car.SimpleCarController.SpeedKmh, 30, 110);

@@ -27,6 +27,9 @@ public sealed class TrafficWatch(TrafficDrive drive)
     // Cars that did so, each counted once. Lane changes and brake lights count only close ahead of the player.
     public int Hits { get; private set; }
     public int Passes { get; private set; }
+
+    /// <summary>Passes at which two cars were side by side, so that only the middle of the road or its other side was left.</summary>
+    public int Walls { get; private set; }
     public int LaneChanges { get; private set; }
     public int Brakings { get; private set; }
     public int Flashes { get; private set; }
@@ -70,7 +73,6 @@ public sealed class TrafficWatch(TrafficDrive drive)
         var isHit = car.isHitAtBack || car.isHitAtFront;
         if (isHit) seen.HitAt = Now;
         Hits += Once(ref seen.WasHit, isHit);
-        Passes += Once(ref seen.WasPassed, car.isMovingSameDirectionAsPlayer && seen.Ahead > 0 && ahead <= 0);
 
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
@@ -78,6 +80,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
         LookAtNeighbours(car, ref seen);
+        if (Once(ref seen.WasPassed, car.isMovingSameDirectionAsPlayer && seen.Ahead > 0 && ahead <= 0) > 0) (Passes, Walls) = (Passes + 1, Walls + MathF.Sign(seen.AbreastFor));
         _seen[car.Id] = seen with { Ahead = ahead, Place = car.WorldPosition, Target = car.SplineTargetOffsetX };
     }
 

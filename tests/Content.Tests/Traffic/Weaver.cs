@@ -17,25 +17,22 @@ public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedU
     /// <summary>m/s.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Keeps his lane and hits whatever is in it.</summary>
-    public bool IsBlind { get; set; }
+    /// <summary>Metres to the right of the road's middle that he keeps to, hitting whatever is there. None: he looks for gaps.</summary>
+    public float? Line { get; set; }
 
     public float Distance { get; private set; } = start;
     public float Offset { get; private set; } = Home;
-
-    /// <summary>Seconds for which no way through was to be seen.</summary>
-    public float SecondsWithoutGap { get; private set; }
 
     public void FixedUpdate()
     {
         var seconds = Host.Clock.FixedDeltaTime;
         Distance += Speed * seconds;
-        if (!IsBlind && (_untilPlan -= seconds) <= 0)
+        if (Line == null && (_untilPlan -= seconds) <= 0)
         {
-            if (!_gaps.Plan(drive.Cars, Distance, Offset, Speed)) SecondsWithoutGap += SecondsBetweenPlans;
+            _gaps.Plan(drive.Cars, Distance, Offset, Speed);
             _untilPlan = SecondsBetweenPlans;
         }
-        Offset = Smoothing.MoveTowards(Offset, _gaps.WantedOffset, SidewaysSpeed * seconds);
+        Offset = Smoothing.MoveTowards(Offset, Line ?? _gaps.WantedOffset, SidewaysSpeed * seconds);
         var (position, rotation) = drive.Map.PlaceAt(Distance, Offset);
         Transform.SetPositionAndRotation(position, rotation);
     }
