@@ -15,12 +15,12 @@ internal static class MapTraffic
     private static readonly Vector2 Ahead = new(90, 500);
     private static readonly Vector2 Oncoming = new(70, 540);
 
-    /// <summary>The player starts in the innermost lane: the first car beside him is there to be passed at once, the one before him leaves time to think.</summary>
-    private static readonly Vector2 BesideTheStart = new(16, 500), BeforeTheStart = new(48, 500);
+    /// <summary>The player starts in the innermost lane: the first car beside him is there to be passed at once, the one before him comes between the next two.</summary>
+    private static readonly Vector2 BesideTheStart = new(16, 500), BeforeTheStart = new(80, 500);
 
     // Short gaps make knots of cars to weave through, long ones room to breathe.
     private static readonly Vector2[] OuterGaps = [new(85, 115), new(32, 42), new(44, 60), new(32, 44), new(75, 105), new(34, 46)];
-    private static readonly Vector2[] InnerGaps = [new(90, 120), new(50, 70), new(75, 105), new(36, 50)];
+    private static readonly Vector2[] InnerGaps = [new(50, 70), new(85, 110), new(36, 50), new(80, 115)];
 
     /// <summary>The wrong side of the road is emptier, so that it tempts.</summary>
     private const float OncomingGaps = 1.5f;

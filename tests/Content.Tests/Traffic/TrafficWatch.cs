@@ -12,7 +12,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
     // Metres, degrees and seconds.
     private const float Sight = 380, HalfView = 55, Near = 150;
     private const float LaneTolerance = 1.2f, ShortestHeadway = 0.25f, Abreast = 10;
-    private const float Curtain = 0.4f, LongestStop = 15, LongestWall = 20, TimeToRecover = 20, LongestBlink = 0.7f;
+    private const float Curtain = 0.4f, LongestStop = 15, LongestWall = 20, TimeToRecover = 20, TimeToChange = 6, LongestBlink = 0.7f;
 
     private readonly Dictionary<int, Seen> _seen = [];
     private readonly List<int> _gone = [];
@@ -67,7 +67,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         var ahead = drive.AheadOf(car);
         if (!_seen.TryGetValue(car.Id, out var seen))
         {
-            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, HitAt = float.MinValue };
+            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, HitAt = float.MinValue, BlinkedAt = float.MinValue };
             if (_frames * TestGame.FrameSeconds > Curtain && IsInView(car.WorldPosition)) Complain($"{Describe(car)} appeared in view");
         }
         var isHit = car.isHitAtBack || car.isHitAtFront;
@@ -76,7 +76,8 @@ public sealed class TrafficWatch(TrafficDrive drive)
 
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
-        if (Lasts(ref seen.AstrayFor, isAstray, Hits > 0 ? TimeToRecover : car.isChangingLine || car.hasOvertakePlayerCooldown ? 5 : 1)) Complain($"{Describe(car)} is not in its lane");
+        if (Lasts(ref seen.AstrayFor, isAstray, Hits > 0 ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
+            Complain($"{Describe(car)} is not in its lane");
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
         LookAtNeighbours(car, ref seen);

@@ -55,7 +55,7 @@ public class TrafficTests
             PlayerBrakeReactionConfig = Brakes, OtherCarBrakeReactionConfig = Brakes,
             HornConfig = new() { SpeedDifferenceToAct = 1, DecisionDuration = new(1, 1), Probability01WhenBehindOtherCar = 1 },
             OvertakePlayerConfig = new() { OvertakeBelowSpeedKmh = 1, OvertakePlayerFromDistance = 1, OvertakeDecisionDuration = new(1, 1), OvertakeDuration = 1, OvertakeProbabilityWhenBehindOtherCar = 1 },
-            SightDistance = 0, PaceSpread = 0, SpeedWhileCountdownKmh = 1, SignalDuration = 0, OvertakeCarConfig = new() { SpeedDifferenceToAct = 1, FromDistance = 1, DecisionDuration = new(1, 1) },
+            SightDistance = 0, PaceSpread = 0, PlaceSpread = 0, SpeedWhileCountdownKmh = 1, SignalDuration = 0, OvertakeCarConfig = new() { SpeedDifferenceToAct = 1, FromDistance = 1, DecisionDuration = new(1, 1) },
             NormalBehaviour = AnyPhysics, HitFromBackBehaviour = AnyPhysics, HitFromSideBehaviour = AnyPhysics,
         };
         var race = new TestRace(bind => bind.Instance(Stub.Of<IStaticDataProvider>((_, _) => traffic)));

@@ -193,6 +193,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(79)] public sealed class CurrentRoadLine : Data<RoadLine>; // the lane it drives in or moves to
 [Game(77)] public sealed class ChangingLine : Flag;
 [Game(220)] public sealed class SignalDuration : Data<float>; // s for which it only blinks; 0 while it moves over at leisure
+[Game(223)] public sealed class PlaceInLine : Data<float>; // m beside the middle of its lane, to the right of the road
 [Game(216)] public sealed class LineSpeedMultiplier : Data<float>; // by what it wants to be faster than its lane
 [Game(69)] public sealed class BackgroundCarFrontOffsetToDestroy : Data<float>; // m ahead of the player at which it is removed
 [Game(88)] public sealed class FrontBackgroundCarData : Data<FrontCarData>; // the traffic car ahead in its lane

@@ -12,7 +12,7 @@ public sealed class HpProgressBarScreen : UiComponent, IPlayerHP_UI_Listener
     public required SceneObject Holder { get; init; }
     public required IProgressBar ProgressBar { get; init; }
     public required Label Label { get; init; }
-    public required IReadOnlyList<Graphic> ColorBars { get; init; }
+    public required Graphic[] ColorBars { get; init; }
     public required Color MaxHpColor { get; init; }
     public required Color MinHpColor { get; init; }
 

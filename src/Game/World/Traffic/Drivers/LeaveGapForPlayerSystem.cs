@@ -13,8 +13,8 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
     /// <summary>A good driver needs these seconds to swing from one lane into the other, and these metres for the cars themselves.</summary>
     private const float SecondsToSwing = 0.8f, CarLengths = 9;
 
-    /// <summary>m/s. A player who is slower is expected at this speed: he follows the cars because he cannot pass them.</summary>
-    private const float SlowestClosing = 8;
+    /// <summary>m/s. For a player who only follows, the different speeds of the lanes open the gap.</summary>
+    private const float SlowestClosing = 5;
 
     /// <summary>Of its speed, at most.</summary>
     private const float Share = 0.16f;
@@ -48,8 +48,8 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
         var way = 0f;
         foreach (var other in others)
         {
-            if (Math.Abs(other.Line - car.Line) != 1) continue;
-            var closing = MathF.Max(SlowestClosing, playerSpeed - MathF.Max(car.Pace, other.Pace));
+            var closing = playerSpeed - MathF.Max(car.Pace, other.Pace);
+            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing) continue;
             var seconds = MathF.Min(car.Ahead, other.Ahead) / closing;
             var lead = (car.Ahead - other.Ahead + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
             // At full strength up to half of the wanted gap.

@@ -64,7 +64,7 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
                 continue;
             }
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
-            var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line);
+            var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line) + car.PlaceInLine;
             var offset = Smoothing.MoveTowards(car.SplineTargetOffsetX, target, time.DeltaTime * (car.hasSignalDuration ? SidewaysSpeedAtLeisure : SidewaysSpeed));
             car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line) * car.LineSpeedMultiplier).ReplaceSplineTargetOffsetX(offset);
             if (offset == target) car.CompleteRoadLineChange();
@@ -82,7 +82,10 @@ public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameCont
     public void Execute()
     {
         foreach (var car in _cars)
-            car.ReplaceSplineTargetOffsetX(roadLines.GetRoadLineOffsetXAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine));
+        {
+            var middle = roadLines.GetRoadLineOffsetXAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            car.ReplaceSplineTargetOffsetX(middle + car.PlaceInLine);
+        }
     }
 }
 

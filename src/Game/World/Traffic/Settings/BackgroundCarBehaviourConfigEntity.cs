@@ -20,6 +20,9 @@ public sealed record BackgroundCarBehaviourConfigEntity
     /// <summary>The share by which a driver may be faster or slower than his lane.</summary>
     [Between(0, 0.5)] public required float PaceSpread { get; init; }
 
+    /// <summary>How far beside the middle of his lane a driver may keep. No line between two lanes is free for ever.</summary>
+    [AtLeast(0)] public required float PlaceSpread { get; init; }
+
     /// <summary>Of those who drive the player's way, until "go".</summary>
     [Above(0)] public required float SpeedWhileCountdownKmh { get; init; }
 

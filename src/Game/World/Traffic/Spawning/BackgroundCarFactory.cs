@@ -17,6 +17,7 @@ public sealed class BackgroundCarFactory(
     IIdentifierService identifiers, IStaticDataProvider staticData, IRaceMapSelector maps, IRoadLinesInfoProvider roadLines) : IBackgroundCarFactory
 {
     private static readonly Quaternion HalfTurn = Angles.About(Vector3.UnitY, 180);
+    private static readonly RegisterCollisionType[] Contacts = [RegisterCollisionType.Enter, RegisterCollisionType.Exit];
     private static readonly Action<GameEntity> MarkContact = static contact => contact.isBackgroundCarCollisionCallback = true;
 
     public GameEntity CreateBackgroundCar(
@@ -25,7 +26,8 @@ public sealed class BackgroundCarFactory(
         var (line, direction) = (spawnForRoadLineConfig.RoadLine, spawnForRoadLineConfig.DirectionAlongSpline);
         var road = maps.GetCurrentRaceMap()!.MapSpline!;
         var traffic = staticData.GetBackgroundCarConfig();
-        var offsetX = roadLines.GetRoadLineOffsetXAtDistance(splineSpawnDistance, direction, line);
+        var placeInLine = RandomSource.Rules.Range(-traffic.PlaceSpread, traffic.PlaceSpread);
+        var offsetX = roadLines.GetRoadLineOffsetXAtDistance(splineSpawnDistance, direction, line) + placeInLine;
         var pace = spawnForRoadLineConfig.SpeedMultiplier * (1 + RandomSource.Rules.Range(-traffic.PaceSpread, traffic.PaceSpread));
         var speed = roadLines.GetRoadLineSpeedAtDistance(splineSpawnDistance, direction, line) * pace;
         var isForward = direction == DirectionAlongSpline.ForwardAlongSpline;
@@ -33,7 +35,7 @@ public sealed class BackgroundCarFactory(
         var car = CreateEntity.Empty().AddId(identifiers.Next());
         car.isBackgroundCar = true;
         car.isPathfindObstacle = true;
-        car.AddInitialRoadLine(line).AddCurrentRoadLine(line)
+        car.AddInitialRoadLine(line).AddCurrentRoadLine(line).AddPlaceInLine(placeInLine)
             .TrackSplineTravelDistance(splineSpawnDistance, road.SplineLengthFloat).TrackSplineBounds()
             .AddAutoControl(traffic.NormalBehaviour.AutoControlConfig, offsetX, direction)
             .ReadPositionFromTransform().ReadForwardFromTransform();
@@ -42,7 +44,7 @@ public sealed class BackgroundCarFactory(
         car.SetSpeed(speed).SetSpeedAcceleration(traffic.AccelerationKmh.FromKMHToMeterPerSecond()).SetTargetSpeed(speed).StartReachTargetSpeedWithAcceleration()
             .AddLineSpeedMultiplier(pace)
             .AddBackgroundCarFrontOffsetToDestroy(spawnForRoadLineConfig.FrontOffsetToDestroy)
-            .RegisterCollisionCallbacks(MarkContact, RegisterCollisionType.Enter, RegisterCollisionType.Exit);
+            .RegisterCollisionCallbacks(MarkContact, Contacts);
 
         var place = road.CalculatePointAtDistance(splineSpawnDistance, new Vector3(offsetX, 0, 0));
         return car.ScheduleSpawnViewFromPoolSnappedToGround(
