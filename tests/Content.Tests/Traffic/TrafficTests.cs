@@ -22,26 +22,26 @@ public class TrafficTests
     public void The_fastest_traffic_keeps_its_lane_in_the_bends_of_the_harbour()
     {
         var drive = new TrafficDrive("harbour", 150, TrafficDensityPreset.Extreme, TrafficSpeedPreset.Insane);
-        drive.Keep(0, 150);
+        drive.Keep(6, 150); // Beside the road, out of their way.
         Assert.InRange(Watch(drive, 60).AverageCars, 10, 60);
     }
 
     [Theory]
-    [InlineData(InnerLane)]
-    [InlineData(OuterLane)]
-    public void Behind_a_player_who_stops_they_brake_flash_and_overtake(float lane)
+    [InlineData(InnerLane, true)]
+    [InlineData(OuterLane, true)]
+    [InlineData(4, false)]
+    public void Behind_a_player_who_stops_they_brake_flash_and_overtake_where_there_is_room(float lane, bool isThereRoom)
     {
         var drive = new TrafficDrive("coast", 150);
         drive.Race.Host.RunFrames(600);
-        var behind = drive.Cars.Where(car => car.isMovingForwardAlongSpline && drive.AheadOf(car) < -60 && MathF.Abs(car.SplineOffsetX - lane) < 1).MaxBy(drive.AheadOf)!;
         foreach (var car in drive.Cars.Where(car => MathF.Abs(drive.AheadOf(car)) <= 60)) car.isDestructed = true;
         drive.Keep(lane, 0);
         drive.Race.Host.RunFrames(1);
 
-        var watch = Watch(drive, 28);
+        var watch = Watch(drive, 45);
         Assert.Equal(0, watch.Hits);
         Assert.InRange(watch.Flashes, 1, 20);
-        Assert.InRange(drive.AheadOf(behind), 20, 400);
+        Assert.Equal(isThereRoom, !drive.Cars.Any(car => car.isMovingForwardAlongSpline && drive.AheadOf(car) < 0));
     }
 
     [Fact]

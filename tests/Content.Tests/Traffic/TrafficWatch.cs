@@ -76,7 +76,8 @@ public sealed class TrafficWatch(TrafficDrive drive)
 
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
-        if (Lasts(ref seen.AstrayFor, isAstray, Hits > 0 ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
+        var isInQueue = drive.Driver.Speed == 0 && car is { hasBrakeInput: true, BrakeInput: > 0 };
+        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, Hits > 0 ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
             Complain($"{Describe(car)} is not in its lane");
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);

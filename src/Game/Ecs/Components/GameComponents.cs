@@ -185,7 +185,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(72)] public sealed class BackgroundCarVisualConfigForRoadLine : Data<BackgroundCarVisualForRoadLineConfigEntity>;
 [Game(146)] public sealed class SpawnIndex : Data<int>; // which gap comes next; on a drift gate, its zone
 [Game(145)] public sealed class SpawnedCount : Data<int>; // its living cars
-[Game(219)] public sealed class FillingEmptyRoad : Flag; // at a start or a revive: its cars may appear anywhere
+[Game(224)] public sealed class FillingEmptyRoad : Flag; // at a start or a revive: its cars may appear anywhere
 
 // Traffic cars.
 [Game(67)] public sealed class BackgroundCar : Flag;

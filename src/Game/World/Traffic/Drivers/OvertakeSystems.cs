@@ -66,7 +66,8 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
         car.CurrentRoadLine.TryGetLineAt(beside, out line)
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && _room.HasRoom(car, line);
+        && _room.HasRoom(car, line)
+        && !_room.IsPlayerAt(roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line) + car.PlaceInLine);
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem

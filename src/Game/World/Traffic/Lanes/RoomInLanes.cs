@@ -6,7 +6,7 @@ namespace Slipline.Game.World.Traffic;
 /// <summary>A driver's look into the mirror. Distances in metres from the middle of one car to that of another.</summary>
 internal sealed class RoomInLanes(GameContext game)
 {
-    private const float RoomBeside = 18;
+    private const float RoomBeside = 18, RoomAcross = 2.8f;
 
     /// <summary>For so long nobody may have to brake for a change, nor the player be caught by it.</summary>
     private const float SecondsToChange = 3;
@@ -31,6 +31,9 @@ internal sealed class RoomInLanes(GameContext game)
 
     /// <summary>In whichever lane he is: he may have chosen his way past the car already.</summary>
     public bool WouldSurprisePlayer(GameEntity car) => _players.First is { } player && IsNear(car, player, 0);
+
+    /// <summary>Whether he stands in the way of whoever drives at an offset from the road's middle.</summary>
+    public bool IsPlayerAt(float offsetX) => _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
 
     private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
         car.TargetMovingDirectionAlongSpline == direction && (car.CurrentRoadLine == line || car.isChangingLine);
