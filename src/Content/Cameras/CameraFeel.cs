@@ -49,7 +49,7 @@ public static class CameraFeel
         camera.Add(new RigCarDriftShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.1f)), ShakeFrequency = 12 });
         camera.Add(new RigCarDrift { SmoothTime = 0.35f, MaxTiltAngle = 2.2f, TiltMultiplier = 7 });
         // A short step back out of a wall needs no new view.
-        camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 9 });
+        camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 20 });
         camera.Add(Crash(1));
     }
 

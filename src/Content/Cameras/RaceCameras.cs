@@ -15,6 +15,9 @@ public static class RaceCameras
     /// <summary>Degrees. A driver looks at the road and his dials, not at the sky.</summary>
     internal const float SeatFieldOfView = 56, SeatPitch = 4;
 
+    /// <summary>Half a turn round the car, when it backs up: any faster is dizzying.</summary>
+    private const float SwingSeconds = 0.9f;
+
     /// <summary>The road from the driver's seat of each car.</summary>
     public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
     {
@@ -44,6 +47,7 @@ public static class RaceCameras
         var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
         orbit.Vertical.Value = orbit.Vertical.Center = tilt;
         orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
+        orbit.Horizontal.RecentringTime = orbit.Vertical.RecentringTime = SwingSeconds;
         var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.5f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);

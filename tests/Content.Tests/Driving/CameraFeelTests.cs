@@ -2,8 +2,10 @@ using Slipline.Content.Cars;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Driving;
 
@@ -85,6 +87,19 @@ public class CameraFeelTests
         drive.Hold(quitsAtOnce ? TestGame.FrameSeconds : 1.2f);
         Assert.Equal(before + 15, drive.Host.Drawing.Viewpoint.FieldOfView, 1f);
         Assert.Equal(15, drive.Game.Resolve<ISaveLoad>().Read("cm.tpv.vcam.val", new OrbitRigCameraCustomValuesSaveEntity()).FOV);
+    }
+
+    [Fact]
+    public void The_last_mark_goes_with_its_car()
+    {
+        using var drive = new TestDrive();
+        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;
+        var rival = CreateEntity.Empty().AddWorldPosition(default).AddSplineTotalTravelDistance(100).InitOffscreenIndicator(Curve.Lines(new(0, 1), new(1, 1)));
+        drive.Hold(0.1f);
+        Assert.True(mark.ActiveInHierarchy);
+        rival.isDestructed = true;
+        drive.Hold(0.1f);
+        Assert.False(mark.ActiveInHierarchy);
     }
 
     private static (Vector2 Middle, float Width) See(GameHost host, Transform car)

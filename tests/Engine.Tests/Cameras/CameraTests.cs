@@ -122,7 +122,10 @@ public class CameraTests
     [Fact]
     public void The_chase_camera_keeps_an_even_distance_though_frames_are_uneven()
     {
-        _host.Scenes.Active.Add(ChaseCamera.Build(_car.Transform));
+        var camera = new SceneObject("camera");
+        camera.Add(new VirtualCamera { Follow = _car.Transform });
+        camera.Add(new OrbitBody { FollowTime = new Vector3(0.1f, 0.25f, 0.08f), TurnTime = 0.9f });
+        _host.Scenes.Active.Add(camera);
         var random = new RandomSource(3);
         float least = 100, most = 0;
         for (var i = 0; i < 400; i++)

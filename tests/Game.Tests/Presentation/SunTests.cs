@@ -1,3 +1,4 @@
+using Slipline.Game.App.States;
 using Slipline.Game.Presentation.Lights;
 
 namespace Slipline.Game.Tests.Presentation;
@@ -27,5 +28,20 @@ public class SunTests
         Assert.Equal(intensity, host.Drawing.SunIntensity, 0.01f);
         sun.SceneObject.DestroyNow();
         Assert.Equal(1, host.Drawing.SunIntensity);
+    }
+
+    [Theory]
+    [InlineData(true, 1.6f)]
+    [InlineData(false, 0.7f)]
+    public void A_place_mirrors_as_much_as_the_state_that_shows_it_says(bool choosesOpponent, float intensity)
+    {
+        var host = TestGame.Create();
+        IGSMStateBase state = choosesOpponent ? Stub.Of<IPvpBotSelectionState>(static (_, _) => null) : new DummyGSM();
+        var probe = new SceneObject("probe").Add(new ReflectionProbeIntensityFromGameState { DefaultIntensity = 0.7f, OverrideIntensities = [new(GameStateType.PvpBotSelection, 1.6f)] });
+        probe.SetDependencies(Stub.Of<IGame>((_, _) => state));
+        host.Scenes.Active.Add(probe.SceneObject);
+        Assert.Equal(intensity, host.Drawing.ReflectionIntensity);
+        probe.SceneObject.SetActive(false);
+        Assert.Equal(1, host.Drawing.ReflectionIntensity);
     }
 }

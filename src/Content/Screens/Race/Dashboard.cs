@@ -18,14 +18,13 @@ internal static class Dashboard
     /// <summary>The red lights begin a little before the best moment to shift, since a hand needs its time.</summary>
     private const int MaxRpm = 7350, RedRpm = MaxRpm * (Lights - RedLights) / Lights;
 
-    private static readonly Color Red = Color.Hex(0xFF4B3A), Unlit = Color.White.WithAlpha(0.2f);
+    private static readonly Color Red = Color.Hex(0xFF4B3A), Unlit = Color.Hex(0x484B58, 0.7f), UnlitRed = Color.Hex(0x7A2620, 0.75f);
 
     public static CanvasGroup Build(out IRpmNeedle needle, out Label speed, out Label unit, out Label gear, out Image sliding)
     {
         var board = Layers(
-            Element("Shade", new Image { Color = Color.Black.WithAlpha(0), Radius = 60, Shadow = new(Look.Dim.WithAlpha(0.42f), 110) }).Filling(new Insets(20, 10, -20, 10)),
             Number(184).Shadowed().Sized(340, 160).At(Spot.BottomRight, 8, NumbersAbove).As(out speed),
-            Text(TypeStyle.Strong with { Size = 30, Color = Look.QuietOnPicture }).Sized(160, 34).At(Spot.BottomRight, 4).As(out unit),
+            Text(TypeStyle.Strong with { Size = 30, Color = Look.Text }).Shadowed().Sized(160, 34).At(Spot.BottomRight, 4).As(out unit),
             Leaning(Look.Pill, 84, 88, 10).At(Spot.BottomLeft, 62, NumbersAbove + 6).With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
             Picture(Icon.Drift, 48, Look.Accent).At(Spot.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()).Sized(Width, Height).Named("Dashboard");
 
@@ -35,7 +34,7 @@ internal static class Dashboard
             var isRed = i >= Lights - RedLights;
             var lit = Light(i, isRed ? Red : Look.Text);
             lit.Fill = FillKind.ToRight;
-            board.With(Light(i, isRed ? Red.WithAlpha(0.35f) : Unlit), lit);
+            board.With(Light(i, isRed ? UnlitRed : Unlit), lit);
             fills.Add(new(-i, Lights - i, lit));
         }
         needle = board.SceneObject.Add(new RpmNeedleRotation { MaxRPM = MaxRpm, BadRPM = RedRpm, RpmFills = fills, BadRpmHolders = [new(gear, Look.Accent, Red)] });

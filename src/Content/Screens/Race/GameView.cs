@@ -17,7 +17,7 @@ internal static class GameView
     public static ScreenTemplate<GameScreen> Template => new("Game", static () =>
     {
         var root = Screen("Game",
-            Shade(Spot.Top, 230, 0.42f),
+            Shade(Spot.Top, 170, 0.36f),
             OffScreenMarks.Build(out var marks),
             FreeRide(out var freeRide).At(Spot.TopLeft, Look.Margin, 34),
             HitPoints().At(Spot.Top, 0, 38),

@@ -15,14 +15,9 @@ public static class OffscreenIndicatorExtensions
     }
 }
 
-public sealed class StartRenderOffscreenIndicators(GameContext game, IFullScreenUIService screens) : IExecuteSystem
+public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.ShowDistanceOffscreenIndicator);
-
-    public void Execute()
-    {
-        if (_marked.Count > 0) screens.FindUI<GameScreen>()!.StartRenderIndicators();
-    }
+    public void Execute() => screens.FindUI<GameScreen>()?.StartRenderIndicators();
 }
 
 public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units) : IExecuteSystem
@@ -52,12 +47,8 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
     }
 }
 
-public sealed class FinishRenderOffscreenIndicators(GameContext game, IFullScreenUIService screens) : IExecuteSystem
+/// <summary>Also when no car is marked any more: that is what takes the last mark away.</summary>
+public sealed class FinishRenderOffscreenIndicators(IFullScreenUIService screens) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.ShowDistanceOffscreenIndicator);
-
-    public void Execute()
-    {
-        if (_marked.Count > 0) screens.FindUI<GameScreen>()!.FinishRenderIndicators();
-    }
+    public void Execute() => screens.FindUI<GameScreen>()?.FinishRenderIndicators();
 }
