@@ -13,7 +13,7 @@ internal sealed unsafe class Finish
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright, _blur, _rush;
     private readonly int _brightTexel, _blurTexel, _rushFrom, _lastTurn;
-    private readonly Pass[] _finish;
+    private readonly Dictionary<(bool Bloom, bool Rush, bool IsSmooth), Pass> _finish = [];
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _rushing;
     private FrameData _last;
@@ -31,18 +31,10 @@ internal sealed unsafe class Finish
         _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0);
         _rushFrom = _rush.Find("Rush");
         _lastTurn = _rush.Find("LastTurn");
-        _finish = [Make(), Make("BLOOM"), Make("RUSH"), Make("BLOOM", "RUSH")];
-
-        Pass Make(params string[] switches)
-        {
-            var program = new ShaderProgram(gl, "screen", "finish", switches)
-                .WithSampler("Source", 0).WithSampler("Glow", 1).WithSampler("WideGlow", 2).WithSampler("Rushing", 3);
-            return new(program, program.Find("GlowStrength"));
-        }
     }
 
     /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
-    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, int glowShrink)
+    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, int glowShrink, bool isSmooth)
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
@@ -53,7 +45,7 @@ internal sealed unsafe class Finish
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        var pass = _finish[(effects.Bloom ? 1 : 0) + (rushes ? 2 : 0)];
+        var pass = LastPass(effects.Bloom, rushes, isSmooth);
         pass.Program.Use();
         _gl.Uniform1(pass.GlowStrength, GlowStrength);
         if (effects.Bloom)
@@ -64,6 +56,14 @@ internal sealed unsafe class Finish
         if (rushes) _gl.Bind(3, _rushing!.Texture);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    private Pass LastPass(bool bloom, bool rush, bool isSmooth)
+    {
+        if (_finish.TryGetValue((bloom, rush, isSmooth), out var pass)) return pass;
+        var program = new ShaderProgram(_gl, "screen", "finish", bloom ? "BLOOM" : "NO_BLOOM", rush ? "RUSH" : "NO_RUSH", isSmooth ? "SMOOTH" : "JAGGED")
+            .WithSampler("Source", 0).WithSampler("Glow", 1).WithSampler("WideGlow", 2).WithSampler("Rushing", 3);
+        return _finish[(bloom, rush, isSmooth)] = new(program, program.Find("GlowStrength"));
     }
 
     private void DrawGlow(RenderTarget scene, int shrink)

@@ -6,7 +6,16 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Finds OpenGL's functions for the window that Raylib has opened.</summary>
 internal static partial class GlApi
 {
+    private static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
+
     public static GL Load() => GL.GetApi(OperatingSystem.IsWindows() ? OnWindows : OperatingSystem.IsMacOS() ? OnMac : OnLinux);
+
+    /// <summary>False where the processor has to draw.</summary>
+    public static bool HasGraphicsCard(this GL gl)
+    {
+        var driver = gl.GetStringS(StringName.Renderer);
+        return !SoftwareDrivers.Any(name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
 
     private static nint OnLinux(string name) => GlxAddress(name);
 

@@ -21,6 +21,8 @@ internal sealed class GpuTexture
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        // A road is seen at a flat angle, and would blur a few metres ahead.
+        if (gl.HasGraphicsCard() && gl.IsExtensionPresent("EXT_texture_filter_anisotropic")) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, 8f);
     }
 
     ~GpuTexture() => _trash.Add(Id);

@@ -14,6 +14,8 @@ public sealed unsafe class Renderer
     private readonly Sprites _sprites;
     private readonly LampMap _lamps;
     private readonly Finish _finish;
+    private readonly SmoothTarget _smooth;
+    private readonly bool _hasGraphicsCard;
     private readonly uint _frameBuffer, _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
     private uint _shadowSize = 1024;
@@ -30,6 +32,8 @@ public sealed unsafe class Renderer
         _sprites = new Sprites(_gl, _trash);
         _lamps = new LampMap(_gl);
         _finish = new Finish(_gl);
+        _smooth = new SmoothTarget(_gl);
+        _hasGraphicsCard = _gl.HasGraphicsCard();
     }
 
     /// <inheritdoc cref="DrawList.Count"/>
@@ -74,9 +78,13 @@ public sealed unsafe class Renderer
         if (settings.HasFinish)
         {
             var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
-            light.Begin();
+            // Without a graphics card there is no time for several samples, unless the picture is a still one.
+            var isSmooth = _hasGraphicsCard || target != 0;
+            if (isSmooth) _smooth.Begin(width, height);
+            else light.Begin();
             DrawScene(lit);
-            _finish.Draw(light, target, world.Effects, frame, settings.GlowShrink);
+            if (isSmooth) _smooth.ResolveInto(light);
+            _finish.Draw(light, target, world.Effects, frame, settings.GlowShrink, isSmooth);
         }
         else
         {

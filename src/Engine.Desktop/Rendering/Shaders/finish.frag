@@ -17,6 +17,7 @@ void main() {
     vec2 at = gl_FragCoord.xy * Screen.zw;
     vec4 here = texelFetch(Source, pixel, 0);
     vec3 color = here.rgb;
+#ifdef JAGGED
     float up = weight(texelFetch(Source, pixel + ivec2(0, 1), 0).rgb);
     float down = weight(texelFetch(Source, pixel - ivec2(0, 1), 0).rgb);
     float right = weight(texelFetch(Source, pixel + ivec2(1, 0), 0).rgb);
@@ -27,6 +28,7 @@ void main() {
         vec2 along = vec2(-slope.y, slope.x) * (0.75 / length(slope)) * Screen.zw;
         color = (texture(Source, at + along).rgb + texture(Source, at - along).rgb) * 0.5;
     }
+#endif
 #ifdef RUSH
     vec4 rushing = texture(Rushing, at);
     color = mix(color, rushing.rgb, smoothstep(0.001, 0.006, rushing.a) * here.a);

@@ -1,7 +1,7 @@
 in vec3 WorldPosition;
-in vec3 WorldNormal;
+centroid in vec3 WorldNormal;
 in vec2 MapUv;
-in vec4 VertexColor;
+centroid in vec4 VertexColor;
 
 uniform vec4 BaseColor;
 uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred

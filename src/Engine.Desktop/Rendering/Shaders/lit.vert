@@ -9,9 +9,9 @@ uniform float FlagTime;
 #endif
 
 out vec3 WorldPosition;
-out vec3 WorldNormal;
+centroid out vec3 WorldNormal;
 out vec2 MapUv;
-out vec4 VertexColor;
+centroid out vec4 VertexColor;
 
 void main() {
     vec3 position = Position;

@@ -1,14 +1,14 @@
-in vec3 Lit;
+centroid in vec3 Lit;
 #ifdef MAP
-in vec3 Veil;
+centroid in vec3 Veil;
 in vec2 MapUv;
 #endif
 #ifdef SHADOWS
-in vec3 Sunlit;
+centroid in vec3 Sunlit;
 in vec3 ShadowPlace;
 #endif
 #ifdef LAMPS
-in vec3 Lamplit;
+centroid in vec3 Lamplit;
 in vec2 LampPlace;
 #endif
 

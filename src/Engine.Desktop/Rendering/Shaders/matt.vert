@@ -7,17 +7,17 @@ layout(location = 3) in vec4 Tint;
 uniform mat4 Model;
 uniform vec4 BaseColor;
 
-out vec3 Lit;  // by the sky, and by the sun where no shadow can fall
+centroid out vec3 Lit;  // by the sky, and by the sun where no shadow can fall
 #ifdef MAP
-out vec3 Veil; // the haze, which the picture on the surface does not colour
+centroid out vec3 Veil; // the haze, which the picture on the surface does not colour
 out vec2 MapUv;
 #endif
 #ifdef SHADOWS
-out vec3 Sunlit;
+centroid out vec3 Sunlit;
 out vec3 ShadowPlace;
 #endif
 #ifdef LAMPS
-out vec3 Lamplit;
+centroid out vec3 Lamplit;
 out vec2 LampPlace;
 #endif
 
