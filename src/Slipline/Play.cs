@@ -11,9 +11,22 @@ using Slipline.Engine.Desktop.Window;
 namespace Slipline;
 
 /// <summary>One session of the game, from the open window to its end.</summary>
-internal sealed class Play(CommandLine wishes, SaveFolder data)
+internal sealed class Play : IDisposable
 {
+    private readonly CommandLine _wishes;
+    private readonly SaveFolder _data;
+    private readonly IDisposable? _sound;
     private volatile bool _isTerminated;
+
+    public Play(CommandLine wishes, SaveFolder data)
+    {
+        (_wishes, _data) = (wishes, data);
+        Window = new GameWindow(Host, wishes.Width, wishes.Height);
+        _sound = SoundCard.Connect(Host.Sound);
+    }
+
+    public GameHost Host { get; } = new();
+    public GameWindow Window { get; }
 
     public void Run()
     {
@@ -21,20 +34,30 @@ internal sealed class Play(CommandLine wishes, SaveFolder data)
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Terminate);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Terminate);
 
-        var host = new GameHost();
-        using var window = new GameWindow(host, wishes.Width, wishes.Height);
-        using var sound = SoundCard.Connect(host.Sound);
-        if (wishes.WantsGallery) Gallery.Open(host);
-        else if (wishes.Map != null) GameStart.Drive(host, data, FindMap(wishes.Map), FindCar(wishes.Car).Hash);
-        else GameStart.Begin(host, data);
-        while (!host.IsOver)
-        {
-            // One more frame, for whatever waits to be saved.
-            if (window.WantsToClose || _isTerminated) host.Quit();
-            window.Frame();
-            data.SaveChanges();
-        }
-        if (host.Failure is { } failure) throw new InvalidOperationException(failure);
+        Begin();
+        while (!Host.IsOver) Frame();
+        if (Host.Failure is { } failure) throw new InvalidOperationException(failure);
+    }
+
+    public void Begin()
+    {
+        if (_wishes.WantsGallery) Gallery.Open(Host);
+        else if (_wishes.Map != null) GameStart.Drive(Host, _data, FindMap(_wishes.Map), FindCar(_wishes.Car).Hash);
+        else GameStart.Begin(Host, _data);
+    }
+
+    public void Frame()
+    {
+        // One more frame, for whatever waits to be saved.
+        if (Window.WantsToClose || _isTerminated) Host.Quit();
+        Window.Frame();
+        _data.SaveChanges();
+    }
+
+    public void Dispose()
+    {
+        _sound?.Dispose();
+        Window.Dispose();
     }
 
     private void Terminate(PosixSignalContext context)

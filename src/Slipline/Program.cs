@@ -26,7 +26,8 @@ try
     // The runtime notes which code a start needs, and next time compiles it ahead on another core.
     ProfileOptimization.SetProfileRoot(wishes.DataFolder);
     ProfileOptimization.StartProfile("start.profile");
-    new Play(wishes, data).Run();
+    using var play = new Play(wishes, data);
+    play.Run();
     return 0;
 }
 catch (PlainProblem problem)

@@ -86,7 +86,7 @@ public sealed class UiWorld
     internal void Point(Control pressed) => _focus.Point(pressed);
 
     /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
-    internal Rect BoundsOf(RectTransform element)
+    public Rect BoundsOf(RectTransform element)
     {
         if (element.Canvas is not { } canvas) return default;
         var rect = element.Rect;

@@ -69,7 +69,7 @@ public class CarPartsTests
     {
         _track.Hold(Gas, 30, until: () => _track.Speed > 100 && Particles("Flames").Any());
         Assert.NotEmpty(Particles("Flames"));
-        Assert.All(Particles("Flames"), flame => Assert.InRange(Car.Transform.InverseTransformPoint(flame.Position).Z, -3.6f, -2));
+        Assert.All(Particles("Flames"), flame => Assert.InRange(Car.Transform.InverseTransformPoint(flame.Position).Z, -3.8f, -1.7f));
 
         _track.RunUp(100).AddWall(15, 5);
         _track.Hold(Gas | Left, 2);

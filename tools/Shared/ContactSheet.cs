@@ -1,7 +1,8 @@
 using Raylib_cs;
 using Color = Raylib_cs.Color;
+using Image = Raylib_cs.Image;
 
-namespace Slipline.Studio;
+namespace Slipline;
 
 /// <summary>Puts pictures side by side, with their names when there are several, and writes them as PNG.</summary>
 internal static class ContactSheet

@@ -1,0 +1,115 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Playthrough;
+
+/// <summary>Somebody before the window. He may look into the game to find things, but changes it only by keys and mouse.</summary>
+internal sealed class Player(Play play, string? pictures)
+{
+    private const float LongestWait = 30, Glance = 0.5f;
+
+    private readonly Desk _desk = new();
+
+    public GameHost Host => play.Host;
+    public bool HasLeft => Host.IsOver;
+    public GameEntity? Car => Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward)).FirstOrDefault();
+
+    /// <summary>Waits until a control of a screen can be used, and until the screen has come to rest.</summary>
+    public TScreen See<TScreen>(Func<TScreen, Control> control) where TScreen : Component
+    {
+        Wait(typeof(TScreen).Name, () => Sees(control));
+        Pass(Glance);
+        return Host.Scenes.FindInScenes<TScreen>()!;
+    }
+
+    public bool Sees<TScreen>(Func<TScreen, Control> control) where TScreen : Component =>
+        Host.Scenes.FindInScenes<TScreen>() is { SceneObject.ActiveInHierarchy: true } screen && Host.Ui.CanReach(control(screen));
+
+    /// <summary>Down and up between two frames, as quick as a tap on a touchpad.</summary>
+    public void Click(UiComponent element)
+    {
+        _desk.Point(Host.Ui.BoundsOf(element.RectTransform).Center);
+        Pass(0.1f);
+        _desk.SetButton(true);
+        _desk.SetButton(false);
+        Pass(Glance);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 12;
+        _desk.Point(from);
+        Pass(0.1f);
+        _desk.SetButton(true);
+        for (var step = 0; step <= steps; step++)
+        {
+            _desk.Point(Vector2.Lerp(from, to, step / (float)steps));
+            play.Frame();
+        }
+        _desk.SetButton(false);
+        play.Frame();
+    }
+
+    public void Tap(string key)
+    {
+        _desk.Set(key, true);
+        _desk.Set(key, false);
+        Pass(Glance);
+    }
+
+    /// <summary>With the arrow keys, until the time is over or the car is wrecked.</summary>
+    public void Drive(Driver driver, float seconds)
+    {
+        var (wishes, road) = (new InputState(), Host.Scenes.FindInScenes<IRaceMapSplineBehaviour>()!);
+        // A key is down or up: half the stick is the key in every second frame.
+        var owed = 0f;
+        for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && Car is { Hp: > 0 } car; play.Frame())
+        {
+            driver.Drive(wishes, car, road);
+            var stick = wishes.Axis(PadAxis.LeftX);
+            var steer = MathF.Round(owed += stick * MathF.Abs(stick));
+            owed -= steer;
+            Hold(wishes.IsDown(Key.Up), wishes.IsDown(Key.Down), steer);
+        }
+        Hold(false, false, 0);
+
+        void Hold(bool throttle, bool brake, float steer)
+        {
+            _desk.Set("Up", throttle);
+            _desk.Set("Down", brake);
+            _desk.Set("Left", steer < 0);
+            _desk.Set("Right", steer > 0);
+        }
+    }
+
+    public void Pass(float seconds)
+    {
+        for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && !HasLeft;) play.Frame();
+    }
+
+    /// <summary>By the game's own clock, which goes slower on a busy machine.</summary>
+    public void Wait(string what, Func<bool> isThere)
+    {
+        for (var end = Host.Clock.RealTime + LongestWait; !isThere(); play.Frame())
+        {
+            if (Host.Clock.RealTime < end) continue;
+            Remember("stuck");
+            throw new TimeoutException($"{what} did not come within {LongestWait} s.");
+        }
+    }
+
+    /// <summary>Takes a picture, if pictures are wanted.</summary>
+    public void Remember(string name)
+    {
+        if (pictures == null) return;
+        var (width, height) = ((int)Host.Input.ScreenSize.X, (int)Host.Input.ScreenSize.Y);
+        ContactSheet.Write(Path.Combine(pictures, name + ".png"), width, height, [(name, play.Window.TakePicture(Host, width, height))]);
+    }
+
+    public static void Expect(bool isSo, string complaint)
+    {
+        if (!isSo) throw new InvalidOperationException(complaint);
+    }
+}
