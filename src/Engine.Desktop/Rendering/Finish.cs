@@ -34,18 +34,18 @@ internal sealed unsafe class Finish
     }
 
     /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
-    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, int glowShrink, bool isSmooth)
+    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
-        if (effects.Bloom) DrawGlow(scene, glowShrink);
+        if (effects.Bloom) DrawGlow(scene, settings.GlowShrink);
         var rushes = effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f;
         if (rushes) DrawRush(scene, effects, frame);
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        var pass = LastPass(effects.Bloom, rushes, isSmooth);
+        var pass = LastPass(effects.Bloom, rushes, settings.IsSmooth);
         pass.Program.Use();
         _gl.Uniform1(pass.GlowStrength, GlowStrength);
         if (effects.Bloom)

@@ -19,10 +19,12 @@ internal sealed class GpuTexture
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        // Land and roads fill the picture: a processor saves a tenth of a frame where it looks at one of their copies instead of two.
+        var hasCard = gl.HasGraphicsCard();
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(hasCard || !texture.Repeats ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         // A road is seen at a flat angle, and would blur a few metres ahead.
-        if (gl.HasGraphicsCard() && gl.IsExtensionPresent("EXT_texture_filter_anisotropic")) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, 8f);
+        if (hasCard && gl.IsExtensionPresent("EXT_texture_filter_anisotropic")) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, 8f);
     }
 
     ~GpuTexture() => _trash.Add(Id);

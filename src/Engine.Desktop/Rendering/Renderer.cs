@@ -44,7 +44,7 @@ public sealed unsafe class Renderer
     {
         if (width <= 0 || height <= 0) return;
         _trash.Empty(_gl);
-        var settings = PictureSettings.Of(world.Quality);
+        var settings = PictureSettings.Of(world.Quality, hasTime: _hasGraphicsCard || target != 0);
         if (settings.ShadowSize != _shadowSize)
         {
             _shadowMap.Dispose();
@@ -78,13 +78,11 @@ public sealed unsafe class Renderer
         if (settings.HasFinish)
         {
             var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
-            // Without a graphics card there is no time for several samples, unless the picture is a still one.
-            var isSmooth = _hasGraphicsCard || target != 0;
-            if (isSmooth) _smooth.Begin(width, height);
+            if (settings.IsSmooth) _smooth.Begin(width, height);
             else light.Begin();
             DrawScene(lit);
-            if (isSmooth) _smooth.ResolveInto(light);
-            _finish.Draw(light, target, world.Effects, frame, settings.GlowShrink, isSmooth);
+            if (settings.IsSmooth) _smooth.ResolveInto(light);
+            _finish.Draw(light, target, world.Effects, frame, settings);
         }
         else
         {
