@@ -5,16 +5,19 @@ namespace Slipline.Game.Garage;
 /// <summary>Carries the car in the garage, which stands under its object and turns with it.</summary>
 public sealed class Turntable : Component, IUpdate
 {
-    private const float DegreesPerSecond = 4, HomewardSpeed = 3, BestSide = 18;
+    private const float DegreesPerSecond = 4, HomewardSpeed = 3, BestSide = 40;
 
     private float _angle;
+    private Tween? _swing;
 
     /// <summary>Off, it turns back to where it began and waits there: for a close look at a wheel.</summary>
     public bool IsTurning { get; set; } = true;
 
     /// <summary>Shows the car from all sides in one swing, which ends on its best one.</summary>
-    public void Spin(float seconds) =>
-        Host.Tweens.Play(Tween.Between(_angle, BestSide + (_angle > 180 ? 720 : 360), seconds, angle => _angle = angle).Eased(Ease.CubicInOut).For(SceneObject));
+    public void Spin(float seconds) => SwingToBestSide(360, seconds);
+
+    /// <summary>By the shortest way: cars are best compared from one side.</summary>
+    public void ShowBestSide(float seconds) => SwingToBestSide(0, seconds);
 
     public void Update()
     {
@@ -26,5 +29,12 @@ public sealed class Turntable : Component, IUpdate
             _angle += (home - _angle) * MathF.Min(1, HomewardSpeed * seconds);
         }
         Transform.LocalRotation = Angles.FromEuler(0, _angle, 0);
+    }
+
+    private void SwingToBestSide(float detour, float seconds)
+    {
+        _swing?.Kill();
+        var end = BestSide + (_angle > BestSide + 180 ? 360 : 0) + detour;
+        _swing = Host.Tweens.Play(Tween.Between(_angle, end, seconds, angle => _angle = angle).Eased(Ease.CubicInOut).For(SceneObject));
     }
 }

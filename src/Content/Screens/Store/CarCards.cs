@@ -31,8 +31,8 @@ internal static class CarCards
 
     public static LiverySegmentButton Livery(bool isPlainPaint)
     {
-        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 64, 14, [
-            (isPlainPaint ? Picture(Icon.Paint, 30) : Element("Livery", new Image { Radius = 6, KeepsAspect = false }).Sized(104, 38)).As(out var picture),
+        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 72, 14, [
+            (isPlainPaint ? Picture(Icon.Paint, 30) : Element("Livery", new Image()).Sized(136, 68)).As(out var picture),
             isPlainPaint ? Text(TypeStyle.Strong with { Size = 27 }, "Store.Paint") : null,
             AnyPrice(26, Look.Text, out var price),
             Element("Selection", new Image { Color = Look.Accent, Radius = Look.Radius, Border = 3 }).Filling().Hidden().As(out var selection)]);

@@ -59,7 +59,7 @@ internal static class StoreParts
     {
         var state = Row(14, Picture(icon, 36, Look.Accent), Strong(key).Colored(Look.Accent).Growing()).High(104);
         state.Padding = new Insets(34, 0);
-        state.SceneObject.Add(new Image { Color = Look.Accent.WithAlpha(0.07f), Radius = Look.Radius });
+        state.SceneObject.Add(new Image { Color = Color.Lerp(Look.Sheet, Look.Accent, 0.08f).WithAlpha(0.92f), Radius = Look.Radius });
         return state;
     }
 

@@ -33,7 +33,7 @@ internal static class UpgradesTabView
                 Row(16, Strong().Shadowed().Growing().As(out var stage), Marks(52, 12).As(out var progress)),
                 Spacer(10),
                 StoreParts.ClassLine(out var points,
-                    Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next), Spacer(), Number(28).Colored(Look.Accent).As(out var gain))
+                    Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next), Quiet("Menu.PerformancePoints").Growing(), Number(28).Colored(Look.Accent).As(out var gain))
                         .Growing().As(out var potential)),
                 Spacer(2),
                 StatBars.Of(PlayerCar.SoldUpgrades).As(out var bars),

@@ -12,6 +12,7 @@ namespace Slipline.Game.Garage.Store;
 public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScreenTab
 {
     private const int PooledCards = 7;
+    private const float TurnSeconds = 0.7f;
 
     /// <summary>The segment before those of the classes.</summary>
     private const int AllTiers = 0;
@@ -181,6 +182,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     {
         _isSelectedCarLoading = true;
         HideNavigationButtons();
+        Host.Scenes.FindInScenes<Turntable>()?.ShowBestSide(TurnSeconds);
     }
 
     private void OnFinishSpawnCar()
