@@ -26,7 +26,7 @@ internal static class Balance
         foreach (var car in chosen)
         {
             cars.TrySaveSelectedSkinByHash(car.Hash);
-            earnings.Add(Earnings.Measure(game, car, RideSeconds));
+            earnings.Add(Earnings.Measure(game, car, WayToDrive.All, RideSeconds));
         }
 
         WriteEarnings(earnings);

@@ -10,12 +10,12 @@ namespace Slipline.Content.Cars;
 /// <summary>A four-door saloon in a good suit: a long wheelbase, a calm waistline, and more under the bonnet than it says.</summary>
 public static class Aldane
 {
-    public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 12_500)
+    public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 14_500)
     {
         MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [
-            new(2_400, Color.Hex(0x14203A), (Color.Hex(0xB4B8C0), Belt(0.79f, 2, 0.022f)), (Color.Hex(0xC8963C), Belt(0.77f, 0.79f, 0.022f))),
-            new(3_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)), (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
+            new(1_600, Color.Hex(0x14203A), (Color.Hex(0xB4B8C0), Belt(0.79f, 2, 0.022f)), (Color.Hex(0xC8963C), Belt(0.77f, 0.79f, 0.022f))),
+            new(2_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)), (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
         ],
     };
 

@@ -10,13 +10,13 @@ namespace Slipline.Content.Cars;
 /// <summary>A mid-engined racer for the road: a wedge with a canopy, and air going in everywhere.</summary>
 public static class Ixion
 {
-    public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 68_000)
+    public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 24_000)
     {
         MaxSpeed = (330, 366), Torque = (1650, 1950), Stability = (82, 96), Brake = (3000, 3600), Weight = (1250, 1150),
         Liveries = [
-            new(9_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)), (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
+            new(3_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)), (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
                 (Color.Hex(0xE04414), Stripe(0, 0.07f)), (Color.Hex(0x101114), Writing("1", 0.62f, 0.48f, 0.26f))),
-            new(12_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)), (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
+            new(4_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)), (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
         ],
     };
 

@@ -10,12 +10,12 @@ namespace Slipline.Content.Cars;
 /// <summary>A muscle car: half of it is bonnet, the rest is shoulders.</summary>
 public static class Redoubt
 {
-    public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 24_500)
+    public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 20_000)
     {
         MaxSpeed = (265, 300), Torque = (1600, 1900), Stability = (62, 80), Brake = (2600, 3200), Weight = (1600, 1480),
         Liveries = [
-            new(4_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)), (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
-            new(5_200, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f))),
+            new(2_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)), (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
+            new(3_000, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f))),
         ],
     };
 

@@ -10,13 +10,13 @@ namespace Slipline.Content.Cars;
 /// <summary>A slim coupé with a long bonnet and a roof that falls to the tail in one line.</summary>
 public static class Vireo
 {
-    public static PlayerCar Car => new(2, Blueprint, CarTierLevel.Level2, 262, 9_800)
+    public static PlayerCar Car => new(2, Blueprint, CarTierLevel.Level2, 262, 12_000)
     {
         MaxSpeed = (195, 228), Torque = (800, 980), Stability = (68, 84), Brake = (2500, 3000), Weight = (1180, 1090),
         Liveries = [
-            new(2_200, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)), (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
+            new(1_500, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)), (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
                 (Color.Hex(0x163C90), Writing("26", 0.15f, 0.56f, 0.24f))),
-            new(3_000, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f))),
+            new(2_000, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f))),
         ],
     };
 

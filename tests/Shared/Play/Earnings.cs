@@ -8,7 +8,7 @@ namespace Slipline;
 public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<WayToDrive, RidePay> Pay)
 {
     private const float FiveMinutes = 300, MostForLaziness = 0.6f;
-    private const float SoonestClass = 25, LatestClass = 75;
+    private const float SoonestClass = 30, LatestClass = 90;
 
     /// <summary>The cheapest car of it.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
@@ -17,13 +17,13 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     public float MinutesToNextClass => NextClass!.Price / ((InFiveMinutes(WayToDrive.Good) + InFiveMinutes(WayToDrive.Beginner)) / 10);
 
     /// <summary>The car must be the one in the garage.</summary>
-    public static Earnings Measure(PlayedGame game, PlayerCar car, float seconds) => new(car, seconds, WayToDrive.All.ToDictionary(static way => way, way =>
+    public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) => new(car, seconds, ways.ToDictionary(static way => way, way =>
     {
         RandomSource.Rules.Seed(1);
         return RidePay.Of(game, way, seconds);
     }));
 
-    /// <summary>What shows in a short ride.</summary>
+    /// <summary>What shows in short rides. It takes the good one, and any others.</summary>
     public IEnumerable<string> Complaints()
     {
         var good = Pay[WayToDrive.Good];

@@ -13,8 +13,8 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
     private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
     private float _untilPlan, _kmh;
 
-    /// <summary>As fast as the car and the bends allow, and close past everybody.</summary>
-    public static TrafficDriver Good() => new(float.MaxValue, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f) { Daring = 0.5f });
+    /// <summary>As fast as he can still dodge, and close past everybody.</summary>
+    public static TrafficDriver Good() => new(160, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.3f) { Daring = 1 });
 
     /// <summary>In his first rides: he stays out of trouble, and seeks no thrills.</summary>
     public static TrafficDriver Beginner() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.5f));

@@ -18,9 +18,11 @@ public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traf
         Good,
         Good with { Name = "Good, in extreme traffic", Traffic = TrafficDensityPreset.Extreme },
         Beginner,
+        new("Sliding round the harbour", Harbour, TrafficDensityPreset.None, static () => new Drifter()),
         new("Full throttle through whatever comes", Coast, TrafficDensityPreset.Moderate, static () => new KeyHolder(Key.Up), IsLazy: true),
         new("Empty road, lane assist", Coast, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up), IsLazy: true),
         new("Turns on the spot", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left), IsLazy: true),
+        new("Turns on the spot, with the handbrake", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left, Key.Space), IsLazy: true),
         new("Parked on the centre line", Coast, TrafficDensityPreset.Extreme, static () => new Relay(new LaneDriver(0, 30), 15, new KeyHolder(Key.Space)), IsLazy: true),
     ];
 }

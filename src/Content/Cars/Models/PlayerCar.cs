@@ -17,7 +17,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 {
     public const int Upgrades = 5;
 
-    private const float FirstUpgradeBase = 500, FirstUpgradeShare = 0.03f, DearerPerStep = 0.5f;
+    private const float FirstUpgradeBase = 500, FirstUpgradeShare = 0.03f, DearerPerStep = 0.25f;
 
     /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
     public static readonly IReadOnlyList<StatType> SoldUpgrades = [StatType.MaxSpeed, StatType.Torque, StatType.Brake];

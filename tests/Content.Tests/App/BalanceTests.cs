@@ -1,0 +1,20 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Cars.Models;
+using Slipline.Game.Economy;
+
+namespace Slipline.Content.Tests.App;
+
+/// <summary>The short form of the benchmark "balance".</summary>
+[Collection("The whole game")]
+public sealed class BalanceTests
+{
+    [Fact]
+    public void A_new_player_can_buy_something_and_no_lazy_way_pays_like_good_driving()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var car = CarList.All[0];
+        Assert.InRange(game.Get<MoneyController>().GetActualSoftCurrencyCount(), PlayerCar.SoldUpgrades.Min(stat => car.UpgradePrices(stat)[0]), CarList.All[1].Price / 4);
+        Assert.Empty(Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80).Complaints());
+    }
+}

@@ -1,0 +1,21 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World.Splines;
+
+namespace Slipline;
+
+/// <summary>Swings from one side of the road to the other and throws the tail out with the handbrake each time.</summary>
+public sealed class Drifter : Driver
+{
+    private const float Kmh = 75, Width = 3.5f, SecondsToEachSide = 2.2f, SecondsOnTheHandbrake = 0.4f;
+
+    private float _time;
+
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        _time += TestGame.FrameSeconds;
+        Follow(input, car, road, (int)(_time / SecondsToEachSide) % 2 == 0 ? Width : -Width);
+        Hold(input, car, Kmh);
+        input.Set(Key.Space, _time % SecondsToEachSide < SecondsOnTheHandbrake && car.CarController.SpeedKmh > Kmh / 2);
+    }
+}
