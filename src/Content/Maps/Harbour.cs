@@ -20,7 +20,7 @@ internal static class Harbour
         Name = "Harbour",
         Info = "Quays, container yards and an empty car park: room to slide.",
         DriftType = PlayerRaceMapDriftType.FreeRoam,
-        CardView = new(1290, -2, 6),
+        CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
         PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
         SpawnDistances = [40, 620, 1300, 1900],
         Road = new RoadPlan

@@ -21,8 +21,8 @@ internal sealed record MapPlan
     public PlayerRaceMapDriftType DriftType { get; init; } = PlayerRaceMapDriftType.Highway;
     public float TrafficWeaveMultiplier { get; init; } = 1;
 
-    /// <summary>From where the map's picture is taken: metres along the road, to the right of its middle and above it.</summary>
-    public required Vector3 CardView { get; init; }
+    /// <summary>From where its picture is taken at each <see cref="DayTime"/>: metres along the road, to the right of its middle and above it.</summary>
+    public required Vector3[] CardViews { get; init; }
 
     /// <summary>Where the studio takes its pictures.</summary>
     public required float[] PhotoSpots { get; init; }

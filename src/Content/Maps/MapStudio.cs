@@ -40,7 +40,7 @@ internal static class MapStudio
 
     private static StudioSubject Card(ShippedMap map, RoadLayout road)
     {
-        var from = map.Plan.CardView;
+        var from = map.Plan.CardViews[(int)map.Time];
         var eye = road.Point(from.X, from.Y, from.Z);
         return new(map.Hash + "/card", host =>
         {

@@ -105,18 +105,22 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             foreach (var z in (ReadOnlySpan<float>)[-0.75f, 0.75f]) b.Bar(new(x, -11.8f, z), new(x * 1.3f, -8.2f, z * 1.3f), 0.04f, 3);
     }
 
-    /// <summary>A long wedge of light towards the viewer.</summary>
+    /// <summary>A round glare and a long level streak, both facing the viewer and fading to their rims.</summary>
     private static void Beam(SceneObject item)
     {
-        var mesh = new MeshBuilder { Color = Color.White };
-        const float length = 260, width = 26;
-        uint P(float x, float y, float z, float alpha)
+        const int sides = 16;
+        var mesh = new MeshBuilder();
+        uint P(float x, float y, float alpha)
         {
             mesh.Color = Color.White.WithAlpha(alpha);
-            return mesh.Point(new(x, y, z), Vector3.UnitY);
+            return mesh.Point(new(x, y, 5), Vector3.UnitZ);
         }
-        mesh.Quad(P(-0.7f, 0, 0, 0.5f), P(-width, 0, length, 0), P(width, 0, length, 0), P(0.7f, 0, 0, 0.5f));
-        mesh.Quad(P(0, -0.7f, 0, 0.5f), P(0, -width * 0.5f, length, 0), P(0, width * 0.5f, length, 0), P(0, 0.7f, 0, 0.5f));
+        foreach (var (wide, high, alpha) in (ReadOnlySpan<(float, float, float)>)[(6, 6, 1), (18, 18, 0.12f), (80, 2.2f, 0.5f)])
+            for (var i = 0; i < sides; i++)
+            {
+                var ((s0, c0), (s1, c1)) = (MathF.SinCos(MathF.Tau * i / sides), MathF.SinCos(MathF.Tau * (i + 1) / sides));
+                mesh.Triangle(P(0, 0, alpha), P(c0 * wide, s0 * high, 0), P(c1 * wide, s1 * high, 0));
+            }
         var light = new Material("lighthouse beam") { Surface = Surface.Glow, TwoSided = true, BaseColor = Color.Hex(0xFFF0C8) };
         var beam = item.Add(new MeshRenderer { Mesh = mesh.Build("lighthouse beam"), Materials = [light], CastsShadow = false, VisibleTo = 6000 });
         item.Add(new Lighthouse([beam]) { RotatorSpeed = 50, FadeOutAngle = 50, FadeRange = new(0.02f, 0.9f), Ease = Ease.QuadIn });

@@ -15,7 +15,7 @@ internal static class Trains
     public static void Add(Waypoint[] line, SceneObject to, Material[] materials)
     {
         var spline = to.Add(new WaypointSpline(line));
-        var trains = to.Add(new TrainsController(spline, 2) { TrainSpeed = 130, VisibleRange = 1500 });
+        var trains = to.Add(new TrainsController(spline, 4) { TrainSpeed = 100, VisibleRange = 1200 });
         to.Add(new TrainsControllersRoot(new Template<TrainView>("train", () => Build(materials)), [trains]));
     }
 

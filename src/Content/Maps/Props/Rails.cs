@@ -43,7 +43,11 @@ internal static class Rails
     ];
 
     /// <summary>A parapet with a pavement behind it.</summary>
-    public static Scenery[] Promenade(Side side, float width) => [.. Parapet(side), new Along(side, new Band(Face, 0.03f, width, 0.03f, Stuff.Stone, 0xA89C88)) { Step = 4 }];
+    public static Scenery[] Promenade(Side side, float width) =>
+    [
+        .. Parapet(side),
+        new Along(side, new(0, 0.03f, width, 0.03f, Stuff.Stone, 0xA89C88), new(width, 0.03f, width + 0.3f, -2, Stuff.Stone, 0x8C8270, IsOnlyNear: true)),
+    ];
 
     private static readonly Prop Baluster = new("baluster", Seen.Near, static b =>
     {

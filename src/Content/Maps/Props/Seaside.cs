@@ -75,5 +75,6 @@ internal static class Seaside
         b.Gable(4, 12, -4, 3, 4, 6.6f, 0.4f, Color.Hex(0xA94B35), white);
         if (!b.IsFar) b.In(Stuff.LitWindow, 0xFFFFFF).Pane(6, 1.2f, 7.2f, 2.8f, 3.05f);
         b.In(Stuff.Matt, 0x8B7D6C).Bar(new(0, -8, 0), new(0, 0, 0), 5.2f, 10, 4.4f);
-    });
+    })
+    { Lights = [new(new(0, 26.8f, 0), 20)] };
 }

@@ -11,10 +11,11 @@ internal sealed class LandPaint(RoadLayout road)
     private const float FieldsReach = 900;
     private const float FieldLength = 160;
     private const float HighestField = 62;
+    private const float HighestBeach = 8;
     private const float SnowLine = 270;
 
     /// <summary>Where the upward part of the normal is less, the rock lies bare.</summary>
-    private const float Steep = 0.7f;
+    private const float Steep = 0.73f;
 
     private static readonly Color Gravel = Color.Hex(0x857A6A);
     private static readonly Color Sand = Color.Hex(0xCCAC78);
@@ -26,7 +27,7 @@ internal sealed class LandPaint(RoadLayout road)
     private static readonly Color Woods = Color.Hex(0x44602F);
     private static readonly Color[] Crops = [Color.Hex(0xC49C3C), Color.Hex(0x74903A), Color.Hex(0xB88C38), Color.Hex(0xCCAC50)];
 
-    /// <summary>For a triangle with a middle and a normal.</summary>
+    /// <summary>For a triangle with a middle, and the normal of the land around it.</summary>
     public Stuff CoverAt(Vector3 middle, Vector3 normal)
     {
         var (distance, beside) = Locate(middle);
@@ -47,7 +48,9 @@ internal sealed class LandPaint(RoadLayout road)
         var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Smooth(-0.6f, 0.6f, patches));
         country = Color.Lerp(country, Woods, Smooth(-0.15f, 0.25f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)));
         var soil = road.StretchAt(distance).Soil;
-        var color = Color.Lerp(soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches), country, Smooth(SoilReach * 0.3f, SoilReach, beside + 30 * patches));
+        var isSeaward = road.Find(point.X, point.Z).Offset > 0 && above < HighestBeach;
+        var own = soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches, isSeaward);
+        var color = Color.Lerp(own, country, Smooth(SoilReach * 0.3f, SoilReach, beside + 30 * patches));
 
         var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Smooth(-0.4f, 0.5f, patches)), HighRock, Smooth(60, 160, above));
         var bare = cover == Stuff.Rock ? Smooth(1.02f, 0.8f, normal.Y) : 0.6f * Smooth(0.8f, 0.6f, normal.Y);
@@ -70,10 +73,11 @@ internal sealed class LandPaint(RoadLayout road)
         return Crops[(int)(Dice.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
     }
 
-    private static Color SoilColor(Soil soil, Vector3 point, float patches) => soil switch
+    private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) => soil switch
     {
         Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Smooth(-0.4f, 0.5f, patches)),
         Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Smooth(-0.5f, 0.6f, patches)),
+        Soil.Town when isSeaward => Sand,
         Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Smooth(-0.4f, 0.4f, patches)),
         Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Smooth(0.1f, 0.6f, patches)),
         _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),

@@ -38,7 +38,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
 
             var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? Stuff.Concrete : _paint.CoverAt(middle, slope);
+            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? Stuff.Concrete : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
             mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
