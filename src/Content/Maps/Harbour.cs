@@ -39,12 +39,14 @@ internal static class Harbour
             SeaLevel = Sea, Level = 0,
             Shore =
             [
-                new(-6000, -900), new(-1500, -500, 0.5f), new(-640, -340, 0.4f), new(-560, -300, 2), new(120, -300, 2), new(120, -40, 2), new(260, -40, 2), new(260, -300, 2),
+                new(-6000, -900), new(-1500, -500, 0.5f), new(-640, -340, 0.4f), new(-560, -300, 2), new(120, -300, 2), new(120, -40, 2), new(260, -40, 2),
+                new(260, -300, 2),
                 new(500, -300, 2), new(500, 250, 2), new(580, 330, 0.5f), new(820, 700, 0.7f), new(900, 1600), new(1500, 6000), new(-6000, 6000),
             ],
             Hills =
             [
-                new(-1400, 900, 900, 130, 0.5f), new(-600, 1500, 900, 170, 0.6f), new(500, 1700, 800, 150, 0.6f), new(-2600, 1800, 1500, 380, 0.9f), new(-300, 3200, 1600, 420, 0.9f),
+                new(-1400, 900, 900, 130, 0.5f), new(-600, 1500, 900, 170, 0.6f), new(500, 1700, 800, 150, 0.6f), new(-2600, 1800, 1500, 380, 0.9f),
+                new(-300, 3200, 1600, 420, 0.9f),
                 new(2300, -900, 800, 160, 0.7f), new(1500, -2400, 900, 190, 0.8f),
             ],
             Islands = [new(2300, -900, 640), new(1500, -2400, 700), new(-300, -2300, 520)],
@@ -57,7 +59,8 @@ internal static class Harbour
                 [
                     new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
                     new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)),
-                    new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f }, new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
+                    new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
+                    new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
             new("old basin", 960)
@@ -73,7 +76,8 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Beside(Works.PipeBridge, 1010, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1330, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1560, 0, Facing.Traffic),
+                    new Beside(Works.PipeBridge, 1010, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1330, 0, Facing.Traffic),
+                    new Beside(Works.PipeBridge, 1560, 0, Facing.Traffic),
                     Lamps(Side.Right), Line(Side.Both, 5), new Row(Side.Left, 25, 31, Works.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
@@ -102,14 +106,16 @@ internal static class Harbour
                 [
                     Lamps(Side.Left), Walkway(Side.Left, Green), new Beside(Works.GrainSilos, 2990, 30), new Beside(Works.GrainSilos, 3060, 30),
                     new Beside(Works.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
-                    new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f }, new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
+                    new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
+                    new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
             },
         ],
         Landmarks =
         [
             // Cranes over the ships.
-            new Spot(Port.Crane, -350, -282, 180), new Spot(Port.Crane, -305, -282, 180), new Spot(Port.Crane, -250, -282, 180), new Spot(Port.Crane, -90, -282, 180),
+            new Spot(Port.Crane, -350, -282, 180), new Spot(Port.Crane, -305, -282, 180), new Spot(Port.Crane, -250, -282, 180),
+            new Spot(Port.Crane, -90, -282, 180),
             new Spot(Port.Crane, -30, -282, 180), new Spot(Port.Crane, 482, -20, 90), new Spot(Port.Crane, 482, 70, 90),
             new Spot(Port.Freighter, -300, -318, 90) { Height = Sea }, new Spot(Port.Freighter, -40, -318, 270) { Height = Sea },
             new Spot(Port.Freighter, 519, 30) { Height = Sea }, new Spot(Port.Freighter, 900, -520, 60) { Height = Sea },
@@ -125,9 +131,12 @@ internal static class Harbour
             Painted.Ring(White, Blue, -350, 20, 26), new Spot(Port.Floodlight, -350, 20),
             new CarPark(-50, 20, 30, 5, 0.2f), new Spot(Port.Floodlight, -8, 30), new Spot(Port.Floodlight, -8, 72),
 
-            new Spot(Port.Floodlight, -420, -270), new Spot(Port.Floodlight, -170, -272), new Spot(Port.Floodlight, 70, -262), new Spot(Port.Floodlight, 400, -215),
-            new Spot(Port.Floodlight, 470, -270), new Spot(Port.Floodlight, 465, 170), new Spot(Port.Floodlight, 180, 200), new Spot(Port.Floodlight, -170, 170),
-            new Spot(Port.Floodlight, -400, 220), new Spot(Port.Floodlight, -440, -150), new Spot(Port.Floodlight, -200, -130), new Spot(Port.Floodlight, 300, 110),
+            new Spot(Port.Floodlight, -420, -270), new Spot(Port.Floodlight, -170, -272), new Spot(Port.Floodlight, 70, -262),
+            new Spot(Port.Floodlight, 400, -215),
+            new Spot(Port.Floodlight, 470, -270), new Spot(Port.Floodlight, 465, 170), new Spot(Port.Floodlight, 180, 200),
+            new Spot(Port.Floodlight, -170, 170),
+            new Spot(Port.Floodlight, -400, 220), new Spot(Port.Floodlight, -440, -150), new Spot(Port.Floodlight, -200, -130),
+            new Spot(Port.Floodlight, 300, 110),
 
             new Kerbs(), new YardEdge(Concrete),
             new Painted(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
@@ -136,8 +145,8 @@ internal static class Harbour
         Filling =
         [
             new Freight(new(-190, -20, 70), new(-350, 20, 62), new(-270, 0, 50), new(-10, 55, 80), new(190, -10, 90)),
-            new Town(-50, 720, 760, 330), new Town(-900, 100, 380, 70),
-            new Woodland(-1300, 700, 900, 220, Trees.Copse, Trees.Firs) { Largest = 1.6f }, new Woodland(-200, 480, 700, 200, Trees.Copse),
+            new Town(-50, 720, 760, 260), new Town(-900, 100, 380, 70),
+            new Woodland(-1300, 700, 900, 130, Trees.Copse, Trees.Firs) { Largest = 1.6f }, new Woodland(-200, 480, 700, 200, Trees.Copse),
             new Woodland(-750, -150, 300, 70, Trees.Copse),
         ],
     };

@@ -16,7 +16,7 @@ internal static class Port
             foreach (var z in (ReadOnlySpan<float>)[-9, 9])
             {
                 b.Leg(new(x, 0, z), new(x * 0.75f, 34, z), 0.9f, 0.7f);
-                b.Box(x - 1.6f, 0, z - 1.2f, x + 1.6f, 1.3f, z + 1.2f);
+                if (!b.IsFar) b.Block(x - 1.6f, 0, z - 1.2f, x + 1.6f, 1.3f, z + 1.2f);
             }
             b.Box(x * 0.85f - 0.6f, 15, -9, x * 0.85f + 0.6f, 16.4f, 9);
             b.Bar(new(x * 0.75f, 32, -9), new(x * 0.85f, 16, 9), 0.35f, 4);
@@ -31,7 +31,7 @@ internal static class Port
         b.In(Stuff.LitWindow, 0xFFFFFF).Box(-1.6f, 29.6f, 18, 1.6f, 32.4f, 21);
         b.In(Stuff.RedLight, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
         b.In(Stuff.Lamp, 0xFFF4DC);
-        for (var z = -20; z < 48; z += 12) b.Box(-0.8f, 32.7f, z, 0.8f, 33, z + 1.2f);
+        for (var z = -20; z < 48; z += 12) b.Bar(new(0, 32.8f, z), new(0, 32.8f, z + 1.4f), 0.5f, 3);
     })
     {
         Solids = [new(3.2f, 4, 2.4f, -9, -9), new(3.2f, 4, 2.4f, 9, -9), new(3.2f, 4, 2.4f, -9, 9), new(3.2f, 4, 2.4f, 9, 9)],
@@ -97,8 +97,7 @@ internal static class Port
         b.In(Stuff.Satin, 0x8A8F94).Bar(new(0, 0, 0), new(0, 22, 0), 0.3f, b.IsFar ? 4 : 7, 0.16f);
         b.Box(-1.5f, 21.6f, -1.5f, 1.5f, 21.9f, 1.5f);
         b.In(Stuff.Lamp, 0xFFF4DC);
-        foreach (var x in (ReadOnlySpan<float>)[-1.3f, 0.7f])
-            foreach (var z in (ReadOnlySpan<float>)[-1.3f, 0.7f]) b.Box(x, 21.2f, z, x + 0.6f, 21.6f, z + 0.6f);
+        b.Bar(new(0, 21.1f, 0), new(0, 21.6f, 0), 0.9f, 6, 1.4f);
         b.In(Stuff.Matt, 0xE0B23A).Block(-0.8f, 0, -0.8f, 0.8f, 1, 0.8f);
     })
     { Solids = [new(1.6f, 2, 1.6f)], Lights = [new(new(0, 21, 0), 48)] };

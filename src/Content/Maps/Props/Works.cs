@@ -55,17 +55,18 @@ internal static class Works
 
     public static readonly Prop Tank = new("oil tank", Seen.Far, static b =>
     {
-        var (height, sides, white) = (b.Between(10, 17), b.IsFar ? 12 : 20, Color.Hex(0xC4C2BA));
+        var (height, sides, white) = (b.Between(10, 17), b.IsFar ? 10 : 20, Color.Hex(0xC4C2BA));
         ReadOnlySpan<(float Up, Color Paint)> bands = [(1, Color.Hex(0x44484C)), (height - 3.4f, white), (height - 1.8f, Color.Hex(b.Pick<uint>([0x24559C, 0xB8402C]))), (height, white)];
         var low = 0f;
         foreach (var (up, paint) in bands)
         {
+            if (b.IsFar && up <= 1) continue;
             b.In(Stuff.Satin, paint).Bar(new(0, low, 0), new(0, up, 0), TankRadius, sides);
             low = up;
         }
         b.Bar(new(0, height, 0), new(0, height + 1.8f, 0), TankRadius, sides, 0);
-        b.In(Stuff.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f);
-        b.In(Stuff.RedLight, 0xFF3A2A).Block(-0.2f, height + 1, TankRadius - 0.2f, 0.2f, height + 1.4f, TankRadius + 0.2f);
+        b.In(Stuff.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f, top: false);
+        b.In(Stuff.RedLight, 0xFF3A2A).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
     })
     { Solids = Solid.Round(TankRadius, 10) };
 

@@ -12,7 +12,7 @@ internal sealed record Freight(params Vector3[] Free) : Scenery
     private const float FromRoad = 16;
     private const float FromWall = 30;
     private const float Alley = 11;
-    private const float Chance = 0.8f;
+    private const float Chance = 0.66f;
 
     public override void Build(Site site)
     {

@@ -84,7 +84,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
             b.In(Stuff.Satin, 0x6A7A78).Bar(P(i, -2.7f, -1), P(i, -2.7f, 6.4f), 0.12f, 4);
             b.Bar(P(i, -2.7f, 5.9f), P(i, 0.2f, 5.9f), 0.06f, 3);
             var next = Math.Min(i + (int)(MastEvery / Step), points.Length - 1);
-            if (!b.IsFar) b.In(Stuff.Cloth, 0x2C2C2E).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
+            if (!b.IsFar) b.In(Stuff.Cloth, 0x6C727C).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
         }
 
         Vector3 P(int at, float across, float up)

@@ -32,7 +32,7 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
     {
         // From afar they would only flicker.
         if (brush.IsFar) return;
-        brush.In(Stuff.Cloth, 0x2C2C2E);
+        brush.In(Stuff.Cloth, 0x5C6068);
         foreach (var across in (ReadOnlySpan<float>)[-1.05f, 1.05f])
         {
             var hook = new Vector3(across, 8.1f, 0);

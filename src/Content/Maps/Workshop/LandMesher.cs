@@ -76,7 +76,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             var distance = road.Stations[i];
             foreach (var (beside, every) in Rows)
             {
-                if (i % every != 0) continue;
+                // A yard is level: the edge of the asphalt is all it needs.
+                if (i % every != 0 || beside > 0 && land.Yard != null) continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
             }
             var bed = road.StretchAt(distance).Bed;
