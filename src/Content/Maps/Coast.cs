@@ -15,7 +15,7 @@ internal static class Coast
         Name = "Coast",
         Info = "Cliffs, a bridge and a town by the sea, then woods and open country.",
         CardViews = [new(610, 3, 6), new(1265, -6, 6), new(2010, 2, 4)],
-        PhotoSpots = [290, 650, 1260, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
+        PhotoSpots = [290, 575, 1260, 1950, 2490, 2800, 3640, 4500, 5330, 6200, 6950, 8000],
         SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
