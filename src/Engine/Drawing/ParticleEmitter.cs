@@ -125,7 +125,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Velocity = velocity,
             Lifetime = Draw(Look.Lifetime),
             Size = Draw(Look.Size),
-            Turn = Dice.NextSingle() * MathF.Tau,
+            Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
         };
     }
 

@@ -45,6 +45,9 @@ public sealed record ParticleLook
     /// <summary>Seconds of its own flight by which a particle is drawn out: sparks. 0 keeps it round.</summary>
     public float Streak { get; init; }
 
+    /// <summary>How far, in degrees, a particle's picture may be turned from upright.</summary>
+    public float MostTurn { get; init; } = 180;
+
     /// <summary>What one particle shows. None: a soft puff.</summary>
     public Texture? Map { get; init; }
 

@@ -9,8 +9,8 @@ internal static class GullFlock
 
     public static readonly ParticleLook Look = new()
     {
-        Burst = 9, Rate = 2, Duration = 5, Lifetime = (14, 22), Size = (1.6f, 2.2f), Speed = (6, 9), Spread = 14,
-        StartColor = Color.Hex(0xF4F4F2), EndColor = Color.Hex(0xF4F4F2).WithAlpha(0), Map = Draw(), MaxCount = 24,
+        Burst = 9, Rate = 2, Duration = 5, Lifetime = (14, 22), Size = (2.2f, 3), Speed = (4, 7), Spread = 30, MostTurn = 22,
+        StartColor = Color.Hex(0x40444C), EndColor = Color.Hex(0x70747C).WithAlpha(0), Map = Draw(), MaxCount = 24,
     };
 
     /// <summary>Two bowed wings, seen from the front.</summary>
@@ -21,7 +21,7 @@ internal static class GullFlock
         {
             var (x, y) = (MathF.Abs((i % Size + 0.5f) / Size * 2 - 1), (i / Size + 0.5f) / Size * 2 - 1);
             var wing = -0.25f + 0.55f * x * (1.1f - x) * 2 - 0.3f * x * x;
-            var thick = 0.1f * (1 - x) + 0.035f;
+            var thick = 0.13f * (1 - x) + 0.06f;
             pixels.AsSpan(i * 4, 3).Fill(255);
             pixels[i * 4 + 3] = (byte)(255 * Math.Clamp((thick - MathF.Abs(-y - wing)) * 14, 0, 1));
         }
