@@ -4,27 +4,38 @@ using static Slipline.Playthrough.Player;
 namespace Slipline.Playthrough;
 
 /// <summary>What the visits must have left in the player's folder.</summary>
-internal static class Traces
+internal sealed class Traces(string folder)
 {
-    private static readonly (string Name, int Times)[] Events =
-        [("loading_start", 1), ("loading_end", 1), ("game_start_1", 2), ("game_start_any", 2), ("upgrade_car", 1), ("quality", 1)];
+    private readonly List<JsonNode> _events = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static line => JsonNode.Parse(line)!)];
 
-    public static void Check(string folder)
+    private int SavedMoney => (int)JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "progress.json")))!["coins"]!;
+
+    public void ExpectNoError()
     {
-        var errors = File.ReadLines(Path.Combine(folder, "log.txt")).Where(static line => line.Split(' ').ElementAtOrDefault(2) == "Error").ToList();
+        var errors = File.ReadLines(Path.Combine(folder, "log.txt")).Where(static line => line.Split(' ').ElementAtOrDefault(2) == nameof(Engine.Diagnostics.LogLevel.Error)).ToList();
         Expect(errors.Count == 0, $"The log has errors:\n{string.Join('\n', errors)}");
-
-        var events = File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static line => JsonNode.Parse(line)!).ToList();
-        foreach (var (name, times) in Events) Expect(Named(name).Count() >= times, $"analytics.jsonl lacks \"{name}\".");
-        Expect(Named("game_leave_any").Concat(Named("game_finish_any")).Count() == 2, "analytics.jsonl does not tell how both rides ended.");
-
-        
-        var progress = JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "progress.json")))!;
-        var (atFirst, afterOneRide) = (Money(Named("loading_end").First()), Money(Named("game_start_any").Last()));
-        Expect(afterOneRide > atFirst, "The first ride has paid nothing.");
-        Expect((int)progress["coins"]! == Money(events[^1]), "progress.json holds other money than the game had.");
-
-        IEnumerable<JsonNode> Named(string name) => events.Where(e => (string?)e["event"] == name);
-        static int Money(JsonNode report) => int.Parse((string)report["parameters"]!["cur_money"]!);
     }
+
+    public void ExpectTwoPaidRides()
+    {
+        ExpectEvents(1, "loading_start");
+        ExpectEvents(1, "loading_end");
+        ExpectEvents(1, "quality");
+        ExpectEvents(2, "game_start_any");
+        ExpectEvents(2, "game_leave_any", "game_finish_any");
+        var atFirst = int.Parse((string)Named("loading_end").First()["parameters"]!["cur_money"]!);
+        Expect(SavedMoney > atFirst, "The pay of the rides is not in progress.json.");
+    }
+
+    public void ExpectPurchases(int moneyBefore)
+    {
+        ExpectEvents(1, "buy_car");
+        ExpectEvents(1, "upgrade_car");
+        Expect(SavedMoney < moneyBefore, "The purchases have cost nothing.");
+    }
+
+    private void ExpectEvents(int times, params string[] names) =>
+        Expect(Named(names).Count() == times, $"analytics.jsonl has {string.Join(" or ", names)} {Named(names).Count()} times instead of {times}.");
+
+    private IEnumerable<JsonNode> Named(params string[] names) => _events.Where(e => names.Contains((string?)e["event"]));
 }

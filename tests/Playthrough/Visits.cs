@@ -3,34 +3,63 @@ using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Race;
-using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>What a new player does on his first two evenings.</summary>
+/// <summary>What a new player does on his first evenings.</summary>
 internal static class Visits
 {
-    /// <returns>What he has chosen and bought.</returns>
-    public static string First(Player player)
+    public static void Ride(Player player)
     {
-        var menu = SeeGarage(player);
+        SeeGarage(player);
         player.Remember("garage");
         LookRound(player);
         RideTwice(player);
-        Upgrade(player, menu);
-        var choices = Belongings(menu) + VisitSettings(player, change: true);
-        Quit(player, menu);
-        return choices;
+        SettingsTour.Go(player, change: true);
     }
 
-    public static void Second(Player player, string before)
+    /// <summary>Buys the second car, makes it faster and takes it out.</summary>
+    public static void Shop(Player player)
     {
         var menu = SeeGarage(player);
-        var now = Belongings(menu) + VisitSettings(player, change: false);
-        Expect(now == before, $"The game has forgotten something.\nIt was left with:\n{before}\nand starts with:\n{now}");
-        Quit(player, menu);
+        var oldCar = menu.CarName.Text;
+        player.Click(menu.StoreButton);
+        var store = player.See<SkinsStoreScreen>(static s => s.CarSelectionTab.ModifyCarButton);
+        player.Tap("Right");
+        Press(player, static s => s.CarSelectionTab.BuySkinForPriceButton.AffordableButton, "store");
+        Press(player, static s => s.NewCarTab.ContinueButton, "new-car");
+        Press(player, static s => s.CarSelectionTab.ModifyCarButton);
+        Press(player, static s => s.ModifyCarTab.UpgradesButton);
+        Press(player, static s => s.CarUpgradesTab.UpgradePriceButton.AffordableButton, "upgrades");
+        for (var tabs = 0; tabs < 3 && store.IsLive; tabs++) player.Tap("Escape");
+        Expect(SeeGarage(player).CarName.Text != oldCar, "The new car does not stand in the garage.");
+
+        StartRide(player);
+        player.Drive(TrafficDriver.Beginner(), 8);
+        player.Click(EndRide(player).HomeButton);
+    }
+
+    /// <summary>His car and his settings, as the screens show them.</summary>
+    public static string Belongings(Player player)
+    {
+        var menu = SeeGarage(player);
+        return $"{menu.CarName.Text}, {menu.OwnedCars.Text}, {menu.PointsToGain.Text}\n{SettingsTour.Go(player, change: false)}";
+    }
+
+    public static void Quit(Player player)
+    {
+        player.Click(SeeGarage(player).QuitButton);
+        Expect(player.HasLeft, "The game does not end.");
+    }
+
+    private static void Press(Player player, Func<SkinsStoreScreen, Control> button, string? picture = null)
+    {
+        var store = player.See(button);
+        player.Pass(1);
+        if (picture != null) player.Remember(picture);
+        player.Click(button(store));
     }
 
     private static MenuScreen SeeGarage(Player player)
@@ -47,18 +76,20 @@ internal static class Visits
         Expect(Vector3.Distance(before, player.Host.Drawing.Viewpoint.Position) > 1, "The mouse does not take the camera round the car.");
     }
 
-    /// <summary>The way onto the road by keys, the way back by mouse.</summary>
-    private static void RideTwice(Player player)
+    private static void StartRide(Player player)
     {
-        player.Tap("Return");
+        player.Click(SeeGarage(player).PlayButton);
         player.See<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
-        player.Remember("modes");
         player.Tap("Return");
         player.See<RaceMapsSelectionScreen>(static s => s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton);
-        player.Remember("roads");
         player.Tap("Return");
-
         player.See<GameScreen>(static s => s.PauseButton);
+    }
+
+    /// <summary>A minute with a pause in it, then once more.</summary>
+    private static void RideTwice(Player player)
+    {
+        StartRide(player);
         for (var i = 1; i <= 6; i++)
         {
             player.Drive(TrafficDriver.Beginner(), 10);
@@ -98,72 +129,5 @@ internal static class Visits
         var finish = player.See<FinishScreen>(static s => s.ReplayButton);
         player.Pass(2);
         return finish;
-    }
-
-    private static void Upgrade(Player player, MenuScreen menu)
-    {
-        var before = Belongings(menu);
-        player.Click(menu.StoreButton);
-        player.Pass(2);
-        player.Remember("store");
-        player.Tap("Escape");
-        player.Click(SeeGarage(player).UpgradesButton);
-        player.Click(player.See<SkinsStoreScreen>(static s => s.CarUpgradesTab.UpgradePriceButton.AffordableButton).CarUpgradesTab.UpgradePriceButton.AffordableButton);
-        player.Remember("upgrades");
-        for (var tabs = 0; tabs < 3 && !player.Sees<MenuScreen>(static s => s.PlayButton); tabs++) player.Tap("Escape");
-        Expect(Belongings(SeeGarage(player)) != before, "An upgrade has not made the car better.");
-    }
-
-    private static string Belongings(MenuScreen menu) => $"{menu.CarName.Text}, {menu.OwnedCars.Text}, {menu.PointsToGain.Text}\n";
-
-    /// <returns>What the tabs show.</returns>
-    private static string VisitSettings(Player player, bool change)
-    {
-        player.Tap("Escape");
-        var settings = player.See<SettingsScreen>(static s => s.QuitButton);
-        var shown = "";
-        foreach (var (tab, button) in settings.Tabs.Zip(settings.TabButtons.SceneObject.GetAllInChildren<ISegmentButton>()))
-        {
-            player.Click(button);
-            Expect(tab.IsLive, $"{tab.GetType().Name} does not open.");
-            var before = ValuesOn(tab);
-            // The list of keys is only to be read.
-            if (change && before != "")
-            {
-                ChangeSomething(player, tab);
-                Expect(ValuesOn(tab) != before, $"The mouse changes nothing on {tab.GetType().Name}.");
-                player.Remember($"settings-{tab.GetType().Name}");
-            }
-            shown += $"{tab.GetType().Name}: {ValuesOn(tab)}\n";
-        }
-        player.Tap("Escape");
-        return shown;
-    }
-
-    private static void ChangeSomething(Player player, SettingsTab tab)
-    {
-        if (tab.SceneObject.GetAllInChildren<Slider>().FirstOrDefault(static s => s.IsUsable) is { } slider)
-        {
-            var bounds = player.Host.Ui.BoundsOf(slider.RectTransform);
-            player.Drag(bounds.Center, bounds.Center - new Vector2(bounds.Size.X / 3, 0));
-            return;
-        }
-        var row = tab.SceneObject.GetAllInChildren<SegmentButtonsBlock>().First(static b => b.IsLive);
-        player.Click(row.Buttons[row.SelectionIndex == 0 ? 1 : 0]);
-    }
-
-    private static string ValuesOn(SettingsTab tab) => string.Join(' ', tab.SceneObject.GetAllInChildren<UiComponent>().Where(static c => c.IsLive).Select(static c => c switch
-    {
-        ISegmentButtonsBlock row => row.SelectionIndex.ToString(),
-        ICheckboxButton box => box.IsChecked.ToString(),
-        Slider slider => slider.Value.ToString("F2"),
-        _ => null,
-    }).OfType<string>());
-
-    private static void Quit(Player player, MenuScreen menu)
-    {
-        SeeGarage(player);
-        player.Click(menu.QuitButton);
-        Expect(player.HasLeft, "The game does not end.");
     }
 }
