@@ -94,6 +94,26 @@ public class TrafficTests
     }
 
     [Fact]
+    public void Where_a_lane_ends_its_cars_signal_move_over_and_come_back_later()
+    {
+        var drive = new TrafficDrive("coast", 0, TrafficDensityPreset.Light);
+        drive.Keep(-9, 0);
+        drive.Race.Host.RunFrames(20);
+        var car = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: true, InitialRoadLine: RoadLine.Line1 }).MinBy(drive.AheadOf)!;
+        foreach (var other in drive.Cars.Where(other => other != car)) other.isDestructed = true;
+        var road = drive.Map.Lanes.RoadSegments[0] with { TillSplineEnd = false };
+        var roadworks = road with { Length = 60, Lines = [.. road.Lines.Where(static line => line.RoadLine != RoadLine.Line1)] };
+        drive.Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(
+            new([road with { Length = car.SplineTotalTravelDistance + 110 }, roadworks, road with { TillSplineEnd = true }]), drive.Race.Container.Resolve<TestMap>().MapSpline!);
+        drive.Race.Host.RunFrames(1);
+
+        Watch(drive, 6);
+        Assert.Equal(InnerLane, car.SplineOffsetX, 1f);
+        Watch(drive, 12);
+        Assert.Equal(OuterLane, car.SplineOffsetX, 1f);
+    }
+
+    [Fact]
     public void Driving_takes_no_memory_though_cars_come_and_go()
     {
         var drive = new TrafficDrive("coast", 150);

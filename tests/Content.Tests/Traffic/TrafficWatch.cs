@@ -10,13 +10,14 @@ namespace Slipline;
 public sealed class TrafficWatch(TrafficDrive drive)
 {
     // Metres, degrees and seconds.
-    private const float Sight = 380, HalfView = 55, Near = 150;
+    private const float Sight = 380, HalfView = 55, Near = 150, PileUp = 250;
     private const float LaneTolerance = 1.2f, ShortestHeadway = 0.25f, Abreast = 10;
     private const float Curtain = 0.4f, LongestStop = 15, LongestWall = 20, TimeToRecover = 20, TimeToChange = 6, LongestBlink = 0.7f;
 
     private readonly Dictionary<int, Seen> _seen = [];
     private readonly List<int> _gone = [];
     private readonly Group<GameEntity> _all = drive.Race.Contexts.game.GetGroup(GameMatcher.Id);
+    private (float Distance, float Time) _crash = (0, float.MinValue);
     private int _frames, _cars;
 
     public List<string> Complaints { get; } = [];
@@ -67,17 +68,18 @@ public sealed class TrafficWatch(TrafficDrive drive)
         var ahead = drive.AheadOf(car);
         if (!_seen.TryGetValue(car.Id, out var seen))
         {
-            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, HitAt = float.MinValue, BlinkedAt = float.MinValue };
+            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, CrashAt = float.MinValue, BlinkedAt = float.MinValue };
             if (_frames * TestGame.FrameSeconds > Curtain && IsInView(car.WorldPosition)) Complain($"{Describe(car)} appeared in view");
         }
         var isHit = car.isHitAtBack || car.isHitAtFront;
-        if (isHit) seen.HitAt = Now;
+        if (isHit) _crash = (car.SplineTotalTravelDistance, Now);
+        if (Now - _crash.Time < Curtain && MathF.Abs(car.SplineTotalTravelDistance - _crash.Distance) < PileUp) seen.CrashAt = Now;
         Hits += Once(ref seen.WasHit, isHit);
 
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
         var isInQueue = drive.Driver.Speed == 0 && car is { hasBrakeInput: true, BrakeInput: > 0 };
-        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, Hits > 0 ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
+        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, WasNearCrash(car) ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
             Complain($"{Describe(car)} is not in its lane");
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
@@ -109,13 +111,14 @@ public sealed class TrafficWatch(TrafficDrive drive)
             var gap = along - (car.Size3D.Z + other.Size3D.Z) / 2;
             if (MathF.Abs(other.SplineOffsetX - car.SplineOffsetX) > (car.Size3D.X + other.Size3D.X) / 2)
                 isAbreast |= along < Abreast && other.isMovingForwardAlongSpline == car.isMovingForwardAlongSpline && drive.Driver.Speed > 0;
-            else if (!WasJustHit(car) && !WasJustHit(other) && Once(ref seen.WasTooClose, gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed)) > 0)
+            else if (!WasNearCrash(car) && !WasNearCrash(other) && Once(ref seen.WasTooClose, gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed)) > 0)
                 Complain($"{Describe(car)} is {gap:0.0} m from {Describe(other)}");
         }
         if (Lasts(ref seen.AbreastFor, isAbreast, LongestWall)) Complain($"{Describe(car)} and its neighbour close the road");
     }
 
-    private bool WasJustHit(GameEntity car) => _seen.TryGetValue(car.Id, out var seen) && Now - seen.HitAt < TimeToRecover;
+    /// <summary>What the player's crash sets off is not the traffic's fault.</summary>
+    private bool WasNearCrash(GameEntity car) => _seen.TryGetValue(car.Id, out var seen) && Now - seen.CrashAt < 2 * TimeToRecover;
 
     private bool IsInView(Vector3 place)
     {
@@ -152,7 +155,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
     private struct Seen
     {
         public Vector3 Place;
-        public float Ahead, Target, HitAt, BlinkedAt, StoodFor, AstrayFor, AbreastFor;
+        public float Ahead, Target, CrashAt, BlinkedAt, StoodFor, AstrayFor, AbreastFor;
         public int BlinkedTo;
         public bool WasHit, WasPassed, WasRude, WasTooClose, HasChangedLane, HasBraked, HasFlashed;
     }

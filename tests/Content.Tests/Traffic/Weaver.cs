@@ -11,7 +11,7 @@ public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedU
 
     private const float SidewaysSpeed = 6, SecondsBetweenPlans = 0.1f;
 
-    private readonly GapFinder _gaps = new(SidewaysSpeed);
+    private readonly GapFinder _gaps = new(SidewaysSpeed, sideMargin: 0.35f, fineness: 2);
     private float _untilPlan;
 
     /// <summary>m/s.</summary>

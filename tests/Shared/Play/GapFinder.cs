@@ -10,19 +10,20 @@ namespace Slipline;
 /// </summary>
 /// <param name="sidewaysSpeed">m/s with which he trusts himself to swing over.</param>
 /// <param name="sideMargin">Metres that he wants between the mirrors.</param>
-public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f)
+/// <param name="fineness">Into how many lines he divides 1.2 m of the road's width.</param>
+public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1)
 {
     public const float Home = 2.15f;
 
-    private const float Sight = 6.4f, Column = 1.2f, Outermost = Home + 3.6f;
-    private const int Columns = 9, HomeColumn = 3;
+    private const float Sight = 6.4f, Strip = 1.2f, Outermost = Home + 3.6f;
+    private const int Strips = 8, HomeStrip = 3;
     private const float HalfWidth = 0.9f, HalfLength = 2.2f, Margin = 3;
     private const float Crash = 1000, WrongSide = 0.6f, Swing = 0.2f, Away = 0.02f;
 
     /// <summary>Seconds that it takes from one column to the next.</summary>
-    private readonly float _step = Column / sidewaysSpeed;
-    private readonly float[,] _costs = new float[(int)MathF.Round(Sight * sidewaysSpeed / Column) + 1, Columns];
-    private int _wanted = HomeColumn;
+    private readonly float _step = Strip / fineness / sidewaysSpeed;
+    private readonly float[,] _costs = new float[(int)MathF.Round(Sight * sidewaysSpeed * fineness / Strip) + 1, Strips * fineness + 1];
+    private int _wanted = HomeStrip * fineness;
 
     /// <summary>How much he likes to shave past a car; at 0 he only avoids them.</summary>
     public float Daring { get; init; }
@@ -31,6 +32,8 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f)
     public float WantedOffset => OffsetOf(_wanted);
 
     private int Steps => _costs.GetLength(0) - 1;
+    private int Columns => _costs.GetLength(1);
+    private float Column => Strip / fineness;
 
     /// <summary>False: no way through is to be seen at this speed.</summary>
     public bool Plan(Group<GameEntity> traffic, float distance, float offset, float speed)
@@ -44,9 +47,9 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f)
         return Best(1, here, out _wanted) < Crash / 2;
     }
 
-    private static float OffsetOf(int column) => Outermost - column * Column;
+    private float OffsetOf(int column) => Outermost - column * Column;
 
-    private static float Cost(int column) => (OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - Home) * Away;
+    private float Cost(int column) => (OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - Home) * Away;
 
     private float Best(int step, int column, out int best)
     {
@@ -70,7 +73,7 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f)
             {
                 var apart = MathF.Min(MathF.Abs(OffsetOf(column) - car.SplineOffsetX), MathF.Abs(OffsetOf(column) - car.SplineTargetOffsetX));
                 if (apart < width) _costs[step, column] += Crash;
-                else if (apart < width + Column * 0.6f) _costs[step, column] -= Daring;
+                else if (apart < width + Strip * 0.6f) _costs[step, column] -= Daring;
             }
         }
     }

@@ -11,7 +11,7 @@ namespace Slipline.Game.World.Traffic;
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     /// <summary>A good driver needs these seconds to swing from one lane into the other, and these metres for the cars themselves.</summary>
-    private const float SecondsToSwing = 0.8f, CarLengths = 9;
+    private const float SecondsToSwing = 1.1f, CarLengths = 11;
 
     /// <summary>m/s. For a player who only follows, the different speeds of the lanes open the gap.</summary>
     private const float SlowestClosing = 5;

@@ -1,0 +1,87 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World.Splines;
+
+namespace Slipline.Content.Tests.Traffic;
+
+/// <summary>Traffic with the real car and the real camera.</summary>
+[Collection("The whole game")]
+public sealed class TrafficInTheGameTests : IDisposable
+{
+    private const int Coast = 0, Harbour = 3;
+
+    private readonly TemporaryFolder _folder = new();
+    private readonly PlayedGame _game;
+
+    public TrafficInTheGameTests() => _game = new PlayedGame(_folder.Path);
+
+    private static Engine.Entities.Group<GameEntity> Cars =>
+        Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.WorldPosition, GameMatcher.FrontPlayerCarData));
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void The_slowest_car_meets_traffic_from_its_first_seconds()
+    {
+        _game.StartFreeRide(Coast);
+        var eye = new Eye(_game, new LaneDriver(2.15f));
+        _game.Drive(eye, 10.5f);
+        Assert.Empty(eye.Pops);
+        Assert.InRange(Cars.Count(car => car.isMovingForwardAlongSpline && car.SplineTotalTravelDistance < _game.Player!.SplineTotalTravelDistance), 2, 5);
+        Assert.Equal(_game.Player!.MaxHp, _game.Player.Hp);
+    }
+
+    [Fact]
+    public void In_the_harbour_nothing_comes_or_goes_in_view_of_a_player_who_turns_in_circles()
+    {
+        _game.StartFreeRide(Harbour);
+        var eye = new Eye(_game, new Relay(new LaneDriver(0, 40), 9, new KeyHolder(Key.Up, Key.Left)));
+        _game.Drive(eye, 30);
+        Assert.Empty(eye.Pops);
+        Assert.InRange(eye.CarsSeen, 15, 1000);
+    }
+
+    [Fact]
+    public void In_the_harbour_they_stop_for_a_player_who_stands_in_their_lane()
+    {
+        _game.StartFreeRide(Harbour);
+        _game.Drive(new LaneDriver(-2.25f, 20), 9);
+        _game.Drive(new KeyHolder(Key.Space), 12);
+        Assert.Contains(Cars, static car => car.FrontPlayerCarData.DistanceToFrontCar < 20 && car.SimpleCarController.SpeedKmh < 3);
+    }
+
+    /// <summary>Sits beside a driver and notes every car that appears or vanishes in the picture.</summary>
+    private sealed class Eye(PlayedGame game, Driver driver) : Driver
+    {
+        private const float Sight = 380, Aspect = 16 / 9f;
+        private const int FramesBehindTheCurtain = 15;
+
+        private Dictionary<int, Vector3> _before = [];
+        private int _frames;
+
+        public List<string> Pops { get; } = [];
+        public int CarsSeen { get; private set; }
+
+        public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+        {
+            var now = Cars.ToDictionary(static other => other.Id, static other => other.WorldPosition);
+            var before = ++_frames > FramesBehindTheCurtain ? _before : now;
+            CarsSeen += now.Keys.Except(before.Keys).Count();
+            foreach (var (id, place) in now.Concat(before))
+                if (now.ContainsKey(id) != before.ContainsKey(id) && IsInPicture(place)) Pops.Add($"Car {id}, {Vector3.Distance(place, car.WorldPosition):0} m away");
+            _before = now;
+            driver.Drive(input, car, road);
+        }
+
+        private bool IsInPicture(Vector3 place)
+        {
+            var view = game.Host.Drawing.Viewpoint;
+            var seen = Vector3.Transform(place - view.Position, Quaternion.Conjugate(view.Rotation));
+            return seen.Length() < Sight && MathF.Abs(seen.X) < seen.Z * MathF.Tan(view.FieldOfView / 2 * Angles.ToRadians) * Aspect;
+        }
+    }
+}
