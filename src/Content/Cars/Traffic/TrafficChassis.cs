@@ -22,7 +22,7 @@ internal static class TrafficChassis
     private const float SpringTravel = 0.16f;
     /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
     private const float LongestToTurn = 5;
-    private const float FlashSize = 2.4f;
+    private const float SignalSize = 1.5f, FlashSize = 3.4f;
     /// <summary>Seconds. Quick, since the player sees a car for a few seconds only.</summary>
     private const float BlinkInterval = 0.3f;
 
@@ -55,6 +55,8 @@ internal static class TrafficChassis
             LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight), BlinkInterval = BlinkInterval,
         });
         if (SwitchOf(CarSlot.BrakeLamp) is { } brakeLamps) car.Add(new BrakeLights { Car = controller, Lights = brakeLamps });
+        foreach (var (lamp, growsFrom) in (ReadOnlySpan<(CarSlot, float)>)[(CarSlot.TurnLeft, 20), (CarSlot.TurnRight, 20), (CarSlot.BrakeLamp, 45)])
+            foreach (var place in model.Lamps.GetValueOrDefault(lamp)?.Places ?? []) place.Add(new SignalGlow(SignalSize, growsFrom));
 
         car.Add<TransformRegistrar>();
         car.Add<RigidbodyRegistrar>();
@@ -99,7 +101,8 @@ internal static class TrafficChassis
         var flash = new SceneObject("Flash", model.Body);
         foreach (var lamp in model.Lamps[CarSlot.HeadLamp].Places)
         {
-            var place = new SceneObject("Light", flash) { Transform = { LocalPosition = lamp.Transform.LocalPosition, LocalScale = new(FlashSize) } };
+            var place = new SceneObject("Light", flash) { Transform = { LocalPosition = lamp.Transform.LocalPosition } };
+            place.Add(new SignalGlow(FlashSize, growsFrom: 35));
             place.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [LampGlow.Material(Color.Hex(0xFFF6E0))], CastsShadow = false, VisibleTo = 400 });
         }
         return flash;
