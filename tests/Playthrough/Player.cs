@@ -65,8 +65,10 @@ internal sealed class Player(Play play, string? pictures)
         var (wishes, road) = (new InputState(), Host.Scenes.FindInScenes<IRaceMapSplineBehaviour>()!);
         // A key is down or up: half the stick is the key in every second frame.
         var owed = 0f;
+        var frames = new List<float>();
         for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && Car is { Hp: > 0 } car; play.Frame())
         {
+            frames.Add(Raylib_cs.Raylib.GetFrameTime());
             driver.Drive(wishes, car, road);
             var stick = wishes.Axis(PadAxis.LeftX);
             var steer = MathF.Round(owed += stick * MathF.Abs(stick));
@@ -74,6 +76,7 @@ internal sealed class Player(Play play, string? pictures)
             Hold(wishes.IsDown(Key.Up), wishes.IsDown(Key.Down), steer);
         }
         Hold(false, false, 0);
+        if (frames.Count > 0) Console.WriteLine($"Driven at {1 / frames.Average():0} frames/s; the longest frame took {frames.Max() * 1000:0} ms.");
 
         void Hold(bool throttle, bool brake, float steer)
         {
