@@ -44,6 +44,11 @@ public sealed unsafe class Renderer
     {
         if (width <= 0 || height <= 0) return;
         _trash.Empty(_gl);
+        if (world.Renderers.Count == 0)
+        {
+            DrawNothing(width, height, target);
+            return;
+        }
         var settings = PictureSettings.Of(world.Quality, hasTime: _hasGraphicsCard || target != 0);
         if (settings.ShadowSize != _shadowSize)
         {
@@ -53,7 +58,8 @@ public sealed unsafe class Renderer
 
         var frame = new FrameData(world, width, height, seconds);
         frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, frame.Forward, frame.Sun);
-        var hasLamps = _lamps.Collect(world, ref frame);
+        // Outdoors a lamp may come into reach at any time, and the picture would stall while every shader is made anew.
+        var hasLamps = _lamps.Collect(world, ref frame) || !world.Atmosphere.IsStudio;
         _scene.RoughestMirror = settings.RoughestMirror;
         _hasStars = world.Atmosphere.Darkness > 0.5f;
         _list.Fill(world, frame, settings.Detail);
@@ -100,6 +106,15 @@ public sealed unsafe class Renderer
         Draw(world, width, height, seconds, target.Id);
         drawOver?.Invoke(target.Id);
         return target.Read();
+    }
+
+    /// <summary>Behind the splash and the curtain, where loading needs the time.</summary>
+    private void DrawNothing(int width, int height, uint target)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        _gl.Viewport(0, 0, (uint)width, (uint)height);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     private void DrawScene(LitSwitches lit, bool inMirror = false)

@@ -10,6 +10,9 @@ internal sealed unsafe class SceneDrawer
     private const LitSwitches NeedsEveryPixel =
         LitSwitches.Studio | LitSwitches.AlphaTested | LitSwitches.Transparent | LitSwitches.Glow | LitSwitches.Flag | LitSwitches.Waves | LitSwitches.Prelit;
 
+    /// <summary>What brings its own light needs no shaders that differ in these.</summary>
+    private const LitSwitches AboutLight = LitSwitches.Lamps | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt;
+
     private const float LeastMetal = 0.12f;
 
     /// <summary>After so many triangles a software driver begins to fill pixels, while the next ones are still prepared.</summary>
@@ -76,6 +79,7 @@ internal sealed unsafe class SceneDrawer
             {
                 (current, moves, shaded) = (item.Material, item.MovesWithViewer, item.InShadowMap);
                 var wanted = always | SwitchesOf(current) | (shaded && !current.IsFoliage ? LitSwitches.Shadows : 0);
+                if ((wanted & (LitSwitches.Glow | LitSwitches.Prelit)) != 0) wanted &= ~AboutLight;
                 if (CanBeLitByCorners(current, wanted)) wanted |= LitSwitches.ByCorners;
                 if (used != wanted)
                 {
