@@ -1,4 +1,5 @@
 in vec2 InPool;
+in vec2 InMap;
 in vec4 Color;
 out vec4 Picture;
 
@@ -12,4 +13,7 @@ void main() {
     float lamp = round * round;
     lamp *= lamp;
     Picture = vec4(Color.rgb * mix(round * round, beam, Color.a), lamp * lamp * (1.0 - Color.a));
+    // All that lies beyond the map gets the light of its rim, so the rim stays dark.
+    vec2 toRim = min(InMap, 1.0 - InMap);
+    Picture *= smoothstep(0.004, 0.1, min(toRim.x, toRim.y));
 }
