@@ -24,6 +24,9 @@ if (args is ["replay"]) return Slipline.Bench.Replay.Run();
 // dotnet run -c Release --project bench -- wheel
 if (args is ["wheel"]) return Slipline.Bench.AtTheWheel.Run();
 
+// dotnet run -c Release --project bench -- models
+if (args is ["models"]) return Slipline.Bench.CarModels.Run();
+
 // dotnet run -c Release --project bench -- maps
 if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
 

@@ -7,7 +7,7 @@ namespace Slipline.Content.Effects;
 /// <summary>The dark under a car, where no light from above reaches. It is what makes a car stand on the ground.</summary>
 public static class ContactShadow
 {
-    private const float Wider = 1.32f, Longer = 1.1f, Lift = 0.015f;
+    private const float Wider = 1.42f, Longer = 1.1f, Lift = 0.015f;
 
     private static readonly Mesh Quad = BuildQuad();
     private static readonly Material[] Materials =
@@ -19,8 +19,8 @@ public static class ContactShadow
 
     private static Texture Paint()
     {
-        var outline = Shapes.Box(0, 0, 1, 2, 0.4f);
-        return EffectTextures.Paint("under car", 64, 32, (along, across) => Pictures.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.19f));
+        var outline = Shapes.Box(0, 0, 1, 2, 0.32f);
+        return EffectTextures.Paint("under car", 64, 32, (along, across) => Pictures.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f));
     }
 
     private static Mesh BuildQuad()

@@ -12,7 +12,7 @@ internal static class BayView
 
     private const int Width = 4096, Height = 492;
     private const float Pixel = 2 * HalfWidth / Width, Sun = 17;
-    private const float BridgeFrom = -13, BridgeTo = 3, Deck = 0.8f, Pylon = 3.6f;
+    private const float BridgeFrom = -14, BridgeTo = 1, Deck = 0.8f, Pylon = 3.6f;
 
     public static readonly BakedPicture Picture = new("garage/bay", ["src/Content/Garage/BayView.cs"], Paint);
 

@@ -1,3 +1,4 @@
+using Slipline.Content.Cars.Models;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
@@ -15,7 +16,7 @@ internal static class CarDress
     public static void Add(SceneObject car, CarModel model)
     {
         car.Add(new CarBodyTilt { Parts = [model.Body.Transform] });
-        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, Models.CarLook.TailLight, Color.Hex(0xFF2A18) * 3.2f);
+        AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, CarLook.TailLight, Color.Hex(0xFF3420) * 3.2f);
         AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
         AddExhaust(car, model);
         AddShadow(car, model.Size);

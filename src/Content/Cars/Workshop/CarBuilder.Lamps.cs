@@ -16,7 +16,7 @@ public sealed partial class CarBuilder
     /// <summary>A head lamp or a tail lamp, as the shape's view says.</summary>
     public CarBuilder Lamp(Outline shape, params Ink[][] lights)
     {
-        var (slot, ground) = shape.IsRear ? (CarSlot.BrakeLamp, Color.Hex(0x484848)) : (CarSlot.HeadLamp, Color.Hex(0x1C1E24));
+        var (slot, ground) = shape.IsRear ? (CarSlot.BrakeLamp, Color.Hex(0x383838)) : (CarSlot.HeadLamp, Color.Hex(0x1C1E24));
         _lastLamp = Printed(slot, shape, ground, [.. lights.SelectMany(static inks => inks), new(Color.Black, at => -shape.Beyond(at) - LampSeal)]);
         _body.Cut(_skin, _lastLamp, (Near ? shape : shape.Plain).Edges());
         NotePlace(slot, shape);

@@ -23,7 +23,7 @@ public sealed class FirstCarAbVariants(params FirstCarAbVariants.Variant[] varia
 {
     public const int None = -1;
 
-    public readonly record struct Variant(int FirstCarHash = None, int NeededMoneyToBuyFirstCar = 0)
+    public sealed record Variant(int FirstCarHash = None, int NeededMoneyToBuyFirstCar = 0)
     {
         public bool HasFirstCar => FirstCarHash != None;
     }
