@@ -1,10 +1,8 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Cars.Handling;
-using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
-using Slipline.Engine.Drawing;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
@@ -20,18 +18,7 @@ public static class CarList
 
     public static IEnumerable<IBakedAsset> Baked => All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
 
-    public static IEnumerable<StudioSubject> Subjects => All.SelectMany(static car => (StudioSubject[])
-    [
-        StudioSubject.Of(car.Key, () => Show(car)),
-        .. car.BakedLiveries.Select((livery, i) => StudioSubject.Of($"{car.Key}/livery-{i + 1}", () => Show(car, livery, rim: i))),
-    ]);
-
-    private static SceneObject Show(PlayerCar car, BakedLivery? livery = null, int rim = 0)
-    {
-        var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim);
-        if (livery != null) shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.Open().LiveryMaterial;
-        return shown;
-    }
+    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Build(car)));
 
     /// <summary>The catalogue, each car's template and its liveries.</summary>
     public static void Register(AssetRegistry assets)

@@ -10,12 +10,12 @@ public static class ContactShadow
     private const float Wider = 1.42f, Longer = 1.1f, Lift = 0.015f;
 
     private static readonly Mesh Quad = BuildQuad();
-    private static readonly Material[] Materials =
-        [new("under car") { BaseColor = Color.Hex(0x040308, 0.96f), BaseMap = Paint(), Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 }];
+    private static readonly Material Dark =
+        new("under car") { BaseColor = Color.Hex(0x040308, 0.96f), BaseMap = Paint(), Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 };
 
     public static MeshRenderer Add(SceneObject car, Vector3 size, float visibleTo = 120) =>
         new SceneObject("Shadow", car) { Transform = { LocalPosition = new(0, Lift, 0), LocalScale = new(size.X * Wider, 1, size.Z * Longer) } }
-            .Add(new MeshRenderer { Mesh = Quad, Materials = Materials, CastsShadow = false, VisibleTo = visibleTo });
+            .Add(new MeshRenderer { Mesh = Quad, Materials = [Dark], CastsShadow = false, VisibleTo = visibleTo });
 
     private static Texture Paint()
     {

@@ -1,5 +1,6 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Cars;
+using Slipline.Content.Cars.Liveries;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Effects;
 using Slipline.Content.Skies;
@@ -42,13 +43,24 @@ public static class Showroom
         yield return air;
     }
 
-    public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
-        new StudioSubject("garage/" + car.Shape.Name.ToLowerInvariant(), host => Show(host, car), Around(35, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.6f), Around(-155, 16, 6)));
+    /// <summary>Each car from four sides, and in each of its liveries, on one of its rims each.</summary>
+    public static IEnumerable<StudioSubject> Subjects => CarList.All.SelectMany(static car => (StudioSubject[])
+    [
+        new("garage/" + car.Name.ToLowerInvariant(), host => Show(host, CarList.Build(car)), Around(42, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.2f), Around(-160, 14, 6)),
+        .. car.BakedLiveries.Select((livery, i) =>
+            new StudioSubject($"livery/{car.Name.ToLowerInvariant()}-{i + 1}", host => Show(host, InLivery(car, livery, rim: i)), Around(i == 0 ? 50 : 120, 9, 6.2f))),
+    ]);
 
-    private static void Show(GameHost host, PlayerCar car)
+    private static SceneObject InLivery(PlayerCar car, BakedLivery livery, int rim)
+    {
+        var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim);
+        shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.Open().LiveryMaterial;
+        return shown;
+    }
+
+    private static void Show(GameHost host, SceneObject shown)
     {
         foreach (var item in Build()) host.Scenes.Active.Add(item);
-        var shown = CarList.Build(car);
         ContactShadow.Add(shown, shown.Require<CarModel>().Size);
         shown.Transform.LocalRotation = Angles.FromEuler(0, CarYaw, 0);
         host.Scenes.Active.Add(shown);
@@ -58,6 +70,6 @@ public static class Showroom
     private static Viewpoint Around(float yaw, float pitch, float distance)
     {
         var turn = Angles.FromEuler(pitch, CarYaw + yaw + 180, 0);
-        return new(new Vector3(0, 0.55f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn, 32);
+        return new(new Vector3(0, 0.55f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn, 29);
     }
 }

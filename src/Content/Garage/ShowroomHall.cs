@@ -16,6 +16,15 @@ public static class ShowroomHall
 
     private enum Part { Wall, View, Ceiling, Frame }
 
+    /// <summary>Kept, since the player comes home after every race and the pictures are large.</summary>
+    private static Material[] Materials => field ??=
+    [
+        new("wall") { IsPrelit = true, BaseMap = HallWall.Picture.Open(), BaseColor = Color.White * 1.05f },
+        new("view") { IsPrelit = true, BaseMap = BayView.Picture.Open() },
+        new("ceiling") { IsPrelit = true, BaseMap = Paint("ceiling", 1, 1024, static (_, v) => Ceiling(v)), BaseColor = Color.White * 1.7f },
+        new("frame") { IsPrelit = true },
+    ];
+
     public static SceneObject Build()
     {
         var mesh = new MeshBuilder { Part = (int)Part.Wall };
@@ -29,17 +38,7 @@ public static class ShowroomHall
         mesh.Swing([(Radius, -1, 1), ViewAt(BayView.Bottom, 1), ViewAt(BayView.Top, 0)], BayView.HalfWidth, 360 - BayView.HalfWidth);
 
         var hall = new SceneObject("Hall");
-        hall.Add(new MeshRenderer
-        {
-            Mesh = mesh.Build("showroom hall"), CastsShadow = false,
-            Materials =
-            [
-                new("wall") { IsPrelit = true, BaseMap = HallWall.Picture.Open(), BaseColor = Color.White * 1.05f },
-                new("view") { IsPrelit = true, BaseMap = BayView.Picture.Open() },
-                new("ceiling") { IsPrelit = true, BaseMap = Paint("ceiling", 1, 1024, static (_, v) => Ceiling(v)), BaseColor = Color.White * 1.7f },
-                new("frame") { IsPrelit = true },
-            ],
-        });
+        hall.Add(new MeshRenderer { Mesh = mesh.Build("showroom hall"), Materials = Materials, CastsShadow = false });
         return hall;
     }
 

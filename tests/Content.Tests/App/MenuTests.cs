@@ -25,6 +25,8 @@ public sealed class MenuTests : IDisposable
         {
             var host = Start(data);
             Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<CarModel>());
+            // Its shadow turns with it.
+            Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<Game.Vehicle.CarShadow>());
             Assert.Equal("Race", PlayCaption(host));
 
             Walk(host, East, Down, Left); // picture quality

@@ -18,7 +18,7 @@ public sealed partial class CarBuilder
         Join(Loop(0.72f, 0.07f, 0.7f, 0.7f), Loop(1, 0, 1, 0), housing);
         Join(Loop(1, 0, 0, -1), Loop(0.88f, 0, 0, -1), rim);
         // The glass bulges, so that it shows sky, horizon and ground.
-        Join(Loop(0.88f, 0, 0.1f, -1, lift: 0.06f), Loop(0, 0, 0, -1, lift: 0.06f), glass);
+        Join(Loop(0.88f, 0, 0.1f, -1, lift: 0.14f), Loop(0, 0, 0, -1, lift: 0.14f), glass);
         return this;
 
         int Loop(float size, float depth, float outward, float forward, float lift = 0)

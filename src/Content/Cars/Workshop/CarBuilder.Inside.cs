@@ -61,7 +61,7 @@ public sealed partial class CarBuilder
         _cabin.Append(inner, Inward);
         return [.. foot];
 
-        static Sheet.Corner Inward(Sheet.Corner corner) => new(corner.Position - corner.Normal with { Y = MathF.Max(0, corner.Normal.Y - 0.8f) * 5 } * LiningDepth, -corner.Normal);
+        static Sheet.Corner Inward(Sheet.Corner corner) => new(corner.Position - corner.Normal with { Y = corner.Normal.Y > 0.95f ? 1 : 0 } * LiningDepth, -corner.Normal);
     }
 
     /// <summary>From the foot of the lining over dashboard, door tops and shelf down to the floor. Gives its half width at the dashboard.</summary>
@@ -77,11 +77,15 @@ public sealed partial class CarBuilder
             var (lowP, lowQ) = (p with { Y = FloorHeight }, q with { Y = FloorHeight });
             _cabin.Wall(foot[i - 1], foot[i], q, p, top, shine: Vector3.UnitY);
             var (waistP, waistQ) = (p with { Y = p.Y - DoorTop }, q with { Y = q.Y - DoorTop });
+            // Whoever looks out would otherwise see the road beneath the ledge of the body.
+            if (p.Z > back) _cabin.Wall(Raised(foot[i - 1]), Raised(foot[i]), foot[i], foot[i - 1], top);
             _cabin.Wall(p, q, waistQ, waistP, top);
             _cabin.Wall(waistP, waistQ, lowQ, lowP, p.Z == q.Z ? shade : cloth);
             _cabin.Wall(lowP, lowQ, lowQ with { X = 0 }, lowP with { X = 0 }, shade);
         }
         return width;
+
+        static Vector3 Raised(Vector3 place) => place with { Y = place.Y + 0.018f };
     }
 
     private void Dashboard(Vector3 edge, float width, Upholstery look)

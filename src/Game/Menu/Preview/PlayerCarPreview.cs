@@ -66,6 +66,8 @@ public sealed class PlayerCarPreview(
         // It turns with the table, and does not roll off it.
         if (Car.Get<RigidBody>() is { } body) body.IsKinematic = true;
         Car.Get<ICarController>()?.DisableAutomaticUpdate();
+        // Nothing updates its parts now, so its shadow must not come off to find the ground by itself.
+        if (Car.SceneObject.GetInChildren<CarShadow>() is { } shadow) shadow.Enabled = false;
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
         onCarSpawned?.Invoke(Car);
