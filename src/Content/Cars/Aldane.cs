@@ -15,7 +15,8 @@ public static class Aldane
         MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [
             new(1_600, Color.Hex(0x14203A), (Color.Hex(0xB4B8C0), Belt(0.79f, 2, 0.022f)), (Color.Hex(0xC8963C), Belt(0.77f, 0.79f, 0.022f))),
-            new(2_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)), (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
+            new(2_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)),
+                (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
         ],
     };
 
@@ -25,16 +26,23 @@ public static class Aldane
         Body = new Shell(
             new Ring(2.18f, -2.20f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-2.2f, 0.24f))),
             new Ring(2.27f, -2.30f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-2.2f, 0.29f))) { Soft = 0.4f },
-            new Ring(2.28f, -2.38f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.3f, 0.56f))) { Soft = 0.35f },
+            new Ring(2.28f, -2.38f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.3f, 0.56f)))
+                { Soft = 0.35f },
             new Ring(2.31f, -2.325f, new((1.5f, 0.895f), (0, 0.885f), (-1.4f, 0.90f)), new((2.2f, 0.56f), (0, 0.57f), (-2.3f, 0.63f))) { Soft = 0.7f },
-            new Ring(2.28f, -2.33f, new((1.5f, 0.89f), (0, 0.89f), (-1.4f, 0.90f)), new((2.2f, 0.735f), (1.3f, 0.79f), (0, 0.81f), (-1.4f, 0.85f), (-2.3f, 0.87f))) { Soft = 0.2f },
-            new Ring(2.18f, -2.345f, new((1.5f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)), new((2.2f, 0.785f), (1.3f, 0.885f), (0.4f, 0.92f), (-1.0f, 0.955f), (-2.3f, 0.99f))) { Soft = 0.4f },
-            new Ring(2.06f, -2.22f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)), new((2.2f, 0.80f), (1.3f, 0.915f), (0.6f, 0.965f), (-1.4f, 1.005f), (-2.3f, 0.995f))),
+            new Ring(2.28f, -2.33f, new((1.5f, 0.89f), (0, 0.89f), (-1.4f, 0.90f)),
+                new((2.2f, 0.735f), (1.3f, 0.79f), (0, 0.81f), (-1.4f, 0.85f), (-2.3f, 0.87f))) { Soft = 0.2f },
+            new Ring(2.18f, -2.345f, new((1.5f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)),
+                new((2.2f, 0.785f), (1.3f, 0.885f), (0.4f, 0.92f), (-1.0f, 0.955f), (-2.3f, 0.99f))) { Soft = 0.4f },
+            new Ring(2.06f, -2.22f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)),
+                new((2.2f, 0.80f), (1.3f, 0.915f), (0.6f, 0.965f), (-1.4f, 1.005f), (-2.3f, 0.995f))),
             new Ring(2.0f, -2.18f, 0, new((2.2f, 0.805f), (1.3f, 0.93f), (0.6f, 0.98f), (-1.4f, 1.015f), (-2.3f, 1.0f)))) { Rows = (7, 20, 6) },
         Cabin = new Shell(
-            new Ring(1.04f, -1.92f, new((0.7f, 0.74f), (0, 0.785f), (-1.2f, 0.755f), (-1.7f, 0.68f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.78f },
-            new Ring(0.70f, -1.58f, new((0.4f, 0.69f), (-0.3f, 0.725f), (-1.3f, 0.665f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.18f))) { NoseCorner = 0.36f, TailCorner = 0.32f, NoseSquare = 0.8f },
-            new Ring(0.28f, -1.12f, new((0.1f, 0.57f), (-0.4f, 0.60f), (-1.1f, 0.56f)), new((0.3f, 1.335f), (-0.4f, 1.385f), (-1.1f, 1.335f))) { NoseCorner = 0.28f, TailCorner = 0.26f, NoseSquare = 0.84f, Soft = 0.5f },
+            new Ring(1.04f, -1.92f, new((0.7f, 0.74f), (0, 0.785f), (-1.2f, 0.755f), (-1.7f, 0.68f)), 0.95f)
+                { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.78f },
+            new Ring(0.70f, -1.58f, new((0.4f, 0.69f), (-0.3f, 0.725f), (-1.3f, 0.665f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.18f)))
+                { NoseCorner = 0.36f, TailCorner = 0.32f, NoseSquare = 0.8f },
+            new Ring(0.28f, -1.12f, new((0.1f, 0.57f), (-0.4f, 0.60f), (-1.1f, 0.56f)), new((0.3f, 1.335f), (-0.4f, 1.385f), (-1.1f, 1.335f)))
+                { NoseCorner = 0.28f, TailCorner = 0.26f, NoseSquare = 0.84f, Soft = 0.5f },
             new Ring(0.12f, -0.96f, 0.355f, new((0.3f, 1.375f), (-0.4f, 1.425f), (-1.1f, 1.37f))) { NoseCorner = 0.26f, TailCorner = 0.24f },
             new Ring(0.04f, -0.88f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.38f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
@@ -43,7 +51,8 @@ public static class Aldane
         .Pane(Front(-0.05f, (-0.1f, 0.99f), (0.9f, 0.955f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
         .Pane(Rear(-0.9f, (-0.1f, 1.055f), (0.9f, 1.055f), (0.9f, 1.31f), (-0.1f, 1.335f)), from: 2.4f)
         .Frames(CarSlot.Metal)
-        .Pane(Side((1.1f, 0.955f), (1.0f, 1.36f), (-0.55f, 1.32f), (-0.98f, 1.26f), (-1.36f, 1.09f), (-1.26f, 1.015f)), from: 0.95f).Post(-0.34f, 0.045f).Post(-1.06f, 0.014f)
+        .Pane(Side((1.1f, 0.955f), (1.0f, 1.36f), (-0.55f, 1.32f), (-0.98f, 1.26f), (-1.36f, 1.09f), (-1.26f, 1.015f)), from: 0.95f).Post(-0.34f, 0.045f)
+            .Post(-1.06f, 0.014f)
         .Press(Top((-0.1f, 1.12f), (0.46f, 1.12f), (0.32f, 2.08f), (-0.1f, 2.08f)), -0.012f, 0.06f)
         .Lamp(Front(1.8f, (0.47f, 0.625f), (0.85f, 0.645f), (0.86f, 0.755f), (0.47f, 0.725f)).Rounded(0.02f),
             Lens(0.57f, 0.668f, 0.026f), Lens(0.68f, 0.674f, 0.026f), Streak(0.014f, 0.50f, 0.706f, 0.79f, 0.727f, 0.78f, 0.665f))

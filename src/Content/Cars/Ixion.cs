@@ -14,29 +14,44 @@ public static class Ixion
     {
         MaxSpeed = (330, 366), Torque = (1650, 1950), Stability = (82, 96), Brake = (3000, 3600), Weight = (1250, 1150),
         Liveries = [
-            new(3_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)), (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
+            new(3_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)),
+                (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
                 (Color.Hex(0xE04414), Stripe(0, 0.07f)), (Color.Hex(0x101114), Writing("1", 0.62f, 0.48f, 0.26f))),
-            new(4_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)), (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
+            new(4_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)),
+                (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f) { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
+    public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f)
+        { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
         Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new Shell(
             new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
-            new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f))) { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
-            new Ring(2.24f, -2.14f, new((1.5f, 0.97f), (0.5f, 0.87f), (0, 0.85f), (-0.5f, 0.92f), (-1.2f, 1.0f)), new((2.2f, 0.29f), (0, 0.30f), (-2.0f, 0.48f))) { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
-            new Ring(2.30f, -2.08f, new((1.5f, 0.975f), (0.5f, 0.89f), (0, 0.87f), (-0.5f, 0.93f), (-1.2f, 1.005f)), new((2.3f, 0.39f), (1.45f, 0.54f), (0, 0.50f), (-2.0f, 0.62f))) { Soft = 0.4f, NoseCorner = 0.6f, NoseSquare = 0.66f, TailSquare = 0.86f },
-            new Ring(2.16f, -2.16f, new((1.5f, 0.97f), (0.5f, 0.91f), (0, 0.915f), (-0.5f, 0.96f), (-1.2f, 1.0f)), new((2.2f, 0.46f), (1.45f, 0.735f), (0.6f, 0.68f), (0, 0.68f), (-0.6f, 0.75f), (-1.2f, 0.81f), (-2.1f, 0.81f))) { Soft = 0.2f, NoseCorner = 0.54f, TailSquare = 0.86f },
-            new Ring(2.04f, -2.18f, new((1.5f, 0.83f), (0.5f, 0.79f), (-0.4f, 0.81f), (-1.2f, 0.85f)), new((2.1f, 0.52f), (1.45f, 0.79f), (0.7f, 0.77f), (0, 0.78f), (-0.6f, 0.85f), (-1.2f, 0.90f), (-2.1f, 0.875f))) { Soft = 0.4f, TailSquare = 0.86f },
-            new Ring(1.94f, -2.05f, new((1.5f, 0.50f), (0.6f, 0.56f), (-1.4f, 0.48f)), new((2.0f, 0.53f), (1.5f, 0.675f), (0.9f, 0.76f), (0, 0.82f), (-0.6f, 0.88f), (-1.2f, 0.89f), (-2.1f, 0.86f))),
-            new Ring(1.90f, -2.02f, 0, new((2.0f, 0.535f), (1.5f, 0.675f), (0.9f, 0.77f), (0, 0.84f), (-0.6f, 0.89f), (-1.2f, 0.89f), (-2.1f, 0.86f)))) { Rows = (7, 20, 5) },
+            new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f)))
+                { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
+            new Ring(2.24f, -2.14f, new((1.5f, 0.97f), (0.5f, 0.87f), (0, 0.85f), (-0.5f, 0.92f), (-1.2f, 1.0f)),
+                new((2.2f, 0.29f), (0, 0.30f), (-2.0f, 0.48f))) { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
+            new Ring(2.30f, -2.08f, new((1.5f, 0.975f), (0.5f, 0.89f), (0, 0.87f), (-0.5f, 0.93f), (-1.2f, 1.005f)),
+                new((2.3f, 0.39f), (1.45f, 0.54f), (0, 0.50f), (-2.0f, 0.62f))) { Soft = 0.4f, NoseCorner = 0.6f, NoseSquare = 0.66f, TailSquare = 0.86f },
+            new Ring(2.16f, -2.16f, new((1.5f, 0.97f), (0.5f, 0.91f), (0, 0.915f), (-0.5f, 0.96f), (-1.2f, 1.0f)),
+                new((2.2f, 0.46f), (1.45f, 0.735f), (0.6f, 0.68f), (0, 0.68f), (-0.6f, 0.75f), (-1.2f, 0.81f), (-2.1f, 0.81f)))
+                { Soft = 0.2f, NoseCorner = 0.54f, TailSquare = 0.86f },
+            new Ring(2.04f, -2.18f, new((1.5f, 0.83f), (0.5f, 0.79f), (-0.4f, 0.81f), (-1.2f, 0.85f)),
+                new((2.1f, 0.52f), (1.45f, 0.79f), (0.7f, 0.77f), (0, 0.78f), (-0.6f, 0.85f), (-1.2f, 0.90f), (-2.1f, 0.875f))) { Soft = 0.4f, TailSquare = 0.86f },
+            new Ring(1.94f, -2.05f, new((1.5f, 0.50f), (0.6f, 0.56f), (-1.4f, 0.48f)),
+                new((2.0f, 0.53f), (1.5f, 0.675f), (0.9f, 0.76f), (0, 0.82f), (-0.6f, 0.88f), (-1.2f, 0.89f), (-2.1f, 0.86f))),
+            new Ring(1.90f, -2.02f, 0, new((2.0f, 0.535f), (1.5f, 0.675f), (0.9f, 0.77f), (0, 0.84f), (-0.6f, 0.89f), (-1.2f, 0.89f), (-2.1f, 0.86f))))
+                { Rows = (7, 20, 5) },
         Cabin = new Shell(
-            new Ring(1.24f, -1.84f, new((0.7f, 0.68f), (0.1f, 0.735f), (-0.6f, 0.67f), (-1.5f, 0.44f)), 0.8f) { NoseCorner = 0.5f, TailCorner = 0.26f, NoseSquare = 0.72f },
-            new Ring(0.86f, -1.40f, new((0.4f, 0.63f), (0, 0.66f), (-0.7f, 0.57f), (-1.2f, 0.44f)), new((0.8f, 0.95f), (0, 0.97f), (-0.8f, 1.0f), (-1.4f, 0.99f))) { NoseCorner = 0.46f, TailCorner = 0.26f, NoseSquare = 0.76f },
-            new Ring(0.38f, -0.86f, new((0.1f, 0.51f), (-0.2f, 0.52f), (-0.9f, 0.41f)), new((0.4f, 1.10f), (-0.1f, 1.14f), (-0.9f, 1.085f))) { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.82f, Soft = 0.6f },
-            new Ring(0.22f, -0.74f, new((0.0f, 0.30f), (-0.8f, 0.25f)), new((0.4f, 1.13f), (-0.1f, 1.17f), (-0.9f, 1.115f))) { NoseCorner = 0.26f, TailCorner = 0.24f },
+            new Ring(1.24f, -1.84f, new((0.7f, 0.68f), (0.1f, 0.735f), (-0.6f, 0.67f), (-1.5f, 0.44f)), 0.8f)
+                { NoseCorner = 0.5f, TailCorner = 0.26f, NoseSquare = 0.72f },
+            new Ring(0.86f, -1.40f, new((0.4f, 0.63f), (0, 0.66f), (-0.7f, 0.57f), (-1.2f, 0.44f)),
+                new((0.8f, 0.95f), (0, 0.97f), (-0.8f, 1.0f), (-1.4f, 0.99f))) { NoseCorner = 0.46f, TailCorner = 0.26f, NoseSquare = 0.76f },
+            new Ring(0.38f, -0.86f, new((0.1f, 0.51f), (-0.2f, 0.52f), (-0.9f, 0.41f)), new((0.4f, 1.10f), (-0.1f, 1.14f), (-0.9f, 1.085f)))
+                { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.82f, Soft = 0.6f },
+            new Ring(0.22f, -0.74f, new((0.0f, 0.30f), (-0.8f, 0.25f)), new((0.4f, 1.13f), (-0.1f, 1.17f), (-0.9f, 1.115f)))
+                { NoseCorner = 0.26f, TailCorner = 0.24f },
             new Ring(0.14f, -0.68f, 0, new((0.4f, 1.14f), (-0.1f, 1.18f), (-0.9f, 1.125f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
@@ -53,7 +68,8 @@ public static class Ixion
         .Vent(Top((0.12f, 1.46f), (0.42f, 1.40f), (0.36f, 1.68f), (0.12f, 1.76f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.10f).Blade(-0.82f, 1.02f, 0.08f)
         .Band(Patch.Plastic(), Rear(-1.7f, (-0.1f, 0.1f), (1.02f, 0.1f), (0.84f, 0.44f), (-0.1f, 0.44f)))
-        .Lamp(Rear(-1.85f, (0.40f, 0.705f), (0.95f, 0.69f), (0.97f, 0.80f), (0.30f, 0.80f)), Streak(0.018f, 0.36f, 0.775f, 0.93f, 0.775f), Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
+        .Lamp(Rear(-1.85f, (0.40f, 0.705f), (0.95f, 0.69f), (0.97f, 0.80f), (0.30f, 0.80f)), Streak(0.018f, 0.36f, 0.775f, 0.93f, 0.775f),
+            Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.85f, Box(0.44f, 0.722f, 0.60f, 0.745f)))
         .Vent(Rear(-1.9f, (-0.1f, 0.50f), (0.78f, 0.52f), (0.90f, 0.69f), (0.40f, 0.705f), (-0.1f, 0.705f)), Honeycomb(), 0.03f)
         .Diffuser(0.72f, 0.38f, 4, 0.16f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)

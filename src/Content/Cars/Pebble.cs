@@ -26,16 +26,22 @@ public static class Pebble
         Body = new Shell(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
-            new Ring(1.915f, -1.88f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.8f, 0.57f))) { Soft = 0.35f, TailSquare = 0.84f },
-            new Ring(1.93f, -1.825f, new((1.3f, 0.85f), (0, 0.84f), (-1.3f, 0.855f)), new((1.8f, 0.57f), (0, 0.58f), (-1.8f, 0.63f))) { Soft = 0.7f, TailSquare = 0.84f },
-            new Ring(1.88f, -1.845f, new((1.3f, 0.845f), (0, 0.845f), (-1.3f, 0.865f)), new((1.8f, 0.765f), (0.6f, 0.80f), (-1.8f, 0.90f))) { Soft = 0.25f, TailSquare = 0.84f },
-            new Ring(1.77f, -1.80f, new((1.3f, 0.775f), (0, 0.79f), (-1.3f, 0.79f)), new((1.8f, 0.815f), (1.2f, 0.895f), (0.5f, 0.925f), (-1.8f, 1.0f))) { Soft = 0.6f, TailSquare = 0.84f },
+            new Ring(1.915f, -1.88f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.8f, 0.57f)))
+                { Soft = 0.35f, TailSquare = 0.84f },
+            new Ring(1.93f, -1.825f, new((1.3f, 0.85f), (0, 0.84f), (-1.3f, 0.855f)), new((1.8f, 0.57f), (0, 0.58f), (-1.8f, 0.63f)))
+                { Soft = 0.7f, TailSquare = 0.84f },
+            new Ring(1.88f, -1.845f, new((1.3f, 0.845f), (0, 0.845f), (-1.3f, 0.865f)), new((1.8f, 0.765f), (0.6f, 0.80f), (-1.8f, 0.90f)))
+                { Soft = 0.25f, TailSquare = 0.84f },
+            new Ring(1.77f, -1.80f, new((1.3f, 0.775f), (0, 0.79f), (-1.3f, 0.79f)), new((1.8f, 0.815f), (1.2f, 0.895f), (0.5f, 0.925f), (-1.8f, 1.0f)))
+                { Soft = 0.6f, TailSquare = 0.84f },
             new Ring(1.64f, -1.74f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.8f, 0.83f), (1.2f, 0.935f), (0.5f, 0.98f), (-1.8f, 1.02f))),
             new Ring(1.58f, -1.70f, 0, new((1.8f, 0.83f), (1.2f, 0.95f), (0.5f, 1.0f), (-1.8f, 1.02f)))) { Rows = (7, 19, 6) },
         Cabin = new Shell(
             new Ring(1.04f, -1.77f, new((0.8f, 0.72f), (0.2f, 0.765f), (-1.5f, 0.745f)), 0.95f) { NoseCorner = 0.34f, TailCorner = 0.3f, NoseSquare = 0.76f },
-            new Ring(0.72f, -1.64f, new((0.5f, 0.665f), (0, 0.705f), (-1.4f, 0.665f)), new((0.6f, 1.16f), (0, 1.17f), (-1.7f, 1.19f))) { NoseCorner = 0.32f, TailCorner = 0.3f, NoseSquare = 0.78f },
-            new Ring(0.30f, -1.44f, new((0.1f, 0.565f), (-0.5f, 0.595f), (-1.3f, 0.55f)), new((0.3f, 1.345f), (-0.4f, 1.385f), (-1.4f, 1.335f))) { NoseCorner = 0.26f, TailCorner = 0.22f, NoseSquare = 0.83f, Soft = 0.5f },
+            new Ring(0.72f, -1.64f, new((0.5f, 0.665f), (0, 0.705f), (-1.4f, 0.665f)), new((0.6f, 1.16f), (0, 1.17f), (-1.7f, 1.19f)))
+                { NoseCorner = 0.32f, TailCorner = 0.3f, NoseSquare = 0.78f },
+            new Ring(0.30f, -1.44f, new((0.1f, 0.565f), (-0.5f, 0.595f), (-1.3f, 0.55f)), new((0.3f, 1.345f), (-0.4f, 1.385f), (-1.4f, 1.335f)))
+                { NoseCorner = 0.26f, TailCorner = 0.22f, NoseSquare = 0.83f, Soft = 0.5f },
             new Ring(0.1f, -1.3f, 0.34f, new((0.3f, 1.385f), (-0.4f, 1.425f), (-1.4f, 1.37f))) { NoseCorner = 0.25f, TailCorner = 0.2f },
             new Ring(0.0f, -1.25f, 0, new((0.3f, 1.395f), (-0.4f, 1.435f), (-1.4f, 1.38f))) { NoseCorner = 0.25f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };

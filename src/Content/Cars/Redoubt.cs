@@ -14,27 +14,40 @@ public static class Redoubt
     {
         MaxSpeed = (265, 300), Torque = (1600, 1900), Stability = (62, 80), Brake = (2600, 3200), Weight = (1600, 1480),
         Liveries = [
-            new(2_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)), (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
+            new(2_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)),
+                (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
             new(3_000, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f))),
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f) { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
+    public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
+        { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
         Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new Shell(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
-            new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f))) { Soft = 0.4f, NoseSquare = 0.84f, TailSquare = 0.88f },
-            new Ring(2.33f, -2.34f, new((1.5f, 0.925f), (0, 0.865f), (-1.3f, 0.955f)), new((2.2f, 0.50f), (0, 0.36f), (-2.2f, 0.58f))) { Soft = 0.3f, NoseSquare = 0.84f, TailSquare = 0.9f },
-            new Ring(2.285f, -2.27f, new((1.5f, 0.925f), (0, 0.895f), (-1.3f, 0.965f)), new((2.2f, 0.58f), (0, 0.57f), (-2.2f, 0.66f))) { Soft = 0.6f, NoseSquare = 0.86f, TailSquare = 0.9f },
-            new Ring(2.36f, -2.31f, new((1.5f, 0.925f), (0.2f, 0.90f), (-0.4f, 0.91f), (-1.3f, 0.975f)), new((2.3f, 0.775f), (1.3f, 0.81f), (0, 0.79f), (-0.6f, 0.82f), (-1.2f, 0.89f), (-2.3f, 0.89f))) { Soft = 0.18f, NoseSquare = 0.88f, TailSquare = 0.92f },
-            new Ring(2.27f, -2.32f, new((1.5f, 0.855f), (0.2f, 0.83f), (-1.3f, 0.86f)), new((2.3f, 0.835f), (1.3f, 0.905f), (0.2f, 0.915f), (-0.6f, 0.94f), (-1.2f, 0.985f), (-2.3f, 0.975f))) { Soft = 0.35f, NoseSquare = 0.88f, TailSquare = 0.92f },
-            new Ring(2.18f, -2.22f, new((1.5f, 0.52f), (0.4f, 0.58f), (-1.6f, 0.56f)), new((2.3f, 0.85f), (1.2f, 0.935f), (0.4f, 0.96f), (-1.2f, 1.005f), (-2.3f, 0.985f))) { Soft = 0.8f, NoseSquare = 0.88f },
+            new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
+                { Soft = 0.4f, NoseSquare = 0.84f, TailSquare = 0.88f },
+            new Ring(2.33f, -2.34f, new((1.5f, 0.925f), (0, 0.865f), (-1.3f, 0.955f)), new((2.2f, 0.50f), (0, 0.36f), (-2.2f, 0.58f)))
+                { Soft = 0.3f, NoseSquare = 0.84f, TailSquare = 0.9f },
+            new Ring(2.285f, -2.27f, new((1.5f, 0.925f), (0, 0.895f), (-1.3f, 0.965f)), new((2.2f, 0.58f), (0, 0.57f), (-2.2f, 0.66f)))
+                { Soft = 0.6f, NoseSquare = 0.86f, TailSquare = 0.9f },
+            new Ring(2.36f, -2.31f, new((1.5f, 0.925f), (0.2f, 0.90f), (-0.4f, 0.91f), (-1.3f, 0.975f)),
+                new((2.3f, 0.775f), (1.3f, 0.81f), (0, 0.79f), (-0.6f, 0.82f), (-1.2f, 0.89f), (-2.3f, 0.89f)))
+                { Soft = 0.18f, NoseSquare = 0.88f, TailSquare = 0.92f },
+            new Ring(2.27f, -2.32f, new((1.5f, 0.855f), (0.2f, 0.83f), (-1.3f, 0.86f)),
+                new((2.3f, 0.835f), (1.3f, 0.905f), (0.2f, 0.915f), (-0.6f, 0.94f), (-1.2f, 0.985f), (-2.3f, 0.975f)))
+                { Soft = 0.35f, NoseSquare = 0.88f, TailSquare = 0.92f },
+            new Ring(2.18f, -2.22f, new((1.5f, 0.52f), (0.4f, 0.58f), (-1.6f, 0.56f)),
+                new((2.3f, 0.85f), (1.2f, 0.935f), (0.4f, 0.96f), (-1.2f, 1.005f), (-2.3f, 0.985f))) { Soft = 0.8f, NoseSquare = 0.88f },
             new Ring(2.14f, -2.18f, 0, new((2.3f, 0.855f), (1.2f, 0.945f), (0.4f, 0.975f), (-1.2f, 1.015f), (-2.3f, 0.99f)))) { Rows = (6, 20, 5) },
         Cabin = new Shell(
-            new Ring(0.72f, -2.02f, new((0.4f, 0.745f), (-0.2f, 0.785f), (-0.9f, 0.765f), (-1.7f, 0.64f)), 0.95f) { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.8f },
-            new Ring(0.42f, -1.52f, new((0.2f, 0.70f), (-0.4f, 0.725f), (-1.2f, 0.65f)), new((0.5f, 1.14f), (0, 1.155f), (-1.4f, 1.16f))) { NoseCorner = 0.3f, TailCorner = 0.24f, NoseSquare = 0.82f },
-            new Ring(0.06f, -1.02f, new((-0.1f, 0.585f), (-0.5f, 0.605f), (-1.0f, 0.57f)), new((0.1f, 1.30f), (-0.45f, 1.33f), (-1.0f, 1.285f))) { NoseCorner = 0.24f, TailCorner = 0.2f, NoseSquare = 0.86f, Soft = 0.45f },
+            new Ring(0.72f, -2.02f, new((0.4f, 0.745f), (-0.2f, 0.785f), (-0.9f, 0.765f), (-1.7f, 0.64f)), 0.95f)
+                { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.8f },
+            new Ring(0.42f, -1.52f, new((0.2f, 0.70f), (-0.4f, 0.725f), (-1.2f, 0.65f)), new((0.5f, 1.14f), (0, 1.155f), (-1.4f, 1.16f)))
+                { NoseCorner = 0.3f, TailCorner = 0.24f, NoseSquare = 0.82f },
+            new Ring(0.06f, -1.02f, new((-0.1f, 0.585f), (-0.5f, 0.605f), (-1.0f, 0.57f)), new((0.1f, 1.30f), (-0.45f, 1.33f), (-1.0f, 1.285f)))
+                { NoseCorner = 0.24f, TailCorner = 0.2f, NoseSquare = 0.86f, Soft = 0.45f },
             new Ring(-0.08f, -0.90f, 0.355f, new((0.1f, 1.33f), (-0.45f, 1.365f), (-1.0f, 1.32f))) { NoseCorner = 0.22f, TailCorner = 0.2f },
             new Ring(-0.14f, -0.84f, 0, new((0.1f, 1.34f), (-0.45f, 1.375f), (-1.0f, 1.33f))) { NoseCorner = 0.22f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
@@ -54,7 +67,8 @@ public static class Redoubt
         .Band(Patch.Plastic(), Rear(-1.8f, (-0.1f, 0.1f), (0.98f, 0.1f), (0.80f, 0.51f), (-0.1f, 0.51f)))
         .Band(Patch.Accent(), Rear(-2.05f, Box(-0.1f, 0.69f, 0.88f, 0.885f)).Rounded(0.03f))
         .Lamp(Rear(-2.05f, Box(0.32f, 0.715f, 0.86f, 0.862f)),
-            [.. Enumerable.Range(0, 4).SelectMany(static i => Streak(0.024f, 0.375f + i * 0.118f, 0.832f, 0.435f + i * 0.118f, 0.79f, 0.375f + i * 0.118f, 0.747f))])
+            [.. Enumerable.Range(0, 4).SelectMany(static i =>
+                Streak(0.024f, 0.375f + i * 0.118f, 0.832f, 0.435f + i * 0.118f, 0.79f, 0.375f + i * 0.118f, 0.747f))])
         .Inset(CarSlot.ReverseLamp, Rear(-2.05f, Box(0.33f, 0.77f, 0.375f, 0.81f)))
         .Diffuser(0.42f, 0.43f, 2, 0.1f).Exhaust(0.56f, 0.40f, 0.05f).Exhaust(0.68f, 0.40f, 0.05f)
         .Wing(-2.12f, 0.968f, 0.78f, 0.24f)

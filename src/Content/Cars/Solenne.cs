@@ -14,9 +14,11 @@ public static class Solenne
     {
         MaxSpeed = (235, 268), Torque = (950, 1150), Stability = (74, 88), Brake = (2600, 3150), Weight = (1050, 970),
         Liveries = [
-            new(2_200, Color.Hex(0x0F4432), (Color.Hex(0xE4DCC4), Stripe(0, 0.13f)), (Color.Hex(0xE4DCC4), Stripe(0.16f, 0.18f)), (Color.Hex(0xE4DCC4), Roundel(0.05f, 0.52f, 0.19f)),
+            new(2_200, Color.Hex(0x0F4432), (Color.Hex(0xE4DCC4), Stripe(0, 0.13f)), (Color.Hex(0xE4DCC4), Stripe(0.16f, 0.18f)),
+                (Color.Hex(0xE4DCC4), Roundel(0.05f, 0.52f, 0.19f)),
                 (Color.Hex(0x16181E), Writing("4", 0.05f, 0.52f, 0.22f))),
-            new(2_800, Color.Hex(0x2A1658), (Color.Hex(0xC02868), Fade(-1.2f, 0.6f)), (Color.Hex(0xF88A20), Fade(0.3f, 1.9f)), (Color.Hex(0xF4E4C4), Sweep(0.3f, 0.325f, -0.2f))),
+            new(2_800, Color.Hex(0x2A1658), (Color.Hex(0xC02868), Fade(-1.2f, 0.6f)), (Color.Hex(0xF88A20), Fade(0.3f, 1.9f)),
+                (Color.Hex(0xF4E4C4), Sweep(0.3f, 0.325f, -0.2f))),
         ],
     };
 
@@ -25,15 +27,22 @@ public static class Solenne
         Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
         Body = new Shell(
             new Ring(1.88f, -1.76f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-1.8f, 0.23f))),
-            new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f))) { Soft = 0.4f, NoseCorner = 0.58f },
-            new Ring(2.0f, -1.95f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.9f, 0.50f))) { Soft = 0.5f, NoseCorner = 0.58f },
-            new Ring(2.04f, -1.90f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.9f, 0.60f))) { Soft = 0.8f, NoseCorner = 0.58f },
-            new Ring(1.95f, -1.91f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)), new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.9f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
-            new Ring(1.82f, -1.92f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)), new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.9f, 0.86f))) { Soft = 0.55f },
-            new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)), new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.885f), (-1.9f, 0.85f))),
+            new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f)))
+                { Soft = 0.4f, NoseCorner = 0.58f },
+            new Ring(2.0f, -1.95f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.9f, 0.50f)))
+                { Soft = 0.5f, NoseCorner = 0.58f },
+            new Ring(2.04f, -1.90f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.9f, 0.60f)))
+                { Soft = 0.8f, NoseCorner = 0.58f },
+            new Ring(1.95f, -1.91f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
+                new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.9f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
+            new Ring(1.82f, -1.92f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
+                new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.9f, 0.86f))) { Soft = 0.55f },
+            new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
+                new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.885f), (-1.9f, 0.85f))),
             new Ring(1.66f, -1.74f, 0, new((1.8f, 0.675f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.9f, 0.86f)))) { Rows = (8, 19, 7) },
         Cabin = new Shell(
-            new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f) { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
+            new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f)
+                { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
             new Ring(0.46f, -0.8f, 0.655f, 1.03f) { NoseCorner = 0.36f, TailCorner = 0.2f, NoseSquare = 0.78f },
             new Ring(0.10f, -0.76f, 0.57f, 1.245f) { NoseCorner = 0.28f, TailCorner = 0.2f, NoseSquare = 0.82f, Soft = 0.4f },
             new Ring(0.0f, -0.7f, 0.36f, 1.265f) { NoseCorner = 0.26f, TailCorner = 0.2f },
@@ -43,7 +52,8 @@ public static class Solenne
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.88f), (0.9f, 0.84f), (0.9f, 1.18f), (-0.1f, 1.185f)), to: 0.8f)
         .OpenTop(1.235f, pillar: 0.94f)
-        .Lamp(Front(1.4f, (0.50f, 0.545f), (0.76f, 0.56f), (0.80f, 0.725f), (0.56f, 0.68f)).Rounded(0.08f), Halo(0.65f, 0.618f, 0.046f, 0.012f), Lens(0.65f, 0.618f, 0.033f))
+        .Lamp(Front(1.4f, (0.50f, 0.545f), (0.76f, 0.56f), (0.80f, 0.725f), (0.56f, 0.68f)).Rounded(0.08f), Halo(0.65f, 0.618f, 0.046f, 0.012f),
+            Lens(0.65f, 0.618f, 0.033f))
         .Intake(Front(1.6f, (-0.1f, 0.25f), (0.36f, 0.25f), (0.48f, 0.46f), (-0.1f, 0.48f)).Rounded(0.09f), Slats(bright: true), 0.04f, Patch.Metal())
         .Vent(Front(1.55f, (0.54f, 0.25f), (0.76f, 0.26f), (0.77f, 0.38f), (0.60f, 0.36f)).Rounded(0.03f), Honeycomb(0.035f))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)

@@ -14,7 +14,8 @@ public static class Vireo
     {
         MaxSpeed = (195, 228), Torque = (800, 980), Stability = (68, 84), Brake = (2500, 3000), Weight = (1180, 1090),
         Liveries = [
-            new(1_500, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)), (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
+            new(1_500, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)),
+                (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
                 (Color.Hex(0x163C90), Writing("26", 0.15f, 0.56f, 0.24f))),
             new(2_000, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f))),
         ],
@@ -26,16 +27,23 @@ public static class Vireo
         Body = new Shell(
             new Ring(2.06f, -1.98f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (-1.2f, 0.16f), (-2.0f, 0.24f))),
             new Ring(2.15f, -2.07f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (-1.2f, 0.21f), (-2.0f, 0.29f))) { Soft = 0.4f },
-            new Ring(2.15f, -2.15f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)), new((2.1f, 0.34f), (0.5f, 0.31f), (-1, 0.43f), (-2.1f, 0.56f))) { Soft = 0.35f },
+            new Ring(2.15f, -2.15f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)),
+                new((2.1f, 0.34f), (0.5f, 0.31f), (-1, 0.43f), (-2.1f, 0.56f))) { Soft = 0.35f },
             new Ring(2.20f, -2.085f, new((1.4f, 0.885f), (0, 0.86f), (-1.35f, 0.905f)), new((2.1f, 0.52f), (0, 0.54f), (-2.1f, 0.65f))) { Soft = 0.7f },
-            new Ring(2.13f, -2.12f, new((1.4f, 0.88f), (0.3f, 0.865f), (-0.4f, 0.87f), (-1.35f, 0.915f)), new((2.1f, 0.645f), (1.3f, 0.745f), (0, 0.73f), (-1.2f, 0.81f), (-2.1f, 0.85f))) { Soft = 0.25f },
-            new Ring(1.98f, -2.15f, new((1.4f, 0.80f), (0.2f, 0.795f), (-1.35f, 0.80f)), new((2.0f, 0.70f), (1.3f, 0.825f), (0.3f, 0.845f), (-1.2f, 0.91f), (-2.1f, 0.945f))) { Soft = 0.4f },
-            new Ring(1.86f, -1.98f, new((1.4f, 0.52f), (0.4f, 0.60f), (-1.6f, 0.56f)), new((2.0f, 0.70f), (1.2f, 0.835f), (0.5f, 0.885f), (-1.0f, 0.93f), (-2.0f, 0.925f))),
+            new Ring(2.13f, -2.12f, new((1.4f, 0.88f), (0.3f, 0.865f), (-0.4f, 0.87f), (-1.35f, 0.915f)),
+                new((2.1f, 0.645f), (1.3f, 0.745f), (0, 0.73f), (-1.2f, 0.81f), (-2.1f, 0.85f))) { Soft = 0.25f },
+            new Ring(1.98f, -2.15f, new((1.4f, 0.80f), (0.2f, 0.795f), (-1.35f, 0.80f)),
+                new((2.0f, 0.70f), (1.3f, 0.825f), (0.3f, 0.845f), (-1.2f, 0.91f), (-2.1f, 0.945f))) { Soft = 0.4f },
+            new Ring(1.86f, -1.98f, new((1.4f, 0.52f), (0.4f, 0.60f), (-1.6f, 0.56f)),
+                new((2.0f, 0.70f), (1.2f, 0.835f), (0.5f, 0.885f), (-1.0f, 0.93f), (-2.0f, 0.925f))),
             new Ring(1.80f, -1.94f, 0, new((2.0f, 0.705f), (1.2f, 0.85f), (0.5f, 0.905f), (-1.0f, 0.94f), (-2.0f, 0.93f)))) { Rows = (7, 20, 6) },
         Cabin = new Shell(
-            new Ring(0.88f, -1.90f, new((0.5f, 0.725f), (-0.2f, 0.765f), (-1.0f, 0.72f), (-1.6f, 0.60f)), 0.86f) { NoseCorner = 0.42f, TailCorner = 0.4f, NoseSquare = 0.76f },
-            new Ring(0.55f, -1.52f, new((0.3f, 0.67f), (-0.3f, 0.70f), (-1.1f, 0.62f)), new((0.6f, 1.06f), (0, 1.08f), (-1.6f, 1.08f))) { NoseCorner = 0.4f, TailCorner = 0.4f, NoseSquare = 0.78f },
-            new Ring(0.16f, -1.02f, new((0.0f, 0.55f), (-0.4f, 0.565f), (-1.0f, 0.50f)), new((0.2f, 1.225f), (-0.35f, 1.265f), (-1.1f, 1.205f))) { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.83f, Soft = 0.55f },
+            new Ring(0.88f, -1.90f, new((0.5f, 0.725f), (-0.2f, 0.765f), (-1.0f, 0.72f), (-1.6f, 0.60f)), 0.86f)
+                { NoseCorner = 0.42f, TailCorner = 0.4f, NoseSquare = 0.76f },
+            new Ring(0.55f, -1.52f, new((0.3f, 0.67f), (-0.3f, 0.70f), (-1.1f, 0.62f)), new((0.6f, 1.06f), (0, 1.08f), (-1.6f, 1.08f)))
+                { NoseCorner = 0.4f, TailCorner = 0.4f, NoseSquare = 0.78f },
+            new Ring(0.16f, -1.02f, new((0.0f, 0.55f), (-0.4f, 0.565f), (-1.0f, 0.50f)), new((0.2f, 1.225f), (-0.35f, 1.265f), (-1.1f, 1.205f)))
+                { NoseCorner = 0.3f, TailCorner = 0.3f, NoseSquare = 0.83f, Soft = 0.55f },
             new Ring(0.0f, -0.86f, 0.33f, new((0.2f, 1.26f), (-0.35f, 1.30f), (-1.1f, 1.245f))) { NoseCorner = 0.25f, TailCorner = 0.25f },
             new Ring(-0.08f, -0.78f, 0, new((0.2f, 1.27f), (-0.35f, 1.31f), (-1.1f, 1.255f))) { NoseCorner = 0.25f, TailCorner = 0.25f }) { Rows = (6, 8, 6) },
     };

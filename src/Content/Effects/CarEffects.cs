@@ -25,7 +25,8 @@ public static class CarEffects
 
     public static readonly ParticleLook CrashSparks = new()
     {
-        Rate = 160, Burst = 24, Duration = 0.15f, Lifetime = (0.25f, 0.7f), Size = (0.02f, 0.04f), Speed = (3, 10), Spread = 85, Carried = 0.8f, Gravity = 9, Drag = 0.8f,
+        Rate = 160, Burst = 24, Duration = 0.15f, Lifetime = (0.25f, 0.7f), Size = (0.02f, 0.04f), Speed = (3, 10), Spread = 85, Carried = 0.8f, Gravity = 9,
+        Drag = 0.8f,
         StartColor = Color.Hex(0xFFC060) * 2.2f, EndColor = Color.Hex(0xFF4A08, 0.2f), Glows = true, Streak = 0.04f, MaxCount = 120,
     };
 

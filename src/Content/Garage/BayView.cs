@@ -37,7 +37,8 @@ internal static class BayView
         var warm = Between(at.Y, (0, 0xFF9440), (1.5f, 0xF0804C), (3.5f, 0xB45E60), (6.5f, 0x604A7A), (10, 0x344268), (16, 0x202C4C));
         var sky = Color.Lerp(Color.Lerp(cool, warm, toSun), Color.Hex(0xFFD890), Bell(new Vector2((at.X - Sun) / 4, at.Y - 0.2f).Length(), 1.7f));
         // Long clouds, lit from below.
-        float Cloud(float y) => Ramp(0.55f * Noise.At(at.X * 0.06f + 7, y * 0.6f + at.X * 0.02f) + 0.3f * Noise.At(at.X * 0.2f, y * 1.7f) + 0.15f * Noise.At(at.X * 0.7f, y * 4), 0.5f, 0.68f);
+        float Cloud(float y) => Ramp(0.55f * Noise.At(at.X * 0.06f + 7, y * 0.6f + at.X * 0.02f) + 0.3f * Noise.At(at.X * 0.2f, y * 1.7f)
+            + 0.15f * Noise.At(at.X * 0.7f, y * 4), 0.5f, 0.68f);
         var lit = Color.Lerp(Color.Hex(0x8A5C84), Color.Hex(0xFF9468), toSun * Ramp(at.Y, 13, 2));
         var cloud = Color.Lerp(lit, Color.Hex(0x3C3462), Cloud(at.Y - 0.3f) * 0.85f);
         return Color.Lerp(sky, cloud, Cloud(at.Y) * Ramp(at.Y, 1, 3.5f) * 0.8f);
@@ -81,7 +82,8 @@ internal static class BayView
         [
             new(steel.WithAlpha(0.4f), span.Within(at => MathF.Max(MathF.Abs(at.X % 0.45f) - 0.02f, MathF.Max(at.Y - Cable(at.X), Deck - at.Y)))),
             new(steel, span.Within(at => MathF.Abs(at.Y - Cable(at.X)) - 0.025f)),
-            new(steel, Shapes.Box(middle, Deck, half * 2 + 4, 0.16f).And(Shapes.Box(middle - half / 2, Pylon / 2, 0.2f, Pylon + 0.2f), Shapes.Box(middle + half / 2, Pylon / 2, 0.2f, Pylon + 0.2f))),
+            new(steel, Shapes.Box(middle, Deck, half * 2 + 4, 0.16f)
+                .And(Shapes.Box(middle - half / 2, Pylon / 2, 0.2f, Pylon + 0.2f), Shapes.Box(middle + half / 2, Pylon / 2, 0.2f, Pylon + 0.2f))),
         ];
     }
 

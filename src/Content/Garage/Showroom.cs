@@ -46,9 +46,11 @@ public static class Showroom
     /// <summary>Each car from four sides, and in each of its liveries, on one of its rims each.</summary>
     public static IEnumerable<StudioSubject> Subjects => CarList.All.SelectMany(static car => (StudioSubject[])
     [
-        new("garage/" + car.Name.ToLowerInvariant(), host => Show(host, CarList.Build(car)), Around(42, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.2f), Around(-160, 14, 6)),
+        new("garage/" + car.Name.ToLowerInvariant(), host => Show(host, CarList.Build(car)),
+            Around(42, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.2f), Around(-160, 14, 6)),
         .. car.BakedLiveries.Select((livery, i) =>
-            new StudioSubject($"livery/{car.Name.ToLowerInvariant()}-{i + 1}", host => Show(host, InLivery(car, livery, rim: i)), Around(i == 0 ? 50 : 120, 9, 6.2f))),
+            new StudioSubject($"livery/{car.Name.ToLowerInvariant()}-{i + 1}", host => Show(host, InLivery(car, livery, rim: i)),
+                Around(i == 0 ? 50 : 120, 9, 6.2f))),
     ]);
 
     private static SceneObject InLivery(PlayerCar car, BakedLivery livery, int rim)

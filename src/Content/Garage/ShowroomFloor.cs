@@ -14,11 +14,9 @@ public static class ShowroomFloor
         var mesh = new MeshBuilder();
         mesh.Swing([(0, 0, 0), (Radius, 0, 1)]);
         var floor = new SceneObject("Floor");
-        floor.Add(new MeshRenderer
-        {
-            Mesh = mesh.Build("showroom floor"), CastsShadow = false,
-            Materials = [new("floor") { BaseMap = Paint("floor", 1, 2048, static (_, v) => At(v * Radius)), BaseColor = Color.White * 1.3f, Smoothness = 1, Mirrors = true }],
-        });
+        var bands = Paint("floor", 1, 2048, static (_, v) => At(v * Radius));
+        Material polish = new("floor") { BaseMap = bands, BaseColor = Color.White * 1.3f, Smoothness = 1, Mirrors = true };
+        floor.Add(new MeshRenderer { Mesh = mesh.Build("showroom floor"), Materials = [polish], CastsShadow = false });
         // The car's springs stand on it.
         floor.Add(new BoxCollider { Size = new(2 * Radius, 1, 2 * Radius), Center = new(0, -0.5f, 0) });
         return floor;
@@ -36,7 +34,8 @@ public static class ShowroomFloor
             mesh.Face(new(-0.04f, 0.004f, -length), new(-0.04f, 0.004f, 0), new(0.04f, 0.004f, 0), new(0.04f, 0.004f, -length));
         }
         var line = Paint("table mark", 16, 16, static (u, v) => Color.White.WithAlpha(Bell(v - 0.5f, 0.16f) * Ramp(MathF.Abs(u - 0.5f), 0.5f, 0.3f)));
-        return new() { Mesh = mesh.Build("table marks"), Materials = [new("table mark") { BaseMap = line, BaseColor = Color.Hex(0x5A5C64), Surface = Surface.Glow }], CastsShadow = false };
+        Material mark = new("table mark") { BaseMap = line, BaseColor = Color.Hex(0x5A5C64), Surface = Surface.Glow };
+        return new() { Mesh = mesh.Build("table marks"), Materials = [mark], CastsShadow = false };
     }
 
     /// <summary>So many metres from the middle. Alpha is the polish.</summary>

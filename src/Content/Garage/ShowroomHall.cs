@@ -30,7 +30,8 @@ public static class ShowroomHall
         var mesh = new MeshBuilder { Part = (int)Part.Wall };
         mesh.Swing([(Radius, 0, 1), (Radius, WallHeight, 0)], WindowAngle, 360 - WindowAngle, isBanded: false);
         mesh.Part = (int)Part.Ceiling;
-        mesh.Swing([(Radius + 0.3f, WallHeight, 0), (8.9f, WallHeight + 0.1f, 0.25f), (8.9f, WallHeight + 0.3f, 0.3f), (9.3f, 4.9f, 0.3f), (5, 5.3f, 0.65f), (0, 5.4f, 1)]);
+        mesh.Swing([(Radius + 0.3f, WallHeight, 0), (8.9f, WallHeight + 0.1f, 0.25f), (8.9f, WallHeight + 0.3f, 0.3f), (9.3f, 4.9f, 0.3f), (5, 5.3f, 0.65f),
+            (0, 5.4f, 1)]);
         mesh.Part = (int)Part.Frame;
         Window(mesh);
         mesh.Part = (int)Part.View;

@@ -12,7 +12,8 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 
     /// <summary>All that decides how a car looks.</summary>
     public static readonly IReadOnlyList<string> Workshop =
-        ["src/Content/Cars", "src/Content/Painting", "src/Content/Icons/Shape.cs", "src/Game/Garage/CarSlot.cs", "src/Engine/Drawing/MeshBuilder.cs", "src/Engine/Drawing/Mesh.cs"];
+        ["src/Content/Cars", "src/Content/Painting", "src/Content/Icons/Shape.cs", "src/Game/Garage/CarSlot.cs", "src/Engine/Drawing/MeshBuilder.cs",
+            "src/Engine/Drawing/Mesh.cs"];
 
     public string Path => PathOf(blueprint);
     public IReadOnlyList<string> Sources => Workshop;

@@ -16,7 +16,8 @@ public static class CarLamps
             .ToDictionary(static places => places.Key, places => Build(body, places.Key, places, materials[(int)places.Key], isPlayers));
         // At night it is by its tail lights that one sees a car from afar.
         foreach (var place in lamps[CarSlot.BrakeLamp].Places)
-            Marker(body, place.Transform.LocalPosition).Add(new Lamp { Color = LightOf(CarSlot.BrakeLamp) * 0.7f, Beam = TailBeam.Length, Radius = TailBeam.Radius, Halo = 0.5f });
+            Marker(body, place.Transform.LocalPosition)
+                .Add(new Lamp { Color = LightOf(CarSlot.BrakeLamp) * 0.7f, Beam = TailBeam.Length, Radius = TailBeam.Radius, Halo = 0.5f });
         return lamps;
     }
 

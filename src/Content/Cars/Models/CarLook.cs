@@ -11,10 +11,10 @@ public static class CarLook
     /// <summary>How the tail lamps shine while nobody brakes.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
-    public static Material[] Materials(Color paint, Color? accent, Texture prints) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
+    public static Material[] Materials(Color paint, Texture prints) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
     {
         CarSlot.Paint => new Material("paint") { BaseColor = paint, Smoothness = PaintSmoothness, HasCoat = true },
-        CarSlot.Accent => new("accent") { BaseColor = accent ?? Color.Hex(0x111216), Smoothness = 0.72f },
+        CarSlot.Accent => new("accent") { BaseColor = Color.Hex(0x111216), Smoothness = 0.72f },
         CarSlot.Trim => new("trim") { Smoothness = 0.06f },
         CarSlot.Metal => new("metal") { BaseColor = Color.Hex(0xC6C9CF), Metallic = 0.85f, Smoothness = 0.85f },
         CarSlot.Glass => new("glass") { BaseColor = new(0.03f, 0.04f, 0.05f, 0.72f), Smoothness = 0.93f, Surface = Surface.Transparent },

@@ -83,7 +83,8 @@ public sealed class CarPainter
     }
 
     private static Vector4 Sample(Texture? map, Vector2 at) => map == null ? Vector4.One
-        : ColorOf(BitConverter.ToUInt32(map.Pixels, 4 * (Math.Clamp((int)(at.Y * map.Height), 0, map.Height - 1) * map.Width + Math.Clamp((int)(at.X * map.Width), 0, map.Width - 1))));
+        : ColorOf(BitConverter.ToUInt32(map.Pixels,
+            4 * (Math.Clamp((int)(at.Y * map.Height), 0, map.Height - 1) * map.Width + Math.Clamp((int)(at.X * map.Width), 0, map.Width - 1))));
 
     private static Vector4 ColorOf(uint rgba) => new Vector4(rgba & 255, rgba >> 8 & 255, rgba >> 16 & 255, rgba >> 24) / 255;
 }

@@ -26,7 +26,7 @@ public static class CarTemplate
         var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
         steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
         Instruments.Add(body, shape.SteeringWheel);
-        var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
+        var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(blueprint.Rims[rim]));
     }
 
@@ -35,14 +35,15 @@ public static class CarTemplate
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
-        var materials = CarLook.Materials(paint, blueprint.Accent, shape.Prints);
+        var materials = CarLook.Materials(paint, shape.Prints);
         materials[(int)CarSlot.Glass] = new("dark glass") { BaseColor = Color.Hex(0x14171B), Smoothness = 0.95f };
         Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);
         return car;
     }
 
-    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials, Func<SceneObject> rim)
+    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials,
+        Func<SceneObject> rim)
     {
         var (min, max) = (shape.Near.Min, shape.Near.Max);
         AddColliders(car, blueprint, min, max);

@@ -76,5 +76,6 @@ internal static class RoadPhotos
         return new(car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * 6.4f, turn, 28, 0.2f, 9000);
     }
 
-    private static Viewpoint Ahead((Vector3 Position, Quaternion Turn) from) => new(from.Position + new Vector3(0, 2, 0), from.Turn * Angles.FromEuler(3, 0, 0), 50, 0.2f, 9000);
+    private static Viewpoint Ahead((Vector3 Position, Quaternion Turn) from) =>
+        new(from.Position + new Vector3(0, 2, 0), from.Turn * Angles.FromEuler(3, 0, 0), 50, 0.2f, 9000);
 }

@@ -61,10 +61,12 @@ public static class Lorry
     [
         new(Leaf, static at => at.Y - 1.6f), .. Slice(0, 2.62f, 0.4f), new(Leaf, Lettering.Racy("SUNWARD", 0, 1.92f, 0.28f)),
         new(Steel, Shapes.Box(0, 2.1f, 0.02f, 3).And(at => 0.03f - MathF.Max(0, MathF.Abs(at.X) - 1.07f) - MathF.Max(0, at.Y - 3.13f))),
-        new(Steel * 2.2f, Shapes.Box(-0.78f, 2.1f, 0.03f, 3).And(Shapes.Box(0.78f, 2.1f, 0.03f, 3), Shapes.Box(-0.66f, 1.42f, 0.26f, 0.035f), Shapes.Box(0.66f, 1.42f, 0.26f, 0.035f))),
+        new(Steel * 2.2f, Shapes.Box(-0.78f, 2.1f, 0.03f, 3)
+            .And(Shapes.Box(0.78f, 2.1f, 0.03f, 3), Shapes.Box(-0.66f, 1.42f, 0.26f, 0.035f), Shapes.Box(0.66f, 1.42f, 0.26f, 0.035f))),
         new(Color.Hex(0xD02818), static at => MathF.Max(at.Y - 1.24f, MathF.Abs(MathF.IEEERemainder(at.X + at.Y, 0.24f)) - 0.06f)),
     ];
 
     private static Ink[] Slice(float x, float y, float radius) =>
-        [new(Lemon, Shapes.Circle(x, y, radius)), new(Color.Hex(0xF4EED0), Shapes.Ring(0, 0, 0.85f, 0.08f).And(Shapes.Line(0.06f, 0, 0, 0, 0.85f).Around(9)).Scaled(radius).Moved(x, y))];
+        [new(Lemon, Shapes.Circle(x, y, radius)),
+            new(Color.Hex(0xF4EED0), Shapes.Ring(0, 0, 0.85f, 0.08f).And(Shapes.Line(0.06f, 0, 0, 0, 0.85f).Around(9)).Scaled(radius).Moved(x, y))];
 }

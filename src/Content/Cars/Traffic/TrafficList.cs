@@ -31,7 +31,8 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
 public static class TrafficList
 {
     private static readonly Color[] Everyday =
-        [Color.Hex(0xBCC0C4), Color.Hex(0x858B92), Color.Hex(0x2A2D33), Color.Hex(0x6F7A86), Color.Hex(0x24405E), Color.Hex(0x6A2226), Color.Hex(0xB9AF9C), Color.Hex(0x2F4A3E)];
+        [Color.Hex(0xBCC0C4), Color.Hex(0x858B92), Color.Hex(0x2A2D33), Color.Hex(0x6F7A86), Color.Hex(0x24405E), Color.Hex(0x6A2226), Color.Hex(0xB9AF9C),
+            Color.Hex(0x2F4A3E)];
 
     public static readonly IReadOnlyList<TrafficCar> All =
     [
@@ -45,7 +46,7 @@ public static class TrafficList
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
 
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[0])));
+    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Look(car)));
 
     public static void Register(AssetRegistry assets)
     {

@@ -17,14 +17,17 @@ public static class Van
             new Ring(2.46f, -2.58f, 0.88f, new((2.4f, 0.27f), (-2.5f, 0.30f))) { TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.54f, -2.62f, new((1.8f, 0.97f), (-2.4f, 0.97f)), new((2.4f, 0.31f), (-2.5f, 0.34f))) { Soft = 0.5f, TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.58f, -2.64f, new((1.8f, 0.99f), (-2.4f, 0.985f)), 0.58f) { Soft = 0.8f, TailCorner = 0.2f, TailSquare = 0.9f },
-            new Ring(2.52f, -2.64f, new((1.8f, 0.985f), (-2.4f, 0.98f)), new((2.4f, 0.86f), (1.7f, 0.98f), (0.8f, 1.04f), (-2.5f, 1.04f))) { Soft = 0.35f, TailCorner = 0.2f, TailSquare = 0.9f },
-            new Ring(2.40f, -2.62f, new((1.8f, 0.90f), (-2.4f, 0.93f)), new((2.4f, 0.95f), (1.8f, 1.14f), (0.8f, 1.20f), (-2.5f, 1.20f))) { Soft = 0.6f, TailCorner = 0.2f, TailSquare = 0.9f },
+            new Ring(2.52f, -2.64f, new((1.8f, 0.985f), (-2.4f, 0.98f)), new((2.4f, 0.86f), (1.7f, 0.98f), (0.8f, 1.04f), (-2.5f, 1.04f)))
+                { Soft = 0.35f, TailCorner = 0.2f, TailSquare = 0.9f },
+            new Ring(2.40f, -2.62f, new((1.8f, 0.90f), (-2.4f, 0.93f)), new((2.4f, 0.95f), (1.8f, 1.14f), (0.8f, 1.20f), (-2.5f, 1.20f)))
+                { Soft = 0.6f, TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.30f, -2.60f, new((1.8f, 0.56f), (-2.4f, 0.6f)), new((2.4f, 0.98f), (1.8f, 1.20f), (0.8f, 1.22f), (-2.5f, 1.21f))) { TailCorner = 0.2f },
             new Ring(2.26f, -2.59f, 0, new((2.4f, 0.99f), (1.8f, 1.21f), (0.8f, 1.23f), (-2.5f, 1.22f))) { TailCorner = 0.2f }) { Rows = (6, 16, 4) },
         Cabin = new Shell(
             new Ring(1.98f, -2.60f, new((1.5f, 0.90f), (-2.3f, 0.94f)), 1.2f) { NoseCorner = 0.36f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f },
             new Ring(1.60f, -2.60f, new((1.2f, 0.88f), (-2.3f, 0.93f)), 1.62f) { NoseCorner = 0.34f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f },
-            new Ring(1.18f, -2.57f, new((0.8f, 0.82f), (-2.3f, 0.87f)), new((1.2f, 2.12f), (0.6f, 2.2f), (-2.5f, 2.2f))) { NoseCorner = 0.34f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f, Soft = 0.4f },
+            new Ring(1.18f, -2.57f, new((0.8f, 0.82f), (-2.3f, 0.87f)), new((1.2f, 2.12f), (0.6f, 2.2f), (-2.5f, 2.2f)))
+                { NoseCorner = 0.34f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f, Soft = 0.4f },
             new Ring(0.94f, -2.50f, new((0.6f, 0.52f), (-2.3f, 0.56f)), new((1.2f, 2.2f), (0.5f, 2.28f), (-2.5f, 2.27f))) { TailCorner = 0.16f },
             new Ring(0.86f, -2.48f, 0, new((1.2f, 2.22f), (0.5f, 2.3f), (-2.5f, 2.29f))) { TailCorner = 0.16f }) { Rows = (6, 9, 4) },
     };
@@ -41,7 +44,8 @@ public static class Van
         .Inset(CarSlot.TurnRight, Rear(-2.4f, Box(0.815f, 0.68f, 0.99f, 0.83f)))
         .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 1.16f)).SideGap((-0.92f, 0.55f), (-0.92f, 1.16f))
         .RearGap((0.002f, 1.17f), (0.002f, 0.55f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
-        .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)), new Ink(Color.Hex(0x16181E), Lettering.Racy("PRONTO", -0.38f, 0.98f, 0.13f).And(Lettering.Racy("PARCELS", 0.38f, 0.98f, 0.13f))))
+        .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)),
+            new Ink(Color.Hex(0x16181E), Lettering.Racy("PRONTO", -0.38f, 0.98f, 0.13f).And(Lettering.Racy("PARCELS", 0.38f, 0.98f, 0.13f))))
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
         .HighBrakeLamp(2.1f, -2.595f)
         .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent)

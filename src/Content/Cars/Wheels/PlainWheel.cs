@@ -13,10 +13,12 @@ public static class PlainWheel
     private const float HeavyFrom = 0.4f;
 
     private static readonly Color Silver = Color.Hex(0xA4A8AE), Hole = Color.Hex(0x101114);
-    private static readonly Mesh Near = Build(16, [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]), Far = Build(7, [(-Half, 1, 0.2f), (Half, FaceRadius, 0.8f)]);
+    private static readonly Mesh Near = Build(16, [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]);
+    private static readonly Mesh Far = Build(7, [(-Half, 1, 0.2f), (Half, FaceRadius, 0.8f)]);
 
     private static readonly Material[] Cap = Look(
-        new(Silver, Shapes.Circle(0, 0, 0.68f)), new(Hole, Shapes.Area(0.035f, 0, 0.27f, -0.14f, 0.55f, 0.14f, 0.55f).Around(7)), new(Silver * 0.55f, Shapes.Circle(0, 0, 0.1f)));
+        new(Silver, Shapes.Circle(0, 0, 0.68f)), new(Hole, Shapes.Area(0.035f, 0, 0.27f, -0.14f, 0.55f, 0.14f, 0.55f).Around(7)),
+        new(Silver * 0.55f, Shapes.Circle(0, 0, 0.1f)));
 
     private static readonly Material[] Steel = Look(
         new(Silver, Shapes.Circle(0, 0, 0.6f)), new(Silver * 0.55f, Shapes.Ring(0, 0, 0.52f, 0.07f), 0.06f), new(Hole, Shapes.Circle(0, 0.41f, 0.05f).Around(8)),

@@ -31,7 +31,8 @@ public static class RimList
     /// <summary>From the hub outward: a dark bell, the disc, and the dark around it.</summary>
     private static readonly Material Brake = new("brake")
     {
-        BaseMap = Pictures.Paint("brake", 1, 64, static (_, v) => Pictures.Between(v, (0.38f, 0x1A1B1E), (0.42f, 0x4E5056), (0.6f, 0x5E6066), (0.74f, 0x46484E), (0.78f, 0x08090A))),
+        BaseMap = Pictures.Paint("brake", 1, 64, static (_, v) =>
+            Pictures.Between(v, (0.38f, 0x1A1B1E), (0.42f, 0x4E5056), (0.6f, 0x5E6066), (0.74f, 0x46484E), (0.78f, 0x08090A))),
         Smoothness = 0.1f,
     };
 

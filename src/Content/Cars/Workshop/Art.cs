@@ -51,6 +51,7 @@ public static class Art
     public static Ink[] Emblem(float y, float radius = 0.034f) =>
     [
         new(Hollow, Shapes.Box(0, y, radius * 1.9f, radius * 2.2f, radius * 0.6f)),
-        new(Color.Hex(0xE6E9EE), Shapes.Line(radius * 0.3f, -radius * 0.5f, y - radius * 0.55f, -radius * 0.1f, y + radius * 0.55f).And(Shapes.Line(radius * 0.3f, radius * 0.1f, y - radius * 0.55f, radius * 0.5f, y + radius * 0.55f))),
+        new(Color.Hex(0xE6E9EE), Shapes.Line(radius * 0.3f, -radius * 0.5f, y - radius * 0.55f, -radius * 0.1f, y + radius * 0.55f)
+            .And(Shapes.Line(radius * 0.3f, radius * 0.1f, y - radius * 0.55f, radius * 0.5f, y + radius * 0.55f))),
     ];
 }

@@ -26,7 +26,6 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
 
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
-    public Color? Accent { get; init; }
 
     /// <summary>The rims that suit it, by their names in the list of rims; it comes with the first. Without any it wears plain caps.</summary>
     public string[] Rims { get; init; } = [];

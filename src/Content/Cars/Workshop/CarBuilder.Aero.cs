@@ -22,7 +22,8 @@ public sealed partial class CarBuilder
             var outward = Vector3.Normalize(new Vector3(-along.Z, 0, along.X));
             if (edge[i].X < 0.01f) outward = new Vector3(0, 0, MathF.Sign(edge[i].Z));
             // The blade grows out of the body at its ends.
-            var ends = MathF.Min(1, MathF.Min(edge[i].X < 0.01f || i > 1 ? 1 : 0.4f + 0.3f * i, edge[i].X < 0.01f || i < edge.Count - 2 ? 1 : 0.4f + 0.3f * (edge.Count - 1 - i)));
+            var ends = MathF.Min(1, MathF.Min(edge[i].X < 0.01f || i > 1 ? 1 : 0.4f + 0.3f * i,
+                edge[i].X < 0.01f || i < edge.Count - 2 ? 1 : 0.4f + 0.3f * (edge.Count - 1 - i)));
             var root = edge[i] - outward * 0.03f + new Vector3(0, 0.012f, 0);
             var now = (Root: root, Rim: root + outward * (0.03f + reach * ends), Out: outward);
             if (i > 0)
@@ -49,7 +50,8 @@ public sealed partial class CarBuilder
             var x = halfWidth * 0.84f * (fins == 1 ? 0 : i + 0.5f) / fins;
             if (_bodyForm.FromRear(x, high - 0.01f) is not { } place) continue;
             var height = high - low - 0.05f;
-            _body.Block(Patch.Plastic(), place.Position + new Vector3(0, -height / 2, depth * 0.42f), new Vector3(0.014f, height, depth * 0.95f), new Vector2(1, 0.85f), new Vector3(0, 0, 0.01f));
+            _body.Block(Patch.Plastic(), place.Position + new Vector3(0, -height / 2, depth * 0.42f), new Vector3(0.014f, height, depth * 0.95f),
+                new Vector2(1, 0.85f), new Vector3(0, 0, 0.01f));
         }
         return this;
     }

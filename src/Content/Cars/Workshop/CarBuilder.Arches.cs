@@ -19,7 +19,8 @@ public sealed partial class CarBuilder
         foreach (var arch in _arches)
         {
             if (Near && flare > 0)
-                foreach (var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.35f, LipWidth]) _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
+                foreach (var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.35f, LipWidth])
+                    _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
             _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }
         _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Pictures.Ramp(place.X, 0.6f, 0.8f));
@@ -27,9 +28,18 @@ public sealed partial class CarBuilder
         _body.Thin(Fineness, Shine);
         var border = _body.BorderOf(room);
         _body.Remove(room);
+        if (!Near) return Core();
         foreach (var (z, y, radius) in _arches) Housing(z, y, radius * 1.01f);
-        if (Near) RollLip(border);
+        RollLip(border);
         return this;
+    }
+
+    /// <summary>From afar a dark block between the wheels does for all housings, and keeps the sun from shining through the car.</summary>
+    private CarBuilder Core()
+    {
+        var (front, rear, top) = (_arches[0].Z + _arches[0].Radius, _arches[^1].Z - _arches[^1].Radius * 1.2f, _arches[0].Y * 1.7f);
+        var (bottom, halfWidth) = (_arches[0].Y * 0.55f, _body.Corners.Max(static corner => corner.Position.X) - 0.18f);
+        return Block(Patch.Shade(), new(0, (bottom + top) / 2, (front + rear) / 2), new(halfWidth * 2, top - bottom, front - rear));
     }
 
     private static float FromArch((float Z, float Y, float Radius) arch, Vector3 place) => new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
@@ -41,7 +51,8 @@ public sealed partial class CarBuilder
     private static Func<Sheet.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
     [
         static c => BonnetEdge - 0.1f - c.Position.X,
-        .. Outline.Side((arch.Z - arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f), (arch.Z - arch.Radius * 0.6f, arch.Y * 1.9f)).Edges(),
+        .. Outline.Side((arch.Z - arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f),
+            (arch.Z - arch.Radius * 0.6f, arch.Y * 1.9f)).Edges(),
     ];
 
     /// <summary>Level on the lip, then steep, and running out softly.</summary>
@@ -62,8 +73,9 @@ public sealed partial class CarBuilder
     /// <summary>Half a drum over the wheel, open to the side.</summary>
     private void Housing(float z, float y, float radius)
     {
-        var (shade, pieces) = (Patch.Shade(), Near ? 7 : 2);
-        for (var i = 0; i < pieces; i++)
+        const int Pieces = 7;
+        var shade = Patch.Shade();
+        for (var i = 0; i < Pieces; i++)
         {
             var (p, q) = (At(i), At(i + 1));
             var (deepP, deepQ) = (UnderBonnet(p), UnderBonnet(q));
@@ -76,7 +88,7 @@ public sealed partial class CarBuilder
 
         Vector3 At(int i)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / pieces - 0.075f));
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / Pieces - 0.075f));
             var (up, along) = (y + sin * radius, z + cos * radius);
             return new Vector3((_bodyForm.FromSide(along, up)?.Position.X ?? 0.7f) - 0.02f, up, along);
         }

@@ -27,7 +27,8 @@ public sealed partial class CarBuilder
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / Around);
                 var edge = new Vector3(Squared(cos) * 0.095f, Squared(sin) * height / 2 * (1 - cos * 0.14f), 0);
-                _body.Add(middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn), Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn)));
+                _body.Add(middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn),
+                    Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn)));
             }
             return _body.Corners.Count - Around;
         }
@@ -48,7 +49,8 @@ public sealed partial class CarBuilder
     public CarBuilder Handle(float z, float y, CarSlot slot = CarSlot.Paint)
     {
         if (!Near || _bodyForm.FromSide(z, y) is not { } place) return this;
-        Sticker(Outline.Side(Outline.Box(z - 0.11f, y - 0.045f, z + 0.11f, y + 0.03f)), [new(Color.Black.WithAlpha(0.7f), Shapes.Line(0.035f, z - 0.07f, y - 0.01f, z + 0.07f, y - 0.01f), 0.03f)]);
+        Sticker(Outline.Side(Outline.Box(z - 0.11f, y - 0.045f, z + 0.11f, y + 0.03f)),
+            [new(Color.Black.WithAlpha(0.7f), Shapes.Line(0.035f, z - 0.07f, y - 0.01f, z + 0.07f, y - 0.01f), 0.03f)]);
         _body.Block(new Patch(slot), place.Position + new Vector3(0.006f, 0.004f, 0), new(0.03f, 0.022f, 0.17f), new(0.6f, 0.92f));
         return this;
     }
@@ -105,7 +107,8 @@ public sealed partial class CarBuilder
         var pieces = Near ? 3 : 1;
         var section = new (float Z, float Y, Vector3 Normal)[]
         {
-            (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)), (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),
+            (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)),
+            (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),
         };
         for (var i = 0; i <= pieces; i++)
         {
@@ -123,7 +126,8 @@ public sealed partial class CarBuilder
             }
         var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
         if (Near) _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
-        if (feet > 0) _body.Block(Patch.Plastic(), new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f), new Vector3(0.02f, feet, depth * 0.5f), new Vector2(1, 0.7f));
+        if (feet > 0) _body.Block(Patch.Plastic(), new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f), new Vector3(0.02f, feet, depth * 0.5f),
+            new Vector2(1, 0.7f));
         return this;
     }
 }

@@ -61,14 +61,16 @@ public sealed partial class CarBuilder
         _cabin.Append(inner, Inward);
         return [.. foot];
 
-        static Sheet.Corner Inward(Sheet.Corner corner) => new(corner.Position - corner.Normal with { Y = corner.Normal.Y > 0.95f ? 1 : 0 } * LiningDepth, -corner.Normal);
+        static Sheet.Corner Inward(Sheet.Corner corner) =>
+            new(corner.Position - corner.Normal with { Y = corner.Normal.Y > 0.95f ? 1 : 0 } * LiningDepth, -corner.Normal);
     }
 
     /// <summary>From the foot of the lining over dashboard, door tops and shelf down to the floor. Gives its half width at the dashboard.</summary>
     private float Tub(Vector3[] foot, Vector3 dashboardEdge, float back, Patch cloth)
     {
         var (top, shade, width) = (new Patch(CarSlot.Trim, Dash), Patch.Rubber(), foot.Max(static place => place.X) - 0.05f);
-        var rim = foot.Select(place => new Vector3(MathF.Min(place.X, width), MathF.Min(place.Y, dashboardEdge.Y), Math.Clamp(place.Z, back, dashboardEdge.Z))).ToArray();
+        var rim = foot.Select(place => new Vector3(MathF.Min(place.X, width), MathF.Min(place.Y, dashboardEdge.Y), Math.Clamp(place.Z, back, dashboardEdge.Z)))
+            .ToArray();
         for (var i = 1; i < foot.Length; i++)
         {
             var (p, q) = (rim[i - 1], rim[i]);
@@ -99,7 +101,8 @@ public sealed partial class CarBuilder
         // Built on the right like everything, and seen on the left.
         var (middle, half) = (SteeringWheel with { X = -SteeringWheel.X } + ToDials, new Vector2(0.15f, 0.075f));
         var dialMap = _prints.Add(nameof(dials), -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), dials, at, pixel), 1300);
-        var (face, hood) = (new Patch(CarSlot.Display) { IsLeftOnly = true, Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)) }, new Patch(CarSlot.Trim, Dash) { IsLeftOnly = true });
+        var face = new Patch(CarSlot.Display) { IsLeftOnly = true, Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)) };
+        var hood = new Patch(CarSlot.Trim, Dash) { IsLeftOnly = true };
         for (var i = 0; i < Pieces; i++)
         {
             var (p, q, near) = (Arc(i), Arc(i + 1), new Vector3(0, 0.004f, -0.05f));

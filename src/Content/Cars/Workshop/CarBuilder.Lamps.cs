@@ -34,7 +34,8 @@ public sealed partial class CarBuilder
     /// <summary>The brake light in the middle, under the roof's edge or on the boot.</summary>
     public CarBuilder HighBrakeLamp(float y, float z, float halfWidth = 0.16f)
     {
-        if (Near) _body.Block(Fluted(CarSlot.BrakeLamp, Outline.Rear(0, Outline.Box(-0.1f, y - 0.01f, halfWidth, y + 0.01f))), new(halfWidth / 2, y, z + 0.02f), new(halfWidth, 0.018f, 0.04f));
+        if (Near) _body.Block(Fluted(CarSlot.BrakeLamp, Outline.Rear(0, Outline.Box(-0.1f, y - 0.01f, halfWidth, y + 0.01f))), new(halfWidth / 2, y, z + 0.02f),
+            new(halfWidth, 0.018f, 0.04f));
         return this;
     }
 

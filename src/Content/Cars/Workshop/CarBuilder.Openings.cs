@@ -50,7 +50,8 @@ public sealed partial class CarBuilder
     public CarBuilder Post(float z, float halfWidth = 0.04f, float lean = 0.15f, CarSlot slot = CarSlot.Accent)
     {
         var post = new Patch(slot);
-        Func<Sheet.Corner, float>[] edges = [c => c.Position.Z + (c.Position.Y - 1) * lean - z - halfWidth, c => z - halfWidth - c.Position.Z - (c.Position.Y - 1) * lean];
+        float Ahead(Sheet.Corner corner) => corner.Position.Z + (corner.Position.Y - 1) * lean - z;
+        Func<Sheet.Corner, float>[] edges = [c => Ahead(c) - halfWidth, c => -Ahead(c) - halfWidth];
         if (Near) _cabin.Cut([.. _cabin.Triangles.Select(static t => t.Patch).Where(static patch => patch.Slot == CarSlot.Glass).Distinct()], post, edges);
         return this;
     }

@@ -85,6 +85,9 @@ public sealed partial class CarBuilder
             // A lamp's picture holds its light, which is the square of what is seen.
             return slot >= CarSlot.HeadLamp ? new(color.R * color.R, color.G * color.G, color.B * color.B) : color;
         }, pixelsAMetre);
-        return new Patch(slot) { Map = corner => map(isReadable ? shape.AsRead(corner.Position) : shape.View(corner.Position with { X = MathF.Abs(corner.Position.X) })) };
+        return new Patch(slot)
+        {
+            Map = corner => map(isReadable ? shape.AsRead(corner.Position) : shape.View(corner.Position with { X = MathF.Abs(corner.Position.X) })),
+        };
     }
 }

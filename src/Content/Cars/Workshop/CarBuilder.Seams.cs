@@ -17,13 +17,11 @@ public sealed partial class CarBuilder
     /// <summary>A panel gap on the tail, through (x, y).</summary>
     public CarBuilder RearGap(params (float X, float Y)[] line) => Gap(static (f, p) => f.FromRear(p.X, p.Y), line);
 
-    /// <summary>A panel gap on the nose, through (x, y).</summary>
-    public CarBuilder FrontGap(params (float X, float Y)[] line) => Gap(static (f, p) => f.FromFront(p.X, p.Y), line);
-
     private CarBuilder Gap(Func<Form, Vector2, Sheet.Corner?> place, (float, float)[] line)
     {
         if (!Near) return this;
-        var map = _prints.Add(nameof(Gap), new(-StripWidth * 2), new(StripWidth * 2), static (at, _) => Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f)));
+        var map = _prints.Add(nameof(Gap), new(-StripWidth * 2), new(StripWidth * 2), static (at, _) =>
+            Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f)));
         var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
         Ribbon(strip, StripWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
@@ -50,7 +48,8 @@ public sealed partial class CarBuilder
         for (var i = 0; i + 1 < line.Length; i++)
         {
             var pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(line[i], line[i + 1]) / Piece));
-            for (var j = 0; j < pieces; j++) Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 4);
+            for (var j = 0; j < pieces; j++)
+                Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 4);
         }
         if (place(line[^1]) is { } end) path.Add(end);
         for (var i = 0; i < path.Count; i++)

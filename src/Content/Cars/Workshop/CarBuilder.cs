@@ -49,7 +49,7 @@ public sealed partial class CarBuilder
         {
             var foot = cabin.Corners[i];
             if (_bodyForm.FromTop(foot.Position.X, foot.Position.Z) is not { } ground) continue;
-            cabin.Corners[i] = foot with { Position = foot.Position with { Y = ground.Position.Y - 0.012f }, Normal = Vector3.Normalize(foot.Normal + ground.Normal) };
+            cabin.Corners[i] = new(foot.Position with { Y = ground.Position.Y - 0.012f }, Vector3.Normalize(foot.Normal + ground.Normal), foot.Along);
         }
     }
 

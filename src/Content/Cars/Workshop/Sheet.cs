@@ -125,7 +125,8 @@ public sealed class Sheet
             var (place, normal, along) = Corners[i];
             float Slope(Vector3 axis) => (height(place + axis * Step) - height(place - axis * Step)) / (2 * Step);
             var slope = new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ));
-            Corners[i] = new(place + direction * height(place), Vector3.Normalize(normal * (1 + Vector3.Dot(slope, direction)) - slope * Vector3.Dot(normal, direction)), along);
+            Corners[i] = new(place + direction * height(place),
+                Vector3.Normalize(normal * (1 + Vector3.Dot(slope, direction)) - slope * Vector3.Dot(normal, direction)), along);
         }
         for (var i = 0; i < Triangles.Count; i++)
             if (Triangles[i] is var (a, b, c, patch) && Facing(a, b, c) == false) Triangles[i] = (a, c, b, patch);

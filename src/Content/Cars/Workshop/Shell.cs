@@ -39,7 +39,8 @@ public sealed class Shell(params Ring[] rings)
                 var (a, b) = (i * columns.Count + j, (i + 1) * columns.Count + j);
                 var (c, d) = (b + 1, a + 1);
                 var position = sheet.Corners;
-                var shorter = Vector3.DistanceSquared(position[a].Position, position[c].Position) <= Vector3.DistanceSquared(position[b].Position, position[d].Position);
+                var shorter = Vector3.DistanceSquared(position[a].Position, position[c].Position)
+                    <= Vector3.DistanceSquared(position[b].Position, position[d].Position);
                 if (shorter) { sheet.Add(a, b, c, patch); sheet.Add(a, c, d, patch); }
                 else { sheet.Add(a, b, d, patch); sheet.Add(b, c, d, patch); }
             }

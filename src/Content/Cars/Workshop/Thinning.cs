@@ -85,7 +85,8 @@ public static class Thinning
                 var before = Vector3.Cross(p.Position - here.Position, q.Position - here.Position);
                 var after = Vector3.Cross(p.Position - there.Position, q.Position - there.Position);
                 var size = after.Length();
-                if (size < 1e-7f || Vector3.Dot(after, there.Normal + p.Normal + q.Normal) < size || Vector3.Dot(before, after) < 0.97f * before.Length() * size) return false;
+                if (size < 1e-7f || Vector3.Dot(after, there.Normal + p.Normal + q.Normal) < size
+                    || Vector3.Dot(before, after) < 0.97f * before.Length() * size) return false;
                 var normal = after / size;
                 if (MathF.Abs(Vector3.Dot(normal, here.Position - there.Position)) > tolerance) return false;
                 if (covered) continue;

@@ -43,10 +43,12 @@ public sealed record Upholstery(Color Seats, Color Glow)
         .. Vent(-0.62f, -0.07f), .. Vent(0.62f, -0.07f), .. Vent(0.3f, -0.07f), .. Vent(-0.068f, -0.175f), .. Vent(0.068f, -0.175f),
         new(Steel * 0.7f, Shapes.Box(0, -0.062f, 0.256f, 0.106f, 0.01f)),
         new(Color.Hex(0x141C28), Shapes.Box(0, -0.062f, 0.246f, 0.096f, 0.007f)),
-        new(Color.Hex(0x34445A), Shapes.Line(0.003f, -0.11f, -0.09f, -0.06f, -0.07f, 0.03f, -0.085f).And(Shapes.Line(0.003f, -0.09f, -0.025f, -0.06f, -0.07f), Shapes.Line(0.003f, -0.03f, -0.05f, 0.03f, -0.04f))),
+        new(Color.Hex(0x34445A), Shapes.Line(0.003f, -0.11f, -0.09f, -0.06f, -0.07f, 0.03f, -0.085f)
+            .And(Shapes.Line(0.003f, -0.09f, -0.025f, -0.06f, -0.07f), Shapes.Line(0.003f, -0.03f, -0.05f, 0.03f, -0.04f))),
         new(Glow, Shapes.Line(0.005f, -0.04f, -0.1f, -0.042f, -0.07f, -0.03f, -0.05f, -0.035f, -0.025f)),
         new(Marks, Shapes.Area(0.001f, -0.048f, -0.1f, -0.04f, -0.083f, -0.032f, -0.1f).And(Lettering.Racy("FM 98.4", 0.078f, -0.04f, 0.013f))),
-        .. Enumerable.Range(0, 7).Select(i => new Ink(Glow * 0.7f, Shapes.Line(0.004f, 0.051f + i * 0.009f, -0.095f, 0.051f + i * 0.009f, -0.088f + i * 5 % 7 * 0.004f))),
+        .. Enumerable.Range(0, 7).Select(i => new Ink(Glow * 0.7f,
+            Shapes.Line(0.004f, 0.051f + i * 0.009f, -0.095f, 0.051f + i * 0.009f, -0.088f + i * 5 % 7 * 0.004f))),
     ];
 
     private static Ink[] Vent(float x, float y) =>
