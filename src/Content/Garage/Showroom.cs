@@ -17,7 +17,7 @@ public static class Showroom
 {
     public const string SceneKey = "garage";
 
-    /// <summary>How the car stands in pictures: as the menu first shows it.</summary>
+    /// <summary>How the car stands in pictures: with the sunset behind its front corner.</summary>
     private const float CarYaw = 136;
 
     public static IEnumerable<IBakedAsset> Baked => [BayView.Picture, HallWall.Picture];
