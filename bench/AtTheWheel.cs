@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
-using Slipline.Content.Tests.Driving;
 using Slipline.Engine.Input;
 using Slipline.Game.Presentation.Cameras;
 

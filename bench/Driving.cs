@@ -1,9 +1,9 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.Maps;
-using Slipline.Content.TestStrip;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
+using Slipline.Tuning;
 
 namespace Slipline.Bench;
 
@@ -27,7 +27,7 @@ public class Driving
             var (position, rotation) = _map.PlaceAt(i * 200, 2);
             car.Transform.SetPositionAndRotation(position, rotation);
             _cars.Add(Chassis.Mount(car, card));
-            TestServices.BringToLife(car, _full.Scenes.Active);
+            CarServices.BringToLife(car, _full.Scenes.Active);
         }
         for (var i = 0; i < 200; i++) EightFullCars();
     }
@@ -36,7 +36,7 @@ public class Driving
     [GlobalSetup(Target = nameof(SixtyBoxedCars))]
     public void AddBoxedCars()
     {
-        AddFloor(_boxed);
+        TestTrack.AddPlain(_boxed, Quaternion.Identity);
         for (var i = 0; i < 60; i++)
         {
             var car = new SceneObject("car") { Layer = Layers.Traffic, Transform = { Position = new Vector3(i % 10 * 5, 0, i / 10 * 9) } };
@@ -64,11 +64,4 @@ public class Driving
 
     [Benchmark]
     public void SixtyBoxedCars() => _boxed.Frame(TestGame.FrameSeconds);
-
-    private static void AddFloor(GameHost host)
-    {
-        var floor = new SceneObject("floor") { Layer = Layers.Ground };
-        floor.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
-        host.Scenes.Active.Add(floor);
-    }
 }

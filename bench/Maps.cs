@@ -20,16 +20,9 @@ internal static class MapLoads
 
     public static int Run()
     {
-        var folder = Directory.CreateTempSubdirectory("slipline-maps-");
-        try
-        {
-            using var data = new SaveFolder(folder.FullName);
-            return Measure(data) <= Longest ? 0 : 1;
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var folder = new TemporaryFolder();
+        using var data = new SaveFolder(folder.Path);
+        return Measure(data) <= Longest ? 0 : 1;
     }
 
     private static TimeSpan Measure(SaveFolder data)

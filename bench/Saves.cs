@@ -6,14 +6,14 @@ namespace Slipline.Bench;
 [MemoryDiagnoser]
 public class Saves
 {
-    private readonly string _path = Directory.CreateTempSubdirectory("slipline-").FullName;
+    private readonly TemporaryFolder _place = new();
     private readonly SaveFolder _folder;
     private readonly ValueStore _store;
     private int _coins;
 
     public Saves()
     {
-        _folder = new SaveFolder(_path);
+        _folder = new SaveFolder(_place.Path);
         _store = _folder.Open("progress");
         for (var i = 0; i < 200; i++) _store.Set($"key{i}", new string('x', 100));
         _folder.Flush();
@@ -23,7 +23,7 @@ public class Saves
     public void Remove()
     {
         _folder.Dispose();
-        Directory.Delete(_path, recursive: true);
+        _place.Dispose();
     }
 
     [Benchmark]

@@ -14,17 +14,8 @@ public static class Start
 
     public static int Run()
     {
-        var data = Directory.CreateTempSubdirectory("slipline-start");
-        try
-        {
-            for (var i = 1; i <= Starts; i++)
-                if (!Measure(i, data.FullName)) return 1;
-            return 0;
-        }
-        finally
-        {
-            data.Delete(recursive: true);
-        }
+        using var data = new TemporaryFolder();
+        return Enumerable.Range(1, Starts).All(number => Measure(number, data.Path)) ? 0 : 1;
     }
 
     private static bool Measure(int number, string data)

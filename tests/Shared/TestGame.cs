@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Slipline.Engine;
+using Slipline.Engine.Maths;
 
 namespace Slipline;
 
@@ -10,7 +11,13 @@ public static class TestGame
 
     private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
 
-    public static GameHost Create() => new() { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+    /// <summary>Chance begins anew with it, so that a test goes the same way every time.</summary>
+    public static GameHost Create(ulong seed = 1)
+    {
+        RandomSource.Rules.Seed(seed);
+        RandomSource.Looks.Seed(seed);
+        return new() { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+    }
 
     /// <summary>Runs frames until the flow ends. Its failure is thrown here.</summary>
     public static void Run(this GameHost host, Task flow)

@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
@@ -33,7 +32,7 @@ public static class CountdownFlights
 
     /// <summary>Where each flight begins and where it leaves off.</summary>
     public static IEnumerable<StudioSubject> Subjects => All.Select(static flight => new StudioSubject("flights/" + flight.Name,
-        static host => TestStrip.TestStrip.Show(host, DaySkies.Evening, CarList.Build(CarList.All[0])), flight.See(flight.From), flight.See(flight.To)));
+        static host => StudioRoad.Park(host, CarList.Build(CarList.All[0])), flight.See(flight.From), flight.See(flight.To)));
 
     public static void Register(AssetRegistry assets) =>
         assets.Register(FlyCameraCountdownFactory.TemplatesAddress, static () => new FlyCameraCountdownTemplatesConfig([.. All.Select(Build)]));
@@ -59,6 +58,6 @@ public static class CountdownFlights
 
     private sealed record Flight(string Name, Vector3 From, Vector3 To, float FieldOfView)
     {
-        public Viewpoint See(Vector3 place) => new(TestStrip.TestStrip.Start + place, Angles.LookRotation(Middle - place), FieldOfView);
+        public Viewpoint See(Vector3 place) => StudioRoad.See(place, Angles.LookRotation(Middle - place), FieldOfView);
     }
 }

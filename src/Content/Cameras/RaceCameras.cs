@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Skies;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
@@ -22,8 +21,8 @@ public static class RaceCameras
     public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
     {
         var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
-        return new StudioSubject("seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..], host => TestStrip.TestStrip.Show(host, DaySkies.Evening, CarList.Build(car)),
-            new Viewpoint(TestStrip.TestStrip.Start + pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView));
+        return new StudioSubject("seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..], host => StudioRoad.Park(host, CarList.Build(car)),
+            StudioRoad.See(pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView));
     });
 
     /// <summary>Into the seat and out of it the picture cuts: a flight would lead through the roof.</summary>

@@ -35,10 +35,6 @@ public sealed class OpenMap
         return new OpenMap(map, scene);
     }
 
-    /// <summary>A place on the road's surface and the way that forward traffic looks there.</summary>
-    public (Vector3 Position, Quaternion Rotation) PlaceAt(float distance, float offset)
-    {
-        var position = _road.Point(distance, offset);
-        return (position, Angles.LookRotation(_road.Point(distance + 1, offset) - position));
-    }
+    /// <inheritdoc cref="RoadLayout.PlaceAt"/>
+    public (Vector3 Position, Quaternion Rotation) PlaceAt(float distance, float offset) => _road.PlaceAt(distance, offset);
 }

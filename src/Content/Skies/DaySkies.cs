@@ -17,18 +17,6 @@ public static class DaySkies
         Clouds = 0.55f,
     };
 
-    /// <summary>Before sunrise's warmth has spread: rose and pale blue, mist in the distance.</summary>
-    public static Atmosphere Dawn { get; } = new()
-    {
-        SunDirection = Towards(48, 11),
-        SunColor = Color.Hex(0xFFB49A) * 1.25f,
-        SkyZenith = Color.Hex(0x5C77A8),
-        SkyHorizon = Color.Hex(0xDDA7A6),
-        GroundLight = Color.Hex(0x4C4A55),
-        FogDistance = 800,
-        Clouds = 0.7f,
-    };
-
     /// <summary>A clear late morning.</summary>
     public static Atmosphere Day { get; } = new()
     {
@@ -39,18 +27,6 @@ public static class DaySkies
         GroundLight = Color.Hex(0x5E5F5C),
         FogDistance = 2800,
         Clouds = 0.6f,
-    };
-
-    /// <summary>A closed grey cover, soft shadows, short sight.</summary>
-    public static Atmosphere Overcast { get; } = new()
-    {
-        SunDirection = Towards(-20, 55),
-        SunColor = Color.Hex(0xD8E0E8) * 0.75f,
-        SkyZenith = Color.Hex(0x8494A4),
-        SkyHorizon = Color.Hex(0xA9B4BC),
-        GroundLight = Color.Hex(0x50565A),
-        FogDistance = 650,
-        Clouds = 1,
     };
 
     /// <summary>Moonlight; what one sees is lit by lamps.</summary>

@@ -19,9 +19,6 @@ public partial class Tween
     public static Tween Move(Transform what, Vector3 to, float seconds) =>
         To(() => what.Position, v => what.Position = v, to, seconds).For(what.SceneObject);
 
-    public static Tween MoveLocal(Transform what, Vector3 to, float seconds) =>
-        To(() => what.LocalPosition, v => what.LocalPosition = v, to, seconds).For(what.SceneObject);
-
     public static Tween Turn(Transform what, Quaternion to, float seconds) =>
         To(() => what.Rotation, v => what.Rotation = v, to, seconds).For(what.SceneObject);
 

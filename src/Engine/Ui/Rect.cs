@@ -15,9 +15,6 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
-    public bool Overlaps(Rect other) =>
-        Min.X < other.Max.X && Min.Y < other.Max.Y && other.Min.X < Max.X && other.Min.Y < Max.Y;
-
     public Rect CutBy(Rect other)
     {
         var (min, max) = (Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));

@@ -25,32 +25,19 @@ public sealed class FreeRideTests : IDisposable
     [Fact]
     public void From_the_garage_onto_the_road()
     {
-        using var data = new SaveFolder(_folder.Path);
-        Contexts.sharedInstance = new Contexts();
-        var host = TestGame.Create();
-        GameStart.Begin(host, data);
-        host.Run(host.Tasks.Until(() => LoadingSplashView.Instance == null && host.Clock.FrameCount > 10));
-
-        host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.Submit();
-        host.RunFrames(60);
-        var modes = host.Scenes.FindInScenes<GameModeSelectionScreen>()!;
-        modes.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button.Submit();
-        host.RunFrames(60);
-        var maps = host.Scenes.FindInScenes<RaceMapsSelectionScreen>()!;
+        using var game = new PlayedGame(_folder.Path);
+        game.ChooseFreeRide();
+        var (host, maps) = (game.Host, game.Find<RaceMapsSelectionScreen>()!);
 
         maps.TrafficSettingsButton.Submit();
         host.RunFrames(5);
         var densities = (SegmentButtonsBlock)host.Scenes.FindInScenes<TrafficPresetScreen>()!.DensityButtonsBlock;
         ((TabButton)densities.Buttons[(int)TrafficDensityPreset.None]).Button.Submit();
-        host.Input.Set(Key.Escape, true);
-        host.RunFrames(2);
-        host.Input.Set(Key.Escape, false);
-        host.RunFrames(20);
+        game.Tap(Key.Escape);
 
         maps.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton.Submit();
-        var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
-        host.Run(host.Tasks.Until(() => players.Count == 1));
-        var player = players.First();
+        game.Wait("The car", () => game.Player != null);
+        var player = game.Player!;
 
         // Nobody steers: the game holds the lane for a while.
         host.Input.Set(Key.Up, true);

@@ -21,9 +21,9 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void The_game_starts_in_the_garage_and_remembers_every_choice_made_with_a_pad()
     {
-        using (var data = new SaveFolder(_folder.Path))
+        using (var game = new PlayedGame(_folder.Path))
         {
-            var host = Start(data);
+            var host = game.Host;
             Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<CarModel>());
             // Its shadow turns with it.
             Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<Game.Vehicle.CarShadow>());
@@ -35,11 +35,11 @@ public sealed class MenuTests : IDisposable
             Walk(host, RightBumper, Down, Left, Down, South); // miles and ghosts
             Walk(host, East);
             Assert.Equal("Rennen", PlayCaption(host));
-            data.SaveChanges();
+            game.Data.SaveChanges();
         }
 
-        using var later = new SaveFolder(_folder.Path);
-        var again = Start(later);
+        using var later = new PlayedGame(_folder.Path);
+        var again = later.Host;
         Assert.Equal("Rennen", PlayCaption(again));
         Assert.Equal(Engine.Drawing.Quality.Low, again.Drawing.Quality);
         Walk(again, East, Right);
@@ -52,8 +52,8 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void The_player_turns_the_camera_with_the_mouse_and_the_store_takes_it_over()
     {
-        using var data = new SaveFolder(_folder.Path);
-        var host = Start(data);
+        using var game = new PlayedGame(_folder.Path);
+        var host = game.Host;
         var framings = host.Scenes.FindInScenes<RigMenuCameraState>()!;
         var (orbit, home) = (framings.Orbit, framings.Orbit.Horizontal.Value);
         host.Input.Pointer = new(900, 400);
@@ -71,16 +71,6 @@ public sealed class MenuTests : IDisposable
         Walk(host, East);
         host.RunFrames(300);
         Assert.Equal(home, orbit.Horizontal.Value, 1f);
-    }
-
-    private static GameHost Start(SaveFolder data)
-    {
-        Contexts.sharedInstance = new Contexts();
-        var host = TestGame.Create();
-        GameStart.Begin(host, data);
-        host.Run(host.Tasks.Until(() => LoadingSplashView.Instance == null && host.Clock.FrameCount > 10));
-        Assert.True(host.Scenes.FindInScenes<MenuScreen>()!.SceneObject.ActiveInHierarchy);
-        return host;
     }
 
     private static string PlayCaption(GameHost host) => host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.SceneObject.GetInChildren<Label>()!.Text;

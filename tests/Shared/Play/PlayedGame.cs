@@ -54,9 +54,15 @@ public sealed class PlayedGame : IDisposable
     /// <summary>From the garage.</summary>
     public void StartFreeRide(int road)
     {
+        ChooseFreeRide();
+        ChooseRoad(road);
+    }
+
+    /// <summary>From the garage to the choice of a road.</summary>
+    public void ChooseFreeRide()
+    {
         Press<MenuScreen>(static s => s.PlayButton);
         Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
-        ChooseRoad(road);
     }
 
     /// <summary>By its place among those that are open; after the last comes the first again.</summary>

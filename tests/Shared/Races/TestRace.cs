@@ -10,8 +10,9 @@ namespace Slipline;
 /// <summary>A race of its own for one test: entities, views and systems that run with the frames.</summary>
 public sealed class TestRace
 {
-    public TestRace(Action<Bindings>? bind = null, Action<AssetRegistry>? content = null)
+    public TestRace(Action<Bindings>? bind = null, Action<AssetRegistry>? content = null, ulong seed = 1)
     {
+        Host = TestGame.Create(seed);
         content?.Invoke(Host.Assets);
         Contexts.sharedInstance = Contexts = new Contexts();
         Container = Container.Build(Host, bindings =>
@@ -29,7 +30,7 @@ public sealed class TestRace
         foreach (var loader in Container.Resolve<IReadOnlyList<IFirstPassLoader>>()) Host.Run(loader.LoadAsync());
     }
 
-    public GameHost Host { get; } = TestGame.Create();
+    public GameHost Host { get; }
     public Contexts Contexts { get; }
     public Container Container { get; }
 

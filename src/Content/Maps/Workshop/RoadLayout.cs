@@ -42,6 +42,13 @@ internal sealed class RoadLayout
         return position + new Vector3(forward.Z, 0, -forward.X) * offset + Vector3.UnitY * (HeightAt(distance) + lift);
     }
 
+    /// <summary>A place on the road's surface and the way that forward traffic looks there.</summary>
+    public (Vector3 Position, Quaternion Rotation) PlaceAt(float distance, float offset)
+    {
+        var position = Point(distance, offset);
+        return (position, Angles.LookRotation(Point(distance + 1, offset) - position));
+    }
+
     /// <summary>Turns a thing to look along the road, lying as steep as the road does, and puts it at a point of the road's space.</summary>
     public Matrix4x4 Place(float distance, float offset, float lift = 0, float turn = 0)
     {

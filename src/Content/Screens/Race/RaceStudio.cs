@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
@@ -20,8 +21,6 @@ namespace Slipline.Content.Screens.Race;
 /// <summary>The screens of a race, before a road, with values that a race could give them.</summary>
 public static class RaceStudio
 {
-    private static readonly Viewpoint Behind = new(new(2, 2.3f, 6.4f), Angles.FromEuler(7, 0, 0), 62);
-
     public static IEnumerable<StudioSubject> Subjects =>
     [
         On("ui/hud", static stage => ShowDriving(stage, 187, 5900, "4")),
@@ -42,9 +41,9 @@ public static class RaceStudio
 
     private static StudioSubject On(string name, Action<ScreenStage> show, string language = "en") => new(name, host =>
     {
-        TestStrip.TestStrip.Subjects.First().Build(host);
+        StudioRoad.Park(host, CarList.Build(CarList.All[0]));
         show(new ScreenStage(host, language, BindRace));
-    }, Behind);
+    }, StudioRoad.See(new(0, 2.3f, -7.6f), Angles.FromEuler(7, 0, 0), 62));
 
     internal static void BindRace(Bindings bind)
     {

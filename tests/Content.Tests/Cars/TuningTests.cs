@@ -1,4 +1,6 @@
-namespace Slipline.Tuning;
+using Slipline.Tuning;
+
+namespace Slipline.Content.Tests.Cars;
 
 public class TuningTests(ITestOutputHelper output)
 {

@@ -1,14 +1,13 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
-using Slipline.Content.Skies;
-using Slipline.Content.TestStrip;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Ecs.Modes;
+using Slipline.Tuning;
 
-namespace Slipline.Content.Tests;
+namespace Slipline.Content.Tests.Cars;
 
-public class TestCarEntityTests
+public class CarEntityTests
 {
     private static readonly Template<EntityView> Car = new("car", static () =>
     {
@@ -20,9 +19,9 @@ public class TestCarEntityTests
     [Fact]
     public void A_car_races_as_an_entity_and_leaves_nothing()
     {
-        var race = new TestRace(TestServices.Bind);
+        var race = new TestRace(CarServices.Bind);
         CarAssets.Register(race.Host.Assets);
-        TestStrip.TestStrip.Build(race.Host, DaySkies.Evening);
+        TestTrack.AddPlain(race.Host, Quaternion.Identity);
         var loop = race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
         var car = CreateEntity.Empty().AddId(2).ReadPositionFromTransform().ReadForwardFromTransform()
             .ScheduleSpawnViewSnappedToGround(Car, new Vector3(2, 30, 40), Quaternion.Identity);

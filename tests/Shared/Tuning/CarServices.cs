@@ -10,10 +10,10 @@ using Slipline.Game.Vehicle;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
 
-namespace Slipline.Content.TestStrip;
+namespace Slipline.Tuning;
 
 /// <summary>The few services that a car asks for, where there is a road but no game around it.</summary>
-internal static class TestServices
+internal static class CarServices
 {
     /// <summary>Adds a car to a scene, ready to drive. Without a map it handles as on open ground.</summary>
     public static void BringToLife(SceneObject car, Scene scene, Action<Bindings>? map = null)

@@ -1,3 +1,4 @@
+using Slipline.Content;
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Models;
 using Slipline.Engine;
@@ -8,7 +9,7 @@ using Slipline.Game.Ecs;
 using Slipline.Game.Race;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Tests.Driving;
+namespace Slipline;
 
 /// <summary>The whole game on an empty road, as <c>--drive</c> starts it. Tests that use it belong to the collection "The whole game".</summary>
 internal sealed class TestDrive : IDisposable

@@ -24,8 +24,6 @@ public sealed class TrafficDrive
     public TrafficDrive(
         string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1, float gaps = 1)
     {
-        RandomSource.Rules.Seed(seed);
-        RandomSource.Looks.Seed(seed);
         Race = new TestRace(static bind =>
         {
             bind.Single<KeyedAssetProvider>();
@@ -40,7 +38,7 @@ public sealed class TrafficDrive
             bind.Single<BackgroundCarInfoProvider>();
             bind.Single<BackgroundCarSpawnerFactory>();
             bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
-        }, GameContent.Register);
+        }, GameContent.Register, seed);
 
         Map = OpenMap.Load(Race.Host, map);
         var road = Map.Scene.Add(new SceneObject("spline")).Add(new RaceMapProjectedSpline { Curve = Map.Curve });

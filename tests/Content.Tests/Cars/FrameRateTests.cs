@@ -1,6 +1,7 @@
 using Slipline.Content.Cars;
+using Slipline.Tuning;
 
-namespace Slipline.Tuning;
+namespace Slipline.Content.Tests.Cars;
 
 public class FrameRateTests
 {

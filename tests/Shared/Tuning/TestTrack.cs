@@ -2,7 +2,6 @@ using Slipline.Content.Cars;
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
-using Slipline.Content.TestStrip;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Input;
@@ -29,12 +28,7 @@ internal sealed class TestTrack
         Host.Input.HasPad = true;
         Map = map == null ? null : OpenMap.Load(Host, map);
         var (position, rotation) = Map?.PlaceAt(0, 2) ?? (default, Angles.FromEuler(slope, 0, 0));
-        if (Map == null)
-        {
-            var ground = new SceneObject("ground") { Layer = Layers.Ground, Transform = { Rotation = rotation } };
-            ground.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
-            Host.Scenes.Active.Add(ground);
-        }
+        if (Map == null) AddPlain(Host, rotation);
         Car = Put(card, position, rotation, isHighway ? StraightHighway.Bind : null);
         if (isHighway) Car.SceneObject.Add(new StraightHighway(Car));
         Hold(Keys.None, 1);
@@ -64,6 +58,14 @@ internal sealed class TestTrack
     /// <summary>The widest drift angle and the greatest lean since the run-up.</summary>
     public float WidestSlide { get; set; }
     public float GreatestLean { get; private set; }
+
+    /// <summary>Ground without end, through the origin.</summary>
+    public static void AddPlain(GameHost host, Quaternion tilt)
+    {
+        var ground = new SceneObject("ground") { Layer = Layers.Ground, Transform = { Rotation = tilt } };
+        ground.Add(new BoxCollider { Size = new Vector3(20000, 10, 20000), Center = new Vector3(0, -5, 0) });
+        host.Scenes.Active.Add(ground);
+    }
 
     /// <summary>Holds keys for some seconds, or until something has happened; gives the seconds that passed.</summary>
     public float Hold(Keys keys, float seconds, Func<bool>? until = null, Action? each = null)
@@ -121,7 +123,7 @@ internal sealed class TestTrack
         var car = CarList.Build(card);
         var controller = Chassis.Mount(car, card);
         car.Transform.SetPositionAndRotation(position, rotation);
-        TestServices.BringToLife(car, Host.Scenes.Active, map);
+        CarServices.BringToLife(car, Host.Scenes.Active, map);
         controller.SetIsAutomaticGearbox(true);
         return controller;
     }
