@@ -18,6 +18,9 @@ if (args is ["traffic-cost", ..]) return Slipline.Bench.TrafficCost.Run(args[1..
 // dotnet run -c Release --project bench -- rides 100
 if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
 
+// dotnet run -c Release --project bench -- monkey 20 10
+if (args is ["monkey", ..]) return Slipline.Bench.Monkey.Run(args[1..]);
+
 // dotnet run -c Release --project bench -- replay
 if (args is ["replay"]) return Slipline.Bench.Replay.Run();
 

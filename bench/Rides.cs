@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
-using Slipline.Engine.Entities;
 using Slipline.Engine.Input;
-using Slipline.Game.Ecs;
 using Slipline.Game.Race;
 using Slipline.Game.World.Maps;
 
@@ -51,7 +49,7 @@ internal static class Rides
             if (ride % 2 == 1 && ride < rides) { game.Press<FinishScreen>(static s => s.ReplayButton); continue; }
 
             game.GoHome();
-            foreach (var left in LeftEntities()) complaints.Add($"After ride {ride} there is still {left}");
+            foreach (var left in PlayedGame.Entities) complaints.Add($"After ride {ride} there is still {left}");
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (ride <= RidesToWarmUp) atFirst = Math.Max(atFirst, memory);
             else if (memory > atFirst + MostGrowth) complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
@@ -81,11 +79,5 @@ internal static class Rides
         }
         game.Press<FinishScreen>(static s => s.DoubleRewardButton.Button);
         return isRepaired;
-    }
-
-    private static IEnumerable<Entity> LeftEntities()
-    {
-        var all = Contexts.sharedInstance;
-        return [.. all.game.Entities, .. all.gameLifecycle.Entities, .. all.input.Entities, .. all.meta.Entities, .. all.analytics.Entities];
     }
 }

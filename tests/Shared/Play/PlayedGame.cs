@@ -43,6 +43,16 @@ public sealed class PlayedGame : IDisposable
     /// <summary>The player's car, while there is a race.</summary>
     public GameEntity? Player => _players.Count == 1 ? _players.Single() : null;
 
+    /// <summary>Of all contexts. There are none in the garage.</summary>
+    public static IEnumerable<Entity> Entities
+    {
+        get
+        {
+            var all = Contexts.sharedInstance;
+            return [.. all.game.Entities, .. all.gameLifecycle.Entities, .. all.input.Entities, .. all.meta.Entities, .. all.analytics.Entities];
+        }
+    }
+
     private bool IsOnTheRoad => Player != null && Find<GameScreen>()?.PauseButton.IsUsable == true;
 
     public T Get<T>() where T : class => _services.Value.Resolve<T>();

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Slipline.Engine.Diagnostics;
+using Slipline.Game.Economy;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// The whole game without a window, played by somebody who presses anything at any time: monkey [SEEDS] [MINUTES OF EACH] [FIRST SEED].
+/// Every second seed has plenty of money, and goes on with what the one before has saved.
+/// Files are read by the real clock while the frames go on, so a seed repeats only roughly: a complaint says what was done last.
+/// </summary>
+internal static class Monkey
+{
+    private const int Plenty = 5_000_000;
+
+    public static int Run(string[] wishes)
+    {
+        var (seeds, minutes, first) = (Wish(0, 20), Wish(1, 10), Wish(2, 1));
+        var (failed, seen) = (0, new SortedSet<string>());
+        var errors = new List<string>();
+        Log.Written += (level, message) => { if (level == LogLevel.Error) errors.Add(message); };
+        foreach (var pair in Enumerable.Range(first, seeds).Chunk(2))
+        {
+            using var folder = new TemporaryFolder();
+            foreach (var seed in pair)
+            {
+                errors.Clear();
+                if (!Play(folder.Path, seed, minutes * 60, errors, seen)) failed++;
+            }
+        }
+        Console.WriteLine($"Seen: {string.Join(", ", seen)}.");
+        Console.WriteLine($"{failed} of {seeds} monkeys complain.");
+        return failed == 0 ? 0 : 1;
+
+        int Wish(int place, int otherwise) => wishes.Length > place ? int.Parse(wishes[place]) : otherwise;
+    }
+
+    private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)
+    {
+        var time = Stopwatch.StartNew();
+        using var game = new PlayedGame(folder);
+        game.Host.Report = Log.Failure;
+        RandomSource.Rules.Seed((ulong)seed);
+        if (seed % 2 == 0)
+            foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()]) purse.IncreaseSoftCurrency(Plenty);
+
+        var keeper = new Keeper(game);
+        var paws = new Paws(game, new Random(seed), keeper);
+        while (game.Host.Clock.RealTime < seconds && keeper.Complaint == null && errors.Count == 0) paws.DoSomething();
+
+        seen.UnionWith(keeper.Seen);
+        var complaint = errors.FirstOrDefault() ?? keeper.Complaint;
+        Console.WriteLine($"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {keeper.Races} races. {complaint}");
+        if (complaint != null) Console.WriteLine(string.Join('\n', keeper.Diary.Select(static line => "    " + line)));
+        return complaint == null;
+    }
+}

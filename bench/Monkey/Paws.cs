@@ -1,0 +1,141 @@
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Race;
+
+namespace Slipline.Bench;
+
+/// <summary>What a monkey does with keys, pad, mouse, fingers and the window: in bursts of haste, and on a machine that stutters.</summary>
+internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
+{
+    private static readonly Key[] MenuKeys = [Key.Enter, Key.Enter, Key.Enter, Key.Escape, Key.Escape, Key.Up, Key.Down, Key.Left, Key.Right, Key.Q, Key.E, Key.Tab];
+    private static readonly Key[] DrivingKeys = [Key.W, Key.W, Key.W, Key.W, Key.A, Key.D, Key.S, Key.Space, Key.C, Key.Q, Key.E, Key.LeftShift, Key.LeftControl];
+    private static readonly Key[] AllKeys = Enum.GetValues<Key>();
+    private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>();
+    private static readonly PadAxis[] PadAxes = Enum.GetValues<PadAxis>();
+    private static readonly Vector2[] Windows = [new(640, 360), new(1280, 720), new(1920, 1080), new(1024, 768), new(1280, 1024), new(2560, 1080), new(960, 1080)];
+    private static readonly float[] FrameLengths = [1 / 240f, 1 / 60f, 1 / 60f, 1 / 30f, 1 / 30f, 0.05f, 0.1f];
+    private static readonly float[] Rests = [0, 0, 0, 0.05f, 0.1f, 0.2f, 0.3f, 0.6f, 1];
+
+    private readonly InputState _input = game.Host.Input;
+    private float _frameLength = TestGame.FrameSeconds;
+
+    public void DoSomething()
+    {
+        if (game.Find<GameScreen>() is { IsLive: true } && dice.Next(3) > 0) Drive();
+        else
+            switch (dice.Next(100))
+            {
+                case < 40: Click(Aim(), times: 1); break;
+                case < 50: Click(Aim(), times: dice.Next(2, 5)); break;
+                case < 55: Tap(Any(MenuKeys)); Click(Aim(), times: 1); break;
+                case < 58: Drag(); break;
+                case < 75: Tap(Any(MenuKeys)); break;
+                case < 82: Tap(Any(MenuKeys)); Tap(Any(MenuKeys)); break;
+                case < 85: Tap(Any(AllKeys)); break;
+                case < 93: TapPad(); break;
+                case < 95: Touch(); break;
+                case < 96: _input.Turn(new Vector2(0, dice.Next(-5, 6))); keeper.Note("wheel"); break;
+                case < 97: keeper.Note($"window {_input.ScreenSize = Any(Windows)}"); break;
+                default: keeper.Note($"frames of {_frameLength = Any(FrameLengths):0.000} s"); break;
+            }
+        Pass(Any(Rests));
+    }
+
+    private void Drive()
+    {
+        if (dice.Next(6) == 0 && game.Player is { Hp: > 1 } car) car.ReplaceHp(1);
+        var keys = dice.GetItems(DrivingKeys, dice.Next(1, 4));
+        keeper.Note($"hold {string.Join('+', keys)}");
+        foreach (var key in keys) _input.Set(key, true);
+        if (dice.Next(8) == 0) _input.Set(Any(PadAxes), dice.NextSingle() * 2 - 1);
+        Pass(dice.NextSingle() * 3);
+        if (dice.Next(5) == 0) Tap(Key.Escape);
+        Pass(0);
+        foreach (var key in keys) _input.Set(key, false);
+        _input.ReleasePad();
+    }
+
+    /// <summary>Counts for the next frame.</summary>
+    private void Tap(Key key)
+    {
+        keeper.Note($"key {key}");
+        _input.Set(key, true);
+        _input.Set(key, false);
+    }
+
+    private void TapPad()
+    {
+        var button = Any(PadButtons);
+        keeper.Note($"pad {button}");
+        _input.HasPad = true;
+        _input.Set(button, true);
+        Pass(0);
+        _input.HasPad = dice.Next(4) > 0;
+        _input.Set(button, false);
+    }
+
+    private Vector2 Aim()
+    {
+        var controls = keeper.ControlsInReach();
+        if (controls.Count == 0 || dice.Next(12) == 0) return Anywhere();
+        var control = controls[dice.Next(controls.Count)];
+        // With all controls alike he would seldom get as far as the road.
+        if (dice.Next(4) == 0) control = controls.Find(static other => other.IsMain) ?? control;
+        keeper.Note($"aim at {control.SceneObject.Parent?.Name}/{control.SceneObject.Name} \"{control.SceneObject.GetInChildren<Label>()?.Text}\"");
+        return game.Host.Ui.BoundsOf(control.RectTransform).Center;
+    }
+
+    private void Click(Vector2 place, int times)
+    {
+        _input.Pointer = place;
+        for (var i = 0; i < times; i++)
+        {
+            if (i > 0) Pass(dice.NextSingle() * 0.15f);
+            keeper.Note("click");
+            _input.SetPointer(true);
+            if (dice.Next(2) == 0) Pass(0);
+            _input.SetPointer(false);
+        }
+    }
+
+    /// <summary>Now and then he presses a key before he lets go.</summary>
+    private void Drag()
+    {
+        _input.Pointer = Aim();
+        keeper.Note("drag");
+        _input.SetPointer(true);
+        for (var steps = dice.Next(1, 6); steps > 0; steps--)
+        {
+            Pass(0.05f);
+            _input.Pointer = Vector2.Lerp(_input.Pointer, Anywhere(), 0.3f);
+            if (dice.Next(6) == 0) Tap(Any(MenuKeys));
+        }
+        _input.SetPointer(false);
+    }
+
+    private void Touch()
+    {
+        var place = Aim();
+        keeper.Note("two fingers");
+        _input.Touch(0, place);
+        _input.Touch(1, Anywhere());
+        Click(place, times: 1);
+        Pass(Any(Rests));
+        _input.LiftTouch(0);
+        _input.LiftTouch(1);
+    }
+
+    /// <summary>At least one frame.</summary>
+    private void Pass(float seconds)
+    {
+        do
+        {
+            game.Host.Frame(dice.Next(200) == 0 ? 2 : _frameLength);
+            keeper.Look();
+        }
+        while ((seconds -= game.Host.Clock.UnscaledDeltaTime) > 0 && keeper.Complaint == null);
+    }
+
+    private Vector2 Anywhere() => new Vector2(dice.NextSingle(), dice.NextSingle()) * _input.ScreenSize;
+    private T Any<T>(T[] choices) => choices[dice.Next(choices.Length)];
+}
