@@ -7,6 +7,8 @@ namespace Slipline.Bench;
 /// <summary>What a monkey does with keys, pad, mouse, fingers and the window: in bursts of haste, and on a machine that stutters.</summary>
 internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
 {
+    private const float MetresForARepair = 1000;
+
     private static readonly Key[] MenuKeys = [Key.Enter, Key.Enter, Key.Enter, Key.Escape, Key.Escape, Key.Up, Key.Down, Key.Left, Key.Right, Key.Q, Key.E, Key.Tab];
     private static readonly Key[] DrivingKeys = [Key.W, Key.W, Key.W, Key.W, Key.A, Key.D, Key.S, Key.Space, Key.C, Key.Q, Key.E, Key.LeftShift, Key.LeftControl];
     private static readonly Key[] AllKeys = Enum.GetValues<Key>();
@@ -17,11 +19,16 @@ internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
     private static readonly float[] Rests = [0, 0, 0, 0.05f, 0.1f, 0.2f, 0.3f, 0.6f, 1];
 
     private readonly InputState _input = game.Host.Input;
+    private readonly Dictionary<Control, int> _timesAimedAt = [];
     private float _frameLength = TestGame.FrameSeconds;
+    private int _hastyDeeds;
 
     public void DoSomething()
     {
-        if (game.Find<GameScreen>() is { IsLive: true } && dice.Next(3) > 0) Drive();
+        if (dice.Next(25) == 0) _hastyDeeds = dice.Next(5, 60);
+        if (dice.Next(60) == 0) Explore();
+        var isHasty = _hastyDeeds-- > 0;
+        if (!isHasty && game.Find<GameScreen>() is { IsLive: true } && dice.Next(3) > 0) Drive();
         else
             switch (dice.Next(100))
             {
@@ -38,12 +45,26 @@ internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
                 case < 97: keeper.Note($"window {_input.ScreenSize = Any(Windows)}"); break;
                 default: keeper.Note($"frames of {_frameLength = Any(FrameLengths):0.000} s"); break;
             }
-        Pass(Any(Rests));
+        Pass(isHasty ? 0 : Any(Rests));
+    }
+
+    /// <summary>Chance alone never gets deep into the store.</summary>
+    private void Explore()
+    {
+        for (var clicks = dice.Next(5, 40); clicks > 0 && keeper.Complaint == null; clicks--)
+        {
+            if (keeper.ControlsInReach().MinBy(control => _timesAimedAt.GetValueOrDefault(control) + dice.Next(4)) is { } strangest) Click(AimAt(strangest), times: 1);
+            Pass(0.4f);
+        }
     }
 
     private void Drive()
     {
-        if (dice.Next(6) == 0 && game.Player is { Hp: > 1 } car) car.ReplaceHp(1);
+        if (dice.Next(4) == 0 && game.Player is { hasHp: true, Hp: > 1, hasTravelDistance: true } car)
+        {
+            keeper.Note("a long ride is over with the next blow");
+            car.ReplaceHp(1).ReplaceTravelDistance(car.TravelDistance + MetresForARepair);
+        }
         var keys = dice.GetItems(DrivingKeys, dice.Next(1, 4));
         keeper.Note($"hold {string.Join('+', keys)}");
         foreach (var key in keys) _input.Set(key, true);
@@ -80,7 +101,13 @@ internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
         if (controls.Count == 0 || dice.Next(12) == 0) return Anywhere();
         var control = controls[dice.Next(controls.Count)];
         // With all controls alike he would seldom get as far as the road.
-        if (dice.Next(4) == 0) control = controls.Find(static other => other.IsMain) ?? control;
+        return AimAt(dice.Next(4) == 0 ? controls.Find(static other => other.IsMain) ?? control : control);
+    }
+
+    private Vector2 AimAt(Control control)
+    {
+        // A way back loses its charm sooner.
+        _timesAimedAt[control] = _timesAimedAt.GetValueOrDefault(control) + (control is Button { IsBack: true } ? 2 : 1);
         keeper.Note($"aim at {control.SceneObject.Parent?.Name}/{control.SceneObject.Name} \"{control.SceneObject.GetInChildren<Label>()?.Text}\"");
         return game.Host.Ui.BoundsOf(control.RectTransform).Center;
     }
