@@ -50,6 +50,7 @@ public static class RaceCameras
         var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.5f, 0) });
         root.Add(new RigOffsetFromSkinSize());
         CameraFeel.AddBehindTheCar(root, orbit);
+        root.Add(new KeepOutOfWalls { WallLayers = Layers.Mask(Layers.Opaque) });
         root.Add(new RigGameInputController { Orbit = orbit });
         root.Add(fetcher(camera, orbit, lookAt));
         root.Add(new RigCameraBehaviour { VirtualCamera = camera });

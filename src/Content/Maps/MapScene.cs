@@ -58,6 +58,15 @@ internal static class MapScene
         walls.Add(new MeshCollider { Mesh = model.Walls });
         walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
+        if (model.Buildings.Length > 0) scene.Add(BuildCameraStops(model.Buildings));
+    }
+
+    /// <summary>The walls will not do: most of them are much higher than the rails and kerbs that they stand for.</summary>
+    private static SceneObject BuildCameraStops(Solid[] buildings)
+    {
+        var mesh = new MeshBuilder();
+        foreach (var building in buildings) building.AddTo(mesh);
+        return new SceneObject("buildings") { Layer = Layers.Opaque }.Add(new MeshCollider { Mesh = mesh.Build("buildings") }).SceneObject;
     }
 
     private static SceneObject BuildLamps(RoadLayout road, LampPost[] posts, bool isDark)

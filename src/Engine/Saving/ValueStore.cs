@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Unicode;
 
 namespace Slipline.Engine.Saving;
 
@@ -69,6 +70,9 @@ public sealed class ValueStore
     /// <exception cref="JsonException">The text is no such store.</exception>
     public static ValueStore Parse(ReadOnlySpan<byte> utf8)
     {
+        if (!Utf8.IsValid(utf8)) throw new JsonException("It is no text.");
+        // Some editors put a mark before the text.
+        if (utf8.StartsWith(Encoding.UTF8.Preamble)) utf8 = utf8[Encoding.UTF8.Preamble.Length..];
         var store = new ValueStore();
         var json = new Utf8JsonReader(utf8, Leniency);
         if (!json.Read() || json.TokenType != JsonTokenType.StartObject) throw new JsonException("A list of saved values was expected.");

@@ -15,10 +15,13 @@ public static class Layers
     public const int Scenery = 9;
     public const int Ui = 10;
 
+    /// <summary>What a camera must not look through. Nothing bumps into it.</summary>
+    public const int Opaque = 11;
+
     private static readonly string[] Names =
     [
         "Default", "Ground", "Wall", "Player", "Traffic", "IgnoreCollisions", "OnlyWithBackgroundCar",
-        "PvpBot_PlayerInteraction", "PvpBot_NoPlayerInteraction", "Scenery", "UI",
+        "PvpBot_PlayerInteraction", "PvpBot_NoPlayerInteraction", "Scenery", "UI", "Opaque",
     ];
 
     /// <summary>The layer of a name, or -1.</summary>

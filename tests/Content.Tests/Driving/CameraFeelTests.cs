@@ -73,6 +73,24 @@ public class CameraFeelTests
         float Turn() => Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
     }
 
+    [Fact]
+    public void With_its_tail_at_a_building_the_car_is_seen_from_outside_it()
+    {
+        using var drive = new TestDrive(map: "harbour-day");
+        var (host, car) = (drive.Host, drive.Player.Transform);
+        var (middle, distance) = (See(host, car).Middle, Vector3.Distance(car.Position, host.Drawing.Viewpoint.Position));
+        Assert.True(host.Physics.RayCast(car.Position + Vector3.UnitY * 2, car.Forward + car.Right * -0.5f, 200, out var wall, Layers.Mask(Layers.Opaque)));
+
+        drive.Car.Teleport(wall.Point with { Y = 0.2f } + wall.Normal * 2.5f, Angles.LookRotation(wall.Normal));
+        drive.Hold(2);
+        Assert.InRange(Vector3.Dot(host.Drawing.Viewpoint.Position - wall.Point, wall.Normal), 0.3f, 1);
+        Assert.Equal(middle.Y, See(host, car).Middle.Y, 0.15f);
+
+        drive.Car.Teleport(car.Position + wall.Normal * 6, car.Rotation);
+        drive.Hold(3);
+        Assert.Equal(distance, Vector3.Distance(car.Position, host.Drawing.Viewpoint.Position), 0.3f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -54,6 +54,18 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
+    public void Bytes_that_are_no_text_are_damage_and_an_editors_mark_is_none()
+    {
+        Save("coins", 100);
+        Save("coins", 200);
+        System.IO.File.WriteAllBytes(File("progress.json"), [.. "{ \"co"u8, 0xFF, .. "ins\": 5 }"u8]);
+        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+
+        System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 300 }""", System.Text.Encoding.UTF8);
+        Assert.Equal(300, With(static store => store.Get("coins", 0)));
+    }
+
+    [Fact]
     public void One_strange_value_takes_no_other_with_it()
     {
         System.IO.File.WriteAllText(File("progress.json"), """{ "coins": { "a": [1, 2] }, "gems": 99999999999, "xp": 5, }""");

@@ -1,3 +1,5 @@
+using Slipline.Engine.Drawing;
+
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>A box that cars bump into. It stands on its place.</summary>
@@ -8,6 +10,15 @@ internal readonly record struct Solid(Matrix4x4 Place, Vector3 Size)
     /// <summary>Boxes whose ends make a ring.</summary>
     public static Solid[] Round(float radius, float high) =>
         [.. Enumerable.Range(0, 6).Select(i => new Solid(Matrix4x4.CreateRotationY(i * MathF.PI / 6), new(radius * 1.96f, high, radius * 0.53f)))];
+
+    /// <summary>No post, and nothing that a camera sees over.</summary>
+    public bool HidesACar => Size.Y > 2.2f && MathF.Min(Size.X, Size.Z) > 2;
+
+    public void AddTo(MeshBuilder mesh)
+    {
+        mesh.Place = Place;
+        mesh.Box(new(0, Size.Y / 2, 0), Size);
+    }
 
     public Solid At(Matrix4x4 place) => this with { Place = Place * place };
 

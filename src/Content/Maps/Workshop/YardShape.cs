@@ -50,11 +50,7 @@ internal sealed class YardShape(Yard yard)
             var (a, b) = (yard.Corners[i], yard.Corners[(i + 1) % yard.Corners.Length]);
             mesh.Face(new(a.X, -1, a.Y), new(b.X, -1, b.Y), new(b.X, WallHeight, b.Y), new(a.X, WallHeight, a.Y));
         }
-        foreach (var solid in solids)
-        {
-            mesh.Place = solid.Place;
-            mesh.Box(new(0, solid.Size.Y / 2, 0), solid.Size);
-        }
+        foreach (var solid in solids) solid.AddTo(mesh);
         return mesh.Build("walls");
     }
 }
