@@ -42,7 +42,11 @@ internal sealed class Keeper
         (_game, _ui, _states, _travel) = (game, game.Get<IFullScreenUIService>(), game.Get<IGame>(), game.Get<ITravel>());
         var (clock, cars, looks) = (game.Host.Clock, game.Get<IPlayerCarSkinController>(), game.Get<IPlayerCustomizationService>());
         SoftCurrencyController[] purses = [game.Get<MoneyController>(), game.Get<GemsController>()];
-        _states.onAfterStateEnter += state => Races += state is MenuGSM or DummyGSM ? 0 : 1;
+        _states.onAfterStateEnter += state =>
+        {
+            Seen.Add(state.GetType().Name);
+            if (state is not (MenuGSM or DummyGSM)) Races++;
+        };
         _rules =
         [
             new("Money is below zero", AtOnce, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
@@ -72,7 +76,7 @@ internal sealed class Keeper
     public string? Complaint { get; private set; }
     public int Races { get; private set; }
 
-    /// <summary>The names of the screens that were shown.</summary>
+    /// <summary>The names of the states and screens that he came to.</summary>
     public HashSet<string> Seen { get; } = [];
 
     /// <summary>What was done and shown last.</summary>

@@ -34,6 +34,20 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
+    public void Haste_between_modes_roads_and_traffic_leaves_a_screen_to_go_on_from()
+    {
+        Tap(Key.Enter);
+        foreach (var key in (Key[])[Key.Enter, Key.None, Key.Tab, Key.Escape, Key.Escape])
+        {
+            _game.Host.Input.Set(key, true);
+            _game.Host.Input.Set(key, false);
+            _game.Host.RunFrames(2);
+        }
+        _game.Pass(1);
+        Assert.True(IsShown<RaceMapsSelectionScreen>());
+    }
+
+    [Fact]
     public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
     {
         var before = Money;

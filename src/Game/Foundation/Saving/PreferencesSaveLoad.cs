@@ -35,7 +35,7 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 
     public void SetEnum<T>(string key, T enumValue) where T : struct, Enum => store.Set(key, enumValue.ToString());
     public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum =>
-        Enum.TryParse<T>(store.Get(key, ""), ignoreCase: false, out var value) ? value : defaultValue;
+        Enum.TryParse<T>(store.Get(key, ""), ignoreCase: false, out var value) && Enum.IsDefined(value) ? value : defaultValue;
 
     // Defaults are handed out as deep copies: callers change what they get.
     public T[] GetArray<T>(string key, T[] defaultValues) => TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);

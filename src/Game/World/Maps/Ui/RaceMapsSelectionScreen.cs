@@ -20,7 +20,6 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     private IMusicUnderwaterEffectService _music = null!;
     private RaceMapsScreenShowUIEntity _showUIEntity;
     private bool _isButtonsClickable;
-    private bool _isLeft;
 
     public required RectTransform PanelsRoot { get; init; }
     public required Template<RaceMapLocationPanel> LocationPanel { get; init; }
@@ -45,7 +44,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     public void OnShown(RaceMapsScreenShowUIEntity param)
     {
-        (_showUIEntity, _isLeft) = (param, false);
+        _showUIEntity = param;
         _topBar.ShowBackButton<RaceMapsSelectionScreen>(Close);
         _music.ApplyUnderwaterEffect();
         foreach (var panel in _raceMapsPanels)
@@ -59,7 +58,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     }
 
     public override void OnShowAnimationFinished() => _isButtonsClickable = true;
-    public override void OnBeforeHideAnimationStarted() => (_isButtonsClickable, _isLeft) = (false, true);
+    public override void OnBeforeHideAnimationStarted() => _isButtonsClickable = false;
 
     public void OnHidden()
     {
@@ -90,7 +89,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     private void PickMap(int locationIndex, int seasonIndex)
     {
         if (!_isButtonsClickable) return;
-        (_isButtonsClickable, _isLeft) = (false, true);
+        _isButtonsClickable = false;
         _selector.SetCurrentRaceMap(_maps.GetAllRaceMaps()[locationIndex]);
         _showUIEntity.NextButtonAction();
     }
@@ -102,8 +101,7 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     private void ShowTrafficSettings()
     {
-        // Its key also works through a closing curtain.
-        if (_isLeft) return;
+        if (!_isButtonsClickable) return;
         _selection.InstantHide();
         _fullScreenUIService.InstantShow<TrafficPresetScreen>();
     }
