@@ -6,7 +6,7 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// Drives free rides of five minutes in the whole game, well and lazily, and holds their pay against the prices: balance [CAR ...].
-/// It writes the tables of docs/balance.md. Without names it takes the cheapest car of each class.
+/// It writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, in about 40 s each.
 /// </summary>
 internal static class Balance
 {
@@ -44,7 +44,8 @@ internal static class Balance
         WriteHead(["five minutes", .. earnings.Select(static car => car.Car.Name)]);
         foreach (var way in WayToDrive.All) WriteRow([way.Name, .. earnings.Select(car => Describe(car.Pay[way]))]);
 
-        static string Describe(RidePay pay) => $"{pay.Money:n0}" + (pay.ClosePasses > 0 ? $" ({pay.ClosePasses:0} passes)" : "") + (pay.Wrecks > 0 ? $" {new string('†', pay.Wrecks)}" : "");
+        static string Describe(RidePay pay) =>
+            $"{pay.Money:n0}{(pay.ClosePasses > 0 ? $" ({pay.ClosePasses})" : "")} {new string('†', pay.Wrecks)}".TrimEnd();
     }
 
     private static void WritePrices()

@@ -70,12 +70,15 @@ public sealed class Celebration : Component
     private static ParticleLook PaperOf(Color color) => Paper with { StartColor = color, EndColor = color.WithAlpha(0.5f) };
 
     /// <summary>Around the car, pointing up and some degrees inward.</summary>
-    private static IEnumerable<ParticleEmitter> Ring(SceneObject parent, int count, float radius, float lean, Func<int, ParticleLook> look) => Enumerable.Range(0, count).Select(i =>
+    private static IEnumerable<ParticleEmitter> Ring(SceneObject parent, int count, float radius, float lean, Func<int, ParticleLook> look)
     {
-        var yaw = 360f * i / count;
-        var nozzle = new SceneObject("Nozzle", parent);
-        nozzle.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)) * radius;
-        nozzle.Transform.LocalRotation = Angles.FromEuler(lean - 90, yaw, 0);
-        return nozzle.Add(new ParticleEmitter(look(i)));
-    });
+        for (var i = 0; i < count; i++)
+        {
+            var yaw = 360f * i / count;
+            var nozzle = new SceneObject("Nozzle", parent);
+            nozzle.Transform.LocalPosition = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)) * radius;
+            nozzle.Transform.LocalRotation = Angles.FromEuler(lean - 90, yaw, 0);
+            yield return nozzle.Add(new ParticleEmitter(look(i)));
+        }
+    }
 }

@@ -17,11 +17,12 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     public float MinutesToNextClass => NextClass!.Price / ((InFiveMinutes(WayToDrive.Good) + InFiveMinutes(WayToDrive.Beginner)) / 10);
 
     /// <summary>The car must be the one in the garage.</summary>
-    public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) => new(car, seconds, ways.ToDictionary(static way => way, way =>
-    {
-        RandomSource.Rules.Seed(1);
-        return RidePay.Of(game, way, seconds);
-    }));
+    public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) =>
+        new(car, seconds, ways.ToDictionary(static way => way, way =>
+        {
+            RandomSource.Rules.Seed(1);
+            return RidePay.Of(game, way, seconds);
+        }));
 
     /// <summary>What shows in short rides. It takes the good one, and any others.</summary>
     public IEnumerable<string> Complaints()

@@ -10,7 +10,8 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
 {
     private const float SecondsBetweenPlans = 0.1f, Slower = 20, Slowest = 50, SoonFaster = 10;
 
-    private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
+    private readonly Group<GameEntity> _traffic =
+        Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
     private float _untilPlan, _kmh;
 
     /// <summary>As fast as he can still dodge, and close past everybody.</summary>

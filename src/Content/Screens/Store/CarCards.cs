@@ -40,5 +40,6 @@ internal static class CarCards
         return button.SceneObject.Add(new LiverySegmentButton { Button = button, Selection = selection.SceneObject, LiveryPreviewImage = picture, Price = price });
     }
 
-    private static Stack Mark(Icon icon, string key, Color color) => Row(8, Picture(icon, 24, color), Text(TypeStyle.Strong with { Size = 27, Color = color }, key)).At(Spot.BottomLeft, 20, 12);
+    private static Stack Mark(Icon icon, string key, Color color) =>
+        Row(8, Picture(icon, 24, color), Text(TypeStyle.Strong with { Size = 27, Color = color }, key)).At(Spot.BottomLeft, 20, 12);
 }

@@ -22,11 +22,10 @@ internal static class CarTabView
         LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MostLiveries).Select(static i => CarCards.Livery(i == 0))];
         var actions = Column(14,
             PriceButton("Store.Buy", out var price),
-            PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip),
             Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
             StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
-            SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify),
-            Column(0, TestDrive().As(out var testDrive)).As(out var locked));
+            Column(14, PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip), TestDrive().As(out var testDrive)).As(out var locked),
+            SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify));
         var tab = StoreParts.Tab("Cars",
             StoreParts.RightColumn(
                 StoreParts.CarName().As(out var name),

@@ -25,7 +25,8 @@ internal static class NewCarView
                 Text(TypeStyle.Title with { Size = 168 }).High(170).As(out var name),
                 StoreParts.ClassLine(out var points, Quiet("Menu.PerformancePoints").Growing()).As(out var classLine),
                 Spacer(44),
-                Column(0, PrimaryButton("Store.TakeTheKeys", Icon.Check).Main().As(out var go)).As(out var ways)).Shadowed().Wide(StoreParts.ColumnWidth).At(Spot.Right, Look.Margin),
+                Column(0, PrimaryButton("Store.TakeTheKeys", Icon.Check).Main().As(out var go)).As(out var ways))
+            .Shadowed().Wide(StoreParts.ColumnWidth).At(Spot.Right, Look.Margin),
             Box(Color.White, 0).Filling().As(out var flash)).Filling().Named("NewCar");
         go.SceneObject.GetInChildren<Label>()!.Shadow = null;
         tab.SceneObject.Add(new PlayerClassHolder { ClassHolder = points, CarName = name });

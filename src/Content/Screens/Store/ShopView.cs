@@ -27,7 +27,8 @@ internal static class ShopView
         {
             OfferCardsAnchor = offers.RectTransform, BigCardsHolder = big.SceneObject, SmallCardsHolder = small.SceneObject,
             Tabs = [new(IsVip: true), new(HasCurrency: true, CurrencyType: CurrencyType.money), new(HasCurrency: true, CurrencyType: CurrencyType.gems)],
-            CurrencyCardFactory = root.SceneObject.Add(new BuyCurrencyShopCardFactory { MoneyCardsParent = money.Transform, GemsCardsParent = gems.Transform, CardTemplate = PackCard }),
+            CurrencyCardFactory = root.SceneObject.Add(
+                new BuyCurrencyShopCardFactory { MoneyCardsParent = money.Transform, GemsCardsParent = gems.Transform, CardTemplate = PackCard }),
             ScrollView = page.SceneObject.Add(new ScrollViewWithBlocks
             {
                 LayoutGroup = blocks, TabButtonsBlock = tabs,
@@ -49,7 +50,8 @@ internal static class ShopView
     private static CanvasGroup Block(params ReadOnlySpan<UiComponent?> cards) => Row(Look.Gap, cards).SceneObject.Add(new CanvasGroup());
 
     private static Stack ClubCards(float width) => Row(Look.Gap,
-        Privilege(width, Icon.Star, "Shop.Club", "Shop.Club.Info", Buy().As(out var join), Buy().As(out var joinForLess), StoreParts.State(Icon.Check, "Store.Owned").As(out var member))
+        Privilege(width, Icon.Star, "Shop.Club", "Shop.Club.Info",
+                Buy().As(out var join), Buy().As(out var joinForLess), StoreParts.State(Icon.Check, "Store.Owned").As(out var member))
             .SceneObject.Add(new VipClubShopCard { ActionButton = join, ActionButtonAfterNoAds = joinForLess, ClubActiveLabel = member.SceneObject }),
         Privilege(width, Icon.Play, "Shop.NoAds", "Shop.NoAds.Info", Buy().As(out var remove), StoreParts.State(Icon.Check, "Store.Owned").As(out var removed))
             .SceneObject.Add(new NoAdsShopCard { ActionButton = remove, AdsRemovedLabel = removed.SceneObject }));

@@ -33,8 +33,8 @@ internal static class UpgradesTabView
                 Row(16, Strong().Shadowed().Growing().As(out var stage), Marks(52, 12).As(out var progress)),
                 Spacer(10),
                 StoreParts.ClassLine(out var points,
-                    Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next), Quiet("Menu.PerformancePoints").Growing(), Number(28).Colored(Look.Accent).As(out var gain))
-                        .Growing().As(out var potential)),
+                    Row(12, Picture(Icon.Next, 22, Look.QuietOnPicture), Number(42).Colored(Look.Accent).As(out var next),
+                        Quiet("Menu.PerformancePoints").Growing(), Number(28).Colored(Look.Accent).As(out var gain)).Growing().As(out var potential)),
                 Spacer(2),
                 StatBars.Of(PlayerCar.SoldUpgrades).As(out var bars),
                 Spacer(14),
@@ -60,8 +60,8 @@ internal static class UpgradesTabView
             Row(14, Picture(Icon.Gauge, 44).As(out var image), Strong().Growing().As(out var name)).Across(Spot.Top, 48, 24, 20),
             Marks(61.6f, 12).As(out var progress).At(Spot.Left, 24, 4),
             AnyPrice(34, Look.Text, out var price).At(Spot.BottomLeft, 24, 18),
-            Row(8, Picture(Icon.Star, 28, Look.Accent), Strong("Store.Max").Colored(Look.Accent)).At(Spot.BottomLeft, 24, 18).As(out var max)).Sized(CardWidth, StoreParts.CardsHeight)
-        .SceneObject.Add(new StatUpgradeSelectionButton
+            Row(8, Picture(Icon.Star, 28, Look.Accent), Strong("Store.Max").Colored(Look.Accent)).At(Spot.BottomLeft, 24, 18).As(out var max))
+        .Sized(CardWidth, StoreParts.CardsHeight).SceneObject.Add(new StatUpgradeSelectionButton
         {
             Card = card, StatName = name, StatImage = image, StatUpgradeProgress = progress, NextPrice = price, MaxLevelHolder = max.SceneObject,
         });

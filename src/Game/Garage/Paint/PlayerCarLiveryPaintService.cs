@@ -18,7 +18,8 @@ public sealed class PlayerCarLiveryPaintService : IPlayerCarLiveryPaintService
     private readonly IPlayerCustomizationService _customization;
     private readonly IPlayerCarLoader _loader;
 
-    public PlayerCarLiveryPaintService(IPlayerCarSkinController cars, IPlayerCustomizationService customization, IPlayerCustomizationDefaultHashService defaults, IPlayerCarLoader loader)
+    public PlayerCarLiveryPaintService(
+        IPlayerCarSkinController cars, IPlayerCustomizationService customization, IPlayerCustomizationDefaultHashService defaults, IPlayerCarLoader loader)
     {
         (_cars, _customization, _loader) = (cars, customization, loader);
         customization.onCustomizationChanged += (carHash, type, hash) =>

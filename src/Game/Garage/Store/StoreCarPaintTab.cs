@@ -31,7 +31,8 @@ public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
     public required DoublePriceButton PaintButton { get; init; }
 
     public void SetDependencies(
-        IStaticDataProvider staticData, IPlayerCarSkinController cars, IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries, IMissionsAggregator missions) =>
+        IStaticDataProvider staticData, IPlayerCarSkinController cars, IPlayerCarBodyPaintService paint,
+        IPlayerCarLiveryPaintService liveries, IMissionsAggregator missions) =>
         (_staticData, _cars, _paint, _liveries, _missions) = (staticData, cars, paint, liveries, missions);
 
     public void Initialize(SkinsStoreScreen storeScreen)

@@ -56,7 +56,7 @@ public sealed partial class StoreCarSelectionTab
     {
         SetActive(true, TestDriveButton);
         TestDriveButton.Actualize();
-        SetActive(car is { IsVip: true, IsLocked: true }, BuyVipSkinButton);
+        SetActive(car.IsVip, BuyVipSkinButton);
         SetActive(_remoteConfig.GetBool(RemoteConfigKeys.CarPreviewEnabled, RemoteConfigKeys.CarPreviewEnabledDefaultValue), EnterPreviewModeButton);
         ActualizePriceRelatedButtons(car);
     }
@@ -66,8 +66,7 @@ public sealed partial class StoreCarSelectionTab
         var isCarToBuy = car is { IsLocked: true, HasPrice: true };
         var isLiveryToBuy = TryGetLockedSelectedLiveryPrice(out var livery);
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;
-        // A car of the club has no price, but nobody may spend money on it before it is his.
-        SetActive(!isAnythingToBuy && !car.IsLocked, SelectSkinButton, ModifyCarButton);
+        SetActive(!isAnythingToBuy, SelectSkinButton, ModifyCarButton);
         SetActive(isAnythingToBuy, BuySkinForPriceButton);
         if (isCarToBuy) BuySkinForPriceButton.SetPrices(car.CurrencyType, car.Price, livery.CurrencyType, livery.Price);
         else if (isLiveryToBuy) BuySkinForPriceButton.SetPrice(livery.CurrencyType, livery.Price);

@@ -98,7 +98,8 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         StatNameLabel.Text = info.StatName;
         StatImage.Sprite = StatsInfos.First(row => row.StatType == statType).StatIcon;
         StatsHolder.UpdateStats(carHash);
-        UpgradeStageLabel.Text = $"{_localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.Stage", "Stage")} {info.StatUpgradeIndex + (info.HasUpgrade ? 1 : 0)}";
+        var stage = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.Stage", "Stage");
+        UpgradeStageLabel.Text = $"{stage} {info.StatUpgradeIndex + (info.HasUpgrade ? 1 : 0)}";
         UpgradeProgress.SetUpgradeIndex(info.StatUpgradeIndex);
         UpgradePriceButton.SceneObject.SetActive(info.HasUpgrade);
         MaxLevelHolder.SetActive(!info.HasUpgrade);
