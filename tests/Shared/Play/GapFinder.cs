@@ -11,18 +11,19 @@ namespace Slipline;
 /// <param name="sidewaysSpeed">m/s with which he trusts himself to swing over.</param>
 /// <param name="sideMargin">Metres that he wants between the mirrors.</param>
 /// <param name="fineness">Into how many lines he divides 1.2 m of the road's width.</param>
-public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1)
+/// <param name="sight">Seconds that he plans ahead.</param>
+public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1, float sight = 6.4f)
 {
     public const float Home = 2.15f;
 
-    private const float Sight = 6.4f, Strip = 1.2f, Outermost = Home + 3.6f;
+    private const float Strip = 1.2f, Outermost = Home + 3.6f;
     private const int Strips = 8, HomeStrip = 3;
     private const float HalfWidth = 0.9f, HalfLength = 2.2f, Margin = 3;
     private const float Crash = 1000, WrongSide = 0.6f, Swing = 0.2f, Away = 0.02f;
 
     /// <summary>Seconds that it takes from one column to the next.</summary>
     private readonly float _step = Strip / fineness / sidewaysSpeed;
-    private readonly float[,] _costs = new float[(int)MathF.Round(Sight * sidewaysSpeed * fineness / Strip) + 1, Strips * fineness + 1];
+    private readonly float[,] _costs = new float[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1, Strips * fineness + 1];
     private int _wanted = HomeStrip * fineness;
 
     /// <summary>How much he likes to shave past a car; at 0 he only avoids them.</summary>

@@ -10,15 +10,18 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
 {
     private const float SecondsBetweenPlans = 0.1f, Slower = 20, Slowest = 50, SoonFaster = 10;
 
+    /// <summary>Seconds. Whoever wants to see his way any farther ahead hardly ever dares to pass.</summary>
+    private const float Sight = 4.2f;
+
     private readonly Group<GameEntity> _traffic =
         Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
     private float _untilPlan, _kmh;
 
     /// <summary>As fast as he can still dodge, and close past everybody.</summary>
-    public static TrafficDriver Good() => new(160, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.3f) { Daring = 1 });
+    public static TrafficDriver Good() => new(160, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f, sight: Sight) { Daring = 1 });
 
     /// <summary>In his first rides: he stays out of trouble, and seeks no thrills.</summary>
-    public static TrafficDriver Beginner() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.5f));
+    public static TrafficDriver Beginner() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.5f, sight: Sight));
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
     {
