@@ -11,11 +11,15 @@ internal static class TrafficCost
 {
     private const int Cars = 60;
     private const double MostFrameMs = 1.5, MostStepMs = 1;
+
+    /// <summary>Metres. The player neither spends time on finding gaps nor crashes.</summary>
+    private const float BesideTheRoad = 12;
     private const float HalfStep = 0.01f, WarmUpSeconds = 300;
 
     public static int Run(string[] wishes)
     {
         var drive = new TrafficDrive("coast", 150, TrafficDensityPreset.Extreme, gaps: 0.85f);
+        drive.Keep(BesideTheRoad, 150);
         var host = drive.Race.Host;
         host.RunFrames((int)(WarmUpSeconds / TestGame.FrameSeconds));
 

@@ -68,7 +68,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         var ahead = drive.AheadOf(car);
         if (!_seen.TryGetValue(car.Id, out var seen))
         {
-            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, CrashAt = float.MinValue, BlinkedAt = float.MinValue };
+            seen = new() { Ahead = ahead, Target = car.SplineTargetOffsetX, CrashAt = float.MinValue, BlinkedLeftAt = float.MinValue, BlinkedRightAt = float.MinValue };
             if (_frames * TestGame.FrameSeconds > Curtain && IsInView(car.WorldPosition)) Complain($"{Describe(car)} appeared in view");
         }
         var isHit = car.isHitAtBack || car.isHitAtFront;
@@ -79,7 +79,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
         var isInQueue = drive.Driver.Speed == 0 && car is { hasBrakeInput: true, BrakeInput: > 0 };
-        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, WasNearCrash(car) ? TimeToRecover : Now - seen.BlinkedAt < TimeToChange ? TimeToChange : 1))
+        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, WasNearCrash(car) ? TimeToRecover : Now - MathF.Max(seen.BlinkedLeftAt, seen.BlinkedRightAt) < TimeToChange ? TimeToChange : 1))
             Complain($"{Describe(car)} is not in its lane");
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
@@ -91,11 +91,11 @@ public sealed class TrafficWatch(TrafficDrive drive)
     private void LookAtLights(GameEntity car, ref Seen seen, bool isNear)
     {
         var lights = (CarLightsController)car.CarLightsController;
-        if (lights.LeftTurnLights!.ActiveSelf) (seen.BlinkedAt, seen.BlinkedTo) = (Now, -1);
-        if (lights.RightTurnLights!.ActiveSelf) (seen.BlinkedAt, seen.BlinkedTo) = (Now, 1);
+        if (lights.LeftTurnLights!.ActiveSelf) seen.BlinkedLeftAt = Now;
+        if (lights.RightTurnLights!.ActiveSelf) seen.BlinkedRightAt = Now;
         var move = car.SplineTargetOffsetX - seen.Target;
         var movesTo = MathF.Abs(move) < 0.01f ? 0 : MathF.Sign(move) * (car.isMovingForwardAlongSpline ? 1 : -1);
-        if (Once(ref seen.WasRude, movesTo != 0 && (movesTo != seen.BlinkedTo || Now - seen.BlinkedAt > LongestBlink)) > 0) Complain($"{Describe(car)} moves over without a signal");
+        if (Once(ref seen.WasRude, movesTo != 0 && Now - (movesTo < 0 ? seen.BlinkedLeftAt : seen.BlinkedRightAt) > LongestBlink) > 0) Complain($"{Describe(car)} moves over without a signal");
         LaneChanges += Once(ref seen.HasChangedLane, isNear && movesTo != 0);
         Brakings += Once(ref seen.HasBraked, isNear && car.View.SceneObject.Get<BrakeLights>()!.Lights.ActiveSelf);
         Flashes += Once(ref seen.HasFlashed, lights.HeadLights[0].ActiveSelf && lights.Horn!.IsPlaying);
@@ -155,8 +155,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
     private struct Seen
     {
         public Vector3 Place;
-        public float Ahead, Target, CrashAt, BlinkedAt, StoodFor, AstrayFor, AbreastFor;
-        public int BlinkedTo;
+        public float Ahead, Target, CrashAt, BlinkedLeftAt, BlinkedRightAt, StoodFor, AstrayFor, AbreastFor;
         public bool WasHit, WasPassed, WasRude, WasTooClose, HasChangedLane, HasBraked, HasFlashed;
     }
 }

@@ -22,6 +22,8 @@ internal static class TrafficChassis
     private const float SpringTravel = 0.16f;
     /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
     private const float LongestToTurn = 5;
+    /// <summary>Degrees of lock for each metre between the axles, for the same reason.</summary>
+    private const float SteerPerMetre = 15;
     private const float SignalSize = 1.5f, FlashSize = 3.4f;
     /// <summary>Seconds. Quick, since the player sees a car for a few seconds only.</summary>
     private const float BlinkInterval = 0.3f;
@@ -39,13 +41,14 @@ internal static class TrafficChassis
         }
         var body = car.Add(new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, LongestToTurn) }, mass) });
         var radius = model.Wheels.Average(static wheel => wheel.Radius);
+        var wheelbase = model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z) - model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z);
         var controller = car.Add(new SimpleCarController
         {
             Rigidbody = body, Wheels = [.. model.Wheels.Select(wheel => AddWheel(car, wheel))], FinalGearRatio = GearRatio,
             Config = new()
             {
                 MaxForwardSpeedKmh = 260, MaxMotorTorque = mass * acceleration * radius / GearRatio, MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
-                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f, PeakFrictionSlipAngle = 2,
+                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f, PeakFrictionSlipAngle = 2, MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
             },
         });
         CarSounds.AddTraffic(car, kind.Sound);

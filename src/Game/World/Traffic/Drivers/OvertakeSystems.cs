@@ -46,7 +46,7 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
                 continue;
             }
             car.RemoveOvertakePlayerDecisionCooldown();
-            if (isSlow && WantsToOvertake(car, overtake) && TryFindLine(car, out var line))
+            if (isSlow && !car.isChangingLine && WantsToOvertake(car, overtake) && TryFindLine(car, out var line))
             {
                 car.AddOvertakePlayerCooldown(overtake.OvertakeDuration);
                 car.ChangeRoadLine(line);
