@@ -1,6 +1,12 @@
+using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Ui;
+using Slipline.Game.World.Maps;
 using Slipline.Game.World.Splines;
+using Slipline.Game.World.Traffic;
 
 namespace Slipline.Content.Tests.Traffic;
 
@@ -52,6 +58,26 @@ public sealed class TrafficInTheGameTests : IDisposable
         _game.Drive(new LaneDriver(-2.25f, 20), 9);
         _game.Drive(new KeyHolder(Key.Space), 12);
         Assert.Contains(Cars, static car => car.FrontPlayerCarData.DistanceToFrontCar < 20 && car.SimpleCarController.SpeedKmh < 3);
+    }
+
+    [Fact]
+    public void What_is_chosen_on_the_traffic_screen_is_kept_and_met_on_the_road()
+    {
+        _game.Press<MenuScreen>(static s => s.PlayButton);
+        _game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
+        _game.Press<RaceMapsSelectionScreen>(static s => s.TrafficSettingsButton);
+        var screen = _game.Find<TrafficPresetScreen>()!;
+        Assert.Equal(((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate), (screen.SpeedButtonsBlock.SelectionIndex, screen.DensityButtonsBlock.SelectionIndex));
+        Choose(screen.SpeedButtonsBlock, (int)TrafficSpeedPreset.Insane);
+        Choose(screen.DensityButtonsBlock, (int)TrafficDensityPreset.Extreme);
+        _game.Tap(Key.Escape);
+
+        _game.ChooseRoad(Coast);
+        _game.Drive(new KeyHolder(), 1);
+        Assert.InRange(Cars.Count, 34, 70);
+        Assert.All(Cars.Where(static car => car.isMovingBackwardAlongSpline), static car => Assert.InRange(car.SimpleCarController.SpeedKmh, 70, 130));
+
+        void Choose(ISegmentButtonsBlock row, int index) => _game.PressOnce(((TabButton)((SegmentButtonsBlock)row).Buttons[index]).Button);
     }
 
     /// <summary>Sits beside a driver and notes every car that appears or vanishes in the picture.</summary>

@@ -114,6 +114,24 @@ public class TrafficTests
     }
 
     [Fact]
+    public void Traffic_stays_when_a_short_cut_costs_a_lap_and_is_new_at_once_after_a_revive()
+    {
+        var drive = new TrafficDrive("coast", 0);
+        drive.Race.Host.RunFrames(30);
+        var before = drive.Cars.Select(static car => car.Id).ToArray();
+        drive.Player.ReplaceSplineTravelLoopsCount(-1);
+        drive.Race.Host.RunFrames(3);
+        Assert.Empty(before.Except(drive.Cars.Select(static car => car.Id)));
+        Assert.All(drive.Cars, car => Assert.InRange(drive.AheadOf(car), 0, 600));
+
+        var revive = CreateEntity.EmptyGameLifecycle();
+        revive.isReviveCallback = revive.isDestructed = true;
+        drive.Race.Host.RunFrames(15);
+        Assert.Empty(before.Intersect(drive.Cars.Select(static car => car.Id)));
+        Assert.Contains(drive.Cars, car => car.isMovingForwardAlongSpline && drive.AheadOf(car) < 120);
+    }
+
+    [Fact]
     public void Driving_takes_no_memory_though_cars_come_and_go()
     {
         var drive = new TrafficDrive("coast", 150);
