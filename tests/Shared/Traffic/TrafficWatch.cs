@@ -79,8 +79,9 @@ public sealed class TrafficWatch(TrafficDrive drive)
         if (Lasts(ref seen.StoodFor, car.SimpleCarController.SpeedKmh < 3 && drive.Driver.Speed > 0, LongestStop)) Complain($"{Describe(car)} is stuck");
         var isAstray = MathF.Abs(car.SplineOffsetX - car.SplineTargetOffsetX) > LaneTolerance || Angles.Between(car.Forward, car.SplineForward) > 30;
         var isInQueue = drive.Driver.Speed == 0 && car is { hasBrakeInput: true, BrakeInput: > 0 };
-        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, WasNearCrash(car) ? TimeToRecover : Now - MathF.Max(seen.BlinkedLeftAt, seen.BlinkedRightAt) < TimeToChange ? TimeToChange : 1))
-            Complain($"{Describe(car)} is not in its lane");
+        var hasSignalled = Now - MathF.Max(seen.BlinkedLeftAt, seen.BlinkedRightAt) < TimeToChange;
+        var allowed = WasNearCrash(car) ? TimeToRecover : hasSignalled ? TimeToChange : 1;
+        if (Lasts(ref seen.AstrayFor, isAstray && !isInQueue, allowed)) Complain($"{Describe(car)} is not in its lane");
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
         LookAtNeighbours(car, ref seen);
@@ -95,7 +96,8 @@ public sealed class TrafficWatch(TrafficDrive drive)
         if (lights.RightTurnLights!.ActiveSelf) seen.BlinkedRightAt = Now;
         var move = car.SplineTargetOffsetX - seen.Target;
         var movesTo = MathF.Abs(move) < 0.01f ? 0 : MathF.Sign(move) * (car.isMovingForwardAlongSpline ? 1 : -1);
-        if (Once(ref seen.WasRude, movesTo != 0 && Now - (movesTo < 0 ? seen.BlinkedLeftAt : seen.BlinkedRightAt) > LongestBlink) > 0) Complain($"{Describe(car)} moves over without a signal");
+        var isRude = movesTo != 0 && Now - (movesTo < 0 ? seen.BlinkedLeftAt : seen.BlinkedRightAt) > LongestBlink;
+        if (Once(ref seen.WasRude, isRude) > 0) Complain($"{Describe(car)} moves over without a signal");
         LaneChanges += Once(ref seen.HasChangedLane, isNear && movesTo != 0);
         Brakings += Once(ref seen.HasBraked, isNear && car.View.SceneObject.Get<BrakeLights>()!.Lights.ActiveSelf);
         Flashes += Once(ref seen.HasFlashed, lights.HeadLights[0].ActiveSelf && lights.Horn!.IsPlaying);
@@ -109,9 +111,10 @@ public sealed class TrafficWatch(TrafficDrive drive)
             var along = MathF.Abs(other.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
             if (other.Id <= car.Id || along > 30) continue;
             var gap = along - (car.Size3D.Z + other.Size3D.Z) / 2;
+            var isTooClose = gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed);
             if (MathF.Abs(other.SplineOffsetX - car.SplineOffsetX) > (car.Size3D.X + other.Size3D.X) / 2)
                 isAbreast |= along < Abreast && other.isMovingForwardAlongSpline == car.isMovingForwardAlongSpline && drive.Driver.Speed > 0;
-            else if (!WasNearCrash(car) && !WasNearCrash(other) && Once(ref seen.WasTooClose, gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed)) > 0)
+            else if (!WasNearCrash(car) && !WasNearCrash(other) && Once(ref seen.WasTooClose, isTooClose) > 0)
                 Complain($"{Describe(car)} is {gap:0.0} m from {Describe(other)}");
         }
         if (Lasts(ref seen.AbreastFor, isAbreast, LongestWall)) Complain($"{Describe(car)} and its neighbour close the road");
