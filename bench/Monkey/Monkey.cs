@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
+using Slipline.Game.Config;
 using Slipline.Game.Economy;
 
 namespace Slipline.Bench;
@@ -22,6 +23,7 @@ internal static class Monkey
         foreach (var pair in Enumerable.Range(first, seeds).Chunk(2))
         {
             using var folder = new TemporaryFolder();
+            if (pair[0] / 2 % 2 == 1) OpenMoreDoors(folder.Path);
             foreach (var seed in pair)
             {
                 errors.Clear();
@@ -33,6 +35,13 @@ internal static class Monkey
         return failed == 0 ? 0 : 1;
 
         int Wish(int place, int otherwise) => wishes.Length > place ? int.Parse(wishes[place]) : otherwise;
+    }
+
+    /// <summary>Few monkeys sit out the pit stop before a test drive.</summary>
+    private static void OpenMoreDoors(string folder)
+    {
+        File.WriteAllText(Path.Combine(folder, "developer.json"), """{ "pitStop": "watched" }""");
+        File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.CarPreviewEnabled}}": true }""");
     }
 
     private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)

@@ -40,7 +40,8 @@ internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
                 case < 82: Tap(Any(MenuKeys)); Tap(Any(MenuKeys)); break;
                 case < 85: Tap(Any(AllKeys)); break;
                 case < 93: TapPad(); break;
-                case < 95: Touch(); break;
+                case < 94: Touch(); break;
+                case < 95: LookAway(); break;
                 case < 96: _input.Turn(new Vector2(0, dice.Next(-5, 6))); keeper.Note("wheel"); break;
                 case < 97: keeper.Note($"window {_input.ScreenSize = Any(Windows)}"); break;
                 default: keeper.Note($"frames of {_frameLength = Any(FrameLengths):0.000} s"); break;
@@ -150,6 +151,15 @@ internal sealed class Paws(PlayedGame game, Random dice, Keeper keeper)
         Pass(Any(Rests));
         _input.LiftTouch(0);
         _input.LiftTouch(1);
+    }
+
+    private void LookAway()
+    {
+        keeper.Note("another window");
+        _input.HasFocus = true;
+        _input.HasFocus = false;
+        Pass(dice.NextSingle() * 3);
+        _input.HasFocus = true;
     }
 
     /// <summary>At least one frame.</summary>

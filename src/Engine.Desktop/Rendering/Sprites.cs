@@ -9,6 +9,9 @@ internal sealed class Sprites
 {
     private const float HaloVisibleTo = 900;
 
+    /// <summary>Lamps do not light smoke, and by the night sky alone it would be as blue as ink.</summary>
+    private const float PalerAtNight = 0.8f;
+
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
@@ -32,6 +35,7 @@ internal sealed class Sprites
         (_eye, _right, _up) = (world.Viewpoint.Position, frame.Right, frame.Up);
         var air = world.Atmosphere;
         _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
+        _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
 
         BeginBatch(SoftTextures.Halo);
         foreach (var lamp in world.Lamps) AddHalo(lamp, air);

@@ -23,7 +23,7 @@ internal static class DesktopInput
     public static void Read(InputState input, INativeInput? native)
     {
         input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var focused = (bool)Raylib.IsWindowFocused();
+        var focused = input.HasFocus = Raylib.IsWindowFocused();
         foreach (var key in Keys) input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
         // A tap may be over before the frame is.
         for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())

@@ -43,6 +43,20 @@ public sealed class InputState
         }
     }
 
+    /// <summary>The window has the keys.</summary>
+    public bool HasFocus
+    {
+        get;
+        set
+        {
+            if (field != value) IsPlayerAway = !value;
+            field = value;
+        }
+    }
+
+    /// <summary>He has gone to another window. One that never had the keys has not lost him.</summary>
+    public bool IsPlayerAway { get; private set; }
+
     /// <summary>The fingers on the screen. The first of them moves the pointer too.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 

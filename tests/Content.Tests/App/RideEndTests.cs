@@ -48,6 +48,21 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_to_another_window_finds_his_ride_paused()
+    {
+        _game.Host.Input.HasFocus = true;
+        _game.StartFreeRide(0);
+        _game.Host.Input.HasFocus = false;
+        _game.Wait("The pause", IsShown<PauseScreen>);
+        _game.Pass(3);
+        _game.Host.Input.HasFocus = true;
+        Assert.Equal(0, _game.Host.Clock.TimeScale);
+        Tap(Key.Enter);
+        Assert.Equal(8, _game.Drive(new LaneDriver(2, 40), 8), 0.1f);
+        Assert.True(_game.Player!.CarController.SpeedKmh > 20);
+    }
+
+    [Fact]
     public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
     {
         var before = Money;

@@ -7,7 +7,7 @@ namespace Slipline.Game.Foundation;
 public sealed record DeveloperSettings
 {
     /// <summary>By how many hours the game's calendar is ahead: tomorrow's missions today.</summary>
-    public double ClockOffsetHours { get; init; }
+    [Between(-1_000_000, 1_000_000)] public double ClockOffsetHours { get; init; }
 
     /// <summary>The game needs no network, so it takes it for granted unless it is told otherwise.</summary>
     public ConnectionAnswer Connection { get; init; }

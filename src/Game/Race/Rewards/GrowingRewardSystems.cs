@@ -6,13 +6,16 @@ namespace Slipline.Game.Race;
 
 public sealed class ProcessTravelDistanceRewardSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
+    /// <summary>Metres. A car that only sinks into its springs has not earned its first coin.</summary>
+    private const float Settling = 1;
+
     private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForTravelDistance, MetaMatcher.RewardMultiplier, MetaMatcher.Active));
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
 
     public void Execute()
     {
         foreach (var reward in _rewards)
-            foreach (var player in _players) reward.Earn(player.TravelDistance);
+            foreach (var player in _players) reward.Earn(player.TravelDistance < Settling ? 0 : player.TravelDistance);
     }
 }
 

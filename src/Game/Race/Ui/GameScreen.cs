@@ -11,7 +11,7 @@ namespace Slipline.Game.Race;
 /// What the player sees of a race besides the road and his instruments. It holds the parts of all modes; each is driven by
 /// whoever keeps its figures.
 /// </summary>
-public sealed class GameScreen : FullScreenUI, ICountdownScreen
+public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 {
     private IGamePauser _gamePauser = null!;
 
@@ -32,6 +32,11 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen
         CloseCallLabel.SceneObject.SetActive(true);
         CloseCallLabel.Initialize();
         PauseButton.Clicked += () => _gamePauser.PauseGameAsync().Forget("The pause");
+    }
+
+    public void Update()
+    {
+        if (Host.Input.IsPlayerAway) PauseButton.Submit();
     }
 
     public override void OnShowAnimationFinished()
