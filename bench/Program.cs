@@ -2,44 +2,62 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Slipline.Bench;
 
-// dotnet run -c Release --project bench -- traffic coast
-if (args is ["traffic", ..]) return Slipline.Bench.TrafficHour.Run(args[1..]);
+const string Usage = """
+    dotnet run -c Release --project bench -- COMMAND
 
-// dotnet run -c Release --project bench -- cars
-if (args is ["cars", ..]) return Slipline.Bench.CarSheet.Run(args[1..]);
+    The whole game, without a window:
+      rides [HOW MANY] [SECONDS]   free rides by keys and buttons, from the garage and back
+      monkey [SESSIONS] [MINUTES]  presses anything at any time, and looks for what breaks
+      replay                       the wait between two rides
+      balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
+      wheel                        a key's way to the tyres, and the cost of HUD and camera
 
-// dotnet build -c Release src/Slipline && dotnet run -c Release --project bench -- start
-if (args is ["start"]) return Slipline.Bench.Start.Run();
+    One subject:
+      cars [SUBJECT]               the tuning sheet of all cars, and their laps
+      models                       what each car costs to draw
+      maps                         how long each map loads
+      traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]
+                                   an hour of traffic, and what a player would complain about
+      traffic-cost [SECONDS]       what 60 cars cost in a frame and in a physics step
+      --filter '*'                 time and memory of single pieces of code; --list flat names them
 
-// dotnet run -c Release --project bench -- traffic-cost
-if (args is ["traffic-cost", ..]) return Slipline.Bench.TrafficCost.Run(args[1..]);
+    With a screen:
+      start                        time and memory until the menu; build src/Slipline in Release first
+      Frame rates have a program of their own: dotnet run -c Release --project bench/Frames
+    """;
 
-// dotnet run -c Release --project bench -- rides 100
-if (args is ["rides", ..]) return Slipline.Bench.Rides.Run(args[1..]);
+return args switch
+{
+    ["rides", .. var wishes] => Rides.Run(wishes),
+    ["monkey", .. var wishes] => Monkey.Run(wishes),
+    ["replay"] => Replay.Run(),
+    ["balance", .. var wishes] => Balance.Run(wishes),
+    ["wheel"] => AtTheWheel.Run(),
+    ["cars", .. var wishes] => CarSheet.Run(wishes),
+    ["models"] => CarModels.Run(),
+    ["maps"] => MapLoads.Run(),
+    ["traffic", .. var wishes] => TrafficHour.Run(wishes),
+    ["traffic-cost", .. var wishes] => TrafficCost.Run(wishes),
+    ["start"] => Start.Run(),
+    ["--help"] => ShowUsage(exitCode: 0),
+    [['-', ..], ..] => MeasurePieces(args),
+    _ => ShowUsage(exitCode: 2),
+};
 
-// dotnet run -c Release --project bench -- monkey 20 10
-if (args is ["monkey", ..]) return Slipline.Bench.Monkey.Run(args[1..]);
+static int ShowUsage(int exitCode)
+{
+    Console.WriteLine(Usage);
+    return exitCode;
+}
 
-// dotnet run -c Release --project bench -- replay
-if (args is ["replay"]) return Slipline.Bench.Replay.Run();
-
-// dotnet run -c Release --project bench -- wheel
-if (args is ["wheel"]) return Slipline.Bench.AtTheWheel.Run();
-
-// dotnet run -c Release --project bench -- models
-if (args is ["models"]) return Slipline.Bench.CarModels.Run();
-
-// dotnet run -c Release --project bench -- maps
-if (args is ["maps"]) return Slipline.Bench.MapLoads.Run();
-
-// dotnet run -c Release --project bench -- balance
-if (args is ["balance", ..]) return Slipline.Bench.Balance.Run(args[1..]);
-
-// dotnet run -c Release --project bench -- --filter '*'
-// Measured in this process, which needs no second build and finds the baked files.
-var config = DefaultConfig.Instance
-    .AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))
-    .WithArtifactsPath(Path.Combine(AppContext.BaseDirectory, "results"));
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
-return 0;
+// In this process, which needs no second build and finds the baked files.
+static int MeasurePieces(string[] args)
+{
+    var config = DefaultConfig.Instance
+        .AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))
+        .WithArtifactsPath(Path.Combine(AppContext.BaseDirectory, "results"));
+    BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
+    return 0;
+}
