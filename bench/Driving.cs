@@ -44,7 +44,8 @@ public class Driving
             car.Add(new RigidBody { Mass = 1200, CenterOfMass = new Vector3(0, 0.45f, 0) });
             foreach (var x in (float[])[-0.8f, 0.8f])
                 foreach (var z in (float[])[-1.3f, 1.3f])
-                    new SceneObject("wheel", car) { Transform = { LocalPosition = new Vector3(x, 0.48f, z) } }.Add(new WheelCollider { Spring = 47000, MotorTorque = 60 });
+                    new SceneObject("wheel", car) { Transform = { LocalPosition = new Vector3(x, 0.48f, z) } }.Add(
+                        new WheelCollider { Spring = 47000, MotorTorque = 60 });
             _boxed.Scenes.Active.Add(car);
         }
         _boxed.RunFrames(100);

@@ -9,7 +9,8 @@ const string Usage = """
 
     The whole game, without a window:
       rides [HOW MANY] [SECONDS]   free rides by keys and buttons, from the garage and back
-      monkey [SESSIONS] [MINUTES]  presses anything at any time, and looks for what breaks
+      monkey [SEEDS] [MINUTES] [FIRST SEED]
+                                   presses anything at any time, and looks for what breaks
       replay                       the wait between two rides
       balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
       wheel                        a key's way to the tyres, and the cost of HUD and camera

@@ -57,5 +57,6 @@ public static class Start
         return reader.ReadToEnd();
     }
 
-    private static string ProgramPath([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../src/Slipline/bin/Release/net10.0/Slipline.dll");
+    private static string ProgramPath([CallerFilePath] string here = "") =>
+        Path.Combine(Path.GetDirectoryName(here)!, "../src/Slipline/bin/Release/net10.0/Slipline.dll");
 }

@@ -29,7 +29,8 @@ internal static class TrafficHour
         {
             watch.Run(60 * minutes / Thirds);
             (before, counts) = (counts, Count(drive, watch));
-            Console.WriteLine($"{minutes * third / Thirds:0} min: {string.Join(", ", counts.Select(static c => $"{c.Count} {c.What}"))}; {time.Elapsed.TotalSeconds:0} s");
+            Console.WriteLine(
+                $"{minutes * third / Thirds:0} min: {string.Join(", ", counts.Select(static c => $"{c.Count} {c.What}"))}; {time.Elapsed.TotalSeconds:0} s");
         }
         foreach (var (early, late) in before.Zip(counts))
             if (late.Count > early.Count * Chance + 2) watch.Complaints.Add($"There are {late.Count} {late.What} now, after {early.Count}.");

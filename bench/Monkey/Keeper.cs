@@ -50,7 +50,8 @@ internal sealed class Keeper
         _rules =
         [
             new("Money is below zero", AtOnce, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
-            new("The garage shows other money than there is", 5, () => IsInGarage && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())),
+            new("The garage shows other money than there is", 5,
+                () => IsInGarage && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())),
             new("Nothing can be pressed", ALongWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
             new("The curtain stays", ALongWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),
             new("Two screens lie over each other", AnAnimation, () => !_travel.IsUnderWay && FullScreens.Count(_ui.IsShown) > 1),

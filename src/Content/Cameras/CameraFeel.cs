@@ -30,7 +30,10 @@ public static class CameraFeel
         // The wider picture would shrink the car: the camera closes up by most of that, and keeps its height to see over the roof.
         camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 13, MaxZOffset = 1, EffectSpace = EffectSpace.Target });
         camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 11, MaxZOffset = 0.9f, EffectSpace = EffectSpace.Target });
-        camera.Add(new RigCarAirStreaks { MinSpeed = 85, MaxSpeed = 210, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }) });
+        camera.Add(new RigCarAirStreaks
+        {
+            MinSpeed = 85, MaxSpeed = 210, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }),
+        });
         camera.Add(new RigCarAccelerationEffects
         {
             AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f), BrakeMultiplier = 0.08f,
@@ -39,7 +42,10 @@ public static class CameraFeel
             MaxAccelFOV = 3, MaxBrakeFOV = new ValueFromSpeed(30, 0, 150, -3),
             MaxAccelZOffset = -0.35f, MaxBrakeZOffset = 0.45f,
             AccelerationShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.12f)), Frequency = 14 },
-            BrakeShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.014f), new Vector3(0.14f)), Frequency = 16, SpeedWindow = new(20, 400), SpeedBlend = 40 },
+            BrakeShake = new PushShake
+            {
+                Amplitude = new CameraShake(new Vector3(0.014f), new Vector3(0.14f)), Frequency = 16, SpeedWindow = new(20, 400), SpeedBlend = 40,
+            },
         });
         camera.Add(new RigCarSpeedShake
         {

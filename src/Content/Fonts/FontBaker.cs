@@ -34,7 +34,8 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
             var characters = Characters.Where(c => StbTrueType.stbtt_FindGlyphIndex(info, c) != 0 || char.IsWhiteSpace(c)).ToArray();
             var glyphs = characters.Select(c => Bake(info, c, scale, page)).ToArray();
             var capital = BoxOf(info, 'H');
-            return new Font(name, new GlyphAtlas(texture, channel, Margin * 2), capital.Height * scale / Size, Size, characters, glyphs, ReadKerning(info, characters, scale));
+            return new Font(name, new GlyphAtlas(texture, channel, Margin * 2), capital.Height * scale / Size,
+                Size, characters, glyphs, ReadKerning(info, characters, scale));
         }
     }
 

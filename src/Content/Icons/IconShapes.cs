@@ -38,27 +38,36 @@ internal static class IconShapes
         Icon.Clock => Ring(0, 0, 0.72f, 0.2f).And(Line(0.18f, 0, 0.4f, 0, 0, 0.28f, -0.18f)),
         Icon.Info => Ring(0, 0, 0.76f, 0.18f).And(Circle(0, 0.36f, 0.13f), Line(0.2f, 0, 0.02f, 0, -0.38f)),
         Icon.Warning => Area(0.1f, 0, 0.72f, 0.78f, -0.64f, -0.78f, -0.64f).Without(Line(0.18f, 0, 0.28f, 0, -0.14f), Circle(0, -0.42f, 0.11f)),
-        Icon.Car => Body.Without(Area(0.02f, -0.28f, 0.12f, -0.14f, 0.34f, 0.02f, 0.34f, 0.02f, 0.12f), Area(0.02f, 0.14f, 0.12f, 0.14f, 0.34f, 0.26f, 0.34f, 0.4f, 0.12f), Circle(-0.48f, -0.32f, 0.27f), Circle(0.48f, -0.32f, 0.27f))
+        Icon.Car => Body.Without(Area(0.02f, -0.28f, 0.12f, -0.14f, 0.34f, 0.02f, 0.34f, 0.02f, 0.12f),
+            Area(0.02f, 0.14f, 0.12f, 0.14f, 0.34f, 0.26f, 0.34f, 0.4f, 0.12f), Circle(-0.48f, -0.32f, 0.27f), Circle(0.48f, -0.32f, 0.27f))
             .And(Circle(-0.48f, -0.32f, 0.19f), Circle(0.48f, -0.32f, 0.19f)),
-        Icon.Paint => Area(0.1f, 0, 0.84f, 0.36f, 0.28f, 0.5f, -0.06f, 0.5f, -0.3f, -0.5f, -0.3f, -0.5f, -0.06f, -0.36f, 0.28f).And(Circle(0, -0.22f, 0.6f)).Without(Arc(0.34f, 0.14f, 180, 265).Moved(0, -0.22f)),
+        Icon.Paint => Area(0.1f, 0, 0.84f, 0.36f, 0.28f, 0.5f, -0.06f, 0.5f, -0.3f, -0.5f, -0.3f, -0.5f, -0.06f, -0.36f, 0.28f)
+            .And(Circle(0, -0.22f, 0.6f)).Without(Arc(0.34f, 0.14f, 180, 265).Moved(0, -0.22f)),
         Icon.Wheel => Ring(0, 0, 0.74f, 0.26f).And(Circle(0, 0, 0.2f), Line(0.16f, 0, 0, 0, 0.66f).Around(5)),
-        Icon.Wrench => Line(0.32f, -0.6f, -0.6f, 0.3f, 0.3f).And(Circle(0.42f, 0.42f, 0.42f)).Without(Box(0.66f, 0, 0.7f, 0.3f).Turned(-45), Circle(-0.56f, -0.56f, 0.07f)),
+        Icon.Wrench => Line(0.32f, -0.6f, -0.6f, 0.3f, 0.3f).And(Circle(0.42f, 0.42f, 0.42f))
+            .Without(Box(0.66f, 0, 0.7f, 0.3f).Turned(-45), Circle(-0.56f, -0.56f, 0.07f)),
         Icon.Bolt => Area(0.05f, 0.2f, 0.84f, -0.5f, -0.1f, -0.06f, -0.1f, -0.2f, -0.84f, 0.5f, 0.14f, 0.06f, 0.14f),
         Icon.Shield => Area(0.08f, 0, 0.8f, 0.62f, 0.56f, 0.6f, -0.1f, 0.34f, -0.5f, 0, -0.78f, -0.34f, -0.5f, -0.6f, -0.1f, -0.62f, 0.56f),
         Icon.Camera => Box(0, -0.08f, 1.6f, 1.06f, 0.16f).And(Area(0.05f, -0.34f, 0.4f, -0.22f, 0.64f, 0.22f, 0.64f, 0.34f, 0.4f)).Without(Ring(0, -0.08f, 0.32f, 0.15f)),
-        Icon.Road => Area(0.04f, -0.28f, 0.78f, 0.28f, 0.78f, 0.8f, -0.78f, -0.8f, -0.78f).Without(Box(0, 0.52f, 0.1f, 0.3f), Box(0, 0.02f, 0.13f, 0.36f), Box(0, -0.56f, 0.16f, 0.4f)),
-        Icon.Drift => Line(0.2f, -0.8f, -0.46f, -0.46f, -0.6f, -0.06f, -0.5f, 0.3f, -0.16f, 0.44f, 0.24f).And(Line(0.2f, -0.8f, 0.02f, -0.5f, -0.1f, -0.2f, -0.02f, -0.02f, 0.2f), Area(0.05f, 0.08f, 0.28f, 0.56f, 0.84f, 0.82f, 0.16f)),
+        Icon.Road => Area(0.04f, -0.28f, 0.78f, 0.28f, 0.78f, 0.8f, -0.78f, -0.8f, -0.78f)
+            .Without(Box(0, 0.52f, 0.1f, 0.3f), Box(0, 0.02f, 0.13f, 0.36f), Box(0, -0.56f, 0.16f, 0.4f)),
+        Icon.Drift => Line(0.2f, -0.8f, -0.46f, -0.46f, -0.6f, -0.06f, -0.5f, 0.3f, -0.16f, 0.44f, 0.24f)
+            .And(Line(0.2f, -0.8f, 0.02f, -0.5f, -0.1f, -0.2f, -0.02f, -0.02f, 0.2f), Area(0.05f, 0.08f, 0.28f, 0.56f, 0.84f, 0.82f, 0.16f)),
         Icon.Rivals => Car(-0.26f, 0.34f).And(Car(0.26f, -0.36f)),
         Icon.Speaker => SpeakerBox.And(Arc(0.34f, 0.15f, 45, 135).Moved(0.06f, 0), Arc(0.68f, 0.15f, 45, 135).Moved(0.06f, 0)),
         Icon.Muted => SpeakerBox.And(Line(0.17f, 0.3f, 0.26f, 0.82f, -0.26f), Line(0.17f, 0.3f, -0.26f, 0.82f, 0.26f)),
-        Icon.Music => Circle(-0.46f, -0.54f, 0.27f).And(Circle(0.48f, -0.38f, 0.27f), Line(0.16f, -0.27f, -0.54f, -0.27f, 0.6f, 0.67f, 0.76f, 0.67f, -0.38f), Area(0.05f, -0.27f, 0.3f, 0.67f, 0.46f, 0.67f, 0.76f, -0.27f, 0.6f)),
+        Icon.Music => Circle(-0.46f, -0.54f, 0.27f).And(Circle(0.48f, -0.38f, 0.27f),
+            Line(0.16f, -0.27f, -0.54f, -0.27f, 0.6f, 0.67f, 0.76f, 0.67f, -0.38f), Area(0.05f, -0.27f, 0.3f, 0.67f, 0.46f, 0.67f, 0.76f, -0.27f, 0.6f)),
         Icon.Globe => Ring(0, 0, 0.76f, 0.15f).And(Line(0.13f, -0.7f, 0, 0.7f, 0), Line(0.13f, 0, 0.7f, 0, -0.7f), Oval(0.36f, 0.76f, 0.13f)),
-        Icon.Picture => Box(0, 0, 1.6f, 1.3f, 0.16f).Without(Box(0, 0, 1.26f, 0.96f, 0.04f)).And(Circle(-0.3f, 0.18f, 0.14f), Area(0.03f, -0.56f, -0.4f, -0.2f, -0.1f, 0, -0.26f, 0.28f, 0.12f, 0.58f, -0.4f)),
+        Icon.Picture => Box(0, 0, 1.6f, 1.3f, 0.16f).Without(Box(0, 0, 1.26f, 0.96f, 0.04f))
+            .And(Circle(-0.3f, 0.18f, 0.14f), Area(0.03f, -0.56f, -0.4f, -0.2f, -0.1f, 0, -0.26f, 0.28f, 0.12f, 0.58f, -0.4f)),
         Icon.Gauge => Arc(0.72f, 0.2f, -130, 130).And(Line(0.17f, 0, -0.12f, 0.34f, 0.3f), Circle(0, -0.12f, 0.17f)),
         Icon.Gift => Box(0, -0.36f, 1.3f, 0.8f, 0.08f).And(Box(0, 0.24f, 1.56f, 0.3f, 0.06f), Ring(-0.28f, 0.58f, 0.22f, 0.13f), Ring(0.28f, 0.58f, 0.22f, 0.13f)).Without(Box(-0.14f, -0.2f, 0.08f, 1.1f), Box(0.14f, -0.2f, 0.08f, 1.1f)),
         Icon.Calendar => Box(0, -0.08f, 1.5f, 1.36f, 0.14f).And(Line(0.17f, -0.4f, 0.84f, -0.4f, 0.5f), Line(0.17f, 0.4f, 0.84f, 0.4f, 0.5f))
-            .Without(Box(0, -0.24f, 1.2f, 0.76f, 0.04f)).And(Box(-0.32f, -0.1f, 0.22f, 0.2f), Box(0.02f, -0.1f, 0.22f, 0.2f), Box(0.36f, -0.1f, 0.22f, 0.2f), Box(-0.32f, -0.42f, 0.22f, 0.2f), Box(0.02f, -0.42f, 0.22f, 0.2f)),
-        Icon.PitStop => Area(0.06f, -0.62f, 0.82f, 0.16f, 0.82f, 0.16f, -0.8f, -0.62f, -0.8f).Without(Box(-0.23f, 0.44f, 0.46f, 0.4f, 0.04f)).And(Line(0.15f, 0.2f, -0.2f, 0.44f, -0.2f, 0.44f, -0.52f, 0.72f, -0.52f, 0.72f, 0.3f, 0.46f, 0.6f)),
+            .Without(Box(0, -0.24f, 1.2f, 0.76f, 0.04f)).And(Box(-0.32f, -0.1f, 0.22f, 0.2f), Box(0.02f, -0.1f, 0.22f, 0.2f),
+                Box(0.36f, -0.1f, 0.22f, 0.2f), Box(-0.32f, -0.42f, 0.22f, 0.2f), Box(0.02f, -0.42f, 0.22f, 0.2f)),
+        Icon.PitStop => Area(0.06f, -0.62f, 0.82f, 0.16f, 0.82f, 0.16f, -0.8f, -0.62f, -0.8f).Without(Box(-0.23f, 0.44f, 0.46f, 0.4f, 0.04f))
+            .And(Line(0.15f, 0.2f, -0.2f, 0.44f, -0.2f, 0.44f, -0.52f, 0.72f, -0.52f, 0.72f, 0.3f, 0.46f, 0.6f)),
         Icon.Pointer => Area(0.08f, 0, -0.6f, 0.66f, 0.5f, -0.66f, 0.5f),
         Icon.Coin => Circle(0, 0, 0.92f),
         Icon.Gem => Area(0.12f, 0, 0.8f, 0.8f, 0, 0, -0.8f, -0.8f, 0),

@@ -45,7 +45,8 @@ internal sealed class MapTextures : IBakedAsset
                 return 0.5f + 0.5f * MathF.Sqrt(Math.Clamp(clumps + 0.35f * Painter.Tiling(x, y, 40, 5), 0, 1));
             }),
             Painter.Grey("stone", 256, Stones),
-            Painter.Grey("plaster", 256, static (x, y) => 0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)),
+            Painter.Grey("plaster", 256,
+                static (x, y) => 0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)),
             Painter.Waves("waves", 256),
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),

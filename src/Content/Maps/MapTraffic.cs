@@ -41,18 +41,26 @@ internal static class MapTraffic
         var (slow, fast) = (Pool("traffic/all", TrafficList.All), Pool("traffic/fast", TrafficList.All.Where(static car => !car.IsHeavy)));
         return new TrafficConfig
         {
-            CarsVisualsConfig = new([.. lines.Select(line => new BackgroundCarVisualForRoadLineConfigEntity { RoadLine = line, BackgroundCarTemplates = line == RoadLine.Line1 ? slow : fast })]),
+            CarsVisualsConfig = new([.. lines.Select(line => new BackgroundCarVisualForRoadLineConfigEntity
+            {
+                RoadLine = line, BackgroundCarTemplates = line == RoadLine.Line1 ? slow : fast,
+            })]),
             FreeRideSpawnConfig = new BackgroundCarsSpawnConfig
             {
-                DistanceMultiplierType = DistanceMultiplierType.FromComplexity01ToMultiplierRange, FromComplexity01ToDistanceMultiplier = new(1, ForTheFastestCar), RoadLinesSpawnConfigs = spawns,
+                DistanceMultiplierType = DistanceMultiplierType.FromComplexity01ToMultiplierRange,
+                FromComplexity01ToDistanceMultiplier = new(1, ForTheFastestCar), RoadLinesSpawnConfigs = spawns,
             },
-            BattleModeSpawnConfig = new BackgroundCarsSpawnConfig { DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = spawns },
+            BattleModeSpawnConfig = new BackgroundCarsSpawnConfig
+            {
+                DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = spawns,
+            },
             TrafficWeaveSpawnConfig = new BackgroundCarsSpawnConfig { ConstantDistanceMultiplier = 0.85f, RoadLinesSpawnConfigs = spawns },
         };
     }
 
     private static BackgroundCarSpawnForRoadLineConfigEntity SpawnOf(RoadLine line, DirectionAlongSpline direction, bool isInnermost) =>
-        new BackgroundCarSpawnForRoadLineConfigEntity(line, direction, isInnermost ? BeforeTheStart : BesideTheStart, Ahead, Oncoming, isInnermost ? InnerGaps : OuterGaps)
+        new BackgroundCarSpawnForRoadLineConfigEntity(
+            line, direction, isInnermost ? BeforeTheStart : BesideTheStart, Ahead, Oncoming, isInnermost ? InnerGaps : OuterGaps)
             .MultiplyDistanceBetweenCars(direction == DirectionAlongSpline.ForwardAlongSpline ? 1 : OncomingGaps);
 
     /// <summary>Family cars are the most common.</summary>

@@ -22,7 +22,8 @@ internal static class Appear
     public static Timeline Rises(this Timeline timeline, UiComponent part, float at = 0, float way = 46)
     {
         var home = part.RectTransform.AnchoredPosition;
-        timeline.Track<float>(down => part.RectTransform.AnchoredPosition = home with { Y = home.Y - down }).Key(0, way).Key(at, way).Key(at + Seconds * 1.3f, 0, Ease.CubicOut);
+        timeline.Track<float>(down => part.RectTransform.AnchoredPosition = home with { Y = home.Y - down })
+            .Key(0, way).Key(at, way).Key(at + Seconds * 1.3f, 0, Ease.CubicOut);
         return timeline.Fades(part, at);
     }
 

@@ -18,7 +18,8 @@ public static class Gallery
     ];
 
     public static IEnumerable<StudioSubject> Subjects =>
-        new Texts.GameTexts().Languages.Select(language => new StudioSubject($"ui/gallery-{language}", host => new ScreenStage(host, language).Show(Template), default(Viewpoint)));
+        new Texts.GameTexts().Languages.Select(
+            language => new StudioSubject($"ui/gallery-{language}", host => new ScreenStage(host, language).Show(Template), default(Viewpoint)));
 
     /// <summary>In the window, with the language to be changed live.</summary>
     public static void Open(GameHost host) => new ScreenStage(host).Show(Template);

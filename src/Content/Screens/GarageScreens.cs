@@ -37,7 +37,8 @@ public static class GarageScreens
             Shade(Spot.Left, 980, 0.78f), Shade(Spot.Top, 200, 0.5f), Shade(Spot.Bottom, 200, 0.6f),
             Column(0, car, ClassBadge(), Spacer(72), ways).At(Spot.Left, Look.Margin, 0).As(out var column),
             KeyHints(
-                ByDevice(Row(12, Picture(Icon.Mouse, 34, Look.QuietOnPicture), Quiet("Menu.DragToLook")), Row(12, KeyCap("RS", Look.QuietOnPicture), Quiet("Menu.LookAround"))),
+                ByDevice(Row(12, Picture(Icon.Mouse, 34, Look.QuietOnPicture), Quiet("Menu.DragToLook")),
+                    Row(12, KeyCap("RS", Look.QuietOnPicture), Quiet("Menu.LookAround"))),
                 KeyHint("Enter", "A", "Keys.Choose"),
                 KeyHint("Esc", "B", "Menu.Settings")),
             QuitButton().As(out var quit),

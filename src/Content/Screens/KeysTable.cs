@@ -13,7 +13,8 @@ internal static class KeysTable
     // Arrows stand for the keys and the directions that they show.
     private static readonly (string Meaning, string Keys, string Pad)[] Lines =
     [
-        ("Keys.Steer", "A D ← →", "LS"), ("Keys.Accelerate", "W ↑", "RT"), ("Keys.Brake", "S ↓", "LT"), ("Keys.Handbrake", "Space", "A"), ("Keys.Gears", "Shift Ctrl", "RB LB"),
+        ("Keys.Steer", "A D ← →", "LS"), ("Keys.Accelerate", "W ↑", "RT"), ("Keys.Brake", "S ↓", "LT"),
+        ("Keys.Handbrake", "Space", "A"), ("Keys.Gears", "Shift Ctrl", "RB LB"),
         ("Keys.Drift", "Q", "X"), ("Keys.LaneAssist", "E", "↑"), ("Keys.Camera", "C", "Y"), ("Keys.Pause", "Esc", "Start"), ("Settings.FullScreen", "F11", ""),
     ];
 

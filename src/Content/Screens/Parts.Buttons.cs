@@ -41,7 +41,8 @@ public static partial class Parts
     }
 
     /// <summary>Any control with a plate that shows its state, and parts side by side on it.</summary>
-    public static T MakeButton<T>(ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
+    public static T MakeButton<T>(
+        ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
     {
         var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
         var ring = FocusRing(colors, radius);

@@ -64,7 +64,8 @@ public static partial class Parts
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
         var line = Row(Look.WideGap,
-            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true }).Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Look.Radius).As(out var ring)),
+            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true })
+                .Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Look.Radius).As(out var ring)),
             Explained(key, hintKey).Growing(), control).High(HeightOfLine(hintKey)).Named(key);
         var row = line.SceneObject.Add(new SettingRow { Value = control });
         line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });

@@ -67,7 +67,8 @@ public static partial class Parts
         _ => button?.ToString(),
     };
 
-    private static ExtendedButton MakeKeyButton(string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
+    private static ExtendedButton MakeKeyButton(
+        string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
     {
         var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
         var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more], KeyPillHeight / 2).Named(textKey);

@@ -20,7 +20,8 @@ public static partial class Parts
     /// A list of any length that makes only the entries in sight. The game gives the view an adapter, whose entries have
     /// their anchors and pivot in the middle.
     /// </summary>
-    public static ScrollView RecycleList(out IRecycleView view, Vector2 cell, Orientation orientation = Orientation.Horizontal, int perLine = 1, float gap = Look.Gap, float ends = 0)
+    public static ScrollView RecycleList(
+        out IRecycleView view, Vector2 cell, Orientation orientation = Orientation.Horizontal, int perLine = 1, float gap = Look.Gap, float ends = 0)
     {
         var isHorizontal = orientation == Orientation.Horizontal;
         var across = (isHorizontal ? cell.Y : cell.X) * perLine + gap * (perLine - 1);

@@ -25,11 +25,15 @@ public static class SettingsView
     });
 
     private static GraphicsSettingsTab Graphics() => Tab(
-        SettingLine("Settings.Quality", TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality), "Settings.Quality.Hint"),
+        SettingLine("Settings.Quality",
+            TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality), "Settings.Quality.Hint"),
         SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate), "Settings.FrameRate.Hint"),
         CheckBox("Settings.FullScreen", "Settings.FullScreen.Hint").As(out var fullScreen),
         Tab(CheckBox("Settings.Blur", "Settings.Blur.Hint").As(out var blur), CheckBox("Settings.Bloom", "Settings.Bloom.Hint").As(out var bloom)).As(out var effects))
-        .SceneObject.Add(new GraphicsSettingsTab { Quality = quality, FrameRate = frameRate, FullScreen = fullScreen, Blur = blur, Bloom = bloom, EffectsLine = effects.SceneObject });
+        .SceneObject.Add(new GraphicsSettingsTab
+        {
+            Quality = quality, FrameRate = frameRate, FullScreen = fullScreen, Blur = blur, Bloom = bloom, EffectsLine = effects.SceneObject,
+        });
 
     private static SoundSettingsTab Sound() => Tab(
         SettingLine("Settings.Music", PercentSlider(SliderWidth, out var music), "Settings.Music.Hint"),

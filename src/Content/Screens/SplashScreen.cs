@@ -19,7 +19,8 @@ public static class SplashScreen
     public static IEnumerable<StudioSubject> Subjects =>
     [
         new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
-        new("ui/splash-failure", static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."), default(Viewpoint)),
+        new("ui/splash-failure",
+            static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."), default(Viewpoint)),
     ];
 
     /// <summary>It needs no services, and speaks English: there are no texts yet.</summary>

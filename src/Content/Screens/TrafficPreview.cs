@@ -64,7 +64,8 @@ public sealed class TrafficPreview : UiComponent, IUpdate
                 // Each further car takes a place far from those before it.
                 var (car, place) = (lane.Cars[i], i * 4 % PlacesInLane);
                 car.Alpha = float.Lerp(car.Alpha, i < cars ? 1 : 0, change);
-                car.RectTransform.AnchoredPosition = car.RectTransform.AnchoredPosition with { X = lane.Way * ((lane.Driven + place * Loop / PlacesInLane) % Loop - Loop / 2) };
+                car.RectTransform.AnchoredPosition =
+                    car.RectTransform.AnchoredPosition with { X = lane.Way * ((lane.Driven + place * Loop / PlacesInLane) % Loop - Loop / 2) };
             }
         }
     }

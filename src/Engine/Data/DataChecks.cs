@@ -12,7 +12,9 @@ public abstract class CheckAttribute : Attribute
 public sealed class BetweenAttribute(double min, double max) : CheckAttribute
 {
     internal override string? Complaint(object value, DataReader reader) =>
-        value is IConvertible && Convert.ToDouble(value) is var number && (number < min || number > max) ? $"a number from {min} to {max} was expected, not {value}" : null;
+        value is IConvertible && Convert.ToDouble(value) is var number && (number < min || number > max)
+            ? $"a number from {min} to {max} was expected, not {value}"
+            : null;
 }
 
 public sealed class AtLeastAttribute(double min) : CheckAttribute

@@ -17,7 +17,9 @@ internal sealed partial class DataReader
     {
         if (!type.IsGenericType) return null;
         var kind = type.GetGenericTypeDefinition();
-        return (kind == typeof(Dictionary<,>) || kind == typeof(IReadOnlyDictionary<,>)) && type.GetGenericArguments()[0] == typeof(string) ? type.GetGenericArguments()[1] : null;
+        return (kind == typeof(Dictionary<,>) || kind == typeof(IReadOnlyDictionary<,>)) && type.GetGenericArguments()[0] == typeof(string)
+            ? type.GetGenericArguments()[1]
+            : null;
     }
 
     private object? ReadList(ref Utf8JsonReader json, Type type, Type item, string place)

@@ -52,7 +52,8 @@ public static class Angles
     {
         var cosine = Vector3.Dot(from, to);
         // Half a turn has no shortest way: any axis across the direction will do.
-        if (cosine < -0.99999f) return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
+        if (cosine < -0.99999f)
+            return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + cosine));
     }
 

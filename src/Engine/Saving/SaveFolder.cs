@@ -31,7 +31,8 @@ public sealed class SaveFolder : IDisposable
         }
         catch (IOException e) when (Directory.Exists(Path))
         {
-            throw new PlainProblem($"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})", e);
+            throw new PlainProblem(
+                $"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})", e);
         }
         catch (IOException e)
         {
@@ -54,7 +55,8 @@ public sealed class SaveFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new PlainProblem($"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.", e);
+            throw new PlainProblem(
+                $"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.", e);
         }
     }
 
@@ -101,7 +103,8 @@ public sealed class SaveFolder : IDisposable
         }
         catch (Exception e)
         {
-            if (!_hasFailed) Log.Error($"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game.");
+            if (!_hasFailed)
+                Log.Error($"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game.");
             _hasFailed = true;
             _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;
         }

@@ -89,7 +89,8 @@ public sealed class ValueStore
     private void ReadValue(string key, ref Utf8JsonReader json, ReadOnlySpan<byte> utf8)
     {
         if (json.TokenType == JsonTokenType.String) _values[key] = json.GetString()!;
-        else if (json.TokenType == JsonTokenType.Number && json.TryGetInt32(out var whole) && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0) _values[key] = whole;
+        else if (json.TokenType == JsonTokenType.Number && json.TryGetInt32(out var whole) && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0)
+            _values[key] = whole;
         else if (json.TokenType == JsonTokenType.Number && json.TryGetSingle(out var number) && float.IsFinite(number)) _values[key] = number;
         else
         {

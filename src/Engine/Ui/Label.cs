@@ -98,7 +98,8 @@ public sealed class Label : Graphic, IPreferredSize
         if (_length == 0 || Color.A <= 0) return;
         var rect = RectTransform.Rect;
         _shownSize = FitInto(rect.Size);
-        if (Shadow is { } shadow) DrawLetters(pen, rect with { Min = rect.Min + shadow.Offset }, shadow.Color with { A = shadow.Color.A * Color.A }, shadow.Softness, plain: true);
+        if (Shadow is { } shadow)
+            DrawLetters(pen, rect with { Min = rect.Min + shadow.Offset }, shadow.Color with { A = shadow.Color.A * Color.A }, shadow.Softness, plain: true);
         DrawLetters(pen, rect, Color, 0, plain: false);
     }
 

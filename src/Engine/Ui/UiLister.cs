@@ -39,7 +39,8 @@ internal sealed class UiLister
                     first = graphic;
                     break;
                 case Graphic { IsLive: true } another:
-                    throw new InvalidOperationException($"\"{item.Name}\" has two graphics ({first!.GetType().Name}, {another.GetType().Name}): give each an object of its own.");
+                    throw new InvalidOperationException(
+                        $"\"{item.Name}\" has two graphics ({first!.GetType().Name}, {another.GetType().Name}): give each an object of its own.");
             }
         }
         if (first != null)

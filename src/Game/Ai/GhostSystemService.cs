@@ -23,7 +23,8 @@ public sealed class GhostSystemService(ISaveLoad saveLoad, IRemoteConfigService 
     public int LoadPriority => 50001;
 
     public bool CanBeChangedInSettings => remoteConfig.GetBool(RemoteConfigKeys.BattleGhostSettingsEnabled, RemoteConfigKeys.BattleGhostSettingsEnabledDefaultValue);
-    public bool IsGhost => CanBeChangedInSettings && saveLoad.GetBool(SaveKey, remoteConfig.GetBool(RemoteConfigKeys.BattleGhost, RemoteConfigKeys.BattleGhostDefaultValue));
+    public bool IsGhost => CanBeChangedInSettings
+        && saveLoad.GetBool(SaveKey, remoteConfig.GetBool(RemoteConfigKeys.BattleGhost, RemoteConfigKeys.BattleGhostDefaultValue));
 
     public Task LoadAsync()
     {

@@ -16,7 +16,9 @@ public interface ICurrencyAggregator
     Sprite FindCurrencyActiveIcon(CurrencyType currencyType);
 }
 
-public sealed class CurrencyAggregator(IStaticDataProvider staticData, MoneyController money, GemsController gems, PerformancePointsController performancePoints, XPController xp) : ICurrencyAggregator
+public sealed class CurrencyAggregator(
+    IStaticDataProvider staticData, MoneyController money, GemsController gems, PerformancePointsController performancePoints, XPController xp)
+    : ICurrencyAggregator
 {
     private readonly SoftCurrencyController[] _allCurrencyControllers = [money, gems, performancePoints, xp];
 
@@ -35,5 +37,6 @@ public sealed class CurrencyAggregator(IStaticDataProvider staticData, MoneyCont
     public Sprite FindCurrencyActiveIcon(CurrencyType currencyType) => Find(currencyType).ActiveIcon;
 
     private CurrencyConfigEntity Find(CurrencyType currencyType) =>
-        staticData.GetCurrencyConfigEntities().Find(entry => entry.CurrencyType == currencyType) ?? throw new KeyNotFoundException($"The static data has no icons for {currencyType}.");
+        staticData.GetCurrencyConfigEntities().Find(entry => entry.CurrencyType == currencyType)
+            ?? throw new KeyNotFoundException($"The static data has no icons for {currencyType}.");
 }

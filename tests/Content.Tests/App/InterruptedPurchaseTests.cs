@@ -53,6 +53,7 @@ public sealed class InterruptedPurchaseTests
         var inTheWay = stopsAt == null ? null : Directory.CreateDirectory(data.PathOf(stopsAt + ".new"));
         data.Flush();
         inTheWay?.Delete();
-        return Files.SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject()).ToDictionary(static value => value.Key, static value => $"{value.Value}");
+        return Files.SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject())
+            .ToDictionary(static value => value.Key, static value => $"{value.Value}");
     }
 }

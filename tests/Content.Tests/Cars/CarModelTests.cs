@@ -12,7 +12,8 @@ public class CarModelTests
 {
     private const int NearBudget = 8000, FarBudget = 600;
 
-    private static readonly Dictionary<string, Func<SceneObject>> Builders = CarList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
+    private static readonly Dictionary<string, Func<SceneObject>> Builders =
+        CarList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
         .Concat(TrafficList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => TrafficList.TemplateOf(car).Build()))).ToDictionary();
 
     public static TheoryData<string> Names => [.. Builders.Keys];
@@ -27,7 +28,8 @@ public class CarModelTests
         Assert.Equal(4, model.Wheels.Count);
         Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
         Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
-        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp, model.SteeringWheel != null ? CarSlot.ReverseLamp : CarSlot.TurnLeft], slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
+        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp, model.SteeringWheel != null ? CarSlot.ReverseLamp : CarSlot.TurnLeft],
+            slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
         Assert.True(model.Exhausts.Count > 0 || model.SteeringWheel == null);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
@@ -75,7 +77,8 @@ public class CarModelTests
 
         for (var down = -10f; down <= 6; down += 0.5f)
             for (var right = -10; right <= 30; right += 10)
-                Assert.True(form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null, $"Something is in the way {down}° down and {right}° to the right.");
+                Assert.True(form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null,
+                    $"Something is in the way {down}° down and {right}° to the right.");
     }
 
     /// <summary>A face that is turned against its own normals would show as a hole.</summary>
@@ -86,7 +89,8 @@ public class CarModelTests
             for (var i = 0; i < part.Length; i += 3, all++)
             {
                 var (a, b, c) = (mesh.Vertices[part[i]], mesh.Vertices[part[i + 1]], mesh.Vertices[part[i + 2]]);
-                if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0) (wrong, where) = (wrong + 1, a.Position);
+                if (Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0)
+                    (wrong, where) = (wrong + 1, a.Position);
             }
         Assert.True(wrong == 0, $"{mesh.Name}: {wrong} of {all} faces are inside out, one at {where}.");
     }

@@ -46,13 +46,15 @@ public class RewardHolderTests
     public void A_filter_chooses_the_currencies_and_their_order()
     {
         var row = Show(static row => new HorizontalCurrencyRewardsHolder { RewardsParent = row });
-        CurrencyRewardConfigEntity[] rewards = [new(CurrencyType.money, 100, []), new(CurrencyType.XP, 7, []), new(CurrencyType.gems, 5, []), new(CurrencyType.money, 50, [])];
+        CurrencyRewardConfigEntity[] rewards =
+            [new(CurrencyType.money, 100, []), new(CurrencyType.XP, 7, []), new(CurrencyType.gems, 5, []), new(CurrencyType.money, 50, [])];
         row.ShowView(rewards, CurrencyRewardPrefix.NoPrefix);
         row.ShowViewWithFilter(rewards, CurrencyRewardPrefix.PlusSign, [CurrencyType.gems, CurrencyType.money]);
         Assert.Equal(["+5", "+100", "+50"], Amounts(row));
     }
 
-    private static IEnumerable<string> Amounts(Component parent) => parent.SceneObject.GetAllInChildren<CurrencyRewardHolder>().Select(static holder => holder.RewardLabel.Text);
+    private static IEnumerable<string> Amounts(Component parent) =>
+        parent.SceneObject.GetAllInChildren<CurrencyRewardHolder>().Select(static holder => holder.RewardLabel.Text);
 
     private T Show<T>(Func<RectTransform, T> make) where T : Component => _stage.Show(new Template("Rewards", () =>
     {

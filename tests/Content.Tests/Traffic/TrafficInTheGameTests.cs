@@ -67,7 +67,8 @@ public sealed class TrafficInTheGameTests : IDisposable
         _game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
         _game.Press<RaceMapsSelectionScreen>(static s => s.TrafficSettingsButton);
         var screen = _game.Find<TrafficPresetScreen>()!;
-        Assert.Equal(((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate), (screen.SpeedButtonsBlock.SelectionIndex, screen.DensityButtonsBlock.SelectionIndex));
+        Assert.Equal(((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate),
+            (screen.SpeedButtonsBlock.SelectionIndex, screen.DensityButtonsBlock.SelectionIndex));
         Choose(screen.SpeedButtonsBlock, (int)TrafficSpeedPreset.Insane);
         Choose(screen.DensityButtonsBlock, (int)TrafficDensityPreset.Extreme);
         _game.Tap(Key.Escape);

@@ -104,7 +104,8 @@ public class TrafficTests
         var road = drive.Map.Lanes.RoadSegments[0] with { TillSplineEnd = false };
         var roadworks = road with { Length = 60, Lines = [.. road.Lines.Where(static line => line.RoadLine != RoadLine.Line1)] };
         drive.Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(
-            new([road with { Length = car.SplineTotalTravelDistance + 110 }, roadworks, road with { TillSplineEnd = true }]), drive.Race.Container.Resolve<TestMap>().MapSpline!);
+            new([road with { Length = car.SplineTotalTravelDistance + 110 }, roadworks, road with { TillSplineEnd = true }]),
+            drive.Race.Container.Resolve<TestMap>().MapSpline!);
         drive.Race.Host.RunFrames(1);
 
         Watch(drive, 6);

@@ -11,7 +11,8 @@ public partial class CompositionTests
     public void Whatever_is_written_is_bound()
     {
         var written = typeof(GameComposition).Assembly.GetTypes().Select(static t => t.Name).ToHashSet();
-        var waiting = Directory.GetFiles(InstallersFolder(), "*.cs").SelectMany(File.ReadLines).Select(static line => WaitingBinding().Match(line)).Where(static m => m.Success).Select(static m => m.Groups[1].Value).ToList();
+        var waiting = Directory.GetFiles(InstallersFolder(), "*.cs").SelectMany(File.ReadLines)
+            .Select(static line => WaitingBinding().Match(line)).Where(static m => m.Success).Select(static m => m.Groups[1].Value).ToList();
         TestContext.Current.TestOutputHelper!.WriteLine($"{waiting.Count} services are still to come: {string.Join(", ", waiting)}");
         Assert.DoesNotContain(waiting, written.Contains);
     }

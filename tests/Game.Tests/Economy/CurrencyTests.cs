@@ -51,7 +51,8 @@ public class CurrencyTests
         Assert.Equal((800, CurrencyType.gems), (price.GetPriceForAbVariant(1), price.GetPriceCurrencyForAbVariant(1)));
         Assert.Equal((500, 500), (price.GetPriceForAbVariant(5), price.GetPriceForAbVariant(-1)));
 
-        CurrencyRewardConfigEntity[] rewards = [new(CurrencyType.gems, 10, GrantRewardConditionExtensions.All), new(CurrencyType.money, 300, []), new(CurrencyType.money, 400, [])];
+        CurrencyRewardConfigEntity[] rewards =
+            [new(CurrencyType.gems, 10, GrantRewardConditionExtensions.All), new(CurrencyType.money, 300, []), new(CurrencyType.money, 400, [])];
         Assert.Equal(300, rewards.GetFirstMoneyReward());
         Assert.Equal(0, rewards[..1].GetFirstMoneyReward());
     }

@@ -75,7 +75,8 @@ public class SkinCollectionTests
 
     private sealed record Skin(int SkinHash) : IHashableSkinConfigEntity;
 
-    private sealed class Skins(ValueStore values) : SkinControllerSelectionImpl<Skin>(new SecureSaveLoad(values, new DefaultJsonParser()), new ReleaseGameLogger(), new PlatformRandomService())
+    private sealed class Skins(ValueStore values)
+        : SkinControllerSelectionImpl<Skin>(new SecureSaveLoad(values, new DefaultJsonParser()), new ReleaseGameLogger(), new PlatformRandomService())
     {
         private static readonly List<Skin> All = [new(Default), new(Other)];
 

@@ -53,7 +53,8 @@ public class CampaignTests
         Win();
         Assert.Equal(new RaceNumber(3, 0), _progression.GetCurrentRaceNumber());
         Assert.True(_progress.IsAllRacesCompleted());
-        Assert.Equal((6, 6, 1f, 1f), (_progress.GetCompletedRacesCount(), _progress.GetTotalRacesCount(), _progress.GetTotalProgress01(), _progress.GetChapterProgress01()));
+        Assert.Equal((6, 6, 1f, 1f),
+            (_progress.GetCompletedRacesCount(), _progress.GetTotalRacesCount(), _progress.GetTotalProgress01(), _progress.GetChapterProgress01()));
         Assert.Null(_races.FindRaceConfig(_progression.GetCurrentRaceNumber()));
     }
 
@@ -75,7 +76,10 @@ public class CampaignTests
     public void A_map_opens_when_its_chapter_is_done()
     {
         var locks = new RaceMapUnlockStatusService(_progression, _races);
-        var map = Stub.Of<IRaceMap>(static (_, _) => new RaceMapUICardConfigEntity { MapName = "bay", LockStatus = RaceMapLockStatus.LockedByCampaign, LockedByCampaignIndex = 1 });
+        var map = Stub.Of<IRaceMap>(static (_, _) => new RaceMapUICardConfigEntity
+        {
+            MapName = "bay", LockStatus = RaceMapLockStatus.LockedByCampaign, LockedByCampaignIndex = 1,
+        });
         Assert.Equal(3, locks.GetRacesToUnlockMap(map));
         Assert.Equal(CarTierLevel.Level2, locks.GetCampaignCarTierLevelToUnlockMap(map));
         for (var won = 0; won < 3; won++)

@@ -19,7 +19,10 @@ public class ProgressDisplayTests
     public void Knobs_show_what_is_done_open_locked_and_chosen()
     {
         var knobs = Enumerable.Range(0, 4)
-            .Select(static _ => new SceneObjectProgressionKnob { Looks = [.. Enum.GetValues<ProgressionKnobStatus>().Select(static status => (new SceneObject("look"), status))] })
+            .Select(static _ => new SceneObjectProgressionKnob
+            {
+                Looks = [.. Enum.GetValues<ProgressionKnobStatus>().Select(static status => (new SceneObject("look"), status))],
+            })
             .ToArray();
         new ProgressionKnobLayout { Knobs = knobs }.UpdateLayout(lastUnlockedIndex: 1, selectedIndex: 2);
         Assert.Equal(

@@ -55,7 +55,8 @@ public class PictureEffectTests
             bind.Single<BloomService>();
         });
         var picture = new SceneObject("picture");
-        foreach (var adapter in (Component[])[picture.Add<BloomAdapter>(), picture.Add<RadialBlurAdapter>(), picture.Add<MotionBlurAdapter>()]) race.Container.Inject(adapter);
+        foreach (var adapter in (Component[])[picture.Add<BloomAdapter>(), picture.Add<RadialBlurAdapter>(), picture.Add<MotionBlurAdapter>()])
+            race.Container.Inject(adapter);
         race.Host.Scenes.Active.Add(picture);
         return race;
     }

@@ -37,7 +37,10 @@ public class SunTests
     {
         var host = TestGame.Create();
         IGSMStateBase state = choosesOpponent ? Stub.Of<IPvpBotSelectionState>(static (_, _) => null) : new DummyGSM();
-        var probe = new SceneObject("probe").Add(new ReflectionProbeIntensityFromGameState { DefaultIntensity = 0.7f, OverrideIntensities = [new(GameStateType.PvpBotSelection, 1.6f)] });
+        var probe = new SceneObject("probe").Add(new ReflectionProbeIntensityFromGameState
+        {
+            DefaultIntensity = 0.7f, OverrideIntensities = [new(GameStateType.PvpBotSelection, 1.6f)],
+        });
         probe.SetDependencies(Stub.Of<IGame>((_, _) => state));
         host.Scenes.Active.Add(probe.SceneObject);
         Assert.Equal(intensity, host.Drawing.ReflectionIntensity);

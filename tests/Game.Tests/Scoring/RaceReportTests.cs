@@ -49,7 +49,8 @@ public class RaceReportTests
         feature.Execute();
         Assert.Equal(
             ["IncrementValue PerformNearMisses 12", "ReplaceValueIfGreater PerformNearMissesInRow 4", "IncrementValue DriveMeters 2345", "IncrementValue GainDriftPoints 350",
-            "IncrementValue HitPvpBot_BattleModeOnly 3", "IncrementValue HitBackgroundCar_BattleModeOnly 5", "IncrementValue BattleWin 1", "IncrementValue PlaySeconds 95", "SaveChanges"], _reports);
+            "IncrementValue HitPvpBot_BattleModeOnly 3", "IncrementValue HitBackgroundCar_BattleModeOnly 5",
+            "IncrementValue BattleWin 1", "IncrementValue PlaySeconds 95", "SaveChanges"], _reports);
     }
 
     [Fact]

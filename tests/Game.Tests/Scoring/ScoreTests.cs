@@ -151,7 +151,8 @@ public class ScoreTests
         {
             var other = new SceneObject("other");
             if (multiplier is { } value) other.Add(new HpHitMarker { DamageMultiplier = value });
-            CreateEntity.Empty().AddReceiverId(1).AddCollisionOtherCollider(other.Add(new BoxCollider())).AddCollisionImpulse(new Vector3(impulse, 0, 0)).isCollisionEnterCallback = true;
+            CreateEntity.Empty().AddReceiverId(1).AddCollisionOtherCollider(other.Add(new BoxCollider()))
+                .AddCollisionImpulse(new Vector3(impulse, 0, 0)).isCollisionEnterCallback = true;
             Step(step);
             Run(frame);
         }

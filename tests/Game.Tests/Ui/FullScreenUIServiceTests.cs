@@ -91,7 +91,8 @@ public class FullScreenUIServiceTests : ScreenFixture
     [Fact]
     public void Unknown_screens_are_named()
     {
-        Assert.Equal("TopUIHierarchyPlaceholderScreen UIFactory is not found.", Assert.Throws<InvalidOperationException>(Screens.CreateUI<TopUIHierarchyPlaceholderScreen>).Message);
+        Assert.Equal("TopUIHierarchyPlaceholderScreen UIFactory is not found.",
+            Assert.Throws<InvalidOperationException>(Screens.CreateUI<TopUIHierarchyPlaceholderScreen>).Message);
         Assert.Equal("TopUIHierarchyPlaceholderScreen UIFactory is not found", Screens.ShowAsync<TopUIHierarchyPlaceholderScreen>().Exception?.InnerException?.Message);
         Assert.True(Screens.HideAsync<TopUIHierarchyPlaceholderScreen>().IsCompletedSuccessfully);
     }

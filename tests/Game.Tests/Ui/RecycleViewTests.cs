@@ -56,7 +56,8 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
     public void Entries_lie_in_their_cells_and_can_be_scrolled_to()
     {
         var grid = new RecycleGrid(Orientation.Horizontal, 2, new Vector2(100), new Vector2(10), Vector2.Zero, 7);
-        Assert.Equal([new Vector2(-165, 55), new Vector2(-165, -55), new Vector2(-55, 55)], Enumerable.Range(0, 3).Select(i => grid.PositionOf(i, new Vector2(430, 210))));
+        Assert.Equal([new Vector2(-165, 55), new Vector2(-165, -55), new Vector2(-55, 55)],
+            Enumerable.Range(0, 3).Select(i => grid.PositionOf(i, new Vector2(430, 210))));
 
         _view.ShowViewAndHighlightElement(3);
         Assert.Equal(-10, _view.Content.AnchoredPosition.X, 0.01f);

@@ -62,7 +62,10 @@ public class WidgetTests : ScreenFixture
     [Fact]
     public void The_race_grid_fills_downwards_and_leaves_gaps()
     {
-        var grid = Element().SceneObject.Add(new RaceSelectionButtonsLayoutGroup { RowsCount = 2, CellSize = new Vector2(100, 50), Spacing = new Vector2(10), SkipIndexes = [1] });
+        var grid = Element().SceneObject.Add(new RaceSelectionButtonsLayoutGroup
+        {
+            RowsCount = 2, CellSize = new Vector2(100, 50), Spacing = new Vector2(10), SkipIndexes = [1],
+        });
         var cells = Enumerable.Range(0, 3).Select(_ => Element(grid.SceneObject)).ToArray();
         grid.UpdateLayout();
         Assert.Equal([new Vector2(0, 0), new Vector2(110, 0), new Vector2(110, -60)], cells.Select(static c => c.AnchoredPosition));

@@ -64,7 +64,10 @@ internal sealed class BareCar
         {
             HighwayRacing = new(racing), FreeSpaceRacing = new(racing),
             HighwayDrift = new(racing with { ABS = true, antiRollForce = 2000 }), FreeSpaceDrift = new(racing with { ABS = true, antiRollForce = 2000 }),
-            DriftModuleConfig = new() { SteerDelayToLoseControlWhenTcsDisabled = 0.2f, SteerDurationToLoseControlWhenTcsDisabled = 0.3f, TractionStabilizationMinSlip = 0.3f },
+            DriftModuleConfig = new()
+            {
+                SteerDelayToLoseControlWhenTcsDisabled = 0.2f, SteerDurationToLoseControlWhenTcsDisabled = 0.3f, TractionStabilizationMinSlip = 0.3f,
+            },
         };
     }
 }

@@ -25,7 +25,8 @@ public class TrafficTests
     [Fact]
     public void Ranges_and_gaps_grow_for_one_race_only()
     {
-        var line = new BackgroundCarSpawnForRoadLineConfigEntity(RoadLine.Line1, DirectionAlongSpline.ForwardAlongSpline, new(50, 200), new(100, 300), new(120, 400), [new(20, 40)]);
+        var line = new BackgroundCarSpawnForRoadLineConfigEntity(
+            RoadLine.Line1, DirectionAlongSpline.ForwardAlongSpline, new(50, 200), new(100, 300), new(120, 400), [new(20, 40)]);
         var map = new BackgroundCarsSpawnConfig { DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = [line] };
         var sparse = map.CreateLinesSpawnConfigs(2, maxSpawnRangeEnd: 500)[0];
         Assert.Equal((200, 500, 100, 400, 500), (sparse.StartSpawnOffset, sparse.FinishSpawnOffset, sparse.StartSpawnOffsetWhileCountdown, sparse.FinishSpawnOffsetWhileCountdown, sparse.OppositeMovementFinishSpawnOffset));
@@ -55,7 +56,10 @@ public class TrafficTests
             PlayerBrakeReactionConfig = Brakes, OtherCarBrakeReactionConfig = Brakes,
             HornConfig = new() { SpeedDifferenceToAct = 1, DecisionDuration = new(1, 1), Probability01WhenBehindOtherCar = 1 },
             OvertakePlayerConfig = new() { OvertakeBelowSpeedKmh = 1, OvertakePlayerFromDistance = 1, OvertakeDecisionDuration = new(1, 1), OvertakeDuration = 1, OvertakeProbabilityWhenBehindOtherCar = 1 },
-            SightDistance = 0, PaceSpread = 0, PlaceSpread = 0, SpeedWhileCountdownKmh = 1, SignalDuration = 0, OvertakeCarConfig = new() { SpeedDifferenceToAct = 1, FromDistance = 1, DecisionDuration = new(1, 1) },
+            SightDistance = 0, PaceSpread = 0, PlaceSpread = 0, SpeedWhileCountdownKmh = 1, SignalDuration = 0, OvertakeCarConfig = new()
+            {
+                SpeedDifferenceToAct = 1, FromDistance = 1, DecisionDuration = new(1, 1),
+            },
             NormalBehaviour = AnyPhysics, HitFromBackBehaviour = AnyPhysics, HitFromSideBehaviour = AnyPhysics,
         };
         var race = new TestRace(bind => bind.Instance(Stub.Of<IStaticDataProvider>((_, _) => traffic)));

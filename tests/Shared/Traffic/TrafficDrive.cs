@@ -22,7 +22,8 @@ public sealed class TrafficDrive
 {
     /// <param name="gaps">By what the gaps between cars differ from those of the preset, for the slowest car.</param>
     public TrafficDrive(
-        string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate, TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1, float gaps = 1)
+        string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate,
+        TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1, float gaps = 1)
     {
         Race = new TestRace(static bind =>
         {
@@ -45,7 +46,8 @@ public sealed class TrafficDrive
         Race.Host.Run(road.InitializeAsync());
         var current = Race.Container.Resolve<TestMap>();
         current.OtherRoad = road;
-        current.TrafficConfig = Race.Host.Run(Race.Container.Resolve<IBackgroundCarTrafficConfigLoader>().LoadTrafficConfigAsync($"maps/{Map.Hash.Split('-')[0]}/traffic"));
+        current.TrafficConfig = Race.Host.Run(
+            Race.Container.Resolve<IBackgroundCarTrafficConfigLoader>().LoadTrafficConfigAsync($"maps/{Map.Hash.Split('-')[0]}/traffic"));
         Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(Map.Lanes, road);
 
         Race.Start<TrafficFrame, TrafficStep>();

@@ -85,7 +85,8 @@ public sealed class TrafficWatch(TrafficDrive drive)
 
         LookAtLights(car, ref seen, isNear: car.isMovingSameDirectionAsPlayer && ahead is > 0 and < Near);
         LookAtNeighbours(car, ref seen);
-        if (Once(ref seen.WasPassed, car.isMovingSameDirectionAsPlayer && seen.Ahead > 0 && ahead <= 0) > 0) (Passes, Walls) = (Passes + 1, Walls + MathF.Sign(seen.AbreastFor));
+        if (Once(ref seen.WasPassed, car.isMovingSameDirectionAsPlayer && seen.Ahead > 0 && ahead <= 0) > 0)
+            (Passes, Walls) = (Passes + 1, Walls + MathF.Sign(seen.AbreastFor));
         _seen[car.Id] = seen with { Ahead = ahead, Place = car.WorldPosition, Target = car.SplineTargetOffsetX };
     }
 

@@ -8,7 +8,8 @@ internal static class MishapDrives
 {
     public static IEnumerable<Figure> All(PlayerCar card) =>
     [
-        .. Glance(card, 150, 6, keeps: 90), .. Glance(card, 150, 20, keeps: 72), .. Glance(card, 110, 40, keeps: 45), .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
+        .. Glance(card, 150, 6, keeps: 90), .. Glance(card, 150, 20, keeps: 72),
+        .. Glance(card, 110, 40, keeps: 45), .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
         .. Scrape(card), .. NoseIn(card), .. HeadOn(card), .. Shunts(card),
     ];
 

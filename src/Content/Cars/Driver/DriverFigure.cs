@@ -43,10 +43,12 @@ public static class DriverFigure
         driver.Add(Sit(driver, pivot));
         return driver;
 
-        Limb Arm(int side) => Joint(torso, "Arm", new(side * 0.2f, 0.44f, 0), (UpperArm, 0.05f), (ForeArm, 0.038f), DriverShapes.Hand(side), new(side * 0.75f, -1, -0.2f));
+        Limb Arm(int side) => Joint(torso, "Arm", new(side * 0.2f, 0.44f, 0), (UpperArm, 0.05f),
+            (ForeArm, 0.038f), DriverShapes.Hand(side), new(side * 0.75f, -1, -0.2f));
         Limb Leg(int side) => Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
 
-        Limb Joint(SceneObject body, string name, Vector3 place, (float Length, float Thickness) upper, (float Length, float Thickness) lower, Mesh tip, Vector3 bendsTowards)
+        Limb Joint(SceneObject body, string name, Vector3 place, (float Length, float Thickness) upper,
+            (float Length, float Thickness) lower, Mesh tip, Vector3 bendsTowards)
         {
             var first = Show(At(body, "Upper " + name, place), DriverShapes.Bone(upper.Length, upper.Thickness, lower.Thickness), look);
             var second = Show(At(first, "Lower " + name, new(0, 0, upper.Length)), DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.72f), look);

@@ -18,11 +18,13 @@ public static class CarSetups
         },
         ["Redoubt"] = new()
         {
-            Drive = WheelType.RWD, Gears = Six(3.5f), IdleRpm = 750, MaxRpm = 7000, Grip = 1.06f, RearGrip = 1.04f, SpringRate = 1.7f, Engine = EngineCharacter.EightCrossed,
+            Drive = WheelType.RWD, Gears = Six(3.5f), IdleRpm = 750, MaxRpm = 7000, Grip = 1.06f,
+            RearGrip = 1.04f, SpringRate = 1.7f, Engine = EngineCharacter.EightCrossed,
         },
         ["Ixion"] = new()
         {
-            Drive = WheelType.AWD, Gears = Six(3.65f), IdleRpm = 1000, MaxRpm = 8000, Grip = 1.25f, Agility = 1.1f, ShiftDelay = 0.1f, SpringRate = 2.3f, Engine = EngineCharacter.Ten,
+            Drive = WheelType.AWD, Gears = Six(3.65f), IdleRpm = 1000, MaxRpm = 8000, Grip = 1.25f,
+            Agility = 1.1f, ShiftDelay = 0.1f, SpringRate = 2.3f, Engine = EngineCharacter.Ten,
         },
     };
 

@@ -48,7 +48,8 @@ internal static class TrafficChassis
             Config = new()
             {
                 MaxForwardSpeedKmh = 260, MaxMotorTorque = mass * acceleration * radius / GearRatio, MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
-                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f, PeakFrictionSlipAngle = 2, MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
+                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f,
+                PeakFrictionSlipAngle = 2, MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
             },
         });
         CarSounds.AddTraffic(car, kind.Sound);
@@ -81,7 +82,10 @@ internal static class TrafficChassis
     private static SimpleCarWheel AddWheel(SceneObject car, CarWheel wheel)
     {
         var sag = Gravity / MathF.Pow(MathF.Tau * SpringRate, 2);
-        var spring = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, SpringTravel - sag, 0) } };
+        var spring = new SceneObject("Spring " + wheel.Hub.Name, car)
+        {
+            Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, SpringTravel - sag, 0) },
+        };
         return spring.Add(new SimpleCarWheel { SuspensionStroke = SpringTravel, Radius = wheel.Radius, Model = wheel.Visuals.Transform });
     }
 

@@ -15,7 +15,10 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
 
     public void Add(Mover mover, SceneObject to)
     {
-        var item = new SceneObject(mover.Kind.ToString(), to) { Transform = { Position = mover.Place.Translation, Rotation = Quaternion.CreateFromRotationMatrix(mover.Place) } };
+        var item = new SceneObject(mover.Kind.ToString(), to)
+        {
+            Transform = { Position = mover.Place.Translation, Rotation = Quaternion.CreateFromRotationMatrix(mover.Place) },
+        };
         switch (mover.Kind)
         {
             case MoverKind.TurbineRotor:

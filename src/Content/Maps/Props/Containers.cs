@@ -31,7 +31,8 @@ internal static class Containers
     {
         var m = b.In(Stuff.Containers, Color.White).Mesh;
         ReadOnlySpan<Vector3> feet = [corner, corner + new Vector3(Length, 0, 0), corner + new Vector3(Length, 0, Width), corner + new Vector3(0, 0, Width)];
-        uint P(Vector3 foot, float level, Vector3 normal, float u) => m.Point(foot + Vector3.UnitY * (level * Height), normal, new(u, (row + level) / ContainerPainter.Rows));
+        uint P(Vector3 foot, float level, Vector3 normal, float u) =>
+            m.Point(foot + Vector3.UnitY * (level * Height), normal, new(u, (row + level) / ContainerPainter.Rows));
         for (var side = 0; side < 4; side++)
         {
             if (hidden[side] >= high) continue;

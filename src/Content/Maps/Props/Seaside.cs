@@ -66,7 +66,8 @@ internal static class Seaside
     {
         var (white, red) = (Color.Hex(0xF7F2E8), Color.Hex(0xC93A30));
         float Radius(float y) => 3.6f - y * 0.065f;
-        for (var i = 0; i < 5; i++) b.In(Stuff.Matt, i % 2 == 0 ? white : red).Bar(new(0, i * 5, 0), new(0, i * 5 + 5, 0), Radius(i * 5), b.IsFar ? 8 : 14, Radius(i * 5 + 5));
+        for (var i = 0; i < 5; i++)
+            b.In(Stuff.Matt, i % 2 == 0 ? white : red).Bar(new(0, i * 5, 0), new(0, i * 5 + 5, 0), Radius(i * 5), b.IsFar ? 8 : 14, Radius(i * 5 + 5));
         b.In(Stuff.Matt, 0x33383C).Bar(new(0, 25, 0), new(0, 25.5f, 0), 3, 12, 3);
         b.Ring(25.5f, 0, 3, 12);
         b.In(Stuff.AlwaysLit, 0xFFF3D0).Bar(new(0, 25.5f, 0), new(0, 28, 0), 1.3f, 8);

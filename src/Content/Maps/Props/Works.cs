@@ -56,7 +56,8 @@ internal static class Works
     public static readonly Prop Tank = new("oil tank", Seen.Far, static b =>
     {
         var (height, sides, white) = (b.Between(10, 17), b.IsFar ? 10 : 20, Color.Hex(0xC4C2BA));
-        ReadOnlySpan<(float Up, Color Paint)> bands = [(1, Color.Hex(0x44484C)), (height - 3.4f, white), (height - 1.8f, Color.Hex(b.Pick<uint>([0x24559C, 0xB8402C]))), (height, white)];
+        ReadOnlySpan<(float Up, Color Paint)> bands =
+            [(1, Color.Hex(0x44484C)), (height - 3.4f, white), (height - 1.8f, Color.Hex(b.Pick<uint>([0x24559C, 0xB8402C]))), (height, white)];
         var low = 0f;
         foreach (var (up, paint) in bands)
         {

@@ -31,7 +31,8 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
 
     /// <summary>Whether a prop keeps clear of the road, of other things, and of the walls of the yard.</summary>
     public bool HasRoomFor(Prop prop, Matrix4x4 place, float fromRoad = 0.5f, float fromOthers = 0) => prop.Solids.Select(solid => solid.At(place)).All(solid =>
-        solid.Corners.All(corner => MathF.Abs(Road.Find(corner.X, corner.Y).Offset) > Road.HalfWidth + fromRoad && (Land.Yard?.DistanceInside(corner.X, corner.Y) ?? 1) > 0)
+        solid.Corners.All(
+            corner => MathF.Abs(Road.Find(corner.X, corner.Y).Offset) > Road.HalfWidth + fromRoad && (Land.Yard?.DistanceInside(corner.X, corner.Y) ?? 1) > 0)
         && !Parts.Solids.Any(other => other.Touches(solid, fromOthers)));
 
     /// <summary>Upright at a place beside the road. The height is the land's, or the road's where it is given a lift.</summary>

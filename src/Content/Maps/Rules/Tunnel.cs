@@ -87,7 +87,8 @@ internal sealed record Tunnel : Scenery
         b.Place = site.Road.Place(at, 0);
         b.In(Stuff.Stone, Stone);
         (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
-        (float X, float Y)[] outline = [(PortalWidth, -0.4f), (PortalWidth, 6), (PortalWidth * 0.9f, PortalHeight * 0.8f), (half * 0.8f, PortalHeight), (0, PortalHeight + 0.6f)];
+        (float X, float Y)[] outline =
+            [(PortalWidth, -0.4f), (PortalWidth, 6), (PortalWidth * 0.9f, PortalHeight * 0.8f), (half * 0.8f, PortalHeight), (0, PortalHeight + 0.6f)];
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i + 1 < mouth.Length; i++)

@@ -89,7 +89,8 @@ internal sealed class PlantPainter(int width, int height, int seed)
         {
             var t = i / (float)leaflets;
             var (root, reach) = (new Vector2(Wide / 2, High * (0.06f + 0.84f * t)), Wide / 2 * MathF.Sin(MathF.PI * (0.2f + 0.72f * t)));
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Stroke(root, root + new Vector2(side * reach * Between(0.85f, 1), High * 0.1f), 7, 1.5f, Leaf(Between(0.45f, 0.9f)));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Stroke(root, root + new Vector2(side * reach * Between(0.85f, 1), High * 0.1f), 7, 1.5f, Leaf(Between(0.45f, 0.9f)));
         }
         Stroke(new(Wide / 2, 0), new(Wide / 2, High * 0.97f), 4, 1.5f, Lit);
     }
@@ -101,7 +102,8 @@ internal sealed class PlantPainter(int width, int height, int seed)
         {
             var (across, front) = (Between(-1, 1), i / (float)count);
             var foot = new Vector2(Wide * (0.5f + 0.4f * across), 0);
-            var tip = foot + new Vector2(Wide * (0.04f * across + Between(-0.05f, 0.05f)), High * Between(0.4f, 0.95f) * (1 - 0.45f * across * across) * (1 - 0.35f * front));
+            var tip = foot + new Vector2(Wide * (0.04f * across + Between(-0.05f, 0.05f)),
+                High * Between(0.4f, 0.95f) * (1 - 0.45f * across * across) * (1 - 0.35f * front));
             Stroke(foot, tip, 3.2f, 1, green * Between(0.6f, 1) ?? Leaf(Between(0.5f, 1)));
             if (bloom is not { } flowers || Chance() > flowers.Share) continue;
             for (var j = 0; j < flowers.Count; j++)

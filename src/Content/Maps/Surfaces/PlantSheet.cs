@@ -23,7 +23,8 @@ internal static class PlantSheet
         (Plant.Bush, 1536, 0, 512, 256, static p => p.Crown(new(p.Wide / 2, p.High * 0.25f), new(p.Wide / 2, p.High * 0.75f), boughs: 34, leaf: 6)),
         (Plant.Grass, 1536, 256, 512, 256, static p => p.Stalks(420, null, null)),
         (Plant.Firs, 1024, 512, 640, 256, static p => p.Grove(9, (x, height) => p.Fir(x, height * 0.5f, height, whorls: 11, leaf: 4))),
-        (Plant.Copse, 1024, 768, 640, 256, static p => p.Grove(6, (x, height) => p.Crown(new(x, height * 0.42f), new(height * 0.4f, height * 0.58f), boughs: 20, leaf: 4))),
+        (Plant.Copse, 1024, 768, 640, 256,
+            static p => p.Grove(6, (x, height) => p.Crown(new(x, height * 0.42f), new(height * 0.4f, height * 0.58f), boughs: 20, leaf: 4))),
         (Plant.Lavender, 1664, 512, 384, 256, static p => p.Stalks(520, Color.Hex(0x6A8458), (Color.Hex(0x9A74E0), 1, 6))),
         (Plant.Poppies, 1664, 768, 384, 256, static p => p.Stalks(380, Color.Hex(0xC4B060), (Color.Hex(0xE23A24), 0.07f, 1))),
     ];

@@ -79,7 +79,8 @@ internal static unsafe class SignSheet
         foreach (var board in Boards)
         {
             if (column + board.Columns > Columns) (column, row) = (0, row + 1);
-            places.Add(board.Name, (new Vector2(column / (float)Columns, row / (float)Rows), new Vector2((column + board.Columns) / (float)Columns, (row + 1) / (float)Rows)));
+            places.Add(board.Name,
+                (new Vector2(column / (float)Columns, row / (float)Rows), new Vector2((column + board.Columns) / (float)Columns, (row + 1) / (float)Rows)));
             column += board.Columns;
         }
         return places;

@@ -25,7 +25,8 @@ internal sealed partial class Brush
         // Top, upper left, upper right, middle, lower left, lower right, bottom.
         ReadOnlySpan<byte> strokes = [0b1110111, 0b0010010, 0b1011101, 0b1011011, 0b0111010, 0b1101011, 0b1101111, 0b1010010, 0b1111111, 0b1111011];
         var (h, w, t) = (height / 2, height * 0.28f, height * 0.075f);
-        ReadOnlySpan<(float X, float Y, bool Lies)> places = [(0, h, true), (w, h / 2, false), (-w, h / 2, false), (0, 0, true), (w, -h / 2, false), (-w, -h / 2, false), (0, -h, true)];
+        ReadOnlySpan<(float X, float Y, bool Lies)> places =
+            [(0, h, true), (w, h / 2, false), (-w, h / 2, false), (0, 0, true), (w, -h / 2, false), (-w, -h / 2, false), (0, -h, true)];
         for (var i = 0; i < places.Length; i++)
         {
             if ((strokes[digit] >> (6 - i) & 1) == 0) continue;

@@ -101,7 +101,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         {
             var above = road.Point(distance, side * (road.HalfWidth + CuttingRows[^2]));
             var rise = land.Height(above.X, above.Z) - above.Y;
-            foreach (var beside in CuttingRows[..(rise > CuttingHeight ? CuttingRows.Length : rise > BankHeight ? 1 : 0)]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+            foreach (var beside in CuttingRows[..(rise > CuttingHeight ? CuttingRows.Length : rise > BankHeight ? 1 : 0)])
+                Add(road.Point(distance, side * (road.HalfWidth + beside)));
         }
     }
 

@@ -32,13 +32,15 @@ internal static class FinishView
                 Layers(
                     Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win),
                     Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose),
-                    Layers(Banner("Finish.GoodRun", Look.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Look.Worse).As(out var wrecked)).Filling().As(out var over))
+                    Layers(Banner("Finish.GoodRun", Look.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Look.Worse).As(out var wrecked))
+                        .Filling().As(out var over))
                     .Sized(Width, 204).As(out var banner),
                 Panel(
                     Column(0, lines),
                     Box(Look.Accent, 0).High(3),
                     Row(0,
-                        Row(0, DoubleButton(out var doubled, out var multiplier, out var after), Number(72, "").Colored(Look.Accent).As(out var multiplied)).As(out var offer),
+                        Row(0, DoubleButton(out var doubled, out var multiplier, out var after), Number(72, "").Colored(Look.Accent).As(out var multiplied))
+                            .As(out var offer),
                         Layers(rewards).Sized(0, 112).Growing()).As(out var sum))
                     .Wide(Width).As(out var panel),
                 Spacer(40),
@@ -58,7 +60,8 @@ internal static class FinishView
             HomeButton = home, NextButton = next, ReplayButton = again,
             Summary = root.SceneObject.Add(new RaceSummary
             {
-                Place = place, WreckedHeadline = wrecked.SceneObject, IntactHeadline = intact.SceneObject, Distance = distance, ClosePasses = closePasses, DriftPoints = drift,
+                Place = place, WreckedHeadline = wrecked.SceneObject, IntactHeadline = intact.SceneObject,
+                Distance = distance, ClosePasses = closePasses, DriftPoints = drift,
             }),
             Wallet = purse.SceneObject.Add(new FinishWallet { Amount = owned, Filling = CoinFlight.Build(root, rewards, purse) }),
             Part1Timeline = Darken(Arrive(), background),

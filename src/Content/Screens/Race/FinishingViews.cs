@@ -17,7 +17,8 @@ internal static class FinishingViews
         var root = Screen("Revive",
             Layers(
                 Dim(), Shade(Spot.Bottom, 620, 0.6f),
-                Text(TypeStyle.Title with { Size = 160, Color = Look.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Spot.Center, 0, -290)).Filling().As(out var background),
+                Text(TypeStyle.Title with { Size = 160, Color = Look.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Spot.Center, 0, -290))
+                .Filling().As(out var background),
             Layers(
                 Body("Finish.Repair").Wide(1400).At(Spot.Center, 0, -165),
                 Layers(
@@ -63,6 +64,9 @@ internal static class FinishingViews
                 Title("Finish.NewCar").Aligned(TextAlign.Center).Wide(1300),
                 Element("Car", new Image()).Sized(1300, 560).As(out var car),
                 Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)).At(Spot.Center));
-        return root.SceneObject.Add(new FinishScreenClaimCar { CarIcon = car, ClaimButton = claim, ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f) });
+        return root.SceneObject.Add(new FinishScreenClaimCar
+        {
+            CarIcon = car, ClaimButton = claim, ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f),
+        });
     });
 }

@@ -85,7 +85,10 @@ internal static class GameView
     {
         var window = Layers().Sized(760, NoticeHeight).Named("Notices");
         window.SceneObject.Add(new ClipArea());
-        holder = window.SceneObject.Add(new InfoViewHolder { InfoLabelParent = window.RectTransform, InfoLabelTemplate = new("InfoLabel", Build), DelayBetweenShowInfos = 0.8f });
+        holder = window.SceneObject.Add(new InfoViewHolder
+        {
+            InfoLabelParent = window.RectTransform, InfoLabelTemplate = new("InfoLabel", Build), DelayBetweenShowInfos = 0.8f,
+        });
         return window;
 
         static SceneObject Build()
@@ -96,7 +99,8 @@ internal static class GameView
                 HiddenFromY = -NoticeHeight, ShownY = 0, HiddenToY = NoticeHeight, Label = text, Icon = icon,
                 IconByTypes = new Dictionary<InfoLabelIconType, Sprite>
                 {
-                    [InfoLabelIconType.Damage] = Icon.Warning.Sprite(), [InfoLabelIconType.NearMiss] = Icon.Rivals.Sprite(), [InfoLabelIconType.Drift] = Icon.Drift.Sprite(),
+                    [InfoLabelIconType.Damage] = Icon.Warning.Sprite(),
+                    [InfoLabelIconType.NearMiss] = Icon.Rivals.Sprite(), [InfoLabelIconType.Drift] = Icon.Drift.Sprite(),
                     [InfoLabelIconType.Drift360] = Icon.Replay.Sprite(), [InfoLabelIconType.DriftDonuts] = Icon.Replay.Sprite(),
                 },
             }).SceneObject;

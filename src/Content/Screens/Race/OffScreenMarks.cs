@@ -13,7 +13,10 @@ internal static class OffScreenMarks
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
         var place = Layers().Filling().Named("Marks");
-        holder = place.SceneObject.Add(new OffScreenIndicatorsHolder { Room = new Insets(110, 240, 110, 230), Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))] });
+        holder = place.SceneObject.Add(new OffScreenIndicatorsHolder
+        {
+            Room = new Insets(110, 240, 110, 230), Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
+        });
         return place;
     }
 
@@ -28,7 +31,8 @@ internal static class OffScreenMarks
         place.With(arrow, info);
         return arrow.SceneObject.Add(new OffScreenTargetIndicatorWithInfo
         {
-            Indicator = arrow.RectTransform, InfoHolder = info.RectTransform, InfoOffset = new Vector2(0, 70), InfoLabel = text, VipOffset = 26, VipHolder = vip.RectTransform,
+            Indicator = arrow.RectTransform, InfoHolder = info.RectTransform,
+            InfoOffset = new Vector2(0, 70), InfoLabel = text, VipOffset = 26, VipHolder = vip.RectTransform,
         });
     }
 }

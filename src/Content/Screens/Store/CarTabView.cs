@@ -29,7 +29,8 @@ internal static class CarTabView
         var tab = StoreParts.Tab("Cars",
             StoreParts.RightColumn(
                 StoreParts.CarName().As(out var name),
-                StoreParts.ClassLine(out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Look.Accent).As(out var most)).As(out var potential)),
+                StoreParts.ClassLine(
+                    out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Look.Accent).As(out var most)).As(out var potential)),
                 StatBars.Of(Stats).As(out var stats),
                 Spacer(1),
                 actions),
@@ -42,7 +43,8 @@ internal static class CarTabView
         tiers.SceneObject.Add(new TabKeys { Tabs = tiers });
         return tab.SceneObject.Add(new StoreCarSelectionTab
         {
-            CarName = name, CarClassHolder = points, PotentialCarClassHolder = new ImageCarClassHolder(null, most), PotentialCarClassVisibilityHolder = potential.SceneObject,
+            CarName = name, CarClassHolder = points, PotentialCarClassHolder = new ImageCarClassHolder(null, most),
+            PotentialCarClassVisibilityHolder = potential.SceneObject,
             StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers,
             Actions = actions, SelectSkinButton = select, ModifyCarButton = modify, BuySkinForPriceButton = price, BuyVipSkinButton = vip,
             EnterPreviewModeButton = preview, TestDriveButton = testDrive,

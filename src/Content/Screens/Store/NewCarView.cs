@@ -21,7 +21,8 @@ internal static class NewCarView
         var tab = Layers(
             Box(Color.Black, 0).Filling().As(out var dark),
             Column(10,
-                Row(14, Picture(Icon.Gift, 44, Look.Accent), Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }, "Store.NewCar").Growing()).As(out var headline),
+                Row(14, Picture(Icon.Gift, 44, Look.Accent), Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }, "Store.NewCar").Growing())
+                    .As(out var headline),
                 Text(TypeStyle.Title with { Size = 168 }).High(170).As(out var name),
                 StoreParts.ClassLine(out var points, Quiet("Menu.PerformancePoints").Growing()).As(out var classLine),
                 Spacer(44),

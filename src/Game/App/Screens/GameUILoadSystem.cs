@@ -3,7 +3,8 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.App.Screens;
 
 /// <summary>Makes all screens known to the game while it loads.</summary>
-public sealed class GameUILoadSystem(ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IFirstPassLoader
+public sealed class GameUILoadSystem(
+    ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IFirstPassLoader
 {
     public const string ConfigPath = "UI_configs";
 

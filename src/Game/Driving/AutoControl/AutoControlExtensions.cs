@@ -7,7 +7,8 @@ namespace Slipline.Game.Driving;
 public static class AutoControlExtensions
 {
     /// <param name="splineTargetOffsetX">Metres to the right of the road's line that the car keeps to.</param>
-    public static GameEntity AddAutoControl(this GameEntity car, AutoControlConfigEntity autoControlConfig, float splineTargetOffsetX, DirectionAlongSpline splineTravelDirection)
+    public static GameEntity AddAutoControl(
+        this GameEntity car, AutoControlConfigEntity autoControlConfig, float splineTargetOffsetX, DirectionAlongSpline splineTravelDirection)
     {
         car.TrackSplineOffsetX().ReplaceSplineTargetOffsetX(splineTargetOffsetX).BeginUpdateSplinePoint(splineTravelDirection).isAutoControl = true;
         return car.UpdateAutoControlConfig(autoControlConfig);

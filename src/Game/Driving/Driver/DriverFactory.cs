@@ -20,7 +20,8 @@ public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools
     public async Task PrewarmPoolAsync(string assetKey)
     {
         if (pools.HasPool(assetKey)) return;
-        var template = await _templates.LoadAsync(assetKey) ?? throw new InvalidOperationException($"The driver \"{assetKey}\" could not be loaded. The lines above say why.");
+        var template = await _templates.LoadAsync(assetKey)
+            ?? throw new InvalidOperationException($"The driver \"{assetKey}\" could not be loaded. The lines above say why.");
         if (!pools.HasPool(assetKey)) pools.CreatePool(assetKey, [template]);
     }
 
@@ -41,7 +42,8 @@ public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools
 
 public sealed class DriverSpawnSystem(GameContext game, IDriverFactory drivers) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newCars = game.GetGroup(GameMatcher.AllOf(GameMatcher.Id, GameMatcher.Transform, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback));
+    private readonly Group<GameEntity> _newCars =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.Id, GameMatcher.Transform, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback));
 
     public void Execute()
     {

@@ -37,8 +37,10 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
     public event Action<InputType>? onInputChanged;
 
     public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)InputType.Buttons));
-    public float GetSavedGyroscopeSensitivity() => _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, DefaultGyroscopeSensitivity), DefaultGyroscopeSensitivity);
-    public float GetSavedSteeringWheelSensitivity() => _steeringWheel ??= Positive(saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity), DefaultSteeringWheelSensitivity);
+    public float GetSavedGyroscopeSensitivity() =>
+        _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, DefaultGyroscopeSensitivity), DefaultGyroscopeSensitivity);
+    public float GetSavedSteeringWheelSensitivity() =>
+        _steeringWheel ??= Positive(saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity), DefaultSteeringWheelSensitivity);
 
     public void SaveInputType(InputType inputType)
     {

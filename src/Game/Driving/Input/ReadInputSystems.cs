@@ -14,7 +14,8 @@ public sealed class ReadMobileInputSystem(InputContext input, ICarMobileInputRea
         reader.ReadInput();
         foreach (var hands in _inputs)
         {
-            hands.ReplaceSteerInput(reader.SteerInput).ReplaceThrottleInput(reader.ThrottleInput).ReplaceBrakeInput(reader.BrakeInput).ReplaceHandbrakeInput(reader.HandbrakeInput);
+            hands.ReplaceSteerInput(reader.SteerInput).ReplaceThrottleInput(reader.ThrottleInput)
+                .ReplaceBrakeInput(reader.BrakeInput).ReplaceHandbrakeInput(reader.HandbrakeInput);
             hands.isGearShiftDownClicked = reader.IsGearShiftDownClicked;
             hands.isGearShiftUpClicked = reader.IsGearShiftUpClicked;
             hands.isHasSteerInput = MathF.Abs(hands.SteerInput) > LeastSteerInput;

@@ -27,7 +27,8 @@ public sealed class ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem(GameContext
 }
 
 /// <summary>Steering back towards the road's direction takes less of the wheel.</summary>
-public sealed class ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System(GameContext game, GameLifecycleContext lifecycle, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System(
+    GameContext game, GameLifecycleContext lifecycle, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _highways = lifecycle.GetGroup(GameLifecycleMatcher.HighwayMap);
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(

@@ -35,13 +35,15 @@ public sealed class CalculatePlayerHitsCountWithPvpBotSystem(AnalyticsContext an
     {
         foreach (var counter in _counters)
             foreach (var hit in _hits)
-                if (game.GetEntityWithId(hit.OtherId) is { isPvpBot: true }) counter.ReplaceCollisionsCount(counter.CollisionsCount + 1).ReplaceCooldownAfterHit(Cooldown);
+                if (game.GetEntityWithId(hit.OtherId) is { isPvpBot: true })
+                    counter.ReplaceCollisionsCount(counter.CollisionsCount + 1).ReplaceCooldownAfterHit(Cooldown);
     }
 }
 
 public sealed class DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem(AnalyticsContext analytics, ITimeService time) : IExecuteSystem
 {
-    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CooldownAfterHit));
+    private readonly Group<AnalyticsEntity> _counters =
+        analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CooldownAfterHit));
 
     public void Execute()
     {

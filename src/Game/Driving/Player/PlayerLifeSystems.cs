@@ -28,7 +28,8 @@ public sealed class RegisterPlayerSystem(GameContext game, IGameCameraService ca
     }
 }
 
-public sealed class RevivePlayerSystem(GameContext game, GameLifecycleContext lifecycle, IRaceMapSpawnPointService spawnPoints, IGameCameraService camera) : IExecuteSystem
+public sealed class RevivePlayerSystem(GameContext game, GameLifecycleContext lifecycle, IRaceMapSpawnPointService spawnPoints, IGameCameraService camera)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.SplineTravelDistanceInLoop));

@@ -2,7 +2,8 @@ namespace Slipline.Game.Economy.Missions;
 
 /// <summary>However long the player was away, he finds the next set, and its hours begin when he does.</summary>
 public sealed class DailyMissionsService(
-    ISaveLoad settings, ISecureSaveLoad progress, IAssetProvider assets, IDateTimeService calendar, IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer)
+    ISaveLoad settings, ISecureSaveLoad progress, IAssetProvider assets, IDateTimeService calendar,
+    IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer)
     : MissionsService(progress, DailyMissionsSaveKey, descriptions, claimer), IDailyMissionsService
 {
     public const string DailyMissionsConfigKey = "DailyMissions", DailyMissionsSaveKey = "DailyMis";

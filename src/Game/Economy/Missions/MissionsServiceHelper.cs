@@ -13,7 +13,9 @@ public sealed class MissionsServiceHelper(IMissionDescriptionBuilder description
     public int GetMissionTargetWatchAdsCountToSkip(int hash) => Find(hash)?.AdsCountToSkip ?? 0;
 
     public string GetMissionDescription(int hash) =>
-        Find(hash) is { HasTargetValue: true } mission ? descriptions.BuildMissionDescription(mission.MissionType, mission.TargetValue) : descriptions.BuildEmptyDescription();
+        Find(hash) is { HasTargetValue: true } mission
+            ? descriptions.BuildMissionDescription(mission.MissionType, mission.TargetValue)
+            : descriptions.BuildEmptyDescription();
 
     public int GetMissionTargetProgressionValue(int hash) => Find(hash) is { HasTargetValue: true } mission ? mission.TargetValue : 0;
 

@@ -6,7 +6,8 @@ namespace Slipline.Game.Economy.Missions;
 /// Answers as if there were no missions until the remote configuration switches them on and they have loaded. The start does
 /// not wait for that, and what is reported meanwhile is lost.
 /// </summary>
-public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remoteConfig, TService service, Func<Task> load, TService dummy) : IMissionsService, IFirstPassLoader
+public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remoteConfig, TService service, Func<Task> load, TService dummy)
+    : IMissionsService, IFirstPassLoader
     where TService : IMissionsService
 {
     public event Action<MissionType>? onMissionsProgressionByTypeChanged;
@@ -21,7 +22,8 @@ public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remote
     {
         remoteConfig.SubscribeOnRemoteConfigReady(() =>
         {
-            if (remoteConfig.GetBool(RemoteConfigKeys.MissionsEnabled, RemoteConfigKeys.MissionsEnabledDefaultValue)) InitializeServiceAsync().Forget("Loading the missions");
+            if (remoteConfig.GetBool(RemoteConfigKeys.MissionsEnabled, RemoteConfigKeys.MissionsEnabledDefaultValue))
+                InitializeServiceAsync().Forget("Loading the missions");
         });
         return Task.CompletedTask;
     }

@@ -18,7 +18,8 @@ public sealed class SoftCurrencyHolder : UiComponent
 
     public Vector3 GetIconPosition => CurrencyIcon.Position;
 
-    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers) => (_texts, _shop, _offers) = (texts, shop, offers);
+    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers) =>
+        (_texts, _shop, _offers) = (texts, shop, offers);
 
     public void SetSoftCurrencyController(ICurrencyAggregator currencies) => _controller = currencies.FindCurrencyController(CurrencyType);
 

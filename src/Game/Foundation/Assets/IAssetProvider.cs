@@ -28,6 +28,7 @@ public static class RequiredAssets
     public static async Task<(IAssetHolder<T> Holder, T Asset)> LoadRequiredAssetAsync<T>(this IAssetProvider provider, string address) where T : class
     {
         var holder = await provider.LoadAssetAsync<T>(address);
-        return (holder, holder.Asset ?? throw new PlainProblem($"The game's asset \"{address}\" is missing or damaged: install the game again. The lines above say more."));
+        return (holder,
+            holder.Asset ?? throw new PlainProblem($"The game's asset \"{address}\" is missing or damaged: install the game again. The lines above say more."));
     }
 }

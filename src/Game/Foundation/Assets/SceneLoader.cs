@@ -31,5 +31,7 @@ public sealed class SceneLoader(AssetRegistry assets, SceneManager scenes) : ISc
     }
 
     private string KeyOf(int buildIndex) =>
-        buildIndex >= 0 && buildIndex < assets.NumberedScenes.Count ? assets.NumberedScenes[buildIndex] : throw new KeyNotFoundException($"There is no scene number {buildIndex}.");
+        buildIndex >= 0 && buildIndex < assets.NumberedScenes.Count
+            ? assets.NumberedScenes[buildIndex]
+            : throw new KeyNotFoundException($"There is no scene number {buildIndex}.");
 }

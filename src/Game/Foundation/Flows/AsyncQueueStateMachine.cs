@@ -31,7 +31,8 @@ public interface IQueueStateMachine
 }
 
 /// <summary>The matrix says which states may follow each state.</summary>
-public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueState> states, IReadOnlyDictionary<int, HashSet<int>> statesTransitionMatrix) : IQueueStateMachine
+public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueState> states, IReadOnlyDictionary<int, HashSet<int>> statesTransitionMatrix)
+    : IQueueStateMachine
 {
     private const int None = -1;
 

@@ -31,7 +31,8 @@ public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiat
 
 internal static class UiPlacing
 {
-    public static T InstantiateInUi<T>(this ISceneObjectInstantiator instantiator, Template<T> template, Vector2 anchoredPosition, RectTransform parent) where T : Component
+    public static T InstantiateInUi<T>(
+        this ISceneObjectInstantiator instantiator, Template<T> template, Vector2 anchoredPosition, RectTransform parent) where T : Component
     {
         var element = instantiator.InstantiateWithDependencies(template, parent);
         element.Transform.PlaceInUi(anchoredPosition);

@@ -40,7 +40,8 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
     // Defaults are handed out as deep copies: callers change what they get.
     public T[] GetArray<T>(string key, T[] defaultValues) => TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
     public void SetArray<T>(string key, T[] values) => Write(key, new ArrayWrapper<T> { array = values });
-    public List<T> GetList<T>(string key, List<T> defaultValues) => TryParse<ListWrapper<T>>(key, out var stored) && stored.list != null ? stored.list : Copy(defaultValues);
+    public List<T> GetList<T>(string key, List<T> defaultValues) =>
+        TryParse<ListWrapper<T>>(key, out var stored) && stored.list != null ? stored.list : Copy(defaultValues);
     public void SetList<T>(string key, List<T> values) => Write(key, new ListWrapper<T> { list = values });
 
     public DateTime GetDateTime(string key, DateTime defaultValueUtcNow)

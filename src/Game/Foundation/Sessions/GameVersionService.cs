@@ -20,7 +20,8 @@ public interface IGameVersionChangedListener
     void OnGameVersionChanged(int from, int to);
 }
 
-public sealed class GameVersionService(ISaveLoad saveLoad, IGameLogger logger, IReadOnlyList<IGameVersionChangedListener> listeners) : IGameVersionService, IFirstPassLoader
+public sealed class GameVersionService(ISaveLoad saveLoad, IGameLogger logger, IReadOnlyList<IGameVersionChangedListener> listeners)
+    : IGameVersionService, IFirstPassLoader
 {
     private const string VersionKey = "gm2.vrs";
     private const string FirstVersionKey = "gm2.vrs.frst";

@@ -4,7 +4,8 @@ using Slipline.Game.Economy;
 namespace Slipline.Game.Garage.Collection;
 
 /// <summary>Cars that are for sale. The store takes the money first.</summary>
-public sealed class PlayerCarPriceSkinUnlocker(IPlayerCarSkinController cars, ICurrencyAggregator currencies, ICarSkinDataProvider data, IRemoteConfigService remoteConfig)
+public sealed class PlayerCarPriceSkinUnlocker(
+    IPlayerCarSkinController cars, ICurrencyAggregator currencies, ICarSkinDataProvider data, IRemoteConfigService remoteConfig)
     : PriceSkinUnlocker<PlayerCarSkinConfigEntity, PlayerCarSkinConfigEntityWithPrice>(cars, currencies, remoteConfig)
 {
     private IReadOnlyList<PlayerCarSkinConfigEntityWithPrice> _settings = [];

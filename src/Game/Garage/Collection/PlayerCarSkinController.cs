@@ -5,7 +5,8 @@ using Slipline.Game.Economy.Missions;
 namespace Slipline.Game.Garage.Collection;
 
 public sealed class PlayerCarSkinController(
-    ISecureSaveLoad saveLoad, IGameLogger logger, IRandomService random, ICarSkinDataProvider data, ICurrencyAggregator currencies, IMissionsAggregator missions, IRemoteConfigService remoteConfig)
+    ISecureSaveLoad saveLoad, IGameLogger logger, IRandomService random, ICarSkinDataProvider data,
+    ICurrencyAggregator currencies, IMissionsAggregator missions, IRemoteConfigService remoteConfig)
     : SkinControllerSelectionImpl<PlayerCarSkinConfigEntity>(saveLoad, logger, random), IPlayerCarSkinController, IFirstPassLoader
 {
     public PlayerCarPriceSkinUnlocker CarPriceSkinUnlocker { get; private set; } = null!;

@@ -26,7 +26,8 @@ public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<
     public required SceneObject SmallCardsHolder { get; init; }
     public required SceneObject BigCardsHolder { get; init; }
 
-    public void SetDependencies(IFullScreenUIService ui, ITopBarButtonsService topBar, IMusicUnderwaterEffectService music) => (_ui, _topBar, _music) = (ui, topBar, music);
+    public void SetDependencies(IFullScreenUIService ui, ITopBarButtonsService topBar, IMusicUnderwaterEffectService music) =>
+        (_ui, _topBar, _music) = (ui, topBar, music);
 
     public override void Initialize()
     {

@@ -11,7 +11,8 @@ public sealed record ShopScreenUIEntity(Action? ShopClosedAction)
 
     public static ShopScreenUIEntity Create(Action? closed) => new(closed);
     public static ShopScreenUIEntity CreateAtVipTab(Action? closed) => new(closed) { OpenAtVip = true };
-    public static ShopScreenUIEntity CreateAtCurrencyTab(Action? closed, CurrencyType currency) => new(closed) { OpenAtSpecificCurrency = true, SpecificCurrency = currency };
+    public static ShopScreenUIEntity CreateAtCurrencyTab(Action? closed, CurrencyType currency) =>
+        new(closed) { OpenAtSpecificCurrency = true, SpecificCurrency = currency };
 }
 
 /// <summary>What one tab of the shop sells.</summary>

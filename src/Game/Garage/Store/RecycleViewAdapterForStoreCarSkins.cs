@@ -4,7 +4,8 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Garage.Store;
 
 /// <summary>Fills the store's list with the cars of a class, or with all.</summary>
-public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator instantiator, IPlayerCarSkinController cars, IPlayerCarSelector selector) : IRecycleViewAdapter
+public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator instantiator, IPlayerCarSkinController cars, IPlayerCarSelector selector)
+    : IRecycleViewAdapter
 {
     private const int None = -1;
 

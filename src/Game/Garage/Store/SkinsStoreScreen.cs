@@ -46,7 +46,8 @@ public sealed class SkinsStoreScreen
             _currentTab = FindTab(param.Tab);
             EnterTab(() =>
             {
-                if (param.Tab == SkinsStoreTabFlag.CarSkins) CarSelectionTab.ShowWithCleanState(param.ClickCloseScreen, param.CarTierLevelFilter, param.AllowCarTierSwitch);
+                if (param.Tab == SkinsStoreTabFlag.CarSkins)
+                    CarSelectionTab.ShowWithCleanState(param.ClickCloseScreen, param.CarTierLevelFilter, param.AllowCarTierSwitch);
                 else _currentTab.ShowWithCleanState(param.ClickCloseScreen);
             });
         }

@@ -46,7 +46,8 @@ public sealed class RigMenuCameraState : Component
     {
         if (!TryGetState(stateType, out var target)) return;
         SetRecenterTime(recenterTime);
-        var start = new State(StateType.MenuView, Orbit.Radius, Orbit.Horizontal.Center, Orbit.Vertical.Center, Orbit.TargetOffset, LookAt.LookAtOffset, -Offset.Offset.X);
+        var start = new State(StateType.MenuView, Orbit.Radius, Orbit.Horizontal.Center,
+            Orbit.Vertical.Center, Orbit.TargetOffset, LookAt.LookAtOffset, -Offset.Offset.X);
         for (var elapsed = 0f; elapsed < duration; elapsed += Host.Clock.DeltaTime)
         {
             var t = ease.At(Math.Clamp(elapsed / duration, 0, 1));

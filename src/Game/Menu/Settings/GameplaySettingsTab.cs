@@ -15,7 +15,8 @@ public sealed class GameplaySettingsTab : SettingsTab
     public required ISegmentButtonsBlock Units { get; init; }
     public required ICheckboxButton OpponentGhost { get; init; }
 
-    public void SetDependencies(IDistanceUnitService units, IGhostSystemService ghosts, IDrevantAnalytics analytics) => (_units, _ghosts, _analytics) = (units, ghosts, analytics);
+    public void SetDependencies(IDistanceUnitService units, IGhostSystemService ghosts, IDrevantAnalytics analytics) =>
+        (_units, _ghosts, _analytics) = (units, ghosts, analytics);
 
     protected override void OnWake()
     {

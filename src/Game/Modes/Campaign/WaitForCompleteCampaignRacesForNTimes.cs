@@ -4,7 +4,8 @@ namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Awaited, it goes on once the player has won so many races of the campaign, or when it is cancelled.</summary>
 public sealed class WaitForCompleteCampaignRacesForNTimes(
-    IEliminationRaceProgressionService progressionService, IEliminationRaceChapterProgressService chapterProgressService, int count, CancellationToken cancellationToken = default)
+    IEliminationRaceProgressionService progressionService, IEliminationRaceChapterProgressService chapterProgressService,
+    int count, CancellationToken cancellationToken = default)
     : INotifyCompletion
 {
     private Action? _continuation;

@@ -22,7 +22,8 @@ public sealed class FreeRideGameInitializeSystem(
         if (isFreeRoam) countdown.CreateCountdown();
         else await smartCountdown.CreateCountdownAsync();
         await CreatePlayerCarAsync(isFreeRoam);
-        spawners.CreateBackgroundCarSpawners(traffic.CreateCarsSpawnConfigForSelectedRaceMap(trafficPresets.GetSavedSpeedPreset(), trafficPresets.GetSavedDensityPreset()));
+        spawners.CreateBackgroundCarSpawners(
+            traffic.CreateCarsSpawnConfigForSelectedRaceMap(trafficPresets.GetSavedSpeedPreset(), trafficPresets.GetSavedDensityPreset()));
         CreateRewards();
         conditions.CreateWinConditionIfPlayerZeroHp(WinReason.free_ride_crashed);
     }
@@ -37,7 +38,8 @@ public sealed class FreeRideGameInitializeSystem(
 
     private void CreateRewards()
     {
-        var pay = staticData.GetFreeRideModeConfig().GetAbVariant(remoteConfig.GetInt(RemoteConfigKeys.FreeRideModeAbVariant, RemoteConfigKeys.FreeRideModeAbVariantDefaultValue));
+        var pay = staticData.GetFreeRideModeConfig()
+            .GetAbVariant(remoteConfig.GetInt(RemoteConfigKeys.FreeRideModeAbVariant, RemoteConfigKeys.FreeRideModeAbVariantDefaultValue));
         rewards.CreateRewardForCloseCalls(CurrencyType.money, pay.CloseCall, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
         rewards.CreateRewardForDrift(CurrencyType.money, pay.Drift, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
         rewards.CreateRewardForTravelDistance(CurrencyType.money, pay.TravelDistance, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);

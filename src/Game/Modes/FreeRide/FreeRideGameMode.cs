@@ -7,7 +7,8 @@ namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>Any map, any traffic, and money for good driving until the car is wrecked or the player has had enough.</summary>
 public sealed class FreeRideGameMode(
-    ITravel travel, IGameModeSelectorUIService modeSelection, IRaceMapSelectorUIService mapSelection, ICountdownStatusService countdown, IWinLoseFactory winLose, IAdPlacementFactory placements) : IGameMode
+    ITravel travel, IGameModeSelectorUIService modeSelection, IRaceMapSelectorUIService mapSelection,
+    ICountdownStatusService countdown, IWinLoseFactory winLose, IAdPlacementFactory placements) : IGameMode
 {
     private const string Place = "free_ride_mode";
 

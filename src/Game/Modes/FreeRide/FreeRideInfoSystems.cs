@@ -38,7 +38,8 @@ public sealed class NotifyFreeRideUIAboutPlayerDriftPointsSystem(MetaContext met
 /// <summary>The points are the money that the ride has earned so far.</summary>
 public sealed class NotifyFreeRideUIAboutPlayerTotalPointsSystem(MetaContext meta, IFreeRideLabelUIService ui) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardUIHolderId, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue));
+    private readonly Group<MetaEntity> _rewards =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardUIHolderId, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue));
 
     public void Execute()
     {

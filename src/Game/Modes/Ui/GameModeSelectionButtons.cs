@@ -74,6 +74,7 @@ public sealed class GameModeSelectionButtonLockedByCampaign : GameModeSelectionB
         _isUnlocked = _campaign.GetCompletedRacesCount() >= CompletedRacesNeeded;
         ModeName.Color = _isUnlocked ? UnlockedColor : LockedColor;
         LockedHolder.SetActive(!_isUnlocked);
-        NeededCountLabel.Text = string.Format(CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.PlayNLevelToUnlock"), CompletedRacesNeeded);
+        NeededCountLabel.Text = string.Format(
+            CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.PlayNLevelToUnlock"), CompletedRacesNeeded);
     }
 }

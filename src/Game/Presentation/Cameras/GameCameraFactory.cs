@@ -44,7 +44,8 @@ public sealed class UpdateGameCameraForwardSystem(GameContext game, DrawingWorld
 public sealed class WriteTotalSplineTravelDistanceFromPlayerToCameraSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _players =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
 
     public void Execute()
     {

@@ -4,7 +4,8 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation.Cameras;
 
-public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider staticDataProvider, IReadOnlyList<IGameCamera> gameCameras) : IGameCameraService, IFirstPassLoader
+public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider staticDataProvider, IReadOnlyList<IGameCamera> gameCameras)
+    : IGameCameraService, IFirstPassLoader
 {
     private const string GameCameraIndexSaveKey = "gm.cam.idx";
 
@@ -18,7 +19,8 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     public VirtualCamera CurrentModeVirtualCamera => Current.VirtualCamera;
 
     /// <summary>Those of the player's configuration that have a camera.</summary>
-    private List<GameCameraMode> Modes => field ??= [.. staticDataProvider.GetPlayerConfig().CameraModes.Where(mode => gameCameras.Any(camera => camera.CameraMode == mode))];
+    private List<GameCameraMode> Modes =>
+        field ??= [.. staticDataProvider.GetPlayerConfig().CameraModes.Where(mode => gameCameras.Any(camera => camera.CameraMode == mode))];
 
     private IGameCamera Current => gameCameras.First(camera => camera.CameraMode == GetCameraMode());
 

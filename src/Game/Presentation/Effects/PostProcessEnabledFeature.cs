@@ -10,7 +10,8 @@ public interface IPostProcessEnabledFeature
 }
 
 public sealed class PostProcessEnabledFeature(
-    IQualityService qualityService, GameGraphicsQuality[] targetQualityLevels, ISecureSaveLoad saveLoad, string saveKey, bool enabledByDefault) : IPostProcessEnabledFeature
+    IQualityService qualityService, GameGraphicsQuality[] targetQualityLevels,
+    ISecureSaveLoad saveLoad, string saveKey, bool enabledByDefault) : IPostProcessEnabledFeature
 {
     public bool IsCurrentGraphicsQualitySupport => targetQualityLevels.Contains(qualityService.GetSelectedQuality());
     public bool IsEnabledInCurrentGraphicsQuality => IsCurrentGraphicsQualitySupport && IsEnabled;

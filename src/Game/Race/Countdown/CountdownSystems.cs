@@ -7,7 +7,8 @@ public sealed class CountdownTikSystem(MetaContext meta, ITimeService time, ICou
 {
     private const int Go = 0, AfterGo = -1;
 
-    private readonly Group<MetaEntity> _countdowns = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Countdown, MetaMatcher.CountdownTik, MetaMatcher.TimeLeft, MetaMatcher.CountdownTikDuration));
+    private readonly Group<MetaEntity> _countdowns =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Countdown, MetaMatcher.CountdownTik, MetaMatcher.TimeLeft, MetaMatcher.CountdownTikDuration));
 
     public void Execute()
     {
@@ -48,7 +49,8 @@ public interface ICountdownScreen
 public abstract class NotifyUIAboutCountdownTikCallbacksSystem(MetaContext meta) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _tiks = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownTik).NoneOf(MetaMatcher.Destructed));
-    private readonly Group<MetaEntity> _finishes = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished).NoneOf(MetaMatcher.Destructed));
+    private readonly Group<MetaEntity> _finishes =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished).NoneOf(MetaMatcher.Destructed));
 
     protected abstract ICountdownScreen? FindUI();
 
@@ -59,7 +61,8 @@ public abstract class NotifyUIAboutCountdownTikCallbacksSystem(MetaContext meta)
     }
 }
 
-public sealed class NotifyGameScreenUIAboutCountdownTikCallbacksSystem(MetaContext meta, IFullScreenUIService fullScreenUIService) : NotifyUIAboutCountdownTikCallbacksSystem(meta)
+public sealed class NotifyGameScreenUIAboutCountdownTikCallbacksSystem(MetaContext meta, IFullScreenUIService fullScreenUIService)
+    : NotifyUIAboutCountdownTikCallbacksSystem(meta)
 {
     protected override ICountdownScreen? FindUI() => fullScreenUIService.FindUI<GameScreen>();
 }

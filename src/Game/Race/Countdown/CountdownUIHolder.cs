@@ -28,7 +28,8 @@ public sealed class CountdownUIHolder : UiComponent
     public void OnCountdownTik(int tik)
     {
         TikLabel.Text = tik.ToString(CultureInfo.InvariantCulture);
-        Play(tik == FirstTik ? Tween.Sequence().Then(Scale(FirstScale, FirstDuration)).Then(Scale(1, CountdownTikDuration)) : Pulse(), startScale: tik == FirstTik ? 0 : 1);
+        Play(tik == FirstTik ? Tween.Sequence().Then(Scale(FirstScale, FirstDuration)).Then(Scale(1, CountdownTikDuration)) : Pulse(),
+            startScale: tik == FirstTik ? 0 : 1);
     }
 
     public void OnCountdownFinished()

@@ -4,7 +4,8 @@ namespace Slipline.Game.Race;
 
 // A finish screen's way in by tweens, for templates without timelines.
 
-public sealed record FinishScreenAnimationConfigEntity(FadeAnimationConfigEntity Background, MoveAnimationConfigEntity FinishReason, ScaleAnimationConfigEntity RewardsHolder);
+public sealed record FinishScreenAnimationConfigEntity(
+    FadeAnimationConfigEntity Background, MoveAnimationConfigEntity FinishReason, ScaleAnimationConfigEntity RewardsHolder);
 
 public sealed class FinishScreenAnimation(FinishScreenAnimationConfigEntity config) : BaseScreenAnimator, UIAnimation
 {

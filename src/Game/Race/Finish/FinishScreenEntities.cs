@@ -8,7 +8,8 @@ public enum NextGameButtonType { none = 0, next = 1, replay = 2 }
 public enum GoToMenuButtonAvailability { noButton = 0, hasButton = 1 }
 
 /// <summary>What a mode wants on its finish screen.</summary>
-public sealed record GameModeFinishScreenUIEntity(FinishLabelType FinishLabelType, GoToMenuButtonAvailability GoToMenuButtonAvailability, NextGameButtonType NextGameButtonType)
+public sealed record GameModeFinishScreenUIEntity(
+    FinishLabelType FinishLabelType, GoToMenuButtonAvailability GoToMenuButtonAvailability, NextGameButtonType NextGameButtonType)
 {
     public static GameModeFinishScreenUIEntity Win(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) => new(FinishLabelType.Win, goToMenu, next);
     public static GameModeFinishScreenUIEntity Lose(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) => new(FinishLabelType.Lose, goToMenu, next);

@@ -15,7 +15,8 @@ public interface IGamePauser
 }
 
 public sealed class GamePauser(
-    ITimeService time, IFullScreenUIService ui, IGameCameraService camera, ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes) : IGamePauser
+    ITimeService time, IFullScreenUIService ui, IGameCameraService camera,
+    ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes) : IGamePauser
 {
     private const float EaseDuration = 0.3f;
 

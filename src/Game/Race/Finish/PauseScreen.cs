@@ -15,7 +15,8 @@ public sealed class PauseScreen : FullScreenUI
     public required Button EndGameButton { get; init; }
     public required Timeline ShowTimeline { get; init; }
 
-    public void SetDependencies(IGamePauser gamePauser, IFullScreenUIService fullScreenUIService) => (_gamePauser, _fullScreenUIService) = (gamePauser, fullScreenUIService);
+    public void SetDependencies(IGamePauser gamePauser, IFullScreenUIService fullScreenUIService) =>
+        (_gamePauser, _fullScreenUIService) = (gamePauser, fullScreenUIService);
 
     public override void Initialize()
     {

@@ -49,7 +49,8 @@ public sealed class RaceSummary : UiComponent
     private string DescribeDistance()
     {
         var text = new System.Text.StringBuilder();
-        _units.AppendFromMetersToUnitKMString(text, _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance));
+        _units.AppendFromMetersToUnitKMString(
+            text, _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance));
         return text.ToString();
     }
 

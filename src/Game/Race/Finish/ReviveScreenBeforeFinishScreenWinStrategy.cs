@@ -8,7 +8,8 @@ namespace Slipline.Game.Race;
 
 /// <summary>A good run need not end with a crash.</summary>
 public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
-    ITimeService time, IFullScreenUIService ui, ICarSoundService carSound, ICarMobileInputHUD carMobileInputHUD, IReviveApplicableService reviveApplicable, IReviveCallbackFactory reviveCallbacks)
+    ITimeService time, IFullScreenUIService ui, ICarSoundService carSound, ICarMobileInputHUD carMobileInputHUD,
+    IReviveApplicableService reviveApplicable, IReviveCallbackFactory reviveCallbacks)
     : IBeforeFinishScreenWinStrategy
 {
     private const float EaseDuration = 0.3f;

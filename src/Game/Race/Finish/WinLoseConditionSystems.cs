@@ -31,7 +31,8 @@ public sealed class ProcessWinConditionIfPlayerHpIsZeroSystem(GameContext game, 
 public sealed class DeactivateGameFinishConditionsOnGameFinishSystem(GameLifecycleContext lifecycle) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
-    private readonly Group<GameLifecycleEntity> _conditions = lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinishCondition, GameLifecycleMatcher.Active));
+    private readonly Group<GameLifecycleEntity> _conditions =
+        lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinishCondition, GameLifecycleMatcher.Active));
 
     public void Execute()
     {
@@ -43,7 +44,8 @@ public sealed class DeactivateGameFinishConditionsOnGameFinishSystem(GameLifecyc
 public sealed class ActivateGameFinishConditionsOnReviveSystem(GameLifecycleContext lifecycle) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
-    private readonly Group<GameLifecycleEntity> _conditions = lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinishCondition).NoneOf(GameLifecycleMatcher.Active));
+    private readonly Group<GameLifecycleEntity> _conditions =
+        lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinishCondition).NoneOf(GameLifecycleMatcher.Active));
 
     public void Execute()
     {

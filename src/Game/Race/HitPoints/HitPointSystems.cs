@@ -15,7 +15,8 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
         {
             if (game.GetEntityWithId(hit.ReceiverId) is not { isHpReceiver: true, hasRigidbody: true } car) continue;
             if (hit.CollisionOtherCollider.Get<HpHitMarker>() is not { } marker) continue;
-            var damage = MathF.Min(hit.CollisionImpulse.Length() * staticData.GetFloat(StaticDataKeys.HitDamageMultiplier) * marker.DamageMultiplier, staticData.GetFloat(StaticDataKeys.MaxHitDamage));
+            var damage = MathF.Min(hit.CollisionImpulse.Length() * staticData.GetFloat(StaticDataKeys.HitDamageMultiplier) * marker.DamageMultiplier,
+                staticData.GetFloat(StaticDataKeys.MaxHitDamage));
             if (!(damage > staticData.GetFloat(StaticDataKeys.MinHitDamage))) continue;
             car.ReplaceHpDamageCallback(damage);
             if (car.hasHp) car.ReplaceHp(MathF.Max(car.Hp - damage, 0));

@@ -10,14 +10,20 @@ public sealed class NotifyUIAboutPlayerHpChangeSystem(GameContext game, IPlayerH
     protected override bool Filter(GameEntity player) => player is { isPlayer: true, hasHp: true, hasMaxHp: true };
 
     /// <summary>Rounded up: while the car drives, the bar is never empty.</summary>
-    protected override void Execute(List<GameEntity> players) { foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Ceiling(player.Hp), (int)MathF.Round(player.MaxHp)); }
+    protected override void Execute(List<GameEntity> players)
+    {
+        foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Ceiling(player.Hp), (int)MathF.Round(player.MaxHp));
+    }
 }
 
 public sealed class NotifyUIAboutPlayerMaxHpChangeSystem(GameContext game, IPlayerHP_UI_Service hpUI)
     : ReactiveSystem<GameEntity>(game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.MaxHp)))
 {
     protected override bool Filter(GameEntity player) => player is { isPlayer: true, hasHp: true, hasMaxHp: true };
-    protected override void Execute(List<GameEntity> players) { foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Round(player.Hp), (int)MathF.Round(player.MaxHp)); }
+    protected override void Execute(List<GameEntity> players)
+    {
+        foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Round(player.Hp), (int)MathF.Round(player.MaxHp));
+    }
 }
 
 public sealed class ShowDamageEffectUIWhenPlayerCreatedSystem(GameContext game, IPlayerDamageUIService damageUI)

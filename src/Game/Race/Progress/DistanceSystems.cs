@@ -50,7 +50,8 @@ public sealed class UpdateTravelDistanceFromSplineSystem(GameContext game) : IEx
 public sealed class UpdateTravelDistanceFromPositionChangeSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.TrackTravelDistanceFromPositionChange, GameMatcher.PreviousWorldPosition, GameMatcher.WorldPosition, GameMatcher.Grounded).NoneOf(GameMatcher.Relocated));
+        GameMatcher.TrackTravelDistanceFromPositionChange, GameMatcher.PreviousWorldPosition,
+        GameMatcher.WorldPosition, GameMatcher.Grounded).NoneOf(GameMatcher.Relocated));
 
     public void Execute()
     {

@@ -41,7 +41,8 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
                 _info.Clear();
                 if (car.hasUsername) _info.Append(car.Username).Append('\n');
                 units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
-                screens.FindUI<GameScreen>()!.RenderOffScreenIndicatorInFrame(car.WorldPosition + AboveRoof, car.OffscreenIndicatorDistanceCurve.Evaluate(gap), _info, car.isVip);
+                screens.FindUI<GameScreen>()!.RenderOffScreenIndicatorInFrame(
+                    car.WorldPosition + AboveRoof, car.OffscreenIndicatorDistanceCurve.Evaluate(gap), _info, car.isVip);
             }
         }
     }

@@ -25,7 +25,11 @@ public static class SplineExtensions
             .ReplaceSplineTotalTravelDistance(totalDistance).ReplaceSplineTravelLoopsCount(loops);
     }
 
-    public static GameEntity TrackMovingDirectionAlongSpline(this GameEntity entity) { entity.isTrackMovingDirectionAlongSpline = true; return entity.BeginUpdateSplinePoint(); }
+    public static GameEntity TrackMovingDirectionAlongSpline(this GameEntity entity)
+    {
+        entity.isTrackMovingDirectionAlongSpline = true;
+        return entity.BeginUpdateSplinePoint();
+    }
 
     public static GameEntity TrackSplineBounds(this GameEntity entity) => entity.ReplaceSplineBounds(default);
 }

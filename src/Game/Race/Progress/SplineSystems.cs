@@ -57,7 +57,8 @@ public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) 
 {
     private const float WidestAngle = 60;
 
-    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward));
+    private readonly Group<GameEntity> _tracked =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward));
 
     public void Execute()
     {

@@ -2,7 +2,8 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-public readonly record struct FixedRewardCreationEntity(int RewardAmount, CurrencyType CurrencyType, GrantRewardCondition[] GrantRewardConditions, string RewardId, RewardUIHolderId UIHolderId);
+public readonly record struct FixedRewardCreationEntity(
+    int RewardAmount, CurrencyType CurrencyType, GrantRewardCondition[] GrantRewardConditions, string RewardId, RewardUIHolderId UIHolderId);
 
 /// <summary>What a race can earn: fixed amounts, a car, and money that grows with the driving.</summary>
 public interface IRewardFactory

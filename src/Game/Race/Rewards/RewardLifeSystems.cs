@@ -20,7 +20,8 @@ public sealed class DeactivateRewardsOnGameFinishSystem(GameLifecycleContext lif
 public sealed class DiscardGrantedRewardsOnReviveSystem(GameLifecycleContext lifecycle, MetaContext meta, ICurrencyAggregator currencies) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue));
+    private readonly Group<MetaEntity> _rewards =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue));
 
     public void Execute()
     {

@@ -71,6 +71,7 @@ public sealed class TotalRewardUIHoldersParent : RewardUIHoldersParentByKey
     protected override IReadOnlyList<CurrencyType> CurrenciesOrder { get; } = [CurrencyType.money, CurrencyType.gems, CurrencyType.PerformancePoints, CurrencyType.XP];
     protected override CurrencyRewardPrefix CurrencyPrefix => CurrencyRewardPrefix.NoPrefix;
     protected override string CalculateHolderKey(RewardUIHolderId holderId, CurrencyType currencyType) => $"{(int)currencyType}";
-    protected override ICurrencyRewardHolder RetrieveRewardHolder(RewardUIHolderId holderId, RectTransform parent) => _rewardHolderHorizontalPool.RetrieveRewardHolderHorizontal(parent);
+    protected override ICurrencyRewardHolder RetrieveRewardHolder(RewardUIHolderId holderId, RectTransform parent) =>
+        _rewardHolderHorizontalPool.RetrieveRewardHolderHorizontal(parent);
     protected override void ReturnRewardHolder(ICurrencyRewardHolder holder) => _rewardHolderHorizontalPool.ReturnRewardHolderHorizontal((CurrencyRewardHolder)holder);
 }

@@ -20,7 +20,8 @@ public sealed class CloseCallBackgroundCarTriggerEnterSystem(MetaContext meta, G
 
 public sealed class RemoveBackgroundCarFromCloseCallOnCollisionSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBufferBlacklist));
+    private readonly Group<MetaEntity> _trackers =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBufferBlacklist));
     private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
 
     public void Execute()
@@ -34,8 +35,10 @@ public sealed class RemoveBackgroundCarFromCloseCallOnCollisionSystem(MetaContex
 /// <summary>A hit that hurts breaks the row.</summary>
 public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.TimeLeft, MetaMatcher.CountInRow));
-    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider));
+    private readonly Group<MetaEntity> _trackers =
+        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.TimeLeft, MetaMatcher.CountInRow));
+    private readonly Group<GameEntity> _contacts =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider));
 
     public void Execute()
     {
@@ -55,7 +58,8 @@ public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta,
 public sealed class CloseCallBackgroundCarTriggerExitSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer, MetaMatcher.GameEntitiesBufferBlacklist, MetaMatcher.CountInFrame, MetaMatcher.TotalCount));
+        MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer,
+        MetaMatcher.GameEntitiesBufferBlacklist, MetaMatcher.CountInFrame, MetaMatcher.TotalCount));
     private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
 
     public void Execute()

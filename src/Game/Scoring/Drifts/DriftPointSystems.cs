@@ -6,7 +6,8 @@ namespace Slipline.Game.Scoring;
 public sealed class UpdatePlayerDriftingSideSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.DriftTracker);
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DriftSlip, GameMatcher.Transform, GameMatcher.Rigidbody));
+    private readonly Group<GameEntity> _players =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DriftSlip, GameMatcher.Transform, GameMatcher.Rigidbody));
 
     public void Execute()
     {

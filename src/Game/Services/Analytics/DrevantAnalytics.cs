@@ -34,7 +34,8 @@ public sealed partial class DrevantAnalytics(
     public void ReportLoadingEndEvent() => Send("loading_end", ("session", Text(sessions.SessionsCount)));
 
     public void ReportAdViewStart(string place, string name) => Send("ad_view_start", ("place", place), ("name", name));
-    public void ReportAdViewFinish(string place, string name, RewardedAdResult result) => Send("ad_view_finish", ("place", place), ("name", name), ("result", Text(result)));
+    public void ReportAdViewFinish(string place, string name, RewardedAdResult result) =>
+        Send("ad_view_finish", ("place", place), ("name", name), ("result", Text(result)));
 
     public void ReportQuality(string quality) => Send("quality", ("quality", quality));
     public void ReportControl(string control) => Send("control", ("control", control));

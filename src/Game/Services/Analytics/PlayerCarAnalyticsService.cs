@@ -19,7 +19,8 @@ public sealed class PlayerCarAnalyticsService(GameContext game, MetaContext meta
     private readonly Group<MetaEntity> _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints));
     private readonly Group<MetaEntity> _closeCalls = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount));
     private readonly Group<AnalyticsEntity> _botHits = analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount));
-    private readonly Group<AnalyticsEntity> _trafficHits = analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount));
+    private readonly Group<AnalyticsEntity> _trafficHits =
+        analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount));
 
     public float GetTravelDistance()
     {

@@ -4,10 +4,12 @@ namespace Slipline.Game.Services.Analytics;
 
 // A report names the mark that was passed, not the exact moment. One a frame is enough: the next frame catches up.
 
-public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports) : IExecuteSystem
+public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports)
+    : IExecuteSystem
 {
     private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(AnalyticsMatcher.AllOf(
-        AnalyticsMatcher.ReportAnalyticsByTime, AnalyticsMatcher.AnalyticsReportIntervalSeconds, AnalyticsMatcher.AnalyticsTimeReportIndex, AnalyticsMatcher.AnalyticsMode));
+        AnalyticsMatcher.ReportAnalyticsByTime, AnalyticsMatcher.AnalyticsReportIntervalSeconds,
+        AnalyticsMatcher.AnalyticsTimeReportIndex, AnalyticsMatcher.AnalyticsMode));
     private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration));
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance, GameMatcher.SpeedKmh));
 
@@ -27,10 +29,12 @@ public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, Game
     }
 }
 
-public sealed class ReportAnalyticsBySplineDistanceSystem(AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports) : IExecuteSystem
+public sealed class ReportAnalyticsBySplineDistanceSystem(
+    AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports) : IExecuteSystem
 {
     private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(AnalyticsMatcher.AllOf(
-        AnalyticsMatcher.ReportAnalyticsBySplineDistance, AnalyticsMatcher.AnalyticsReportIntervalMeters, AnalyticsMatcher.AnalyticsDistanceReportIndex, AnalyticsMatcher.AnalyticsMode));
+        AnalyticsMatcher.ReportAnalyticsBySplineDistance, AnalyticsMatcher.AnalyticsReportIntervalMeters,
+        AnalyticsMatcher.AnalyticsDistanceReportIndex, AnalyticsMatcher.AnalyticsMode));
     private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration));
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineMaxTotalTravelDistance, GameMatcher.SpeedKmh));
 

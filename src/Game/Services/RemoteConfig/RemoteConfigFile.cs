@@ -26,12 +26,15 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
 
     private void WarnOfMistakes(Dictionary<string, JsonElement> values)
     {
-        var constants = typeof(RemoteConfigKeys).GetFields(BindingFlags.Public | BindingFlags.Static).ToDictionary(static f => f.Name, static f => f.GetRawConstantValue()!);
+        var constants = typeof(RemoteConfigKeys).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .ToDictionary(static f => f.Name, static f => f.GetRawConstantValue()!);
         var defaults = constants.Where(static c => !c.Key.EndsWith(DefaultSuffix)).ToDictionary(static c => (string)c.Value, c => constants[DefaultOf(c.Key)]);
         foreach (var (key, value) in values)
         {
             if (!defaults.TryGetValue(key, out var normal)) logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: there is no value called \"{key}\".");
-            else if (!Fits(value, normal)) logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: \"{key}\" has to be like {JsonSerializer.Serialize(normal)}, not {value.GetRawText()}. The default holds.");
+            else if (!Fits(value, normal))
+                logger.LogWarning(GameLogType.ThirdPartyServices,
+                    $"{path}: \"{key}\" has to be like {JsonSerializer.Serialize(normal)}, not {value.GetRawText()}. The default holds.");
         }
 
         static string DefaultOf(string name) => (name.EndsWith("Key") ? name[..^3] : name) + DefaultSuffix;

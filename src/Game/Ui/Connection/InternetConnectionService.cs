@@ -33,7 +33,8 @@ public interface IInternetConnectionService
     Task WaitForInternetConnectionWithPopUpAsync();
 }
 
-public sealed class InternetConnectionService(IInternetConnectionProvider provider, INoInternetConnectionScreenFactory factory) : IInternetConnectionService, IFirstPassLoader
+public sealed class InternetConnectionService(IInternetConnectionProvider provider, INoInternetConnectionScreenFactory factory)
+    : IInternetConnectionService, IFirstPassLoader
 {
     private NoInternetConnectionScreen _noInternetConnectionScreen = null!;
 

@@ -50,7 +50,8 @@ public sealed class TextLocalizerChecker : UiComponent
         // Services of its own: what is tried here is neither saved nor shown anywhere else.
         _editorLocalizationProvider = new PlatformLocalizationEditorDataProvider(Tables);
         _localizationProvider = new PlatformLocalizationProvider(Tables);
-        _changeLanguageService = new ChangeLanguageService(new DummySaveLoad(), new DummyFullScreenUIService(), _localizationProvider, new PlatformDefaultSystemLanguage(Tables));
+        _changeLanguageService = new ChangeLanguageService(
+            new DummySaveLoad(), new DummyFullScreenUIService(), _localizationProvider, new PlatformDefaultSystemLanguage(Tables));
         UpdateLanguage();
     }
 

@@ -110,14 +110,16 @@ public sealed partial class Torvik_CarControllerV3
     {
         (ABS, TCS, ESP) = (to.ABS, to.TCS, to.ESP);
         (steeringHelper, steerHelperVersion, tractionHelper) = (to.steeringHelper, to.steerHelperVersion, to.tractionHelper);
-        (angularDragHelper, useAngularDragFromSpeedHelper, angularDragFromSpeedCurve) = (to.angularDragHelper, to.useAngularDragFromSpeedHelper, to.angularDragFromSpeedCurve);
+        (angularDragHelper, useAngularDragFromSpeedHelper, angularDragFromSpeedCurve) =
+            (to.angularDragHelper, to.useAngularDragFromSpeedHelper, to.angularDragFromSpeedCurve);
         (useInstantSteerWhenSwitchSide, useSteeringLimiter, COMAssister) = (to.useInstantSteerWhenSwitchSide, to.limitSteering, to.comAssister);
         (useCounterSteering, counterSteerSettings) = (to.counterSteering, to.counterSteerSettings);
         (useVisualCounterSteering, visualCounterSteerSettings) = (to.visualCounterSteeringWhileDrift, to.visualCounterSteerSettings);
         (useAntiFrontHitHelper, antiFrontHitHelperSettings) = (to.useAntiFrontHitHelper, to.antiFrontHitHelperSettings);
         (useDriftSteerHelper, driftSteerHelperSettings) = (to.useDriftSteerHelper, to.driftSteerHelperSettings);
         (useDriftKeepAngle, driftKeepAngleSettings) = (to.useDriftKeepAngle, to.driftKeepAngleSettings);
-        (useSplineAlignedDriftStabilization, splineAlignedDriftStabilizationSettings) = (to.useSplineAlignedDriftStabilization, to.splineAlignedDriftStabilizationSettings);
+        (useSplineAlignedDriftStabilization, splineAlignedDriftStabilizationSettings) =
+            (to.useSplineAlignedDriftStabilization, to.splineAlignedDriftStabilizationSettings);
         (useDonutDriftForce, donutDriftSettings) = (to.useDonutDriftForce, to.donutDriftSettings);
     }
 }

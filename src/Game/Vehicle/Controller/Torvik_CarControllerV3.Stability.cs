@@ -122,7 +122,8 @@ public sealed partial class Torvik_CarControllerV3
         if (!Host.Physics.BoxCast(_bodyPosition + Vector3.UnitY * 0.5f, new Vector3(halfWidth, 0.5f, 0.5f), Angles.LookRotation(direction), direction,
             settings.CheckDistance - 0.5f, out var hit, settings.ObstaclesLayerMask, Body)) return;
         var nearness = 1 - Math.Clamp(hit.Distance / settings.CheckDistance, 0, 1);
-        Body.AddForce(hit.Normal * (settings.BrakeForceFactor01FromHitDistance.Evaluate(nearness) * settings.BrakeForceFromSpeed.Evaluate(speed) * step), ForceMode.VelocityChange);
+        Body.AddForce(hit.Normal * (settings.BrakeForceFactor01FromHitDistance.Evaluate(nearness) * settings.BrakeForceFromSpeed.Evaluate(speed) * step),
+            ForceMode.VelocityChange);
     }
 
     /// <summary>Puts a car that lies on its side or roof on its wheels again.</summary>

@@ -48,7 +48,8 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     public ICarControllerDriftModule DriftModule => _driftModule;
     public RigidBody Body => field ??= SceneObject.Require<RigidBody>();
 
-    public void SetDependencies(IUpdateService updateService, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, ICarControllerDriftModule driftModule)
+    public void SetDependencies(
+        IUpdateService updateService, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, ICarControllerDriftModule driftModule)
     {
         (_updateService, _raceMapSelector, _roadLinesInfoProvider, _driftModule) = (updateService, raceMapSelector, roadLinesInfoProvider, driftModule);
         driftModule.onDriftModeEnabled += () => onDriftModeEnabled?.Invoke();

@@ -18,7 +18,8 @@ public sealed class Torvik_Emission
     public void Emission(float emission01)
     {
         var material = lightRenderer.Materials[materialIndex];
-        var target = Color.Lerp(emissionColorOnZeroIntensity, _isBloomActive ? emissionColorOnMaxIntensity : Capped(emissionColorOnMaxIntensity), Math.Clamp(emission01, 0, 1));
+        var target = Color.Lerp(
+            emissionColorOnZeroIntensity, _isBloomActive ? emissionColorOnMaxIntensity : Capped(emissionColorOnMaxIntensity), Math.Clamp(emission01, 0, 1));
         if (material.Emission != target) material.Emission = target;
     }
 

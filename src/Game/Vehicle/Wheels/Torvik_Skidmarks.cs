@@ -57,7 +57,10 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
     }
 
     protected override void OnWake() =>
-        SceneObject.Add(new MeshRenderer { Mesh = _mesh, Materials = [look ?? new Material("skidmark") { Surface = Surface.Transparent, IsDecal = true }], CastsShadow = false });
+        SceneObject.Add(new MeshRenderer
+        {
+            Mesh = _mesh, Materials = [look ?? new Material("skidmark") { Surface = Surface.Transparent, IsDecal = true }], CastsShadow = false,
+        });
 
     /// <summary>A segment goes from the mark before to this one, if that is still in the ring; otherwise it has no size.</summary>
     private void Draw(int index)

@@ -112,7 +112,8 @@ public sealed partial class Torvik_WheelCollider
     private void CreateSkidSound()
     {
         _audioSource = Torvik_Core.NewAudioSource(
-            _settings.audioMixer, _carController.SceneObject, "Skid Sound AudioSource", 5, 50, 0, Ground.groundSound, loop: true, playNow: true, destroyAfterFinished: false);
+            _settings.audioMixer, _carController.SceneObject, "Skid Sound AudioSource", 5, 50,
+            0, Ground.groundSound, loop: true, playNow: true, destroyAfterFinished: false);
         _audioSource.Transform.Position = Transform.Position;
     }
 

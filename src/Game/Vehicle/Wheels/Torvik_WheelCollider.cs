@@ -46,7 +46,8 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
 
     protected override void OnWake()
     {
-        _carController = SceneObject.GetInParents<Torvik_CarControllerV3>() ?? throw new InvalidOperationException($"The wheel \"{SceneObject.Name}\" belongs to no car.");
+        _carController = SceneObject.GetInParents<Torvik_CarControllerV3>()
+            ?? throw new InvalidOperationException($"The wheel \"{SceneObject.Name}\" belongs to no car.");
         _rigid = _carController.Body;
         _settings = Torvik_Settings.Of(Host);
         _grounds = Torvik_GroundMaterials.Of(Host);

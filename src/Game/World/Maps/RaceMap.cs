@@ -7,7 +7,8 @@ namespace Slipline.Game.World.Maps;
 
 public sealed class RaceMap(
     RaceMapSceneStrategyConfigEntity globalConfig, IRemoteConfigService remoteConfigService, ISceneObjectInstantiator instantiator, IAssetProvider assetProvider,
-    ISceneLoader sceneLoader, IKeyedSceneLoader keyedSceneLoader, IBackgroundCarTrafficConfigLoader trafficConfigLoader, IRoadLinesInfoProvider roadLinesInfoProvider) : IRaceMap
+    ISceneLoader sceneLoader, IKeyedSceneLoader keyedSceneLoader,
+    IBackgroundCarTrafficConfigLoader trafficConfigLoader, IRoadLinesInfoProvider roadLinesInfoProvider) : IRaceMap
 {
     private IRaceMapSceneLoader? _raceMapSceneLoader;
     private IRaceMapSplineLoader? _raceMapSplineLoader;

@@ -7,7 +7,8 @@ using Slipline.Game.World.Splines;
 namespace Slipline.Game.World.Maps;
 
 public sealed class RaceMapSpawnPointService(
-    IStaticDataProvider staticDataProvider, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, PhysicsWorld physics) : IRaceMapSpawnPointService
+    IStaticDataProvider staticDataProvider, IRaceMapSelector raceMapSelector,
+    IRoadLinesInfoProvider roadLinesInfoProvider, PhysicsWorld physics) : IRaceMapSpawnPointService
 {
     /// <summary>Cars fall into their springs rather than start inside the road.</summary>
     private const float Lift = 0.05f;

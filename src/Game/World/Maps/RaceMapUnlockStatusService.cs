@@ -14,7 +14,8 @@ public interface IRaceMapUnlockStatusService
     CarTierLevel GetCampaignCarTierLevelToUnlockMap(IRaceMap map);
 }
 
-public sealed class RaceMapUnlockStatusService(IEliminationRaceProgressionService progressionService, IEliminationRaceConfigProvider configProvider) : IRaceMapUnlockStatusService
+public sealed class RaceMapUnlockStatusService(IEliminationRaceProgressionService progressionService, IEliminationRaceConfigProvider configProvider)
+    : IRaceMapUnlockStatusService
 {
     public RaceMapLockStatus GetUnlockStatus(IRaceMap map) =>
         map.UIConfig.IsLockedByCampaign && progressionService.GetCurrentRaceNumber().ChapterIndex > map.UIConfig.LockedByCampaignIndex

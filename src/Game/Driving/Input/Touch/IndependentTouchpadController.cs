@@ -12,7 +12,9 @@ public sealed class IndependentTouchpadController : Component, IUpdate
     {
         var before = _finger;
         _finger = FindFinger();
-        _input.MouseOrbitDelta = (before, _finger) is ({ } from, { IsTouchStarted: false } to) ? (to.PixelPosition - from.PixelPosition) * new Vector2(1, -1) : Vector2.Zero;
+        _input.MouseOrbitDelta = (before, _finger) is ({ } from, { IsTouchStarted: false } to)
+            ? (to.PixelPosition - from.PixelPosition) * new Vector2(1, -1)
+            : Vector2.Zero;
     }
 
     protected override void OnDisabled() => (_finger, _input.MouseOrbitDelta) = (null, Vector2.Zero);

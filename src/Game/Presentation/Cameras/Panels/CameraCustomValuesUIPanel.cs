@@ -57,7 +57,8 @@ public abstract class CameraCustomValuesUIPanel : UiComponent, ICameraCustomValu
 
     protected abstract IEnumerable<CameraCustomValueSlider> CreateSliders();
 
-    protected CameraCustomValueSlider Value(float least, float most, Func<float> get, Action<float> set, Action reset) => new(Controls, new(least, most), get, set, reset);
+    protected CameraCustomValueSlider Value(float least, float most, Func<float> get, Action<float> set, Action reset) =>
+        new(Controls, new(least, most), get, set, reset);
 
     private void OnCustomParameterSelectionChanged(int index)
     {

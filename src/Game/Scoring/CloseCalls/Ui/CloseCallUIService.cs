@@ -19,7 +19,8 @@ public sealed class CloseCallUIService(IFullScreenUIService fullScreenUIService)
 {
     private CloseCallInfoLabel? _cachedCloseCallLabel;
 
-    private CloseCallInfoLabel Label => _cachedCloseCallLabel is { IsDestroyed: false } label ? label : _cachedCloseCallLabel = fullScreenUIService.FindUI<GameScreen>()!.CloseCallLabel;
+    private CloseCallInfoLabel Label =>
+        _cachedCloseCallLabel is { IsDestroyed: false } label ? label : _cachedCloseCallLabel = fullScreenUIService.FindUI<GameScreen>()!.CloseCallLabel;
 
     public void ShowUI() => Label.AnimateShow();
     public void HideExpired() => Label.AnimateHideExpired();

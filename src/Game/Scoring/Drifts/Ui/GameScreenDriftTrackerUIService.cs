@@ -8,7 +8,8 @@ public sealed class GameScreenDriftTrackerUIService(IFullScreenUIService fullScr
 {
     private DriftTrackerInfoUIHolder? _cachedHolder;
 
-    private DriftTrackerInfoUIHolder Holder => _cachedHolder is { IsDestroyed: false } holder ? holder : _cachedHolder = fullScreenUIService.FindUI<GameScreen>()!.DriftTrackerHolder;
+    private DriftTrackerInfoUIHolder Holder =>
+        _cachedHolder is { IsDestroyed: false } holder ? holder : _cachedHolder = fullScreenUIService.FindUI<GameScreen>()!.DriftTrackerHolder;
 
     public void ShowDriftTracker() => Holder.UpdateDriftViewVisibility(true);
     public void HideDriftTracker() => Holder.UpdateDriftViewVisibility(false);

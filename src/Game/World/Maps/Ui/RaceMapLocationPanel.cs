@@ -26,7 +26,8 @@ public sealed class RaceMapLocationPanel : Component
 
     public IReadOnlyList<RaceMapSeasonCard> SeasonCards => _seasonCards;
 
-    public void SetDependencies(ISceneObjectInstantiator instantiator, ILocalizationProvider localization) => (_instantiator, _localization) = (instantiator, localization);
+    public void SetDependencies(ISceneObjectInstantiator instantiator, ILocalizationProvider localization) =>
+        (_instantiator, _localization) = (instantiator, localization);
 
     public void AddMap(IRaceMap raceMap, int locationIndex)
     {

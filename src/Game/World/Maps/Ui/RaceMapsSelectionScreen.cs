@@ -71,7 +71,8 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     private RaceMapLocationPanel PanelOf(IRaceMap map)
     {
-        if (_raceMapsPanels.Find(panel => panel.RaceMap.UIConfig.MapName == map.UIConfig.MapName && panel.RaceMap.IsHighway == map.IsHighway) is { } shared) return shared;
+        if (_raceMapsPanels.Find(panel => panel.RaceMap.UIConfig.MapName == map.UIConfig.MapName && panel.RaceMap.IsHighway == map.IsHighway) is { } shared)
+            return shared;
         var created = _instantiator.InstantiateWithDependencies(LocationPanel, PanelsRoot);
         created.onSeasonClicked += PickMap;
         _raceMapsPanels.Add(created);
@@ -81,7 +82,8 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     /// <summary>Enter means the map that was driven last, or else the first that is open.</summary>
     private void SuggestMap()
     {
-        var open = _raceMapsPanels.Where(static panel => panel.SceneObject.ActiveSelf).SelectMany(static panel => panel.SeasonCards).Where(static card => !card.IsLocked).ToList();
+        var open = _raceMapsPanels.Where(static panel => panel.SceneObject.ActiveSelf)
+            .SelectMany(static panel => panel.SeasonCards).Where(static card => !card.IsLocked).ToList();
         var suggested = open.Find(card => card.RaceMap == _selector.GetCurrentRaceMap()) ?? open.FirstOrDefault();
         foreach (var card in _raceMapsPanels.SelectMany(static panel => panel.SeasonCards)) card.SelectSeasonButton.IsMain = card == suggested;
     }

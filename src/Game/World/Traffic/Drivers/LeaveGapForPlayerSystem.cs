@@ -21,7 +21,8 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
 
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed));
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTotalTravelDistance, GameMatcher.LineSpeedMultiplier));
+        GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.TargetMovingDirectionAlongSpline,
+        GameMatcher.SplineTotalTravelDistance, GameMatcher.LineSpeedMultiplier));
     private readonly List<Meeting> _meetings = [];
 
     public void Execute()

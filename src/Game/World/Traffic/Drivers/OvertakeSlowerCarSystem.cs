@@ -17,7 +17,8 @@ public sealed class OvertakeSlowerCarSystem(GameContext game, IStaticDataProvide
     private const float WidestToOvertake = 2.1f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontBackgroundCarData, GameMatcher.Speed, GameMatcher.Size3D).NoneOf(GameMatcher.ChangingLine));
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontBackgroundCarData,
+        GameMatcher.Speed, GameMatcher.Size3D).NoneOf(GameMatcher.ChangingLine));
     private readonly RoomInLanes _room = new(game);
 
     public void Execute()
@@ -27,7 +28,9 @@ public sealed class OvertakeSlowerCarSystem(GameContext game, IStaticDataProvide
         foreach (var car in _cars)
         {
             if (car.Size3D.X > WidestToOvertake || !IsBehindSlowerCar(car, traffic.OvertakeCarConfig)) continue;
-            var left = car.hasOvertakeCarDecisionCooldown ? car.OvertakeCarDecisionCooldown - time.DeltaTime : traffic.OvertakeCarConfig.DecisionDuration.GetRandomValue();
+            var left = car.hasOvertakeCarDecisionCooldown
+                ? car.OvertakeCarDecisionCooldown - time.DeltaTime
+                : traffic.OvertakeCarConfig.DecisionDuration.GetRandomValue();
             car.ReplaceOvertakeCarDecisionCooldown(left);
             if (left > 0 || !CanPullOut(car, out var line)) continue;
             car.RemoveOvertakeCarDecisionCooldown();

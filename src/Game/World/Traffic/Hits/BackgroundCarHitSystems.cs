@@ -40,7 +40,8 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
 /// <summary>Complains and drives on when the last one has let go, or is gone.</summary>
 public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _hitCars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.HitBy).WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
+    private readonly Group<GameEntity> _hitCars =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.HitBy).WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
     private readonly Group<GameEntity> _partings = game.GetGroup(GameMatcher.AllOf(
         GameMatcher.BackgroundCarCollisionCallback, GameMatcher.CollisionExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
 

@@ -16,7 +16,8 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
     private const float LiftToTurnOver = 0.6f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.ThrottleInput, GameMatcher.Rigidbody).NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
+        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.ThrottleInput,
+        GameMatcher.Rigidbody).NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
 
     public void Execute()
     {

@@ -9,7 +9,8 @@ public static class BackgroundCarExtensions
     private const float ChangeRoadLineDistance = 97.22222f;
 
     /// <summary>Whether the lane ends soon, or is none at all.</summary>
-    public static bool IsLineChangeRequired(this IRoadLinesInfoProvider roadLinesInfoProvider, float distanceAtSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
+    public static bool IsLineChangeRequired(
+        this IRoadLinesInfoProvider roadLinesInfoProvider, float distanceAtSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
         direction == DirectionAlongSpline.ForwardAlongSpline
             ? !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline, distanceAtSpline + ChangeRoadLineDistance, direction, roadLine)
             : !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline - ChangeRoadLineDistance, distanceAtSpline, direction, roadLine);

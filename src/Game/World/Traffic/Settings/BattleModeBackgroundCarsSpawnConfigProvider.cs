@@ -16,7 +16,8 @@ public sealed class BattleModeBackgroundCarsSpawnConfigProvider(
     {
         density.FetchDistanceMultiplierIndexToCache();
         var (traffic, farthest) = maps.GetCurrentTraffic();
-        return new(traffic.CarsVisualsConfig.RoadLinesVisualConfigs, traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(density.GetCachedDistanceMultiplier(), farthest));
+        return new(traffic.CarsVisualsConfig.RoadLinesVisualConfigs,
+            traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(density.GetCachedDistanceMultiplier(), farthest));
     }
 }
 

@@ -6,7 +6,8 @@ namespace Slipline.Game.World.Traffic;
 
 // Traffic that is out of sight ends.
 
-public abstract class DestructBackgroundCarsAtBackSystem(GameContext game, Matcher<GameEntity> direction, IStaticDataProvider staticData, ICountdownStatusService countdown)
+public abstract class DestructBackgroundCarsAtBackSystem(
+    GameContext game, Matcher<GameEntity> direction, IStaticDataProvider staticData, ICountdownStatusService countdown)
     : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);

@@ -13,7 +13,8 @@ public sealed class KeepBackgroundCarsInPlayersLapSystem(GameContext game, IRace
     private const float MostLapsAway = 0.55f;
 
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelLoopsCount));
+    private readonly Group<GameEntity> _cars =
+        game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelLoopsCount));
 
     public void Execute()
     {

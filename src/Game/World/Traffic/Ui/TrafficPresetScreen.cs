@@ -20,7 +20,8 @@ public sealed class TrafficPresetScreen : FullScreenUI
     /// <inheritdoc cref="SpeedButtonsBlock"/>
     public required ISegmentButtonsBlock DensityButtonsBlock { get; init; }
 
-    public void SetDependencies(ITrafficPresetService presets, ITopBarButtonsService topBar, IRaceMapSelectorUIService mapSelection, IFullScreenUIService fullScreenUIService) =>
+    public void SetDependencies(
+        ITrafficPresetService presets, ITopBarButtonsService topBar, IRaceMapSelectorUIService mapSelection, IFullScreenUIService fullScreenUIService) =>
         (_presets, _topBar, _mapSelection, _fullScreenUIService) = (presets, topBar, mapSelection, fullScreenUIService);
 
     public override void Initialize()
