@@ -66,8 +66,8 @@ public static class CarEffects
             // Eddies fray the balls, and shade them.
             var at = new Vector2(x + (Noise.At(x * 7, y * 7) - 0.5f) * 0.16f, y + (Noise.At(x * 7 + 20, y * 7) - 0.5f) * 0.16f);
             var clear = 1f;
-            foreach (var (place, radius) in balls) clear *= 1 - 0.42f * Pictures.Ramp(Vector2.Distance(place, at), radius, 0);
-            var rim = Pictures.Ramp(Vector2.Distance(new(x, y), new(0.5f)), 0.5f, 0.4f);
+            foreach (var (place, radius) in balls) clear *= 1 - 0.42f * Smoothing.Ramp(Vector2.Distance(place, at), radius, 0);
+            var rim = Smoothing.Ramp(Vector2.Distance(new(x, y), new(0.5f)), 0.5f, 0.4f);
             return (Color.White * (0.82f + 0.25f * Noise.At(at.X * 5, at.Y * 5 + 9))).WithAlpha((1 - clear) * rim);
         });
     }

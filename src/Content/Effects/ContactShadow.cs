@@ -20,7 +20,7 @@ public static class ContactShadow
     private static Texture Paint()
     {
         var outline = Shapes.Box(0, 0, 1, 2, 0.32f);
-        return EffectTextures.Paint("under car", 64, 32, (along, across) => Pictures.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f));
+        return EffectTextures.Paint("under car", 64, 32, (along, across) => Smoothing.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f));
     }
 
     private static Mesh BuildQuad()

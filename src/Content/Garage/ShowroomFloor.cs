@@ -1,6 +1,7 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using static Slipline.Content.Painting.Pictures;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Garage;
 

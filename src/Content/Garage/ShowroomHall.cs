@@ -1,6 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using static Slipline.Content.Painting.Pictures;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Garage;
 

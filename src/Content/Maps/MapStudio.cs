@@ -25,14 +25,11 @@ internal static class MapStudio
         var spots = road.Plan.PhotoSpots;
         return new(name, host =>
         {
-            host.Scenes.Active = host.Scenes.Create(map.Hash);
-            MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
+            OpenMap.Load(host, map.Hash);
             for (var spot = 0; spot < spots.Length; spot++)
             {
                 var car = CarList.Build(CarList.All[spot % CarList.All.Count]);
-                var distance = spots[spot];
-                car.Transform.Position = road.Point(distance, lane);
-                car.Transform.Rotation = Angles.LookRotation(road.Point(distance + 1, lane) - road.Point(distance, lane));
+                (car.Transform.Position, car.Transform.Rotation) = road.PlaceAt(spots[spot], lane);
                 host.Scenes.Active.Add(car);
             }
         }, [.. spots.Select(distance => View(road, distance, lane, behind, above))]);
@@ -42,11 +39,8 @@ internal static class MapStudio
     {
         var from = map.Plan.CardViews[(int)map.Time];
         var eye = road.Point(from.X, from.Y, from.Z);
-        return new(map.Hash + "/card", host =>
-        {
-            host.Scenes.Active = host.Scenes.Create(map.Hash);
-            MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
-        }, new Viewpoint(eye, Angles.LookRotation(road.Point(from.X + 60, 0, from.Z * 0.7f) - eye), 46, 0.3f, 9000));
+        return new(map.Hash + "/card", host => OpenMap.Load(host, map.Hash),
+            new Viewpoint(eye, Angles.LookRotation(road.Point(from.X + 60, 0, from.Z * 0.7f) - eye), 46, 0.3f, 9000));
     }
 
     private static Viewpoint View(RoadLayout road, float distance, float lane, float behind, float above)

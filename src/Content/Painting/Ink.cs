@@ -13,8 +13,7 @@ public readonly record struct Ink(Color Color, Shape Shape, float Blur = 0)
     {
         foreach (var (color, shape, blur) in inks)
         {
-            var inside = Math.Clamp(0.5f - shape(at) / (blur + pixel * 1.3f), 0, 1);
-            var cover = color.A * inside * inside * (3 - 2 * inside);
+            var cover = color.A * Smoothing.Ramp(0.5f - shape(at) / (blur + pixel * 1.3f));
             if (cover <= 0) continue;
             var alpha = cover + ground.A * (1 - cover);
             ground = Color.Lerp(ground, color, cover / alpha).WithAlpha(alpha);

@@ -22,13 +22,6 @@ public static class Pictures
         return Color.Lerp(Color.Hex(stops[i - 1].Rgb), Color.Hex(stops[i].Rgb), Math.Clamp((at - stops[i - 1].At) / (stops[i].At - stops[i - 1].At), 0, 1));
     }
 
-    /// <summary>Rises softly from 0 to 1 between two places, which may be in either order.</summary>
-    public static float Ramp(float at, float from, float to)
-    {
-        var t = Math.Clamp((at - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
-
     /// <summary>1 at no distance, and fading around it.</summary>
     public static float Bell(float distance, float reach) => MathF.Exp(-distance * distance / (reach * reach));
 

@@ -32,8 +32,7 @@ internal static class ModePhotos
         var (map, road) = (new ShippedMap(Coast.Plan, time), new RoadLayout(Coast.Plan));
         return new("mode-" + name, host =>
         {
-            host.Scenes.Active = host.Scenes.Create(map.Hash);
-            MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
+            OpenMap.Load(host, map.Hash);
             foreach (var (build, along, right) in cars)
             {
                 var (car, place) = (build(), At(new(along, right, 0)));

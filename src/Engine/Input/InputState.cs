@@ -12,7 +12,6 @@ public sealed class InputState
 {
     private readonly HashSet<Key> _down = [];
     private readonly HashSet<Key> _pressed = [];
-    private readonly HashSet<Key> _released = [];
     private readonly HashSet<PadButton> _padDown = [];
     private readonly HashSet<PadButton> _padPressed = [];
     private readonly List<Touch> _touches = [];
@@ -71,7 +70,6 @@ public sealed class InputState
 
     public bool IsDown(Key key) => _down.Contains(key);
     public bool WasPressed(Key key) => _pressed.Contains(key);
-    public bool WasReleased(Key key) => _released.Contains(key);
     public bool IsDown(PadButton button) => _padDown.Contains(button);
     public bool WasPressed(PadButton button) => _padPressed.Contains(button);
 
@@ -85,7 +83,7 @@ public sealed class InputState
             _pressed.Add(key);
             IsByTouch = IsByPad = false;
         }
-        else if (!down && _down.Remove(key)) _released.Add(key);
+        else if (!down) _down.Remove(key);
     }
 
     public void Set(PadButton button, bool down)
@@ -134,7 +132,6 @@ public sealed class InputState
     internal void EndFrame()
     {
         _pressed.Clear();
-        _released.Clear();
         _padPressed.Clear();
         PointerPressed = PointerReleased = false;
         Wheel = default;

@@ -3,6 +3,13 @@ namespace Slipline.Engine.Maths;
 /// <summary>Ways for a value to go after a moving target. All give the same motion at any frame rate.</summary>
 public static class Smoothing
 {
+    /// <summary>Rises softly from 0 to 1 between two places, which may be in either order.</summary>
+    public static float Ramp(float at, float from = 0, float to = 1)
+    {
+        var t = Math.Clamp((at - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
     /// <summary>
     /// Critically damped: starts softly, arrives softly, never swings past. It takes about three times the smooth time to arrive.
     /// </summary>

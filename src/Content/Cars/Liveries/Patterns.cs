@@ -64,7 +64,7 @@ public static class Patterns
     };
 
     /// <summary>Fades in from one place along the car to another.</summary>
-    public static Pattern Fade(float from, float to) => place => Pictures.Ramp(place.Z, from, to);
+    public static Pattern Fade(float from, float to) => place => Smoothing.Ramp(place.Z, from, to);
 
     /// <summary>Made only when it is painted: the game itself has no font files.</summary>
     private static Pattern OnDoors(float z, Lazy<Shape> shape) =>

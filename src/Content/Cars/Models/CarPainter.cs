@@ -77,7 +77,7 @@ public sealed class CarPainter
         var light = 0.62f + 0.2f * normal.Y + 0.4f * MathF.Max(0, Vector3.Dot(normal, Light));
         // Light above a mirrored horizon makes paint look like paint.
         var upward = Vector3.Reflect(Vector3.Transform(Vector3.UnitZ, _turn), normal).Y;
-        var shine = MathF.Pow(material.Smoothness, 3) * Pictures.Ramp(upward, 0, 0.06f) * (0.06f + 0.26f * Pictures.Ramp(upward, 0.6f, 0));
+        var shine = MathF.Pow(material.Smoothness, 3) * Smoothing.Ramp(upward, 0, 0.06f) * (0.06f + 0.26f * Smoothing.Ramp(upward, 0.6f, 0));
         var seen = color * light + new Vector4(shine) + material.Emission * Vector4.SquareRoot(map) * 0.8f;
         return Vector4.Min(Vector4.One, seen) with { W = material.Surface == Surface.Opaque ? 1 : color.W };
     }

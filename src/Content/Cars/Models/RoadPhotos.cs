@@ -30,7 +30,7 @@ internal static class RoadPhotos
 
     private static void ParkCars(GameHost host, ShippedMap map, RoadLayout road)
     {
-        Open(host, map);
+        OpenMap.Load(host, map.Hash);
         foreach (var (i, car) in CarList.All.Index())
         {
             var parked = Park(host, CarList.Build(car), PlaceAt(road, Start + i * BetweenCars, 0));
@@ -41,19 +41,13 @@ internal static class RoadPhotos
     /// <summary>One of each kind going the viewer's way and one coming; some brake, some blink.</summary>
     private static void ParkTraffic(GameHost host, ShippedMap map, RoadLayout road)
     {
-        Open(host, map);
+        OpenMap.Load(host, map.Hash);
         foreach (var (i, car) in TrafficList.All.Index())
         {
             var ahead = Park(host, TrafficList.Look(car), PlaceAt(road, Start + i * BetweenTraffic, 1 - i % 2));
             ahead.Lamps[i % 2 == 0 ? CarSlot.TurnLeft : CarSlot.BrakeLamp].Switch.SetActive(i % 4 < 2);
             Park(host, TrafficList.Look(car), PlaceAt(road, Start + (i + 0.3f) * BetweenTraffic, -1 - i % 2));
         }
-    }
-
-    private static void Open(GameHost host, ShippedMap map)
-    {
-        host.Scenes.Active = host.Scenes.Create(map.Hash);
-        MapScene.Build(map, host.Scenes.Active, BakedMap.Open(map.Plan));
     }
 
     private static CarModel Park(GameHost host, SceneObject car, (Vector3 Position, Quaternion Turn) place)

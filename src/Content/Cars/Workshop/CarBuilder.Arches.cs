@@ -23,7 +23,7 @@ public sealed partial class CarBuilder
                     _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
             _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }
-        _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Pictures.Ramp(place.X, 0.6f, 0.8f));
+        _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Smoothing.Ramp(place.X, 0.6f, 0.8f));
         _bodyForm = new Form(_body);
         _body.Thin(Fineness, Shine);
         var border = _body.BorderOf(room);

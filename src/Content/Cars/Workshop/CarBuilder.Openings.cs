@@ -79,7 +79,7 @@ public sealed partial class CarBuilder
     {
         if (!Near) return this;
         foreach (var margin in (float[])[shoulder, shoulder / 2, 0]) _body.Cut([_bodyPaint], _bodyPaint, shape.Edges(margin));
-        _body.Mould(shape.Inward, place => shape.Faces(place) ? depth * Pictures.Ramp(shape.Beyond(shape.View(place)), shoulder, 0) : 0);
+        _body.Mould(shape.Inward, place => shape.Faces(place) ? depth * Smoothing.Ramp(shape.Beyond(shape.View(place)), shoulder, 0) : 0);
         _body.Thin(Fineness, Shine);
         return this;
     }

@@ -80,7 +80,7 @@ public sealed partial class CarBuilder
                     if (points.TryGetValue(corner, out var point)) return point;
                     var (position, normal, along) = sheet.Corners[corner];
                     // Little light reaches the paint near the ground.
-                    mesh.Color = patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Pictures.Ramp(position.Y, 0.05f, 0.65f)) : 1);
+                    mesh.Color = patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Smoothing.Ramp(position.Y, 0.05f, 0.65f)) : 1);
                     var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
                     return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
                 }

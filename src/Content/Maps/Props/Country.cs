@@ -26,14 +26,6 @@ internal static class Country
         b.Cone(new(0, 13, 0), 2.4f, 1.6f, b.IsFar ? 6 : 12, Color.Hex(0xA8ABA8), Color.Hex(0xD8DAD6));
     });
 
-    public static readonly Prop Fence = new("fence", Seen.Midway, static b =>
-    {
-        b.In(Stuff.Matt, 0x9A8568).Box(-2.05f, 0.85f, -0.04f, 2.05f, 0.97f, 0.04f);
-        if (b.IsFar) return;
-        b.Box(-2.05f, 0.42f, -0.04f, 2.05f, 0.54f, 0.04f);
-        b.Block(-0.08f, -0.4f, -0.07f, 0.08f, 1.15f, 0.07f);
-    });
-
     public static readonly Prop LogPile = new("log pile", Seen.Midway, static b =>
     {
         for (var row = 0; row < 3; row++)

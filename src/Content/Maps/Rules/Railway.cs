@@ -1,6 +1,7 @@
 using Slipline.Content.Maps.Props;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Game.World.Scenery;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps.Rules;
 
@@ -31,7 +32,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
         for (var i = 0; i <= count; i++)
         {
             var inside = MathF.Min(i, count - i) * Step;
-            var swing = (1 - LandForm.Smooth(0, SwingLength, inside)) * SwingWidth;
+            var swing = (1 - Ramp(inside, 0, SwingLength)) * SwingWidth;
             points[i] = site.Road.Point(site.From + i * Step, side * (site.Road.HalfWidth + Beside + swing));
             points[i].Y = site.Ground.Height(points[i].X, points[i].Z);
         }

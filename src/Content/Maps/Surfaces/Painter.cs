@@ -60,7 +60,7 @@ internal static class Painter
         var (px, py) = (x * lumps, y * lumps);
         var (ix, iy) = ((int)MathF.Floor(px), (int)MathF.Floor(py));
         var (fx, fy) = (px - ix, py - iy);
-        (fx, fy) = (fx * fx * (3 - 2 * fx), fy * fy * (3 - 2 * fy));
+        (fx, fy) = (Smoothing.Ramp(fx), Smoothing.Ramp(fy));
         float At(int dx, int dy) => Dice.Roll((ix + dx + lumps) % lumps, (iy + dy + lumps) % lumps, seed);
         return 2 * float.Lerp(float.Lerp(At(0, 0), At(1, 0), fx), float.Lerp(At(0, 1), At(1, 1), fx), fy) - 1;
     }

@@ -1,3 +1,5 @@
+using static Slipline.Engine.Maths.Smoothing;
+
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>The height of the land everywhere: the planned coast and hills, shaped so that the road lies in them.</summary>
@@ -38,20 +40,20 @@ internal sealed class LandForm
         if (stretch.Bed == RoadBed.Tunnel)
         {
             var (cover, depth) = (roadHeight + TunnelCover, _road.DepthInStretch(distance));
-            var covered = MathF.Max(natural, float.Lerp(cover + MathF.Min(6, depth * 0.12f), natural, Smooth(0, TunnelCoverReach, beside)));
+            var covered = MathF.Max(natural, float.Lerp(cover + MathF.Min(6, depth * 0.12f), natural, Ramp(beside, 0, TunnelCoverReach)));
             // The hill comes down to the top of each portal.
             return MathF.Min(covered, cover + PortalRise * (depth + MathF.Max(0, beside - PortalReach)));
         }
         if (stretch.HasSeaView && offset > 0)
         {
-            var open = Smooth(SeaViewReach, SeaViewReach / 2, beside) * Smooth(0, SeaViewReach / 2, _road.DepthInStretch(distance));
+            var open = Ramp(beside, SeaViewReach, SeaViewReach / 2) * Ramp(_road.DepthInStretch(distance), 0, SeaViewReach / 2);
             natural = float.Lerp(natural, MathF.Min(natural, roadHeight - SeaViewFall * beside), open);
         }
         // Uneven, so that cuttings have buttresses and gullies.
         var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * Unevenness.Rough(x / 22, z / 22, 2, 4));
-        var held = 1 - Smooth(VergeWidth, VergeWidth + slope, beside);
-        if (stretch.Bed == RoadBed.Bridge) held *= 1 - Smooth(0, BridgeEndSlope, _road.DepthInStretch(distance));
-        var bed = roadHeight - 0.5f * Smooth(0.5f, VergeWidth + 1, beside);
+        var held = 1 - Ramp(beside, VergeWidth, VergeWidth + slope);
+        if (stretch.Bed == RoadBed.Bridge) held *= 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope);
+        var bed = roadHeight - 0.5f * Ramp(beside, 0.5f, VergeWidth + 1);
         return float.Lerp(natural, bed, held);
     }
 
@@ -70,7 +72,7 @@ internal sealed class LandForm
         if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
 
         var beach = sea + inland * 0.14f;
-        var steep = sea + (level - sea) * Smooth(-4, 26, inland + 5 * Unevenness.Rough(x / 25, z / 25, 3)) + 0.02f * inland;
+        var steep = sea + (level - sea) * Ramp(inland + 5 * Unevenness.Rough(x / 25, z / 25, 3), -4, 26) + 0.02f * inland;
         var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * Unevenness.Rough(x / 140, z / 140, 3));
 
         foreach (var hill in _plan.Hills)
@@ -80,7 +82,7 @@ internal sealed class LandForm
             var dome = (1 - away * away) * (1 - away * away);
             var crests = Unevenness.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
             height += hill.Height * dome * float.Lerp(1 + 0.25f * Unevenness.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
-                * Smooth(0, float.Lerp(70, 16, cliff), inland);
+                * Ramp(inland, 0, float.Lerp(70, 16, cliff));
         }
         return height;
     }
@@ -91,11 +93,5 @@ internal sealed class LandForm
         const float border = 40;
         float Of(float at) => left ? _road.StretchAt(at).LeftSlope : _road.StretchAt(at).RightSlope;
         return (Of(distance - border) + Of(distance - border / 2) + Of(distance) + Of(distance + border / 2) + Of(distance + border)) / 5;
-    }
-
-    public static float Smooth(float from, float to, float value)
-    {
-        var t = Math.Clamp((value - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
     }
 }

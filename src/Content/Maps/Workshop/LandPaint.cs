@@ -1,4 +1,5 @@
 using static Slipline.Content.Maps.Workshop.LandForm;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps.Workshop;
 
@@ -45,19 +46,19 @@ internal sealed class LandPaint(RoadLayout road)
         var above = point.Y - road.Plan.Land.SeaLevel;
         var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
 
-        var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Smooth(-0.6f, 0.6f, patches));
-        country = Color.Lerp(country, Woods, Smooth(-0.15f, 0.25f, Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9)));
+        var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Ramp(patches, -0.6f, 0.6f));
+        country = Color.Lerp(country, Woods, Ramp(Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9), -0.15f, 0.25f));
         var soil = road.StretchAt(distance).Soil;
         var isSeaward = road.Find(point.X, point.Z).Offset > 0 && above < HighestBeach;
         var own = soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches, isSeaward);
-        var color = Color.Lerp(own, country, Smooth(SoilReach * 0.3f, SoilReach, beside + 30 * patches));
+        var color = Color.Lerp(own, country, Ramp(beside + 30 * patches, SoilReach * 0.3f, SoilReach));
 
-        var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Smooth(-0.4f, 0.5f, patches)), HighRock, Smooth(60, 160, above));
-        var bare = cover == Stuff.Rock ? Smooth(1.02f, 0.8f, normal.Y) : 0.6f * Smooth(0.8f, 0.6f, normal.Y);
-        color = Color.Lerp(color, rock, MathF.Max(bare, Smooth(SnowLine - 120, SnowLine - 50, above)));
-        color = Color.Lerp(color, Snow, Smooth(SnowLine, SnowLine + 40, above + 40 * patches));
-        if (cover == Stuff.Rock) return color * float.Lerp(0.55f, 1, Smooth(0, 6, above));
-        color = Color.Lerp(Color.Lerp(WetSand, Sand, Smooth(0.2f, 1.4f, above)), color, Smooth(1.6f, 4, above + patches));
+        var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Ramp(patches, -0.4f, 0.5f)), HighRock, Ramp(above, 60, 160));
+        var bare = cover == Stuff.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.8f, 0.6f);
+        color = Color.Lerp(color, rock, MathF.Max(bare, Ramp(above, SnowLine - 120, SnowLine - 50)));
+        color = Color.Lerp(color, Snow, Ramp(above + 40 * patches, SnowLine, SnowLine + 40));
+        if (cover == Stuff.Rock) return color * float.Lerp(0.55f, 1, Ramp(above, 0, 6));
+        color = Color.Lerp(Color.Lerp(WetSand, Sand, Ramp(above, 0.2f, 1.4f)), color, Ramp(above + patches, 1.6f, 4));
         return Locate(middle).Beside < VergeReach && beside < 1 && road.StretchAt(distance).Bed == RoadBed.Ground ? Gravel : color;
     }
 
@@ -75,11 +76,11 @@ internal sealed class LandPaint(RoadLayout road)
 
     private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) => soil switch
     {
-        Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Smooth(-0.4f, 0.5f, patches)),
-        Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Smooth(-0.5f, 0.6f, patches)),
+        Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Ramp(patches, -0.4f, 0.5f)),
+        Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Ramp(patches, -0.5f, 0.6f)),
         Soil.Town when isSeaward => Sand,
-        Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Smooth(-0.4f, 0.4f, patches)),
-        Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Smooth(0.1f, 0.6f, patches)),
-        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Smooth(-0.5f, 0.5f, patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f)),
+        Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Ramp(patches, -0.4f, 0.4f)),
+        Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
+        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Ramp(patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)),
     };
 }

@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps.Workshop;
 
@@ -52,7 +53,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
             var (inland, cliff) = land.Shore.Measure(px, pz);
             // Before cliffs and quays it is deep at once.
             var outward = MathF.Max(0, -inland) + cliff * cliff * 24;
-            mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, LandForm.Smooth(0, 45, outward)), Deep, LandForm.Smooth(30, 260, outward));
+            mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, Ramp(outward, 0, 45)), Deep, Ramp(outward, 30, 260));
             return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 40);
         }
     }

@@ -30,9 +30,8 @@ internal static class DamageEffectView
                 var (right, up) = ((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Height * 2 - 1);
                 // Between an oval and the frame of the screen.
                 var reach = MathF.Pow(MathF.Pow(MathF.Abs(right), 3) + MathF.Pow(MathF.Abs(up), 3), 1 / 3f);
-                var strength = Math.Clamp((reach - 0.64f) / 0.6f, 0, 1);
                 pixels.AsSpan((y * Width + x) * 4, 3).Fill(255);
-                pixels[(y * Width + x) * 4 + 3] = (byte)(255 * strength * strength * (3 - 2 * strength));
+                pixels[(y * Width + x) * 4 + 3] = (byte)(255 * Smoothing.Ramp(reach, 0.64f, 1.24f));
             }
         }
         return new Texture("Vignette", Width, Height, pixels);
