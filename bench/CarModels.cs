@@ -1,7 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Cars.Traffic;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Scenes;
 
 namespace Slipline.Bench;
 

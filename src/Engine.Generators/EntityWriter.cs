@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Slipline.Engine.Generators;
 
 /// <summary>The texts of the generated files.</summary>

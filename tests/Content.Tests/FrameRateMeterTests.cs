@@ -1,5 +1,4 @@
 using Slipline.Engine.Injection;
-using Slipline.Engine.Ui;
 using Slipline.Game.Foundation;
 
 namespace Slipline.Content.Tests;

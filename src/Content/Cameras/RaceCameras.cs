@@ -2,7 +2,6 @@ using Slipline.Content.Cars;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
-using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation.Cameras;
 

@@ -1,5 +1,4 @@
 using Slipline.Content.Icons;
-using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;

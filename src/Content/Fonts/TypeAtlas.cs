@@ -1,7 +1,6 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Icons;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Fonts;
 

@@ -1,4 +1,3 @@
-using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using static Slipline.Content.Painting.Pictures;
 using static Slipline.Engine.Maths.Smoothing;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Slipline.Content.Fonts;
 using Slipline.Engine.Drawing;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Slipline.Content.Icons;
 
 /// <summary>

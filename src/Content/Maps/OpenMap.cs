@@ -1,6 +1,5 @@
 using Slipline.Content.Maps.Workshop;
 using Slipline.Engine;
-using Slipline.Engine.Scenes;
 using Slipline.Game.World.Roads;
 using Slipline.Game.World.Splines;
 

@@ -1,5 +1,5 @@
-using Slipline.Engine.Assets;
 using Slipline.Content.Maps.Workshop;
+using Slipline.Engine.Assets;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Splines;
 

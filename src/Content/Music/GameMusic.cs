@@ -1,5 +1,4 @@
 using Slipline.Engine.Assets;
-using Slipline.Engine.Scenes;
 using Slipline.Engine.Sound;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Sound;

@@ -1,6 +1,5 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Input;
-using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using static Slipline.Content.Screens.ChoiceParts;

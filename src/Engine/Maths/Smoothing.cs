@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>Ways for a value to go after a moving target. All give the same motion at any frame rate.</summary>
+/// <summary>Ways for a value to change softly. Those that go after a moving target give the same motion at any frame rate.</summary>
 public static class Smoothing
 {
     /// <summary>Rises softly from 0 to 1 between two places, which may be in either order.</summary>

@@ -2,7 +2,6 @@ using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.App.Installers;
-using Slipline.Game.Ecs;
 
 namespace Slipline.Game.App;
 

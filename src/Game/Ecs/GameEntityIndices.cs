@@ -1,5 +1,4 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.Foundation;
 using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.Ecs;

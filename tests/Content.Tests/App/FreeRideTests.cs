@@ -1,13 +1,6 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
-using Slipline.Engine.Saving;
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.States;
-using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
-using Slipline.Game.Menu;
-using Slipline.Game.Modes;
-using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;

@@ -1,8 +1,5 @@
 using Slipline.Engine.Input;
-using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Loading;
-using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;

@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;

@@ -1,7 +1,6 @@
 using Slipline.Content.Screens;
 using Slipline.Content.Screens.Race;
 using Slipline.Content.Studio;
-using Slipline.Engine;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;

@@ -2,7 +2,6 @@ using Slipline.Content.Maps;
 using Slipline.Content.Maps.Workshop;
 using Slipline.Game.Config;
 using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
 using Slipline.Game.World.Splines;
 
 namespace Slipline.Content.Tests.Maps;

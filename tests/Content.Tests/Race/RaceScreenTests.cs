@@ -1,6 +1,5 @@
 using Slipline.Content.Screens;
 using Slipline.Content.Screens.Race;
-using Slipline.Engine;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;

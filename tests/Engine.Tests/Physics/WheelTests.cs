@@ -1,5 +1,3 @@
-using Slipline.Engine.Physics;
-
 namespace Slipline.Engine.Tests.Physics;
 
 public class WheelTests

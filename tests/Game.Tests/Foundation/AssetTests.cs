@@ -1,5 +1,3 @@
-using Slipline.Engine.Assets;
-
 namespace Slipline.Game.Tests.Foundation;
 
 public class AssetTests

@@ -1,8 +1,6 @@
 using Slipline.Engine.Sound;
-using Slipline.Game.Ecs;
 using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
-using Slipline.Game.Tests.Ecs;
 
 namespace Slipline.Game.Tests.Presentation;
 

@@ -1,6 +1,4 @@
-using Slipline.Engine.Entities;
 using Slipline.Game.Race;
-using Slipline.Game.World.Roads;
 
 namespace Slipline.Game.Tests.Race;
 

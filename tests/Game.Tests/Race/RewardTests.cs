@@ -1,8 +1,7 @@
 using Slipline.Engine.Saving;
-using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Economy;
+using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Race;
-using Slipline.Game.Tests.Ecs;
 
 namespace Slipline.Game.Tests.Race;
 

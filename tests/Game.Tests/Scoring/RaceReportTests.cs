@@ -1,4 +1,3 @@
-using Slipline.Engine.Entities;
 using Slipline.Game.Economy.Missions;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;

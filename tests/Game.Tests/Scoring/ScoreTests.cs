@@ -1,4 +1,3 @@
-using Slipline.Engine.Entities;
 using Slipline.Engine.Physics;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;

@@ -1,4 +1,3 @@
-using Slipline.Engine;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 

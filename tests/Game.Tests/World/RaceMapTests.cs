@@ -1,6 +1,4 @@
-using Slipline.Engine.Injection;
 using Slipline.Game.Config;
-using Slipline.Game.Tests.Ecs;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;
 using Slipline.Game.World.Splines;

@@ -1,5 +1,3 @@
-using Slipline.Engine.Injection;
-using Slipline.Game.Tests.Ecs;
 using Slipline.Game.World.Scenery;
 
 namespace Slipline.Game.Tests.World;

@@ -1,5 +1,4 @@
 using Slipline.Game.Config;
-using Slipline.Game.Ecs.Modes;
 using Slipline.Game.World.Roads;
 using Slipline.Game.World.Traffic;
 

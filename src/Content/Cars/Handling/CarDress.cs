@@ -1,7 +1,6 @@
 using Slipline.Content.Cars.Models;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Sound;
 using Slipline.Game.Driving;
 using Slipline.Game.Garage;

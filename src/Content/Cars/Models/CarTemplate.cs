@@ -1,7 +1,6 @@
 using Slipline.Content.Cars.Wheels;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Effects;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Ecs;

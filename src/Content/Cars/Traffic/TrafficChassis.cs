@@ -1,7 +1,6 @@
 using Slipline.Content.Cars.Handling;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Engine.Sound;

@@ -1,5 +1,3 @@
-using Slipline.Content.Painting;
-
 namespace Slipline.Content.Cars.Workshop;
 
 // The room for the wheels, and the swell of the body around it.

@@ -1,4 +1,3 @@
-using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 

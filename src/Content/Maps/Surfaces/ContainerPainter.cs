@@ -27,7 +27,7 @@ internal static class ContainerPainter
         if (up < 0.025f) return paint * 0.25f;
         if (up is < 0.08f or > 0.95f || along < post || along > 1 - post) return paint * 0.78f;
 
-        var rusty = Color.Lerp(paint, Color.Hex(0x5A3A28), 0.45f * Ramp(0.35f, 1.1f, Tiling(x, y, 40, 61) * 0.6f + MathF.Abs(up - 0.55f)));
+        var rusty = Color.Lerp(paint, Color.Hex(0x5A3A28), 0.45f * Share(0.35f, 1.1f, Tiling(x, y, 40, 61) * 0.6f + MathF.Abs(up - 0.55f)));
         if (x >= Side) return along * 5 % 1 < 0.12f ? Color.Hex(0x9A9A96) : rusty * (up * 5 % 1 < 0.2f ? 0.78f : 0.92f);
         var rib = 0.88f + 0.12f * Math.Clamp(MathF.Sin(along * MathF.Tau * 42) * 2, -1, 1);
         return (IsMark(row, along, up) ? Color.Hex(paint.G > 0.6f ? 0x24446Eu : 0xE4E0D6u) : rusty) * rib;

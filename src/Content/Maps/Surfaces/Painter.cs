@@ -36,7 +36,7 @@ internal static class Painter
     }
 
     /// <summary>0 up to one value, 1 from another on.</summary>
-    public static float Ramp(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
+    public static float Share(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
 
     /// <summary>The slopes of a choppy sea: red along u, green along v, 0.5 is level.</summary>
     public static Texture Waves(string name, int size)

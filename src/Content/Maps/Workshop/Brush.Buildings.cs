@@ -1,5 +1,3 @@
-using Slipline.Engine.Drawing;
-
 namespace Slipline.Content.Maps.Workshop;
 
 internal sealed partial class Brush

@@ -1,5 +1,4 @@
 using Slipline.Content.Maps.Surfaces;
-using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps.Workshop;
 

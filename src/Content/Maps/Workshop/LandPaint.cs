@@ -1,4 +1,3 @@
-using static Slipline.Content.Maps.Workshop.LandForm;
 using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps.Workshop;

@@ -1,6 +1,4 @@
-using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;

@@ -1,14 +1,12 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Studio;
-using Slipline.Engine;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Motion;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Ecs;
 using Slipline.Game.Economy.Ui;
+using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Race;

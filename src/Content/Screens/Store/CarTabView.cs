@@ -1,5 +1,4 @@
 using Slipline.Content.Icons;
-using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Store;
 using Slipline.Game.Services.Ads;

@@ -1,8 +1,8 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
-using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Presentation.Cameras;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Services.Analytics;

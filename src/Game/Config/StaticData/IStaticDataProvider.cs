@@ -1,8 +1,8 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;
 

@@ -1,6 +1,5 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.Race;
 using Slipline.Game.Vehicle;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Roads;

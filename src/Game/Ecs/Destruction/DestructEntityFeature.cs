@@ -1,5 +1,4 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.Foundation;
 
 namespace Slipline.Game.Ecs;
 

@@ -1,7 +1,5 @@
 using Slipline.Engine;
 using Slipline.Engine.Entities;
-using Slipline.Engine.Physics;
-using Slipline.Game.Foundation;
 
 namespace Slipline.Game.Ecs;
 

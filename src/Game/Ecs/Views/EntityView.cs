@@ -1,5 +1,4 @@
 using Slipline.Engine.Physics;
-using Slipline.Game.Foundation;
 
 namespace Slipline.Game.Ecs;
 

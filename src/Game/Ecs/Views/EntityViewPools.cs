@@ -1,5 +1,3 @@
-using Slipline.Game.Foundation;
-
 namespace Slipline.Game.Ecs;
 
 /// <summary>Pools of views by key. They outlive the races; whoever makes one destroys it.</summary>

@@ -1,5 +1,4 @@
 using Slipline.Engine.Physics;
-using Slipline.Game.Foundation;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Ecs;

@@ -1,5 +1,3 @@
-using Slipline.Game.Ecs;
-
 namespace Slipline.Game.Garage;
 
 /// <summary>Loads the opponents' cars by key and keeps them until they are unloaded.</summary>

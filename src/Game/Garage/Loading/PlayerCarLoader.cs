@@ -1,5 +1,3 @@
-using Slipline.Game.Ecs;
-
 namespace Slipline.Game.Garage;
 
 /// <summary>A loaded car. Without a template the load was cancelled.</summary>

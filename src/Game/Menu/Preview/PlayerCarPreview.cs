@@ -1,6 +1,5 @@
 using Slipline.Engine.Physics;
 using Slipline.Game.Config;
-using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 

@@ -1,5 +1,4 @@
 using Slipline.Game.Ai;
-using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Game.Modes.Campaign;

@@ -1,5 +1,4 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.Ecs;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Presentation.Sound;
