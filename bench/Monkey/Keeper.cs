@@ -1,6 +1,8 @@
 using System.Diagnostics;
+using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App.States;
+using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Garage.Shop;
@@ -8,7 +10,9 @@ using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
+using Slipline.Game.Services.Ads;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Traffic;
@@ -41,6 +45,7 @@ internal sealed class Keeper
     {
         (_game, _ui, _states, _travel) = (game, game.Get<IFullScreenUIService>(), game.Get<IGame>(), game.Get<ITravel>());
         var (clock, cars, looks) = (game.Host.Clock, game.Get<IPlayerCarSkinController>(), game.Get<IPlayerCustomizationService>());
+        var (mixer, instruments) = (game.Get<GameMixer>(), game.Find<CarMobileInputHUDHolder>()!);
         SoftCurrencyController[] purses = [game.Get<MoneyController>(), game.Get<GemsController>()];
         _states.onAfterStateEnter += state =>
         {
@@ -62,6 +67,13 @@ internal sealed class Keeper
             new("Time does not run in the garage", AnAnimation, () => IsInGarage && clock.TimeScale != 1),
             new("Time does not run on the road", 5, () => IsInRace && _ui.IsShown<GameScreen>() && clock.TimeScale != 1),
             new("Time runs in the pause", AnAnimation, () => IsInRace && (_ui.IsShown<PauseScreen>() || _ui.IsShown<SettingsScreen>()) && clock.TimeScale != 0),
+            new("The instruments do not come and go with the road", 5, () => !_travel.IsUnderWay && instruments.Root.ActiveSelf != _ui.IsShown<GameScreen>()),
+            new("The car sounds wrong on the road", 5, () => IsInRace && _ui.IsShown<GameScreen>() && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)),
+            new("The car is heard in the pause", AnAnimation, () => _ui.IsShown<PauseScreen>() && mixer.Cars.Volume > AudioBus.SilentVolume),
+            new("The music stays muffled", AnAnimation, () => IsInGarage && _ui.IsShown<MenuScreen>() && mixer.Music.Lowpass < AudioBus.Open - 1),
+            new("The game stays silent", 5, () => _ui.IsHidden<PitStopScreen>() && mixer.Mixer.Get(GameMixer.GlobalVolume) < -1),
+            new("The garage has no car, or several", ALongWait, () => IsInGarage && game.Find<Turntable>()?.SceneObject.GetAllInChildren<CarModel>().Count != 1, LongestLoading),
+            new("The keys have nothing to press", 5, () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()),
             new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
             new("The car has left the world", AtOnce, () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)),
             new("The player has what he has not paid for", AtOnce, () =>

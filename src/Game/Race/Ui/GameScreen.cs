@@ -36,7 +36,8 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void Update()
     {
-        if (Host.Input.IsPlayerAway) PauseButton.Submit();
+        // Not behind the curtain, where the race is still being set up.
+        if (Host.Input.IsPlayerAway && Host.Ui.CanReach(PauseButton)) PauseButton.Submit();
     }
 
     public override void OnShowAnimationFinished()

@@ -2,6 +2,7 @@ using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
@@ -47,7 +48,7 @@ public sealed class MakeInvisibleMobileInputHudOnFlyCameraCountdownStart(MetaCon
     public void Execute() { if (_begun.HasEntities()) controls.SetIsVisible(false); }
 }
 
-public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(MetaContext meta, ICarMobileInputHUD controls) : IExecuteSystem
+public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(MetaContext meta, ICarMobileInputHUD controls, IFullScreenUIService ui) : IExecuteSystem
 {
     private const float FadeDuration = 0.2f;
 
@@ -57,7 +58,8 @@ public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(MetaCon
     {
         if (!_completed.HasEntities()) return;
         controls.SetIsVisible(true);
-        controls.ShowWithFadeAsync(FadeDuration).Forget("The driving controls");
+        // The flight may end while time runs out into a pause.
+        if (ui.IsShown<GameScreen>()) controls.ShowWithFadeAsync(FadeDuration).Forget("The driving controls");
     }
 }
 
