@@ -1,8 +1,6 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
-using Slipline.Game.Menu;
-using Slipline.Game.Modes;
 using Slipline.Game.Ui;
 using Slipline.Game.World.Maps;
 using Slipline.Game.World.Splines;
@@ -56,15 +54,21 @@ public sealed class TrafficInTheGameTests : IDisposable
     {
         _game.StartFreeRide(Harbour);
         _game.Drive(new LaneDriver(-2.25f, 20), 9);
-        _game.Drive(new KeyHolder(Key.Space), 12);
-        Assert.Contains(Cars, static car => car.FrontPlayerCarData.DistanceToFrontCar < 20 && car.SimpleCarController.SpeedKmh < 3);
+        _game.Drive(new KeyHolder(Key.Space), 3);
+        var hpAtRest = _game.Player!.Hp;
+        _game.Drive(new KeyHolder(Key.Space), 9);
+        // When the next car comes down this lane is a matter of chance.
+        for (var seconds = 0; seconds < 30 && !Cars.Any(HasStopped); seconds++) _game.Drive(new KeyHolder(Key.Space), 1);
+        Assert.Contains(Cars, HasStopped);
+        Assert.Equal(hpAtRest, _game.Player.Hp);
+
+        static bool HasStopped(GameEntity car) => car.FrontPlayerCarData.DistanceToFrontCar < 20 && car.SimpleCarController.SpeedKmh < 3;
     }
 
     [Fact]
     public void What_is_chosen_on_the_traffic_screen_is_kept_and_met_on_the_road()
     {
-        _game.Press<MenuScreen>(static s => s.PlayButton);
-        _game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
+        _game.ChooseFreeRide();
         _game.Press<RaceMapsSelectionScreen>(static s => s.TrafficSettingsButton);
         var screen = _game.Find<TrafficPresetScreen>()!;
         Assert.Equal(((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate),
