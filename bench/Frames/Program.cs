@@ -22,6 +22,9 @@ var cars = Enumerable.Range(0, count)
     .Select(i => road.Scene.Add(i == 0 ? CarList.Build(CarList.All[0]) : TrafficList.Look(traffic[i % traffic.Count])))
     .ToList();
 
+// Until the runtime has compiled the frame for speed.
+for (var i = 0; i < 5; i++) Measure(0);
+
 Console.WriteLine($"{map}, {count} cars, 1280x720");
 // On a busy machine only the processor time can be compared: all threads together, the driver's included.
 Console.WriteLine("quality   frames/s   slowest place   processor ms   bytes/frame   draws   triangles");

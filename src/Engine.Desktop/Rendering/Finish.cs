@@ -7,7 +7,6 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class Finish
 {
     private const float GlowStrength = 0.5f;
-    private const float Shutter = 0.5f;
 
     private readonly GL _gl;
     private readonly uint _noVertices;

@@ -42,8 +42,6 @@ internal sealed unsafe class GpuMesh
 
     ~GpuMesh() => _trash.Add(_array, _vertices, _indices);
 
-    public int PartCount => _parts.Length;
-
     public static GpuMesh Of(GL gl, GpuTrash trash, Mesh mesh)
     {
         var copy = (GpuMesh)(mesh.GpuCopy ??= new GpuMesh(gl, trash, mesh));

@@ -16,17 +16,18 @@ internal sealed unsafe class SceneDrawer
     private const float LeastMetal = 0.12f;
 
     /// <summary>After so many triangles a software driver begins to fill pixels, while the next ones are still prepared.</summary>
-    private const int FirstLoad = 30_000;
+    private const int SoftwareLoad = 6000;
 
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly LitPrograms _programs;
     private readonly ShaderProgram _shadow;
     private readonly int _shadowModel;
+    private readonly bool _hasGraphicsCard;
 
     public SceneDrawer(GL gl, GpuTrash trash)
     {
-        (_gl, _trash) = (gl, trash);
+        (_gl, _trash, _hasGraphicsCard) = (gl, trash, gl.HasGraphicsCard());
         _programs = new LitPrograms(gl);
         _shadow = new ShaderProgram(gl, "shadow", "shadow");
         _shadowModel = _shadow.Find("Model");
@@ -65,7 +66,7 @@ internal sealed unsafe class SceneDrawer
         GpuMesh? mesh = null;
         Material? current = null;
         LitProgram? program = null;
-        var load = FirstLoad;
+        var load = 0;
         var (used, moves, shaded) = ((LitSwitches)(-1), false, false);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
@@ -93,7 +94,9 @@ internal sealed unsafe class SceneDrawer
             }
             program!.Place(item.Model);
             mesh!.Draw(_gl, item.Part);
-            if (load > 0 && (load -= item.Mesh.Parts[item.Part].Length / 3) <= 0) _gl.Flush();
+            if (_hasGraphicsCard || (load += item.Mesh.Parts[item.Part].Length / 3) < SoftwareLoad) continue;
+            _gl.Flush();
+            load = 0;
         }
         _gl.Enable(EnableCap.CullFace);
         _gl.Disable(EnableCap.PolygonOffsetFill);
