@@ -9,8 +9,7 @@ internal static class SoftTextures
     public static Texture Puff { get; } = Round("puff", 64, static (distance, angle) =>
     {
         var ragged = distance + 0.1f * MathF.Sin(angle * 5 + distance * 9) + 0.06f * MathF.Sin(angle * 11 - distance * 5);
-        var left = Math.Clamp(1 - ragged, 0, 1);
-        return left * left * (3 - 2 * left);
+        return Smoothing.Ramp(1 - ragged);
     });
 
     /// <summary>A small bright point in a wide haze.</summary>
@@ -48,7 +47,7 @@ internal static class SoftTextures
                 // Stretched along one way, as high winds leave them.
                 var (x, y) = (i % size * (float)cells / size, i / size * (float)cells / size);
                 var (left, low) = ((int)x, (int)y);
-                var (u, v) = (Smooth(x - left), Smooth(y - low));
+                var (u, v) = (Smoothing.Ramp(x - left), Smoothing.Ramp(y - low));
                 float At(int column, int row) => lattice[row % cells * cells + column % cells];
                 clouds[i] += weight * float.Lerp(float.Lerp(At(left, low), At(left + 1, low), u), float.Lerp(At(left, low + 1), At(left + 1, low + 1), u), v);
             }
@@ -66,6 +65,4 @@ internal static class SoftTextures
 
         byte Thinning(int here, int there) => (byte)Math.Clamp(127.5f + 510 * (clouds[here] - clouds[there]) / (max - min), 0, 255);
     }
-
-    private static float Smooth(float t) => t * t * (3 - 2 * t);
 }
