@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>What a quality level spends its time on.</summary>
-/// <param name="RoughestMirror">What is less smooth than this mirrors nothing, and costs a third.</param>
+/// <param name="RoughestMirror">What is less smooth than this mirrors nothing, and is cheaper to draw.</param>
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f);
