@@ -63,8 +63,8 @@ public class RoadQueries
     public RoadQueries()
     {
         _lanes.ActualizeData(RoadLanes.Of(Coast.Plan.Road), _road);
-        _distances = [.. Enumerable.Range(0, Count).Select(i => Dice.Roll(i, 0) * _road.SplineLength)];
-        _places = [.. _distances.Select((distance, i) => _road.CalculatePointAtDistance(distance, new(Dice.Roll(i, 1) * 18 - 9, 0, 0)).Position)];
+        _distances = [.. Enumerable.Range(0, Count).Select(i => PositionRandom.Roll(i, 0) * _road.SplineLength)];
+        _places = [.. _distances.Select((distance, i) => _road.CalculatePointAtDistance(distance, new(PositionRandom.Roll(i, 1) * 18 - 9, 0, 0)).Position)];
     }
 
     [Benchmark]

@@ -20,18 +20,18 @@ public class MenuBenchmarks : IRecycleViewAdapter
     [GlobalSetup]
     public void Setup()
     {
-        var columns = Row(Look.Gap).At(Spot.TopLeft);
+        var columns = Row(Theme.Gap).At(Anchor.TopLeft);
         for (var c = 0; c < 5; c++)
         {
             var column = Column(4);
             for (var i = 0; i < Lines / 5; i++)
             {
-                column.With(Row(8, Box(Look.Raised).Sized(20, 20), Body().Saying("Line").As(out var caption), Number(30, "9,800"), Line().Wide(40)));
+                column.With(Row(8, Box(Theme.Raised).Sized(20, 20), Body().Saying("Line").As(out var caption), Number(30, "9,800"), Line().Wide(40)));
                 _captions.Add(caption);
             }
             columns.With(column);
         }
-        _scroll = RecycleList(out _list, new Vector2(300, 180)).At(Spot.BottomLeft);
+        _scroll = RecycleList(out _list, new Vector2(300, 180)).At(Anchor.BottomLeft);
         Canvas.Create("menu").As(out var menu);
         columns.Transform.SetParent(menu.Transform, keepWorldPlace: false);
         Canvas.Create("list").As(out var list);

@@ -53,14 +53,14 @@ internal static class Monkey
         if (seed % 2 == 0)
             foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()]) purse.IncreaseSoftCurrency(Plenty);
 
-        var keeper = new Keeper(game);
-        var paws = new Paws(game, new Random(seed), keeper);
-        while (game.Host.Clock.RealTime < seconds && keeper.Complaint == null && errors.Count == 0) paws.DoSomething();
+        var checker = new InvariantChecker(game);
+        var input = new RandomInput(game, new Random(seed), checker);
+        while (game.Host.Clock.RealTime < seconds && checker.Complaint == null && errors.Count == 0) input.DoSomething();
 
-        seen.UnionWith(keeper.Seen);
-        var complaint = errors.FirstOrDefault() ?? keeper.Complaint;
-        Console.WriteLine($"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {keeper.Races} races. {complaint}");
-        if (complaint != null) Console.WriteLine(string.Join('\n', keeper.Diary.Select(static line => "    " + line)));
+        seen.UnionWith(checker.Visited);
+        var complaint = errors.FirstOrDefault() ?? checker.Complaint;
+        Console.WriteLine($"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {checker.Races} races. {complaint}");
+        if (complaint != null) Console.WriteLine(string.Join('\n', checker.Diary.Select(static line => "    " + line)));
         return complaint == null;
     }
 }

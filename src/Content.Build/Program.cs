@@ -31,7 +31,7 @@ Parallel.ForEach(assets, asset =>
             using (var file = File.Create(part))
             {
                 asset.Bake(content);
-                Seal.Write(file, content.ToArray());
+                Checksum.Write(file, content.ToArray());
             }
             File.Move(part, stored, overwrite: true);
             Console.WriteLine($"baked {asset.Path}");

@@ -49,7 +49,7 @@ public sealed class EntityGenerator : IIncrementalGenerator
             Index: mark.ConstructorArguments.FirstOrDefault().Value as int? ?? -1,
             Class: type.Name,
             ClassPath: type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),
-            valueType, note, IsShared: marks.Length > 1, Place.Of(declaration))));
+            valueType, note, IsShared: marks.Length > 1, SourceLocation.Of(declaration))));
     }
 
     private static void Write(SourceProductionContext output, ImmutableArray<SlotList> found)

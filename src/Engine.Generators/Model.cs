@@ -4,7 +4,7 @@ namespace Slipline.Engine.Generators;
 
 /// <summary>One component class as one context carries it.</summary>
 internal sealed record Slot(
-    string Context, string Namespace, int Index, string Class, string ClassPath, string? ValueType, string Note, bool IsShared, Place Where)
+    string Context, string Namespace, int Index, string Class, string ClassPath, string? ValueType, string Note, bool IsShared, SourceLocation Where)
 {
     /// <summary>The stem of all accessors.</summary>
     public string Name => Class.EndsWith("Component", StringComparison.Ordinal) ? Class.Substring(0, Class.Length - "Component".Length) : Class;
@@ -17,9 +17,9 @@ internal sealed record Slot(
 }
 
 /// <summary>Where a declaration stands, for messages of the compiler.</summary>
-internal sealed record Place(string File, Microsoft.CodeAnalysis.Text.TextSpan Span, Microsoft.CodeAnalysis.Text.LinePositionSpan Lines)
+internal sealed record SourceLocation(string File, Microsoft.CodeAnalysis.Text.TextSpan Span, Microsoft.CodeAnalysis.Text.LinePositionSpan Lines)
 {
-    public static Place Of(SyntaxNode node) => new(node.SyntaxTree.FilePath, node.Span, node.GetLocation().GetLineSpan().Span);
+    public static SourceLocation Of(SyntaxNode node) => new(node.SyntaxTree.FilePath, node.Span, node.GetLocation().GetLineSpan().Span);
     public Location ToLocation() => Location.Create(File, Span, Lines);
 }
 

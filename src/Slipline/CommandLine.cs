@@ -32,7 +32,7 @@ internal sealed record CommandLine
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         OperatingSystem.IsLinux() ? "slipline" : "Slipline");
 
-    /// <exception cref="PlainProblem">An argument cannot be understood.</exception>
+    /// <exception cref="UserFacingException">An argument cannot be understood.</exception>
     public static CommandLine Parse(string[] arguments)
     {
         var wishes = new CommandLine();
@@ -58,13 +58,13 @@ internal sealed record CommandLine
                     wishes = wishes with { Map = ValueOf(option), Car = IsValueNext() ? left.Dequeue() : null };
                     break;
                 default:
-                    throw new PlainProblem($"The option \"{option}\" is unknown. See --help for those that exist.");
+                    throw new UserFacingException($"The option \"{option}\" is unknown. See --help for those that exist.");
             }
         }
         return wishes;
 
         bool IsValueNext() => left.TryPeek(out var next) && !next.StartsWith('-');
-        string ValueOf(string option) => IsValueNext() ? left.Dequeue() : throw new PlainProblem($"{option} needs a value after it. See --help.");
+        string ValueOf(string option) => IsValueNext() ? left.Dequeue() : throw new UserFacingException($"{option} needs a value after it. See --help.");
     }
 
     private static (int Width, int Height) ParseSize(string text)
@@ -76,6 +76,6 @@ internal sealed record CommandLine
             && int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out var height)
             && width is >= smallest and <= largest && height is >= smallest / 2 and <= largest
             ? (width, height)
-            : throw new PlainProblem($"\"{text}\" is no window size. Give width and height in pixels, such as --size 1280x720.");
+            : throw new UserFacingException($"\"{text}\" is no window size. Give width and height in pixels, such as --size 1280x720.");
     }
 }

@@ -67,13 +67,13 @@ internal sealed class Play : IDisposable
     }
 
     private static string FindMap(string name) => OpenMap.Hashes.FirstOrDefault(hash => hash.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new PlainProblem($"There is no map \"{name}\". Choose one of: {string.Join(", ", OpenMap.Hashes)}.");
+        ?? throw new UserFacingException($"There is no map \"{name}\". Choose one of: {string.Join(", ", OpenMap.Hashes)}.");
 
     private static PlayerCar FindCar(string? name)
     {
         if (name == null) return CarList.All[0];
         return CarList.All.FirstOrDefault(car => NameOf(car).Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new PlainProblem($"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}.");
+            ?? throw new UserFacingException($"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}.");
     }
 
     private static string NameOf(PlayerCar car) => car.Key[(car.Key.LastIndexOf('/') + 1)..];

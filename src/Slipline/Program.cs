@@ -7,7 +7,7 @@ try
 {
     wishes = CommandLine.Parse(args);
 }
-catch (PlainProblem problem)
+catch (UserFacingException problem)
 {
     Console.Error.WriteLine(problem.Message);
     return 1;
@@ -30,7 +30,7 @@ try
     play.Run();
     return 0;
 }
-catch (PlainProblem problem)
+catch (UserFacingException problem)
 {
     Log.Error(problem.Message);
     return 1;

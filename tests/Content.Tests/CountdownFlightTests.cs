@@ -12,7 +12,7 @@ namespace Slipline.Content.Tests;
 [Collection("The whole game")]
 public class CountdownFlightTests
 {
-    public class RaceCamera : Idle
+    public class RaceCamera : NullService
     {
         public static VirtualCamera? Seen { get; set; }
         protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>

@@ -10,7 +10,7 @@ internal sealed class Player(Play play, string? pictures)
 {
     private const float LongestWait = 30, Glance = 0.5f;
 
-    private readonly Desk _desk = new();
+    private readonly X11Devices _desk = new();
 
     public GameHost Host => play.Host;
     public bool HasLeft => Host.IsOver;

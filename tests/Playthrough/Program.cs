@@ -36,7 +36,7 @@ using (var play = new Play(CommandLine.Parse([]), data))
     Visits.Quit(player);
 }
 
-var traces = new Traces(folder);
+var traces = new SaveFolderChecks(folder);
 traces.ExpectNoError();
 if (visit == "ride") traces.ExpectTwoPaidRides();
 if (visit == "shop") traces.ExpectPurchases(SavingsOfAnHour);

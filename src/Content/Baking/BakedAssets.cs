@@ -15,15 +15,15 @@ public static class BakedAssets
         .. Garage.Showroom.Baked,
     ];
 
-    /// <exception cref="PlainProblem">The file is missing or damaged.</exception>
+    /// <exception cref="UserFacingException">The file is missing or damaged.</exception>
     public static Stream Open(string path)
     {
         var file = System.IO.Path.Combine(AppContext.BaseDirectory, "baked", path);
-        if (!File.Exists(file)) throw new PlainProblem($"The game's file {file} is missing. Build the game again: dotnet build.");
+        if (!File.Exists(file)) throw new UserFacingException($"The game's file {file} is missing. Build the game again: dotnet build.");
         var bytes = File.ReadAllBytes(file);
-        var length = Seal.Check(bytes);
+        var length = Checksum.Check(bytes);
         return length >= 0
             ? new MemoryStream(bytes, 0, length, writable: false)
-            : throw new PlainProblem($"The game's file {file} is damaged. Delete it and build the game again: dotnet build.");
+            : throw new UserFacingException($"The game's file {file} is damaged. Delete it and build the game again: dotnet build.");
     }
 }

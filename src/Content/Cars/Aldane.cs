@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -23,7 +23,7 @@ public static class Aldane
     public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.80f, 0.348f, 0.245f), Parts)
     {
         Paint = Color.Hex(0x7C889A), Rims = ["Twine", "Turbine"], Flare = 0.03f,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(2.18f, -2.20f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-2.2f, 0.24f))),
             new Ring(2.27f, -2.30f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-2.2f, 0.29f))) { Soft = 0.4f },
             new Ring(2.28f, -2.38f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.3f, 0.56f)))
@@ -36,7 +36,7 @@ public static class Aldane
             new Ring(2.06f, -2.22f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)),
                 new((2.2f, 0.80f), (1.3f, 0.915f), (0.6f, 0.965f), (-1.4f, 1.005f), (-2.3f, 0.995f))),
             new Ring(2.0f, -2.18f, 0, new((2.2f, 0.805f), (1.3f, 0.93f), (0.6f, 0.98f), (-1.4f, 1.015f), (-2.3f, 1.0f)))) { Rows = (7, 20, 6) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.04f, -1.92f, new((0.7f, 0.74f), (0, 0.785f), (-1.2f, 0.755f), (-1.7f, 0.68f)), 0.95f)
                 { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.78f },
             new Ring(0.70f, -1.58f, new((0.4f, 0.69f), (-0.3f, 0.725f), (-1.3f, 0.665f)), new((0.7f, 1.16f), (0, 1.18f), (-1.6f, 1.18f)))

@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -26,7 +26,7 @@ public static class Ixion
         { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
         Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
             new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f)))
                 { Soft = 0.4f, NoseCorner = 0.56f, TailSquare = 0.86f },
@@ -43,7 +43,7 @@ public static class Ixion
                 new((2.0f, 0.53f), (1.5f, 0.675f), (0.9f, 0.76f), (0, 0.82f), (-0.6f, 0.88f), (-1.2f, 0.89f), (-2.1f, 0.86f))),
             new Ring(1.90f, -2.02f, 0, new((2.0f, 0.535f), (1.5f, 0.675f), (0.9f, 0.77f), (0, 0.84f), (-0.6f, 0.89f), (-1.2f, 0.89f), (-2.1f, 0.86f))))
                 { Rows = (7, 20, 5) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.24f, -1.84f, new((0.7f, 0.68f), (0.1f, 0.735f), (-0.6f, 0.67f), (-1.5f, 0.44f)), 0.8f)
                 { NoseCorner = 0.5f, TailCorner = 0.26f, NoseSquare = 0.72f },
             new Ring(0.86f, -1.40f, new((0.4f, 0.63f), (0, 0.66f), (-0.7f, 0.57f), (-1.2f, 0.44f)),

@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -23,7 +23,7 @@ public static class Pebble
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
         Paint = Color.Hex(0xE49A00), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
             new Ring(1.915f, -1.88f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.8f, 0.57f)))
@@ -36,7 +36,7 @@ public static class Pebble
                 { Soft = 0.6f, TailSquare = 0.84f },
             new Ring(1.64f, -1.74f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.8f, 0.83f), (1.2f, 0.935f), (0.5f, 0.98f), (-1.8f, 1.02f))),
             new Ring(1.58f, -1.70f, 0, new((1.8f, 0.83f), (1.2f, 0.95f), (0.5f, 1.0f), (-1.8f, 1.02f)))) { Rows = (7, 19, 6) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.04f, -1.77f, new((0.8f, 0.72f), (0.2f, 0.765f), (-1.5f, 0.745f)), 0.95f) { NoseCorner = 0.34f, TailCorner = 0.3f, NoseSquare = 0.76f },
             new Ring(0.72f, -1.64f, new((0.5f, 0.665f), (0, 0.705f), (-1.4f, 0.665f)), new((0.6f, 1.16f), (0, 1.17f), (-1.7f, 1.19f)))
                 { NoseCorner = 0.32f, TailCorner = 0.3f, NoseSquare = 0.78f },

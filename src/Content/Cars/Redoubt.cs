@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -24,7 +24,7 @@ public static class Redoubt
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
         Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
                 { Soft = 0.4f, NoseSquare = 0.84f, TailSquare = 0.88f },
@@ -41,7 +41,7 @@ public static class Redoubt
             new Ring(2.18f, -2.22f, new((1.5f, 0.52f), (0.4f, 0.58f), (-1.6f, 0.56f)),
                 new((2.3f, 0.85f), (1.2f, 0.935f), (0.4f, 0.96f), (-1.2f, 1.005f), (-2.3f, 0.985f))) { Soft = 0.8f, NoseSquare = 0.88f },
             new Ring(2.14f, -2.18f, 0, new((2.3f, 0.855f), (1.2f, 0.945f), (0.4f, 0.975f), (-1.2f, 1.015f), (-2.3f, 0.99f)))) { Rows = (6, 20, 5) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(0.72f, -2.02f, new((0.4f, 0.745f), (-0.2f, 0.785f), (-0.9f, 0.765f), (-1.7f, 0.64f)), 0.95f)
                 { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.8f },
             new Ring(0.42f, -1.52f, new((0.2f, 0.70f), (-0.4f, 0.725f), (-1.2f, 0.65f)), new((0.5f, 1.14f), (0, 1.155f), (-1.4f, 1.16f)))

@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -25,7 +25,7 @@ public static class Solenne
     public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.25f }, Parts)
     {
         Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(1.88f, -1.76f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-1.8f, 0.23f))),
             new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f)))
                 { Soft = 0.4f, NoseCorner = 0.58f },
@@ -40,7 +40,7 @@ public static class Solenne
             new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
                 new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.885f), (-1.9f, 0.85f))),
             new Ring(1.66f, -1.74f, 0, new((1.8f, 0.675f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.9f, 0.86f)))) { Rows = (8, 19, 7) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f)
                 { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
             new Ring(0.46f, -0.8f, 0.655f, 1.03f) { NoseCorner = 0.36f, TailCorner = 0.2f, NoseSquare = 0.78f },

@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Models;
 using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars;
@@ -24,7 +24,7 @@ public static class Vireo
     public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.265f }, Parts)
     {
         Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(2.06f, -1.98f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (-1.2f, 0.16f), (-2.0f, 0.24f))),
             new Ring(2.15f, -2.07f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (-1.2f, 0.21f), (-2.0f, 0.29f))) { Soft = 0.4f },
             new Ring(2.15f, -2.15f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)),
@@ -37,7 +37,7 @@ public static class Vireo
             new Ring(1.86f, -1.98f, new((1.4f, 0.52f), (0.4f, 0.60f), (-1.6f, 0.56f)),
                 new((2.0f, 0.70f), (1.2f, 0.835f), (0.5f, 0.885f), (-1.0f, 0.93f), (-2.0f, 0.925f))),
             new Ring(1.80f, -1.94f, 0, new((2.0f, 0.705f), (1.2f, 0.85f), (0.5f, 0.905f), (-1.0f, 0.94f), (-2.0f, 0.93f)))) { Rows = (7, 20, 6) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(0.88f, -1.90f, new((0.5f, 0.725f), (-0.2f, 0.765f), (-1.0f, 0.72f), (-1.6f, 0.60f)), 0.86f)
                 { NoseCorner = 0.42f, TailCorner = 0.4f, NoseSquare = 0.76f },
             new Ring(0.55f, -1.52f, new((0.3f, 0.67f), (-0.3f, 0.70f), (-1.1f, 0.62f)), new((0.6f, 1.06f), (0, 1.08f), (-1.6f, 1.08f)))

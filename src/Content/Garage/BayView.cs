@@ -92,13 +92,13 @@ internal static class BayView
     private static IEnumerable<(Vector2 Place, Color Color)> Lights()
     {
         for (var x = BridgeFrom; x <= BridgeTo; x += 0.6f) yield return (new(x, Deck + 0.14f), Color.Hex(0xFFE0A0, 0.9f));
-        var dice = new RandomSource(3);
+        var random = new RandomSource(3);
         for (var i = 0; i < 1500; i++)
         {
-            var x = dice.Range(-HalfWidth, HalfWidth);
-            var (ridge, up) = (Ridge(x, 2), MathF.Pow(dice.Range(0f, 1), 2.4f));
+            var x = random.Range(-HalfWidth, HalfWidth);
+            var (ridge, up) = (Ridge(x, 2), MathF.Pow(random.Range(0f, 1), 2.4f));
             if (ridge > 0.5f && Noise.At(x * 0.17f, 4.5f) > 0.36f + up * 0.2f)
-                yield return (new(x, 0.1f + up * (ridge - 0.3f)), Color.Hex(i % 6 == 0 ? 0xCFE6FFu : 0xFFC878u, dice.Range(0.3f, 1)));
+                yield return (new(x, 0.1f + up * (ridge - 0.3f)), Color.Hex(i % 6 == 0 ? 0xCFE6FFu : 0xFFC878u, random.Range(0.3f, 1)));
         }
     }
 

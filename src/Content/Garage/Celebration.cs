@@ -14,7 +14,7 @@ public sealed class Celebration : Component
 {
     private const float TableRadius = 2.9f, EngineVolume = 0.7f;
 
-    private static readonly Color[] PaperColors = [Look.Accent, Color.White, Color.Hex(0xFF4F9A), Look.Gem, Look.Coin];
+    private static readonly Color[] PaperColors = [Theme.Accent, Color.White, Color.Hex(0xFF4F9A), Theme.Gem, Theme.Coin];
 
     private static readonly ParticleLook Paper = new()
     {
@@ -30,7 +30,7 @@ public sealed class Celebration : Component
     private static readonly ParticleLook UpgradeSparks = Fountain with
     {
         Rate = 60, Burst = 8, Duration = 0.2f, Speed = (1.5f, 4.5f), Spread = 22, Gravity = 2, Drag = 1.6f,
-        StartColor = Look.Accent * 3, EndColor = Look.Accent.WithAlpha(0), MaxCount = 24,
+        StartColor = Theme.Accent * 3, EndColor = Theme.Accent.WithAlpha(0), MaxCount = 24,
     };
 
     private IPlayerCarSkinController _cars = null!;

@@ -31,7 +31,7 @@ public static class ShowroomFloor
         for (var i = 0; i < Count; i++)
         {
             var length = i % 4 == 0 ? 0.3f : 0.14f;
-            mesh.Place = Rounds.At(360f * i / Count, TableRadius - 0.06f);
+            mesh.Place = RadialShapes.At(360f * i / Count, TableRadius - 0.06f);
             mesh.Face(new(-0.04f, 0.004f, -length), new(-0.04f, 0.004f, 0), new(0.04f, 0.004f, 0), new(0.04f, 0.004f, -length));
         }
         var line = Paint("table mark", 16, 16, static (u, v) => Color.White.WithAlpha(Bell(v - 0.5f, 0.16f) * Ramp(MathF.Abs(u - 0.5f), 0.5f, 0.3f)));

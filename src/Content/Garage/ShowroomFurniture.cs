@@ -15,9 +15,9 @@ public static class ShowroomFurniture
     public static IEnumerable<SceneObject> Build()
     {
         var mesh = new MeshBuilder();
-        for (var i = -2; i <= 2; i++) Cabinet(mesh, Rounds.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
-        foreach (var angle in (float[])[150, 210]) Bench(mesh, Rounds.At(angle, Wall - 0.6f));
-        foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)]) Tyres(mesh, Rounds.At(angle, Wall - 0.8f), count);
+        for (var i = -2; i <= 2; i++) Cabinet(mesh, RadialShapes.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
+        foreach (var angle in (float[])[150, 210]) Bench(mesh, RadialShapes.At(angle, Wall - 0.6f));
+        foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)]) Tyres(mesh, RadialShapes.At(angle, Wall - 0.8f), count);
         var furniture = new SceneObject("Furniture");
         furniture.Add(new MeshRenderer { Mesh = mesh.Build("furniture"), Materials = [new("furniture") { Smoothness = 0.1f }], CastsShadow = false });
         return [furniture, .. RimList.Designs.Keys.Take(RimsInARow * 2).Select(Rim)];
@@ -27,7 +27,7 @@ public static class ShowroomFurniture
     {
         var angle = RimsAt + (number % RimsInARow - (RimsInARow - 1) / 2f) * DegreesAMetre;
         var rim = RimList.Build(name);
-        rim.Transform.LocalPosition = Rounds.At(angle, Wall - 0.14f).Translation with { Y = 1.3f + number / RimsInARow * 1.05f };
+        rim.Transform.LocalPosition = RadialShapes.At(angle, Wall - 0.14f).Translation with { Y = 1.3f + number / RimsInARow * 1.05f };
         rim.Transform.LocalRotation = Angles.FromEuler(0, angle + 90, 0);
         rim.Transform.LocalScale = new Vector3(0.34f, 0.4f, 0.4f);
         return rim;

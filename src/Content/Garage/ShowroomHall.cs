@@ -51,7 +51,7 @@ public static class ShowroomHall
         mesh.Swing([(Radius, 0, 0), (Radius, 0.1f, 0), (Radius + 0.2f, 0.1f, 0)], -WindowAngle, WindowAngle);
         for (var angle = -WindowAngle; angle <= WindowAngle; angle += BetweenPosts)
         {
-            mesh.Place = Rounds.At(angle, Radius);
+            mesh.Place = RadialShapes.At(angle, Radius);
             mesh.Box(new(0, WallHeight / 2, 0), new(MathF.Abs(angle) == WindowAngle ? 0.5f : 0.07f, WallHeight, 0.16f));
         }
         (mesh.Place, mesh.Color) = (Matrix4x4.Identity, Color.White);

@@ -68,7 +68,7 @@ internal static class Harbour
                 Scenery =
                 [
                     new Row(Side.Both, 5, 32, Roadside.Lantern), Walkway(Side.Both, Brick),
-                    new Row(Side.Left, 21, 25, Works.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
+                    new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
                     new Row(Side.Left, 10, 7, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Hatchback) { Gaps = 0.8f, Facing = Facing.Traffic },
                 ],
             },
@@ -76,9 +76,9 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Beside(Works.PipeBridge, 1010, 0, Facing.Traffic), new Beside(Works.PipeBridge, 1330, 0, Facing.Traffic),
-                    new Beside(Works.PipeBridge, 1560, 0, Facing.Traffic),
-                    Lamps(Side.Right), Line(Side.Both, 5), new Row(Side.Left, 25, 31, Works.Tank) { Gaps = 0.1f },
+                    new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
+                    new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
+                    Lamps(Side.Right), Line(Side.Both, 5), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
@@ -87,8 +87,8 @@ internal static class Harbour
                 Scenery =
                 [
                     Lamps(Side.Left), Walkway(Side.Right, Blue),
-                    new Row(Side.Right, 27, 56, Works.Warehouse("Garage"), Works.Warehouse("Line"), Works.Warehouse("Soda"), Works.Warehouse(null)),
-                    new Row(Side.Left, 28, 62, Works.Warehouse("Tyres"), Works.Warehouse("Cargo"), Works.Warehouse("Fuel")),
+                    new Row(Side.Right, 27, 56, HarbourBuildings.Warehouse("Garage"), HarbourBuildings.Warehouse("Line"), HarbourBuildings.Warehouse("Soda"), HarbourBuildings.Warehouse(null)),
+                    new Row(Side.Left, 28, 62, HarbourBuildings.Warehouse("Tyres"), HarbourBuildings.Warehouse("Cargo"), HarbourBuildings.Warehouse("Fuel")),
                     new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo) { Gaps = 0.6f },
                 ],
             },
@@ -104,8 +104,8 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Left), Walkway(Side.Left, Green), new Beside(Works.GrainSilos, 2990, 30), new Beside(Works.GrainSilos, 3060, 30),
-                    new Beside(Works.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
+                    Lamps(Side.Left), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
                     new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
@@ -114,33 +114,33 @@ internal static class Harbour
         Landmarks =
         [
             // Cranes over the ships.
-            new Spot(Port.Crane, -350, -282, 180), new Spot(Port.Crane, -305, -282, 180), new Spot(Port.Crane, -250, -282, 180),
-            new Spot(Port.Crane, -90, -282, 180),
-            new Spot(Port.Crane, -30, -282, 180), new Spot(Port.Crane, 482, -20, 90), new Spot(Port.Crane, 482, 70, 90),
-            new Spot(Port.Freighter, -300, -318, 90) { Height = Sea }, new Spot(Port.Freighter, -40, -318, 270) { Height = Sea },
-            new Spot(Port.Freighter, 519, 30) { Height = Sea }, new Spot(Port.Freighter, 900, -520, 60) { Height = Sea },
-            new Spot(Seaside.FishingBoat, 128, -120) { Height = Sea }, new Spot(Seaside.FishingBoat, 128, -150, 180) { Height = Sea },
-            new Spot(Seaside.FishingBoat, 252, -100) { Height = Sea }, new Spot(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
-            new Spot(Seaside.SailingBoat, 160, -52) { Height = Sea }, new Spot(Seaside.SailingBoat, 176, -52) { Height = Sea },
-            new Spot(Seaside.SailingBoat, 200, -53) { Height = Sea }, new Spot(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
-            new Spot(City.BayBridge, 560, -2300) { Height = Sea },
-            new Spot(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 7 }, new Spot(Seaside.Skerry, 430, -520) { Height = Sea },
+            new PlacedProp(Port.Crane, -350, -282, 180), new PlacedProp(Port.Crane, -305, -282, 180), new PlacedProp(Port.Crane, -250, -282, 180),
+            new PlacedProp(Port.Crane, -90, -282, 180),
+            new PlacedProp(Port.Crane, -30, -282, 180), new PlacedProp(Port.Crane, 482, -20, 90), new PlacedProp(Port.Crane, 482, 70, 90),
+            new PlacedProp(Port.Freighter, -300, -318, 90) { Height = Sea }, new PlacedProp(Port.Freighter, -40, -318, 270) { Height = Sea },
+            new PlacedProp(Port.Freighter, 519, 30) { Height = Sea }, new PlacedProp(Port.Freighter, 900, -520, 60) { Height = Sea },
+            new PlacedProp(Seaside.FishingBoat, 128, -120) { Height = Sea }, new PlacedProp(Seaside.FishingBoat, 128, -150, 180) { Height = Sea },
+            new PlacedProp(Seaside.FishingBoat, 252, -100) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
+            new PlacedProp(Seaside.SailingBoat, 160, -52) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 176, -52) { Height = Sea },
+            new PlacedProp(Seaside.SailingBoat, 200, -53) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
+            new PlacedProp(City.BayBridge, 560, -2300) { Height = Sea },
+            new PlacedProp(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 7 }, new PlacedProp(Seaside.Skerry, 430, -520) { Height = Sea },
 
             // The drift ground in the middle: rings to slide around, and the car park.
-            Painted.Ring(White, Red, -190, -20, 22), Painted.Ring(White, Red, -190, -20, 34), new Spot(Port.Floodlight, -190, -20),
-            Painted.Ring(White, Blue, -350, 20, 26), new Spot(Port.Floodlight, -350, 20),
-            new CarPark(-50, 20, 30, 5, 0.2f), new Spot(Port.Floodlight, -8, 30), new Spot(Port.Floodlight, -8, 72),
+            GroundMarking.Ring(White, Red, -190, -20, 22), GroundMarking.Ring(White, Red, -190, -20, 34), new PlacedProp(Port.Floodlight, -190, -20),
+            GroundMarking.Ring(White, Blue, -350, 20, 26), new PlacedProp(Port.Floodlight, -350, 20),
+            new CarPark(-50, 20, 30, 5, 0.2f), new PlacedProp(Port.Floodlight, -8, 30), new PlacedProp(Port.Floodlight, -8, 72),
 
-            new Spot(Port.Floodlight, -420, -270), new Spot(Port.Floodlight, -170, -272), new Spot(Port.Floodlight, 70, -262),
-            new Spot(Port.Floodlight, 400, -215),
-            new Spot(Port.Floodlight, 470, -270), new Spot(Port.Floodlight, 465, 170), new Spot(Port.Floodlight, 180, 200),
-            new Spot(Port.Floodlight, -170, 170),
-            new Spot(Port.Floodlight, -400, 220), new Spot(Port.Floodlight, -440, -150), new Spot(Port.Floodlight, -200, -130),
-            new Spot(Port.Floodlight, 300, 110),
+            new PlacedProp(Port.Floodlight, -420, -270), new PlacedProp(Port.Floodlight, -170, -272), new PlacedProp(Port.Floodlight, 70, -262),
+            new PlacedProp(Port.Floodlight, 400, -215),
+            new PlacedProp(Port.Floodlight, 470, -270), new PlacedProp(Port.Floodlight, 465, 170), new PlacedProp(Port.Floodlight, 180, 200),
+            new PlacedProp(Port.Floodlight, -170, 170),
+            new PlacedProp(Port.Floodlight, -400, 220), new PlacedProp(Port.Floodlight, -440, -150), new PlacedProp(Port.Floodlight, -200, -130),
+            new PlacedProp(Port.Floodlight, 300, 110),
 
             new Kerbs(), new YardEdge(Concrete),
-            new Painted(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
-            new Moves(MoverKind.Gulls, -200, -320, 26), new Moves(MoverKind.Gulls, 190, -150, 18), new Moves(MoverKind.Gulls, 520, 0, 30),
+            new GroundMarking(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
+            new PlacedMover(MoverKind.Gulls, -200, -320, 26), new PlacedMover(MoverKind.Gulls, 190, -150, 18), new PlacedMover(MoverKind.Gulls, 520, 0, 30),
         ],
         Filling =
         [
@@ -154,8 +154,8 @@ internal static class Harbour
     private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
 
     /// <summary>A yellow line on the concrete, so many metres beside the road.</summary>
-    private static Along Line(Side side, float beside) => new(side, new Band(beside, 0, beside + 0.22f, 0, Stuff.Paint, Yellow)) { Seen = Seen.Midway };
+    private static ExtrudedProfile Line(Side side, float beside) => new(side, new Band(beside, 0, beside + 0.22f, 0, SurfaceKind.Paint, Yellow)) { DrawDistance = DrawDistance.Midway };
 
-    private static Along Walkway(Side side, uint color) =>
-        new(side, new Band(5.6f, 0, 5.8f, 0, Stuff.Paint, White, IsOnlyNear: true), new Band(5.8f, 0, 8.4f, 0, Stuff.Paint, color)) { Seen = Seen.Midway };
+    private static ExtrudedProfile Walkway(Side side, uint color) =>
+        new(side, new Band(5.6f, 0, 5.8f, 0, SurfaceKind.Paint, White, IsOnlyNear: true), new Band(5.8f, 0, 8.4f, 0, SurfaceKind.Paint, color)) { DrawDistance = DrawDistance.Midway };
 }

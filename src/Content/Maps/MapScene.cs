@@ -62,7 +62,7 @@ internal static class MapScene
     }
 
     /// <summary>The walls will not do: most of them are much higher than the rails and kerbs that they stand for.</summary>
-    private static SceneObject BuildCameraStops(Solid[] buildings)
+    private static SceneObject BuildCameraStops(CollisionBox[] buildings)
     {
         var mesh = new MeshBuilder();
         foreach (var building in buildings) building.AddTo(mesh);

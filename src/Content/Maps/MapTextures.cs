@@ -29,7 +29,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Waves => s_open.Value["waves"];
 
     public string Path => "maps/textures";
-    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/Dice.cs"];
+    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/PositionRandom.cs"];
 
     public void Bake(Stream stream)
     {
@@ -74,7 +74,7 @@ internal sealed class MapTextures : IBakedAsset
         var stone = (int)along % perRow;
         var (fx, fy) = (along - MathF.Floor(along), y * rows - row);
         var joint = MathF.Min(MathF.Min(fx, 1 - fx) * 2.2f, MathF.Min(fy, 1 - fy));
-        var shade = 0.78f + 0.2f * Dice.Roll(stone, row, 3) + 0.08f * Painter.Tiling(x, y, 40, 7);
+        var shade = 0.78f + 0.2f * PositionRandom.Roll(stone, row, 3) + 0.08f * Painter.Tiling(x, y, 40, 7);
         return shade * (0.62f + 0.38f * Math.Clamp(joint * 14, 0, 1));
     }
 
@@ -84,7 +84,7 @@ internal sealed class MapTextures : IBakedAsset
         const int slabs = 4;
         var (fx, fy) = (x * slabs - MathF.Floor(x * slabs), y * slabs - MathF.Floor(y * slabs));
         var joint = Math.Clamp(MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * 60, 0, 1);
-        var shade = 0.8f + 0.1f * Dice.Roll((int)(x * slabs), (int)(y * slabs), 41) + 0.05f * Painter.Tiling(x, y, 9, 42) + 0.05f * Painter.Tiling(x, y, 120, 43);
+        var shade = 0.8f + 0.1f * PositionRandom.Roll((int)(x * slabs), (int)(y * slabs), 41) + 0.05f * Painter.Tiling(x, y, 9, 42) + 0.05f * Painter.Tiling(x, y, 120, 43);
         shade -= 0.14f * MathF.Max(0, Painter.Tiling(x, y, 6, 44) - 0.45f);
         foreach (var (cx, cy, radius) in (ReadOnlySpan<(float, float, float)>)[(0.4f, 0.3f, 0.26f), (0.62f, 0.7f, 0.21f), (0.45f, 0.55f, 0.36f)])
         {
@@ -97,7 +97,7 @@ internal sealed class MapTextures : IBakedAsset
     /// <summary>Eight floors with ten windows each.</summary>
     private static bool IsWindow(float x, float y) => (x * 10 % 1, y * 8 % 1) is (> 0.24f and < 0.76f, > 0.28f and < 0.8f);
 
-    private static float WindowChance(float x, float y) => Dice.Roll((int)(x * 10), (int)(y * 8), 45);
+    private static float WindowChance(float x, float y) => PositionRandom.Roll((int)(x * 10), (int)(y * 8), 45);
 
     private static Dictionary<string, Texture> Read()
     {

@@ -10,7 +10,7 @@ public sealed class BakedMusic(string name, Func<Track> play) : IBakedAsset
     public string Path => $"music/{Name}.music";
     public IReadOnlyList<string> Sources => ["src/Content/Music", "src/Content/Sounds/Workshop", "src/Engine/Sound/Synthesis"];
 
-    public void Bake(Stream to) => Packing.Write(play().Master(), to);
+    public void Bake(Stream to) => OpusCodec.Write(play().Master(), to);
 
     public MusicStream Open()
     {

@@ -10,18 +10,18 @@ namespace Slipline.Content.Music;
 /// </summary>
 public sealed class MusicStream(Stream packed) : IAudioStream
 {
-    private readonly byte[][] _packets = Packing.Read(packed);
+    private readonly byte[][] _packets = OpusCodec.Read(packed);
     private short[] _samples = [];
     private volatile int _unpacked;
     private int _at;
     private Task? _unpacking;
 
-    public int SampleRate => Tape.Rate;
+    public int SampleRate => SampleBuffer.Rate;
     public int Channels => 2;
     public float Ahead => 0.48f;
 
     /// <summary>Seconds of one round.</summary>
-    public float Length => _packets.Length * Song.Packet / (float)Tape.Rate;
+    public float Length => _packets.Length * Song.Packet / (float)SampleBuffer.Rate;
 
     /// <summary>Ends when the whole piece is unpacked. It can be heard before.</summary>
     public Task Prepare() => _unpacking ??= Task.Run(Unpack);
@@ -49,7 +49,7 @@ public sealed class MusicStream(Stream packed) : IAudioStream
     private void Unpack()
     {
         var samples = _samples = new short[_packets.Length * Song.Packet * 2];
-        var decoder = Packing.MakeDecoder();
+        var decoder = OpusCodec.MakeDecoder();
         for (var i = 0; i < _packets.Length; i++)
         {
             decoder.Decode(_packets[i], samples.AsSpan(i * Song.Packet * 2), Song.Packet);

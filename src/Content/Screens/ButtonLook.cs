@@ -6,11 +6,11 @@ namespace Slipline.Content.Screens;
 /// <summary>The colours of a button's plate.</summary>
 public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Color Ring)
 {
-    public static readonly ButtonColors Primary = new(Look.Accent, Look.AccentBright, Look.AccentDeep, Look.Text);
-    public static readonly ButtonColors Secondary = new(Look.Raised, Color.Hex(0x4C4F5E, 0.95f), Color.Hex(0x24262F, 0.95f), Look.Accent);
-    public static readonly ButtonColors Pill = new(Look.Pill, Color.Hex(0x3A3D50, 0.95f), Color.Hex(0x08090E, 0.9f), Look.Accent);
+    public static readonly ButtonColors Primary = new(Theme.Accent, Theme.AccentBright, Theme.AccentDeep, Theme.Text);
+    public static readonly ButtonColors Secondary = new(Theme.Raised, Color.Hex(0x4C4F5E, 0.95f), Color.Hex(0x24262F, 0.95f), Theme.Accent);
+    public static readonly ButtonColors Pill = new(Theme.Pill, Color.Hex(0x3A3D50, 0.95f), Color.Hex(0x08090E, 0.9f), Theme.Accent);
     public static readonly ButtonColors Tab = Pill with { Normal = Color.Hex(0x2E3040, 0.88f), Hovered = Color.Hex(0x45485B, 0.95f) };
-    public static readonly ButtonColors Bare = new(Color.Clear, Color.White.WithAlpha(0.045f), Color.White.WithAlpha(0.03f), Look.Accent);
+    public static readonly ButtonColors Bare = new(Color.Clear, Color.White.WithAlpha(0.045f), Color.White.WithAlpha(0.03f), Theme.Accent);
 }
 
 /// <summary>Shows on the plate what the player does with the control: hovers, presses, or stands on it with the keys.</summary>

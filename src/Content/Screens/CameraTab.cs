@@ -33,7 +33,7 @@ internal static class CameraTab
     {
         var column = Column(20,
             TabRow(values).Even().As(out var switchers),
-            Row(Look.WideGap,
+            Row(Theme.WideGap,
                 KeyButton("C", name, Key.C, PadButton.North).Wide(340).As(out var next),
                 Slider().Growing().As(out var slider),
                 Number(40).Wide(110).As(out var value),

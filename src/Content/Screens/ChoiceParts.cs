@@ -10,7 +10,7 @@ namespace Slipline.Content.Screens;
 internal static class ChoiceParts
 {
     /// <summary>Of a page between the margins of a 16:9 screen.</summary>
-    public const float Width = 1920 - 2 * Look.Margin;
+    public const float Width = 1920 - 2 * Theme.Margin;
     public const float Height = 920, TitleHeight = 92;
 
     private const float SlideSeconds = 0.28f, Corner = 16;
@@ -22,8 +22,8 @@ internal static class ChoiceParts
     /// <summary>A title with something at its other end, and the choices below, under the top bar.</summary>
     public static CanvasGroup Page(string titleKey, UiComponent? besideTitle, UiComponent choices) => Layers(
         Column(0,
-            Row(Look.Gap, Text(TypeStyle.Heading with { Size = 72 }, titleKey).Growing(), besideTitle).High(TitleHeight),
-            choices.Growing()).Sized(Width, Height).At(Spot.Center, 0, 38)).Filling();
+            Row(Theme.Gap, Text(TypeStyle.Heading with { Size = 72 }, titleKey).Growing(), besideTitle).High(TitleHeight),
+            choices.Growing()).Sized(Width, Height).At(Anchor.Center, 0, 38)).Filling();
 
     /// <summary>A picture that can be chosen. It gets darker towards its foot, where the words stand.</summary>
     public static ExtendedButton PictureCard(Vector2 size, float shade, out Image picture)
@@ -31,23 +31,23 @@ internal static class ChoiceParts
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, size.Y, 0, [], Corner).Wide(size.X).Named("Card");
         return card.With(
             Element("Picture", new Image { Radius = Corner, KeepsAspect = false }).Filling().As(out picture),
-            Element("Shade", new Image { Color = Color.Hex(0x07080D, 0), ColorBelow = Color.Hex(0x07080D, 0.9f), Radius = Corner }).Across(Spot.Bottom, shade),
-            Element("Edge", new Image { Color = Look.Line, Radius = Corner, Border = 2 }).Filling());
+            Element("Shade", new Image { Color = Color.Hex(0x07080D, 0), ColorBelow = Color.Hex(0x07080D, 0.9f), Radius = Corner }).Across(Anchor.Bottom, shade),
+            Element("Edge", new Image { Color = Theme.Line, Radius = Corner, Border = 2 }).Filling());
     }
 
     /// <summary>Says on the card that the player is about to choose what a press will do.</summary>
     public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
     {
-        card.With(Element("Frame", new Image { Color = Look.Accent, Radius = Corner, Border = 4 }).Filling().As(out var frame), invitation);
+        card.With(Element("Frame", new Image { Color = Theme.Accent, Radius = Corner, Border = 4 }).Filling().As(out var frame), invitation);
         card.SceneObject.Add(new CardInvitation { Card = card, Parts = [frame.SceneObject, invitation.SceneObject], Obstacles = unless });
         return card;
     }
 
-    public static Stack Invitation(string key, float height) => Tag(height, Look.Accent,
-        Text(TypeStyle.Heading with { Size = height * 0.56f, Color = Look.OnAccent }, key), Picture(Icon.Play, height * 0.4f, Look.OnAccent));
+    public static Stack Invitation(string key, float height) => Tag(height, Theme.Accent,
+        Text(TypeStyle.Heading with { Size = height * 0.56f, Color = Theme.OnAccent }, key), Picture(Icon.Play, height * 0.4f, Theme.OnAccent));
 
     /// <summary>Says why a card cannot be chosen.</summary>
-    public static Stack LockTag(Label reason) => Tag(52, Look.Pill, Picture(Icon.Lock, 26), reason);
+    public static Stack LockTag(Label reason) => Tag(52, Theme.Pill, Picture(Icon.Lock, 26), reason);
 
     /// <summary>
     /// From and to are widths of the screen to the right. Of two pages that slide together only the left one darkens the
@@ -67,7 +67,7 @@ internal static class ChoiceParts
     {
         var tag = Row(height * 0.22f, children).High(height).Named("Tag");
         tag.Padding = new Insets(height * 0.38f, 0);
-        tag.SceneObject.Add(new Image { Color = color, Radius = Look.Radius });
+        tag.SceneObject.Add(new Image { Color = color, Radius = Theme.Radius });
         return tag;
     }
 }

@@ -22,7 +22,7 @@ public static class CoreScreens
     public static ScreenTemplate<LoadingIndicatorScreen> LoadingIndicator => new("LoadingIndicator", () =>
         Layers(
             Dim().As(out var block),
-            Spinner(84).At(Spot.Center)).Filling().SceneObject.Add(new LoadingIndicatorScreen { BlockInputHolder = block.SceneObject }));
+            Spinner(84).At(Anchor.Center)).Filling().SceneObject.Add(new LoadingIndicatorScreen { BlockInputHolder = block.SceneObject }));
 
     public static ScreenTemplate<LoadingCurtainBetweenMenuAndGame> Curtain => new("Curtain", () =>
     {
@@ -30,8 +30,8 @@ public static class CoreScreens
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
             Layers(
                 SplashScreen.Backdrop(),
-                Box(Look.Accent, 0).Across(Spot.Bottom, 10),
-                Row(20, Spinner(40), Body("Lbl.Loading")).At(Spot.Bottom, 0, 48).As(out var status)).Filling().As(out var cloth));
+                Box(Theme.Accent, 0).Across(Anchor.Bottom, 10),
+                Row(20, Spinner(40), Body("Lbl.Loading")).At(Anchor.Bottom, 0, 48).As(out var status)).Filling().As(out var cloth));
         return root.SceneObject.Add(new LoadingCurtainBetweenMenuAndGame
         {
             LoadingStatusHolder = status.SceneObject,
@@ -49,10 +49,10 @@ public static class CoreScreens
         Screen("PopUp",
             Dim(),
             Panel(
-                Row(Look.Gap, Picture(Icon.Globe, 52, Look.Accent), Heading("NoInternet.Title")),
+                Row(Theme.Gap, Picture(Icon.Globe, 52, Theme.Accent), Heading("NoInternet.Title")),
                 Paragraph("NoInternet.Text", 720),
                 Spacer(12),
-                PrimaryButton("NoInternet.Retry").As(out var retry).Main()).At(Spot.Center)).Transform.SetParent(canvas.Transform, keepWorldPlace: false);
+                PrimaryButton("NoInternet.Retry").As(out var retry).Main()).At(Anchor.Center)).Transform.SetParent(canvas.Transform, keepWorldPlace: false);
         // It can come up before the player's language is loaded.
         var english = Texts.GameTexts.Read("en");
         foreach (var text in canvas.SceneObject.GetAllInChildren<TextLocalizer>(includeInactive: true)) text.SceneObject.Require<Label>().Text = english[text.Key];

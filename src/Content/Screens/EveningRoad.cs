@@ -54,7 +54,7 @@ public sealed class EveningRoad : Graphic, IUpdate
         for (var i = 0; i < EdgePieces; i++)
         {
             var (top, bottom) = (depth * i / EdgePieces, depth * (i + 1) / EdgePieces + 1);
-            var color = Color.Lerp(Ember, Look.Accent, MathF.Min(1, 2.5f * i / EdgePieces));
+            var color = Color.Lerp(Ember, Theme.Accent, MathF.Min(1, 2.5f * i / EdgePieces));
             DrawMark(pen, far, -2.1f, top, bottom, color);
             DrawMark(pen, far, 2.1f, top, bottom, color);
         }

@@ -30,12 +30,12 @@ public static class Gallery
             [BackButton(), TabRow("Gallery.Buttons", "Gallery.Controls", "Gallery.Type")],
             [MoneyPill(Money.Coins, out _), MoneyPill(Money.Gems, out _), PillButton("", Icon.Gear)]),
         Row(36,
-            Column(Look.Gap, [Heading("Gallery.Buttons"), .. States.Select(static s => Pinned(PrimaryButton(s.Key, Icon.Play), s.State))]).Wide(330),
-            Column(Look.Gap, [Quiet("Gallery.Buttons"), .. States.Select(static s => Pinned(SecondaryButton(s.Key), s.State)), .. States.Select(static s => Pinned(PillButton(s.Key), s.State))]).Wide(280),
+            Column(Theme.Gap, [Heading("Gallery.Buttons"), .. States.Select(static s => Pinned(PrimaryButton(s.Key, Icon.Play), s.State))]).Wide(330),
+            Column(Theme.Gap, [Quiet("Gallery.Buttons"), .. States.Select(static s => Pinned(SecondaryButton(s.Key), s.State)), .. States.Select(static s => Pinned(PillButton(s.Key), s.State))]).Wide(280),
             Controls(),
-            TypeSamples()).FromTop().At(Spot.TopLeft, Look.Margin, 130),
-        Cards().At(Spot.BottomRight, Look.Margin, 125),
-        Languages().At(Spot.BottomRight, Look.Margin, 40)).SceneObject);
+            TypeSamples()).FromTop().At(Anchor.TopLeft, Theme.Margin, 130),
+        Cards().At(Anchor.BottomRight, Theme.Margin, 125),
+        Languages().At(Anchor.BottomRight, Theme.Margin, 40)).SceneObject);
 
     private static ScrollView Cards()
     {
@@ -60,9 +60,9 @@ public static class Gallery
             CheckBox("Settings.Vibration").As(out var on),
             CheckBox("Settings.Vibration"),
             Line(),
-            Row(Look.Gap, Body("Lbl.Speed").Growing(), NumberWithUnit("Lbl.KmH", out var speed, 38), Number(32, "+10").Colored(Look.Accent)),
+            Row(Theme.Gap, Body("Lbl.Speed").Growing(), NumberWithUnit("Lbl.KmH", out var speed, 38), Number(32, "+10").Colored(Theme.Accent)),
             StatBar(out var stat, 440),
-            Row(Look.Gap, Body("Lbl.Stability").Growing(), Number(38, "71 %"), Number(32, "-8").Colored(Look.Worse)),
+            Row(Theme.Gap, Body("Lbl.Stability").Growing(), Number(38, "71 %"), Number(32, "-8").Colored(Theme.Worse)),
             ProgressBar(out var progress),
             PriceTag(Money.Coins, out var price)).Wide(536);
         music.Value = 0.7f;
@@ -74,7 +74,7 @@ public static class Gallery
         return panel;
     }
 
-    private static Stack TypeSamples() => Column(Look.Gap,
+    private static Stack TypeSamples() => Column(Theme.Gap,
         [Quiet("Menu.YourCar"), Title().Saying("Kestrel GT").Wide(560), Paragraph("Gallery.Sample", 520), .. IconRows()]);
 
     private static IEnumerable<Stack> IconRows() =>

@@ -29,20 +29,20 @@ public static class GarageScreens
     public static ScreenTemplate<MenuScreen> Menu => new("Menu", () =>
     {
         var car = Column(4, Quiet("Menu.YourCar"), Title().Wide(900).As(out var name)).Shadowed();
-        var ways = Column(Look.Gap,
+        var ways = Column(Theme.Gap,
             PrimaryButton("Menu.Race", Icon.Play).Main().As(out var play),
-            SecondaryButton("Menu.CarStore", Icon.Car, Number(32).Colored(Look.QuietText).As(out var owned)).As(out var store),
-            SecondaryButton("Menu.Upgrades", Icon.Wrench, Number(32).Colored(Look.Accent).As(out var toGain)).As(out var upgrades)).Wide(ButtonWidth);
+            SecondaryButton("Menu.CarStore", Icon.Car, Number(32).Colored(Theme.QuietText).As(out var owned)).As(out var store),
+            SecondaryButton("Menu.Upgrades", Icon.Wrench, Number(32).Colored(Theme.Accent).As(out var toGain)).As(out var upgrades)).Wide(ButtonWidth);
         var root = Screen("Menu",
-            Shade(Spot.Left, 980, 0.78f), Shade(Spot.Top, 200, 0.5f), Shade(Spot.Bottom, 200, 0.6f),
-            Column(0, car, ClassBadge(), Spacer(72), ways).At(Spot.Left, Look.Margin, 0).As(out var column),
+            Shade(Anchor.Left, 980, 0.78f), Shade(Anchor.Top, 200, 0.5f), Shade(Anchor.Bottom, 200, 0.6f),
+            Column(0, car, ClassBadge(), Spacer(72), ways).At(Anchor.Left, Theme.Margin, 0).As(out var column),
             KeyHints(
-                ByDevice(Row(12, Picture(Icon.Mouse, 34, Look.QuietOnPicture), Quiet("Menu.DragToLook")),
-                    Row(12, KeyCap("RS", Look.QuietOnPicture), Quiet("Menu.LookAround"))),
+                ByDevice(Row(12, Picture(Icon.Mouse, 34, Theme.QuietOnPicture), Quiet("Menu.DragToLook")),
+                    Row(12, KeyCap("RS", Theme.QuietOnPicture), Quiet("Menu.LookAround"))),
                 KeyHint("Enter", "A", "Keys.Choose"),
                 KeyHint("Esc", "B", "Menu.Settings")),
             QuitButton().As(out var quit),
-            Layers().Sized(0, 0).At(Spot.BottomRight, Look.Margin, 2 * Look.Margin).Named("WeeklyEvents").As(out var events));
+            Layers().Sized(0, 0).At(Anchor.BottomRight, Theme.Margin, 2 * Theme.Margin).Named("WeeklyEvents").As(out var events));
         return root.SceneObject.Add(new MenuScreen
         {
             CanvasGroup = root, Entrance = root.NewTimeline().Rises(column, way: 28), WeeklyEventsPivot = events.RectTransform,
@@ -50,7 +50,7 @@ public static class GarageScreens
         });
     });
 
-    public static ExtendedButton QuitButton() => PillButton("Settings.Quit", Icon.Power).At(Spot.BottomRight, Look.Margin, Look.TopMargin);
+    public static ExtendedButton QuitButton() => PillButton("Settings.Quit", Icon.Power).At(Anchor.BottomRight, Theme.Margin, Theme.TopMargin);
 
     /// <summary>The class and the performance points of the player's car.</summary>
     public static Stack ClassBadge()

@@ -19,15 +19,15 @@ internal static class KeysTable
     ];
 
     public static KeysSettingsTab Tab() =>
-        Row(2 * Look.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Look.Gap, [.. lines.Select(Line)]).Growing())])
+        Row(2 * Theme.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Theme.Gap, [.. lines.Select(Line)]).Growing())])
             .SceneObject.Add(new KeysSettingsTab());
 
     public static Stack OneColumn() => Column(2, [.. Lines.Select(Line)]);
 
     private static Stack Line((string Meaning, string Keys, string Pad) line) => Row(12,
         Body(line.Meaning).Growing(),
-        Row(8, [.. Caps(line.Keys, Look.Text)]).Wide(KeysWidth),
-        Row(8, [.. Caps(line.Pad, Look.Accent)]).Wide(PadWidth)).High(LineHeight);
+        Row(8, [.. Caps(line.Keys, Theme.Text)]).Wide(KeysWidth),
+        Row(8, [.. Caps(line.Pad, Theme.Accent)]).Wide(PadWidth)).High(LineHeight);
 
     private static IEnumerable<Stack> Caps(string keys, Color color) => keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => key switch
     {

@@ -30,7 +30,7 @@ public static class MapSelectionView
     private static Template<RaceMapLocationPanel> Panel => new("Map", () =>
     {
         var panel = Column(10,
-            Row(22, Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }).As(out var name), Quiet().Growing().As(out var info)).High(68),
+            Row(22, Text(TypeStyle.Heading with { Size = 48, Color = Theme.Accent }).As(out var name), Quiet().Growing().As(out var info)).High(68),
             Row(Gap).As(out var seasons));
         return panel.SceneObject.Add(new RaceMapLocationPanel
         {
@@ -41,10 +41,10 @@ public static class MapSelectionView
     private static Template<RaceMapSeasonCard> Season => new("Season", () =>
     {
         var card = PictureCard(CardSize, shade: 130, out var picture).With(
-            Text(TypeStyle.Heading with { Size = 44 }).Shadowed().Wide(300).At(Spot.BottomLeft, 26, 20).As(out var name),
-            LockTag(Strong().As(out var racesNeeded)).At(Spot.Center).As(out var locked),
-            LockTag(Strong("Lbl.ComingSoon")).At(Spot.Center).As(out var coming));
-        card.Inviting(Invitation("Map.Drive", 56).At(Spot.BottomRight, 22, 22), locked.SceneObject, coming.SceneObject);
+            Text(TypeStyle.Heading with { Size = 44 }).Shadowed().Wide(300).At(Anchor.BottomLeft, 26, 20).As(out var name),
+            LockTag(Strong().As(out var racesNeeded)).At(Anchor.Center).As(out var locked),
+            LockTag(Strong("Lbl.ComingSoon")).At(Anchor.Center).As(out var coming));
+        card.Inviting(Invitation("Map.Drive", 56).At(Anchor.BottomRight, 22, 22), locked.SceneObject, coming.SceneObject);
         return card.SceneObject.Add(new RaceMapSeasonCard
         {
             SeasonIcon = picture, SeasonLockedColor = LockedPicture, SeasonName = name, SelectSeasonButton = card,
@@ -54,7 +54,7 @@ public static class MapSelectionView
 
     private static ExtendedButton TrafficButton()
     {
-        var button = SecondaryButton("Traffic.Settings", Icon.Car, Strong().Colored(Look.Accent).As(out var density), KeyCap("Tab", "Y", Look.QuietText)).High(72);
+        var button = SecondaryButton("Traffic.Settings", Icon.Car, Strong().Colored(Theme.Accent).As(out var density), KeyCap("Tab", "Y", Theme.QuietText)).High(72);
         button.SceneObject.Add(new ShortcutKey { Button = button, Key = Key.Tab, PadButton = PadButton.North });
         density.SceneObject.Add(new TrafficDensityLabel { Label = density });
         return button;

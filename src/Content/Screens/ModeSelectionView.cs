@@ -44,11 +44,11 @@ public static class ModeSelectionView
                 Row(40,
                     Earner(Icon.Car, "FinishScreen.Rewards.NearMiss"),
                     Earner(Icon.Drift, "FinishScreen.Rewards.Drift"),
-                    Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance"))).Wide(Large.X - 2 * Inset).Shadowed().At(Spot.BottomLeft, Inset, Inset));
+                    Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance"))).Wide(Large.X - 2 * Inset).Shadowed().At(Anchor.BottomLeft, Inset, Inset));
         entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.FreeRide, Button = card });
-        return card.Inviting(Invitation("Map.Drive", 84).At(Spot.BottomRight, Inset, Inset));
+        return card.Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
 
-        static Stack Earner(Icon icon, string key) => Row(12, Picture(icon, 36, Look.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
+        static Stack Earner(Icon icon, string key) => Row(12, Picture(icon, 36, Theme.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
     }
 
     private static ExtendedButton Card(GameModeHash mode, string key, string photo, out IGameModeSelectionButton entrance, int racesNeeded = 0)
@@ -56,18 +56,18 @@ public static class ModeSelectionView
         var card = Photo(photo, Small, shade: 280).Named(key).With(
             Layers(
                 Box(Color.Hex(0x0B0C13, 0.55f), 16).Filling(),
-                LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Spot.TopLeft, 28, 28)).Filling().As(out var coming),
-            LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed)).At(Spot.TopLeft, 28, 28).Hidden().As(out var locked),
-            Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info)).Wide(Small.X - 56).At(Spot.BottomLeft, 28, 24));
-        (info.Size, info.Color) = (27, Look.QuietOnPicture);
+                LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Anchor.TopLeft, 28, 28)).Filling().As(out var coming),
+            LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed)).At(Anchor.TopLeft, 28, 28).Hidden().As(out var locked),
+            Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info)).Wide(Small.X - 56).At(Anchor.BottomLeft, 28, 24));
+        (info.Size, info.Color) = (27, Theme.QuietOnPicture);
         entrance = card.SceneObject.Add(racesNeeded == 0
             ? new GameModeSelectionButton { GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject }
             : new GameModeSelectionButtonLockedByCampaign
             {
                 GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject, CompletedRacesNeeded = racesNeeded,
-                NeededCountLabel = needed, LockedHolder = locked.SceneObject, ModeName = name, UnlockedColor = Look.Text, LockedColor = Look.QuietText,
+                NeededCountLabel = needed, LockedHolder = locked.SceneObject, ModeName = name, UnlockedColor = Theme.Text, LockedColor = Theme.QuietText,
             });
-        return card.Inviting(Invitation("Map.Drive", 56).At(Spot.TopRight, 28, 28), coming.SceneObject, locked.SceneObject);
+        return card.Inviting(Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28), coming.SceneObject, locked.SceneObject);
     }
 
     private static ExtendedButton Photo(string name, Vector2 size, float shade)

@@ -21,21 +21,21 @@ public static class NoticeScreens
             Dim(),
             Panel(
                 Row(48,
-                    Element("Clock", new Image { Color = Look.Track, Radius = ClockSize / 2, Border = 14 }).Sized(ClockSize, ClockSize).With(
-                        Element("Ring", new Image { Color = Look.Accent, Radius = ClockSize / 2, Border = 14, Fill = FillKind.Radial }).Filling().As(out var ring),
+                    Element("Clock", new Image { Color = Theme.Track, Radius = ClockSize / 2, Border = 14 }).Sized(ClockSize, ClockSize).With(
+                        Element("Ring", new Image { Color = Theme.Accent, Radius = ClockSize / 2, Border = 14, Fill = FillKind.Radial }).Filling().As(out var ring),
                         Number(110).Aligned(TextAlign.Center).Filling(new Insets(0, 0, 8, 0)).As(out var seconds)),
                     Column(8, Heading("Finish.PitStop"), Paragraph("PitStop.Text", 640))),
                 Spacer(16),
-                Row(Look.Gap, Job(Icon.Wheel), Job(Icon.PitStop), Job(Icon.Wrench), Job(Icon.Flag)),
+                Row(Theme.Gap, Job(Icon.Wheel), Job(Icon.PitStop), Job(Icon.Wrench), Job(Icon.Flag)),
                 Spacer(16),
-                Row(0, Spacer(), SecondaryButton("PitStop.Leave", null, KeyCap("Esc", "B", Look.QuietText)).GoesBack().As(out var leave))).At(Spot.Center));
+                Row(0, Spacer(), SecondaryButton("PitStop.Leave", null, KeyCap("Esc", "B", Theme.QuietText)).GoesBack().As(out var leave))).At(Anchor.Center));
         var crew = root.SceneObject.Add(new PitCrew { Ring = ring, Seconds = seconds, Jobs = jobs });
         crew.SetProgress01(0);
         return root.SceneObject.Add(new PitStopScreen { Progress = crew, LeaveButton = leave });
 
         Stack Job(Icon icon)
         {
-            var job = Column(14, Row(0, Spacer(), Picture(icon, 56).As(out var picture), Spacer()), ProgressBar(out var bar, Look.Accent, 10)).Growing();
+            var job = Column(14, Row(0, Spacer(), Picture(icon, 56).As(out var picture), Spacer()), ProgressBar(out var bar, Theme.Accent, 10)).Growing();
             jobs.Add((bar.SceneObject.Require<Image>(), picture));
             return job;
         }
@@ -48,7 +48,7 @@ public static class NoticeScreens
                 Heading("Update.Title"),
                 Paragraph("Update.Text", Width),
                 Spacer(8),
-                Row(Look.Gap, Spacer(), SecondaryButton("Settings.Quit").As(out var quit), PrimaryButton("Update.Get").Main().As(out var get))).At(Spot.Center))
+                Row(Theme.Gap, Spacer(), SecondaryButton("Settings.Quit").As(out var quit), PrimaryButton("Update.Get").Main().As(out var get))).At(Anchor.Center))
         .SceneObject.Add(new UpdateRequiredScreen { OpenStoreButton = get, QuitButton = quit }));
 
     public static IEnumerable<StudioSubject> Subjects =>

@@ -11,17 +11,17 @@ public static partial class Parts
 {
     public static Image ProgressBar(out IProgressBar bar, Color? color = null, float height = 12)
     {
-        var fill = Box(color ?? Look.Text, height / 2).Filling();
+        var fill = Box(color ?? Theme.Text, height / 2).Filling();
         fill.Fill = FillKind.ToRight;
         bar = fill.SceneObject.Add(new ProgressBarFill());
-        return Box(Look.Track, height / 2).High(height).Named("ProgressBar").With(fill);
+        return Box(Theme.Track, height / 2).High(height).Named("ProgressBar").With(fill);
     }
 
     /// <summary>What there is in white, and what would come on top in the accent.</summary>
     public static Image StatBar(out IDoubleProgressBar bar, float width, float height = 12)
     {
-        var track = Box(Look.Track, height / 2).Sized(width, height).Named("StatBar");
-        var row = Row(0, Box(Look.Text, 4).Sized(0, height).As(out var has), Box(Look.Accent, 4).Sized(0, height).As(out var gets)).At(Spot.Left);
+        var track = Box(Theme.Track, height / 2).Sized(width, height).Named("StatBar");
+        var row = Row(0, Box(Theme.Text, 4).Sized(0, height).As(out var has), Box(Theme.Accent, 4).Sized(0, height).As(out var gets)).At(Anchor.Left);
         foreach (var part in new[] { has, gets }) part.Item().Width = null;
         bar = track.SceneObject.Add(new DoubleProgressBarWidthChange { EndWidth = width, BaseProgressBar = has, AdditionalProgressBar = gets });
         return track.With(row);
@@ -30,13 +30,13 @@ public static partial class Parts
     /// <summary>A coin or a gem.</summary>
     public static CanvasGroup MoneyIcon(Money money, float size = 36)
     {
-        var (icon, rim, face) = money == Money.Coins ? (Icon.Coin, Look.CoinRim, Look.Coin) : (Icon.Gem, Look.GemRim, Look.Gem);
-        return Layers(Picture(icon, size, rim).At(Spot.Center), Picture(icon, size * 0.72f, face).At(Spot.Center)).Sized(size, size).Named(money.ToString());
+        var (icon, rim, face) = money == Money.Coins ? (Icon.Coin, Theme.CoinRim, Theme.Coin) : (Icon.Gem, Theme.GemRim, Theme.Gem);
+        return Layers(Picture(icon, size, rim).At(Anchor.Center), Picture(icon, size * 0.72f, face).At(Anchor.Center)).Sized(size, size).Named(money.ToString());
     }
 
     /// <summary>An amount of money.</summary>
     public static Stack PriceTag(Money money, out Label amount, float size = 44, Color? color = null) =>
-        Row(size * 0.28f, MoneyIcon(money, size * 0.86f), Number(size).Colored(color ?? Look.Text).As(out amount)).Named("Price");
+        Row(size * 0.28f, MoneyIcon(money, size * 0.86f), Number(size).Colored(color ?? Theme.Text).As(out amount)).Named("Price");
 
     /// <summary>A price in whatever currency the game asks for.</summary>
     public static Stack AnyPrice(float size, Color color, out PriceView view)
@@ -51,14 +51,14 @@ public static partial class Parts
     {
         var pill = PriceTag(money, out amount, 34).High(58).Named(money.ToString());
         pill.Padding = new Insets(14, 0, 24, 0);
-        pill.SceneObject.Add(new Image { Color = Look.Pill, Radius = 29 });
+        pill.SceneObject.Add(new Image { Color = Theme.Pill, Radius = 29 });
         return pill;
     }
 
     /// <summary>Ways out on the left, what the player owns on the right.</summary>
     public static Stack TopBar(ReadOnlySpan<UiComponent?> left, ReadOnlySpan<UiComponent?> right)
     {
-        var bar = Row(14, left).With(Spacer()).With(right).Named("TopBar").Across(Spot.Top, 58, Look.Margin, Look.TopMargin);
+        var bar = Row(14, left).With(Spacer()).With(right).Named("TopBar").Across(Anchor.Top, 58, Theme.Margin, Theme.TopMargin);
         return bar;
     }
 }

@@ -9,9 +9,9 @@ public static partial class Parts
     /// <summary>The next step. One to a screen.</summary>
     public static ExtendedButton PrimaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
         MakeButton<ExtendedButton>(ButtonColors.Primary, 104, 36, [
-            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24, Color = Look.OnAccent }, icon != null || more.Length > 0) : null,
+            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24, Color = Theme.OnAccent }, icon != null || more.Length > 0) : null,
             .. more,
-            icon is { } shown ? Picture(shown, 40, Look.OnAccent) : null]).Named(key);
+            icon is { } shown ? Picture(shown, 40, Theme.OnAccent) : null]).Named(key);
 
     public static ExtendedButton SecondaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
         MakeButton<ExtendedButton>(ButtonColors.Secondary, 84, 34, [
@@ -35,20 +35,20 @@ public static partial class Parts
     public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
     {
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, 180, 26, []).Named("Card");
-        selection = Element("Selection", new Image { Color = Look.Accent, Radius = Look.Radius, Border = 4 }).Filling().Hidden().SceneObject;
+        selection = Element("Selection", new Image { Color = Theme.Accent, Radius = Theme.Radius, Border = 4 }).Filling().Hidden().SceneObject;
         card.With(selection.Require<Image>());
         return card.With(children);
     }
 
     /// <summary>Any control with a plate that shows its state, and parts side by side on it.</summary>
     public static T MakeButton<T>(
-        ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Look.Radius) where T : Control, new()
+        ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Theme.Radius) where T : Control, new()
     {
         var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
         var ring = FocusRing(colors, radius);
         var row = plate.SceneObject.Add(new Stack
         {
-            Direction = StackDirection.Right, Gap = Look.Gap, Padding = new Insets(padding, 0),
+            Direction = StackDirection.Right, Gap = Theme.Gap, Padding = new Insets(padding, 0),
             Align = StackAlign.Middle, Spread = StackAlign.Middle, FitsWidth = true,
         });
         var control = plate.SceneObject.Add(new T());

@@ -33,9 +33,9 @@ public static partial class Parts
         var slider = Element("Slider", new Slider { Least = least, Most = most, Step = step }).Sized(420, 56);
         var target = slider.SceneObject.Add(new Image { Color = Color.Clear, IsTarget = true });
         slider.With(
-            Box(Look.Track, 4).Across(Spot.Left, 8).With(Box(Look.Accent, 4).Filling().As(out var fill)),
-            Box(Look.Text, 17).Sized(34, 34).At(Spot.Left).As(out var handle),
-            Element("Ring", new Image { Color = Look.Accent, Radius = 18, Border = 4 }).Filling(new Insets(-14, 6)).Hidden().As(out var ring));
+            Box(Theme.Track, 4).Across(Anchor.Left, 8).With(Box(Theme.Accent, 4).Filling().As(out var fill)),
+            Box(Theme.Text, 17).Sized(34, 34).At(Anchor.Left).As(out var handle),
+            Element("Ring", new Image { Color = Theme.Accent, Radius = 18, Border = 4 }).Filling(new Insets(-14, 6)).Hidden().As(out var ring));
         slider.Fill = fill.RectTransform;
         slider.Handle = handle.RectTransform;
         slider.SceneObject.Add(new ButtonLook { Control = slider, Plate = target, Ring = ring, Group = slider.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare with { Hovered = Color.Clear, Pressed = Color.Clear } });
@@ -46,15 +46,15 @@ public static partial class Parts
     public static CheckboxButton CheckBox(string key, string hintKey = "")
     {
         var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey), LeastWidth = 360 });
-        var on = Tick(Look.Accent, border: 0).With(Picture(Icon.Check, 30, Look.OnAccent).At(Spot.Center));
-        var off = Tick(Look.FaintText, border: 4);
+        var on = Tick(Theme.Accent, border: 0).With(Picture(Icon.Check, 30, Theme.OnAccent).At(Anchor.Center));
+        var off = Tick(Theme.FaintText, border: 4);
         line.With(TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton), Explained(key, hintKey).Filling(new Insets(0, 0, 64, 0)));
         var box = line.SceneObject.Add(new CheckboxButton { CheckedButton = checkedButton, UncheckedButton = uncheckedButton });
         box.SetIsCheckedWithoutNotify(false);
         return box;
 
         static Image Tick(Color color, float border) =>
-            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Spot.Right, -LineOverhang.Right);
+            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Anchor.Right, -LineOverhang.Right);
 
         static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
@@ -63,9 +63,9 @@ public static partial class Parts
     public static Stack SettingLine(string key, UiComponent control, string hintKey = "")
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
-        var line = Row(Look.WideGap,
-            Element("Plate", new Image { Color = Color.Clear, Radius = Look.Radius, IsTarget = true })
-                .Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Look.Radius).As(out var ring)),
+        var line = Row(Theme.WideGap,
+            Element("Plate", new Image { Color = Color.Clear, Radius = Theme.Radius, IsTarget = true })
+                .Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Theme.Radius).As(out var ring)),
             Explained(key, hintKey).Growing(), control).High(HeightOfLine(hintKey)).Named(key);
         var row = line.SceneObject.Add(new SettingRow { Value = control });
         line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });
@@ -75,7 +75,7 @@ public static partial class Parts
     /// <summary>A slider from 0 to 1 that says its value in per cent.</summary>
     public static Stack PercentSlider(float width, out Slider slider)
     {
-        var row = Row(Look.Gap, Slider(step: 0.05f).Wide(width).As(out slider), Number(36).Aligned(TextAlign.Right).Wide(100).As(out var label));
+        var row = Row(Theme.Gap, Slider(step: 0.05f).Wide(width).As(out slider), Number(36).Aligned(TextAlign.Right).Wide(100).As(out var label));
         slider.Changed += share => label.Text = $"{MathF.Round(share * 100)}%";
         label.Text = "0%";
         return row;

@@ -11,13 +11,13 @@ public static partial class Parts
     private const float KeyPillHeight = 58;
 
     public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad, params ReadOnlySpan<UiComponent?> more) =>
-        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text, more);
+        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text, more);
 
     /// <summary>A switch: two buttons in one place, of which the game shows one.</summary>
     public static CanvasGroup KeySwitch(string keyName, string textKey, Key key, PadButton? pad, float width, out ExtendedButton on, out ExtendedButton off)
     {
-        on = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Primary, Look.OnAccent).Filling().Hidden();
-        off = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Look.Text).Filling();
+        on = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Primary, Theme.OnAccent).Filling().Hidden();
+        off = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text).Filling();
         var place = Layers(on, off).Named(textKey);
         place.RectTransform.Size = new Vector2(width, KeyPillHeight);
         return place;
@@ -25,7 +25,7 @@ public static partial class Parts
 
     /// <summary>A key as it looks on the keyboard.</summary>
     public static Stack KeyCap(string name, Color? color = null) =>
-        KeyCap(Text(TypeStyle.Strong with { Size = 24, Color = color ?? Look.Text }).Saying(name).Aligned(TextAlign.Center), color ?? Look.Text);
+        KeyCap(Text(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }).Saying(name).Aligned(TextAlign.Center), color ?? Theme.Text);
 
     public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
@@ -40,14 +40,14 @@ public static partial class Parts
     }
 
     /// <summary>What keys do on this screen, along its lower edge.</summary>
-    public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) => Row(40, hints).High(58).At(Spot.BottomLeft, Look.Margin, Look.TopMargin).Shadowed();
+    public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) => Row(40, hints).High(58).At(Anchor.BottomLeft, Theme.Margin, Theme.TopMargin).Shadowed();
 
-    public static Stack KeyHint(string key, string pad, string textKey) => Row(12, KeyCap(key, pad, Look.QuietOnPicture), Quiet(textKey));
+    public static Stack KeyHint(string key, string pad, string textKey) => Row(12, KeyCap(key, pad, Theme.QuietOnPicture), Quiet(textKey));
 
     /// <summary>The tabs of a whole screen, between the keys that turn them.</summary>
     public static Stack WithTabKeys(this SegmentButtonsBlock tabs)
     {
-        var row = Row(Look.Gap, KeyCap("Q", "LB", Look.QuietText), tabs.Growing(), KeyCap("E", "RB", Look.QuietText));
+        var row = Row(Theme.Gap, KeyCap("Q", "LB", Theme.QuietText), tabs.Growing(), KeyCap("E", "RB", Theme.QuietText));
         row.SceneObject.Add(new TabKeys { Tabs = tabs });
         return row;
     }

@@ -9,7 +9,7 @@ public static partial class Parts
     public static ScrollView Scroll<T>(T contents, bool sideways = false) where T : UiComponent
     {
         var window = Element("Scroll", new Image { Color = Color.Clear, IsTarget = true });
-        window.With(sideways ? contents.At(Spot.TopLeft) : contents.Across(Spot.Top, contents.RectTransform.Size.Y));
+        window.With(sideways ? contents.At(Anchor.TopLeft) : contents.Across(Anchor.Top, contents.RectTransform.Size.Y));
         // A little room around lets frames and shadows of the outer parts be seen.
         window.SceneObject.Add(new ClipArea { Padding = -12 });
         if (contents.SceneObject.Get<Stack>() is { } stack) (stack.FitsWidth, stack.FitsHeight) = (sideways, true);
@@ -21,15 +21,15 @@ public static partial class Parts
     /// their anchors and pivot in the middle.
     /// </summary>
     public static ScrollView RecycleList(
-        out IRecycleView view, Vector2 cell, Orientation orientation = Orientation.Horizontal, int perLine = 1, float gap = Look.Gap, float ends = 0)
+        out IRecycleView view, Vector2 cell, Orientation orientation = Orientation.Horizontal, int perLine = 1, float gap = Theme.Gap, float ends = 0)
     {
         var isHorizontal = orientation == Orientation.Horizontal;
         var across = (isHorizontal ? cell.Y : cell.X) * perLine + gap * (perLine - 1);
-        var contents = Layers().At(Spot.TopLeft);
+        var contents = Layers().At(Anchor.TopLeft);
         contents.RectTransform.Size = isHorizontal ? new Vector2(100, across) : new Vector2(across, 100);
         var list = Scroll(contents, sideways: true).Sized(isHorizontal ? 1000 : across, isHorizontal ? across : 600);
         (list.Horizontal, list.Vertical) = (isHorizontal, !isHorizontal);
-        var middle = Layers().Sized(0, 0).At(Spot.Center).Named("HighlightPoint");
+        var middle = Layers().Sized(0, 0).At(Anchor.Center).Named("HighlightPoint");
         list.With(middle);
         var snapper = list.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = list, Orientation = orientation, HighlightPoint = middle.RectTransform });
         view = list.SceneObject.Add(new RecycleView
@@ -43,9 +43,9 @@ public static partial class Parts
     /// <summary>Something is on its way.</summary>
     public static Image Spinner(float size = 64)
     {
-        var ring = Element("Spinner", new Image { Color = Look.Track, Radius = size / 2, Border = size / 8 }).Sized(size, size);
-        var arc = Element("Arc", new Image { Color = Look.Accent, Radius = size / 2, Border = size / 8, Fill = FillKind.Radial, FillAmount = 0.35f }).Filling();
-        arc.SceneObject.Add(new Spinning());
+        var ring = Element("Spinner", new Image { Color = Theme.Track, Radius = size / 2, Border = size / 8 }).Sized(size, size);
+        var arc = Element("Arc", new Image { Color = Theme.Accent, Radius = size / 2, Border = size / 8, Fill = FillKind.Radial, FillAmount = 0.35f }).Filling();
+        arc.SceneObject.Add(new SpinAnimation());
         return ring.With(arc);
     }
 }

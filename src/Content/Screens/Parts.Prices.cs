@@ -9,12 +9,12 @@ public static partial class Parts
     /// <summary>Sells something: in the accent while the player can pay, else dark, and then it says what is missing and shakes its head.</summary>
     public static Stack PriceButton(string key, out DoublePriceButton price)
     {
-        var (can, cannot) = (new Prices(50, Look.OnAccent), new Prices(40, Look.Text));
+        var (can, cannot) = (new Prices(50, Theme.OnAccent), new Prices(40, Theme.Text));
         var affordable = PrimaryButton(key, null, can.Parts);
         var notAffordable = MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [
             Column(0,
-                Row(Look.Gap, [Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Look.QuietText }, startsLeft: true).As(out var caption), .. cannot.Parts]),
-                Row(Look.Gap, ProgressBar(out var saved, Look.Coin, 8).Wide(110).Growing(), Text(TypeStyle.Strong with { Size = 26, Color = Look.Worse }).As(out var missing))).Growing()]);
+                Row(Theme.Gap, [Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Theme.QuietText }, startsLeft: true).As(out var caption), .. cannot.Parts]),
+                Row(Theme.Gap, ProgressBar(out var saved, Theme.Coin, 8).Wide(110).Growing(), Text(TypeStyle.Strong with { Size = 26, Color = Theme.Worse }).As(out var missing))).Growing()]);
         var button = Column(0, affordable, notAffordable.Hidden()).Named("PriceButton");
         price = button.SceneObject.Add(new DoublePriceButton
         {

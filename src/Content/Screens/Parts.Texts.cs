@@ -72,9 +72,9 @@ public static partial class Parts
     {
         foreach (var label in part.SceneObject.GetAllInChildren<Label>(includeInactive: true))
         {
-            label.Shadow = Look.TextShadow;
+            label.Shadow = Theme.TextShadow;
             // A shadow would show through pale letters.
-            if (label.Color == Look.QuietText) label.Color = Look.QuietOnPicture;
+            if (label.Color == Theme.QuietText) label.Color = Theme.QuietOnPicture;
         }
         return part;
     }
@@ -82,11 +82,11 @@ public static partial class Parts
     /// <summary>The name of the game behind its two stripes.</summary>
     public static Stack Wordmark(float size)
     {
-        return Row(size * 0.09f, Stripe(Look.Accent.WithAlpha(0.5f)), Stripe(Look.Accent), Spacer(size * 0.1f), Number(size, "SLIPLINE")).Named("Wordmark");
+        return Row(size * 0.09f, Stripe(Theme.Accent.WithAlpha(0.5f)), Stripe(Theme.Accent), Spacer(size * 0.1f), Number(size, "SLIPLINE")).Named("Wordmark");
 
         Image Stripe(Color color) => Element("Stripe", new Image { Color = color, Slant = size * 0.15f }).Sized(size * 0.14f, size * 0.714f);
     }
 
     public static Image Picture(Icon icon, float size = 36, Color? color = null) =>
-        Element(icon.ToString(), new Image { Sprite = icon.Sprite(), Color = color ?? Look.Text }).Sized(size, size);
+        Element(icon.ToString(), new Image { Sprite = icon.Sprite(), Color = color ?? Theme.Text }).Sized(size, size);
 }

@@ -49,28 +49,28 @@ public static partial class Parts
     /// <summary>A dark plate with parts one below the other.</summary>
     public static Stack Panel(params ReadOnlySpan<UiComponent?> children)
     {
-        var panel = Column(Look.Gap, children).Named("Panel");
+        var panel = Column(Theme.Gap, children).Named("Panel");
         panel.Padding = new Insets(48, 44);
-        panel.SceneObject.Add(new Image { Color = Look.Sheet, Radius = Look.SheetRadius, IsTarget = true });
+        panel.SceneObject.Add(new Image { Color = Theme.Sheet, Radius = Theme.SheetRadius, IsTarget = true });
         return panel;
     }
 
     /// <summary>Covers what lies behind, and keeps the pointer from it.</summary>
-    public static Image Dim() => Element("Dim", new Image { Color = Look.Dim, IsTarget = true }).Filling();
+    public static Image Dim() => Element("Dim", new Image { Color = Theme.Dim, IsTarget = true }).Filling();
 
     /// <summary>Darkens the picture towards an edge of the screen, so that text stands out.</summary>
-    public static Image Shade(Spot edge, float depth = 280, float strength = 0.6f)
+    public static Image Shade(Anchor edge, float depth = 280, float strength = 0.6f)
     {
         var (dark, clear) = (Color.Hex(0x07080D, strength), Color.Hex(0x07080D, 0));
-        var (first, second) = edge is Spot.Top or Spot.Left ? (dark, clear) : (clear, dark);
-        var shade = Element("Shade", new Image { Color = first, ColorBelow = second, ShadesSideways = edge is Spot.Left or Spot.Right });
-        return edge is Spot.Left or Spot.Right ? shade.Along(edge, depth) : shade.Across(edge, depth);
+        var (first, second) = edge is Anchor.Top or Anchor.Left ? (dark, clear) : (clear, dark);
+        var shade = Element("Shade", new Image { Color = first, ColorBelow = second, ShadesSideways = edge is Anchor.Left or Anchor.Right });
+        return edge is Anchor.Left or Anchor.Right ? shade.Along(edge, depth) : shade.Across(edge, depth);
     }
 
     /// <summary>A thin line between two parts of a column.</summary>
-    public static Image Line() => Element("Line", new Image { Color = Look.Line }).High(2);
+    public static Image Line() => Element("Line", new Image { Color = Theme.Line }).High(2);
 
-    public static Image Box(Color color, float radius = Look.Radius) => Element("Box", new Image { Color = color, Radius = radius });
+    public static Image Box(Color color, float radius = Theme.Radius) => Element("Box", new Image { Color = color, Radius = radius });
 
     /// <summary>A new element that carries a component.</summary>
     public static T Element<T>(string name, T component) where T : Component => new SceneObject(name, new RectTransform()).Add(component);

@@ -23,10 +23,10 @@ public static class RewardHolders
     {
         var pictures = new Dictionary<CurrencyType, SceneObject>
         {
-            [CurrencyType.money] = MoneyIcon(Money.Coins, size).At(Spot.Center).SceneObject,
-            [CurrencyType.gems] = MoneyIcon(Money.Gems, size).At(Spot.Center).SceneObject,
-            [CurrencyType.PerformancePoints] = Picture(Icon.Gauge, size, Look.Accent).At(Spot.Center).SceneObject,
-            [CurrencyType.XP] = Picture(Icon.Star, size, Look.Accent).At(Spot.Center).SceneObject,
+            [CurrencyType.money] = MoneyIcon(Money.Coins, size).At(Anchor.Center).SceneObject,
+            [CurrencyType.gems] = MoneyIcon(Money.Gems, size).At(Anchor.Center).SceneObject,
+            [CurrencyType.PerformancePoints] = Picture(Icon.Gauge, size, Theme.Accent).At(Anchor.Center).SceneObject,
+            [CurrencyType.XP] = Picture(Icon.Star, size, Theme.Accent).At(Anchor.Center).SceneObject,
         };
         var place = Layers().Sized(size, size).Named("Currency");
         foreach (var picture in pictures.Values) picture.Transform.SetParent(place.Transform, keepWorldPlace: false);

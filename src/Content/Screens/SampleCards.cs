@@ -58,9 +58,9 @@ public sealed class SampleCards : UiComponent, IRecycleViewAdapter
         public Entry(SampleCards cards, RectTransform parent)
         {
             _card = Card(out _selection,
-                Strong().Across(Spot.Top, 44, 22, 12).As(out _name),
-                PriceTag(Money.Coins, out var price, 32).At(Spot.BottomLeft, 22, 12),
-                Picture(Icon.Car, 72, Look.QuietText).At(Spot.BottomRight, 20, 4)).Sized(CardSize.X, CardSize.Y).At(Spot.Center);
+                Strong().Across(Anchor.Top, 44, 22, 12).As(out _name),
+                PriceTag(Money.Coins, out var price, 32).At(Anchor.BottomLeft, 22, 12),
+                Picture(Icon.Car, 72, Theme.QuietText).At(Anchor.BottomRight, 20, 4)).Sized(CardSize.X, CardSize.Y).At(Anchor.Center);
             price.Text = "9,800";
             _card.Clicked += () => cards.Select(_index);
             _card.Transform.SetParent(parent, keepWorldPlace: false);

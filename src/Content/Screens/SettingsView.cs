@@ -16,9 +16,9 @@ public static class SettingsView
         SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
         var buttons = TabRow("Settings.Graphics", "Settings.Sound", "Settings.Language", "Settings.Gameplay", "Settings.Camera", "Settings.Controls", "Settings.Keys");
         var root = Screen("Settings",
-            Layers(Dim(), Box(Look.Sheet, Look.SheetRadius).Upright(Width, PanelTop, PageBottom)).Filling().As(out var page),
-            Heading("Settings.Title").Shadowed().High(58).At(Spot.Top, 0, Look.TopMargin),
-            Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Spot.Top, 0, PanelTop),
+            Layers(Dim(), Box(Theme.Sheet, Theme.SheetRadius).Upright(Width, PanelTop, PageBottom)).Filling().As(out var page),
+            Heading("Settings.Title").Shadowed().High(58).At(Anchor.Top, 0, Theme.TopMargin),
+            Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Anchor.Top, 0, PanelTop),
             KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),
             GarageScreens.QuitButton().As(out var quit));
         return root.SceneObject.Add(new SettingsScreen { CanvasGroup = root, Page = page, TabButtons = buttons, Tabs = tabs, QuitButton = quit });

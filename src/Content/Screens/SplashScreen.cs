@@ -32,15 +32,15 @@ public static class SplashScreen
         var screen = Screen("Splash",
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
             Layers(
-                Number(52).As(out var percent).At(Spot.Bottom, 0, 78),
-                Quiet().As(out var phase).At(Spot.Bottom, 0, 40),
-                ProgressBar(out var bar, Look.Accent, 10).Across(Spot.Bottom, 10, -10)).Filling().As(out var progress),
-            Quiet().Colored(Look.FaintText).As(out var version).At(Spot.TopRight, Look.Margin, Look.TopMargin),
+                Number(52).As(out var percent).At(Anchor.Bottom, 0, 78),
+                Quiet().As(out var phase).At(Anchor.Bottom, 0, 40),
+                ProgressBar(out var bar, Theme.Accent, 10).Across(Anchor.Bottom, 10, -10)).Filling().As(out var progress),
+            Quiet().Colored(Theme.FaintText).As(out var version).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin),
             Panel(
                 Heading().Saying("The game cannot start"),
                 Paragraph("", 1000).As(out var reason),
-                Row(Look.WideGap, Quiet().Saying("log.txt in the data folder says more.").Growing(), SecondaryButton("", null, Strong().Saying("Quit")).Main().GoesBack().As(out var quit)))
-                .At(Spot.Bottom, 0, Look.Margin).Hidden().As(out var failure));
+                Row(Theme.WideGap, Quiet().Saying("log.txt in the data folder says more.").Growing(), SecondaryButton("", null, Strong().Saying("Quit")).Main().GoesBack().As(out var quit)))
+                .At(Anchor.Bottom, 0, Theme.Margin).Hidden().As(out var failure));
         version.SceneObject.Add(new GameVersionLabel());
         var view = screen.SceneObject.Add(new LoadingSplashView
         {
@@ -54,7 +54,7 @@ public static class SplashScreen
     }
 
     /// <summary>The name of the game over the evening road.</summary>
-    public static CanvasGroup Backdrop() => Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Spot.Center, 0, -170));
+    public static CanvasGroup Backdrop() => Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Anchor.Center, 0, -170));
 
     /// <summary>Once the splash is gone, its picture gives way to the garage softly.</summary>
     private sealed class Afterglow : UiComponent, IUpdate

@@ -16,8 +16,8 @@ public sealed class TabButton : ISegmentButton
         ListenTo(Button);
     }
 
-    public override void ForceSelectSegment() => Show(true, ButtonColors.Primary, Screens.Look.OnAccent);
-    public override void ForceDeselectSegment() => Show(false, ButtonColors.Tab, Screens.Look.Text);
+    public override void ForceSelectSegment() => Show(true, ButtonColors.Primary, Screens.Theme.OnAccent);
+    public override void ForceDeselectSegment() => Show(false, ButtonColors.Tab, Screens.Theme.Text);
 
     /// <summary>The pill so many places from the chosen one, round the ends if need be.</summary>
     public static Button Beside(SegmentButtonsBlock tabs, int places)

@@ -36,12 +36,12 @@ public sealed class TrafficPreview : UiComponent, IUpdate
         var preview = road.SceneObject.Add(new TrafficPreview { Densities = densities, Speeds = speeds, Loop = width + 2 * Offstage });
         foreach (var way in (int[])[1, -1])
         {
-            stage.With(Stripe(Look.Coin, width, 0, way * 6), Stripe(Look.QuietText, width, 0, way * edge));
-            for (var x = -width / 2 + 60; x < width / 2; x += 166) stage.With(Stripe(Look.FaintText, 70, x, way * (edge - LaneHeight)));
+            stage.With(Stripe(Theme.Coin, width, 0, way * 6), Stripe(Theme.QuietText, width, 0, way * edge));
+            for (var x = -width / 2 + 60; x < width / 2; x += 166) stage.With(Stripe(Theme.FaintText, 70, x, way * (edge - LaneHeight)));
         }
         foreach (var way in (int[])[1, -1])
             foreach (var line in (RoadLine[])[RoadLine.Line1, RoadLine.Line2]) preview.AddLane(stage, line, way, way * (edge - ((int)line + 0.5f) * LaneHeight));
-        return road.With(Element("Edge", new Image { Color = Look.Line, Radius = 16, Border = 2 }).Filling());
+        return road.With(Element("Edge", new Image { Color = Theme.Line, Radius = 16, Border = 2 }).Filling());
     }
 
     public void SetDependencies(IStaticDataProvider staticData) => _presets = staticData.GetCustomTrafficConfig();
@@ -76,13 +76,13 @@ public sealed class TrafficPreview : UiComponent, IUpdate
     {
         var number = _lanes.Count;
         var cars = Enumerable.Range(0, PlacesInLane)
-            .Select(i => Car(Paints[(i * 3 + number * 2) % Paints.Length], way, isLorry: line == RoadLine.Line1 && (i + number) % 4 == 1).At(Spot.Center, 0, y + i % 3 * 4 - 4))
+            .Select(i => Car(Paints[(i * 3 + number * 2) % Paints.Length], way, isLorry: line == RoadLine.Line1 && (i + number) % 4 == 1).At(Anchor.Center, 0, y + i % 3 * 4 - 4))
             .ToArray();
         stage.With(cars);
         _lanes.Add(new Lane(line, way, cars) { Driven = number * 0.37f * Loop });
     }
 
-    private static Image Stripe(Color color, float length, float x, float y) => Box(color, 0).Sized(length, 4).At(Spot.Center, x, y);
+    private static Image Stripe(Color color, float length, float x, float y) => Box(color, 0).Sized(length, 4).At(Anchor.Center, x, y);
 
     private static CanvasGroup Car(Color paint, int way, bool isLorry)
     {
@@ -100,7 +100,7 @@ public sealed class TrafficPreview : UiComponent, IUpdate
                 Put(Element("Tail light", new Image { Color = Color.Hex(0xFF3B2E), Radius = 2, Shadow = new(Color.Hex(0xFF2A1C, 0.7f), 9) }), 5, 13, 3 - nose, side * (width / 2 - 14)));
         return car.Sized(length, width);
 
-        Image Put(Image part, float along, float across, float ahead, float aside = 0) => part.Sized(along, across).At(Spot.Center, way * ahead, aside);
+        Image Put(Image part, float along, float across, float ahead, float aside = 0) => part.Sized(along, across).At(Anchor.Center, way * ahead, aside);
     }
 
     /// <param name="Way">1 to the right, -1 to the left.</param>

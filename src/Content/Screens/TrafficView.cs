@@ -30,6 +30,6 @@ public static class TrafficView
     private static Stack Choice(string key, SegmentButtonsBlock segments)
     {
         foreach (var segment in segments.Buttons.Cast<TabButton>()) segment.Button.Sized(ChoiceWidth / segments.Buttons.Count, 72);
-        return Row(Look.WideGap, Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }, key).Growing(), segments).High(84);
+        return Row(Theme.WideGap, Text(TypeStyle.Heading with { Size = 48, Color = Theme.Accent }, key).Growing(), segments).High(84);
     }
 }

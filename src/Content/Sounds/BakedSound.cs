@@ -4,7 +4,7 @@ using Slipline.Content.Sounds.Workshop;
 namespace Slipline.Content.Sounds;
 
 /// <summary>A sound that the build makes and keeps as a WAV file beside the program.</summary>
-public sealed class BakedSound(string name, Func<Tape> make, params string[] sources) : IBakedAsset
+public sealed class BakedSound(string name, Func<SampleBuffer> make, params string[] sources) : IBakedAsset
 {
     public string Name { get; } = name;
     public string Path => $"sounds/{Name}.wav";

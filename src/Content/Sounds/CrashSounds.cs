@@ -13,36 +13,36 @@ public static class CrashSounds
     public static IEnumerable<BakedSound> All => Names.Select((name, i) =>
         new BakedSound(name, () => Crash((uint)i + 61, i / (Names.Length - 1f)), "src/Content/Sounds/CrashSounds.cs"));
 
-    private static Tape Crash(uint seed, float weight)
+    private static SampleBuffer Crash(uint seed, float weight)
     {
         var random = new RandomSource(seed);
-        var tape = new Tape(0.5f + 1.3f * weight);
+        var buffer = new SampleBuffer(0.5f + 1.3f * weight);
         var (blow, crumple) = (new WhiteNoise(seed), new WhiteNoise(seed + 1));
         StateFilter dull = default, crush = default;
-        dull.Set(700 + 900 * weight, 0.7f, Tape.Rate);
-        crush.Set(1500, 0.6f, Tape.Rate);
+        dull.Set(700 + 900 * weight, 0.7f, SampleBuffer.Rate);
+        crush.Set(1500, 0.6f, SampleBuffer.Rate);
 
-        tape.Add(t => Thump(t, 150, 48, 0.03f, 0.07f + 0.09f * weight), 1.1f + 0.5f * weight);
-        tape.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 1.6f);
+        buffer.Add(t => Thump(t, 150, 48, 0.03f, 0.07f + 0.09f * weight), 1.1f + 0.5f * weight);
+        buffer.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 1.6f);
         // Sheet metal gives way in jerks.
-        tape.Add(t => crush.Band(crumple.Next() * Strike(t, 0.004f, 0.05f + 0.12f * weight) * (Sine(t * 31 + 2 * Sine(t * 7)) > 0.1f ? 1 : 0.25f)), 0.7f + 1.9f * weight);
+        buffer.Add(t => crush.Band(crumple.Next() * Strike(t, 0.004f, 0.05f + 0.12f * weight) * (Sine(t * 31 + 2 * Sine(t * 7)) > 0.1f ? 1 : 0.25f)), 0.7f + 1.9f * weight);
         for (var i = 0; i < 9 + 9 * weight; i++)
         {
             var (hertz, ring, start) = (random.Range(170, 900) * (1 + i * 0.22f), random.Range(0.02f, 0.05f + 0.07f * weight), random.Range(0, 0.02f));
             var turn = random.Value();
-            tape.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.2f / (1 + 0.12f * i), start);
+            buffer.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.2f / (1 + 0.12f * i), start);
         }
-        if (weight > 0.4f) Debris(tape, random, weight);
-        return Room.Around(tape, 0.12f, 0.5f, 0.5f, 0.5f).Fade(0, 0.08f).Peak(0.55f + 0.4f * weight);
+        if (weight > 0.4f) Debris(buffer, random, weight);
+        return Reverb.Around(buffer, 0.12f, 0.5f, 0.5f, 0.5f).Fade(0, 0.08f).Peak(0.55f + 0.4f * weight);
     }
 
     /// <summary>Glass and splinters that come down afterwards.</summary>
-    private static void Debris(Tape tape, RandomSource random, float weight)
+    private static void Debris(SampleBuffer buffer, RandomSource random, float weight)
     {
         for (var i = 0; i < 70 * weight; i++)
         {
             var (hertz, ring, start) = (random.Range(2400, 8200), random.Range(0.006f, 0.035f), 0.05f + 0.9f * weight * random.Value() * random.Value());
-            tape.Add(new Tape(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
+            buffer.Add(new SampleBuffer(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
                 0.1f * random.Value() * (1 - 0.6f * start), start);
         }
     }

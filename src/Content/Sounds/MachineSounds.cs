@@ -23,13 +23,13 @@ public static class MachineSounds
 
     private static readonly string[] Sources = ["src/Content/Sounds/MachineSounds.cs", "src/Game/Vehicle/EngineSound"];
 
-    private static Tape Shift()
+    private static SampleBuffer Shift()
     {
         var (lever, dogs) = (new WhiteNoise(71), new WhiteNoise(72));
         StateFilter click = default, clunk = default;
-        click.Set(2900, 2.5f, Tape.Rate);
-        clunk.Set(620, 1.6f, Tape.Rate);
-        return new Tape(0.22f)
+        click.Set(2900, 2.5f, SampleBuffer.Rate);
+        clunk.Set(620, 1.6f, SampleBuffer.Rate);
+        return new SampleBuffer(0.22f)
             .Add(t => click.Band(lever.Next() * Strike(t, 0.0004f, 0.004f)), 1.1f)
             .Add(t => Thump(t, 210, 82, 0.012f, 0.028f), 0.9f, 0.028f)
             .Add(t => clunk.Band(dogs.Next() * Strike(t, 0.0006f, 0.011f)), 1.5f, 0.028f)
@@ -38,88 +38,88 @@ public static class MachineSounds
     }
 
     /// <summary>The turbocharger lets its pressure go.</summary>
-    private static Tape BlowOff()
+    private static SampleBuffer BlowOff()
     {
         var air = new WhiteNoise(75);
         StateFilter valve = default;
         var count = 0;
-        return new Tape(0.5f).Add(t =>
+        return new SampleBuffer(0.5f).Add(t =>
         {
-            if (count++ % 32 == 0) valve.Set(1400 + 3600 * MathF.Exp(-t / 0.11f), 1.3f, Tape.Rate);
+            if (count++ % 32 == 0) valve.Set(1400 + 3600 * MathF.Exp(-t / 0.11f), 1.3f, SampleBuffer.Rate);
             return valve.Band(air.Next()) * Strike(t, 0.012f, 0.1f) * (0.8f + 0.2f * Sine(t * 34));
         }).Fade(0, 0.05f).Peak(0.5f);
     }
 
-    private static Tape Pop(uint seed)
+    private static SampleBuffer Pop(uint seed)
     {
         var burst = new WhiteNoise(seed * 17 + 80);
         StateFilter pipe = default;
-        pipe.Set(480 + 130 * seed, 0.9f, Tape.Rate);
-        var tape = new Tape(0.35f);
+        pipe.Set(480 + 130 * seed, 0.9f, SampleBuffer.Rate);
+        var buffer = new SampleBuffer(0.35f);
         for (var i = 0; i < 1 + seed % 3; i++)
         {
-            tape.Add(t => pipe.Band(burst.Next() * Strike(t, 0.0005f, 0.012f)), 2.2f / (1 + i), 0.055f * i);
-            tape.Add(t => Thump(t, 190 + 20 * seed, 70, 0.015f, 0.035f), 0.9f / (1 + i), 0.055f * i);
+            buffer.Add(t => pipe.Band(burst.Next() * Strike(t, 0.0005f, 0.012f)), 2.2f / (1 + i), 0.055f * i);
+            buffer.Add(t => Thump(t, 190 + 20 * seed, 70, 0.015f, 0.035f), 0.9f / (1 + i), 0.055f * i);
         }
-        return Room.Around(tape, 0.15f, 0.35f, 0.4f).Fade(0, 0.05f).Peak(0.9f);
+        return Reverb.Around(buffer, 0.15f, 0.35f, 0.4f).Fade(0, 0.05f).Peak(0.9f);
     }
 
     /// <summary>The starter turns the engine over, it catches, flares up and settles.</summary>
-    private static Tape StartEngine(EngineCharacter character)
+    private static SampleBuffer StartEngine(EngineCharacter character)
     {
         const float catches = 0.85f;
-        var tape = new Tape(3.4f);
+        var buffer = new SampleBuffer(3.4f);
         var brushes = new WhiteNoise(91);
         StateFilter housing = default;
-        housing.Set(1150, 1.1f, Tape.Rate);
+        housing.Set(1150, 1.1f, SampleBuffer.Rate);
         var turns = 0f;
-        tape.Add(t =>
+        buffer.Add(t =>
         {
             if (t > catches + 0.12f) return 0;
             // Each compression slows the starter down.
             var strain = 0.5f + 0.5f * Sine(t * character.Banks.Length * 1.15f);
-            turns += (430 - 95 * strain) * Math.Min(1, t / 0.05f) / Tape.Rate;
+            turns += (430 - 95 * strain) * Math.Min(1, t / 0.05f) / SampleBuffer.Rate;
             var gear = (turns - MathF.Floor(turns)) * 2 - 1;
             var left = Math.Clamp((catches + 0.12f - t) / 0.12f, 0, 1);
             return left * (housing.Band(gear + 0.5f * brushes.Next()) * (0.6f + 0.4f * strain) + 0.3f * Sine(t * character.Banks.Length * 1.15f * 8) * strain);
         }, 0.3f);
 
         var engine = new EngineVoice(character) { Rpm = 400 };
-        var running = new Tape(3.4f - catches);
+        var running = new SampleBuffer(3.4f - catches);
         for (var at = 0; at < running.Length; at += 480)
         {
-            var t = at / (float)Tape.Rate;
+            var t = at / (float)SampleBuffer.Rate;
             var flare = MathF.Exp(-t / 0.45f) * Math.Min(1, t / 0.12f);
             (engine.Rpm, engine.Load) = (900 + 2600 * flare, t < 0.28f ? 0.9f : 0.05f);
             engine.Fill(running.Left.AsSpan(at, Math.Min(480, running.Length - at)));
         }
-        return tape.Add(running.Fade(0.03f, 0.5f), 1.3f, catches).Fade(0.005f, 0.4f).Peak(0.85f);
+        return buffer.Add(running.Fade(0.03f, 0.5f), 1.3f, catches).Fade(0.005f, 0.4f).Peak(0.85f);
     }
 
     /// <summary>An engine that nobody listens to for itself, and wide tyres that roll at speed.</summary>
-    private static Tape Traffic(EngineCharacter character, float rpm, float engineGain, float tyreHertz)
+    private static SampleBuffer Traffic(EngineCharacter character, float rpm, float engineGain, float tyreHertz)
     {
         var engine = new EngineVoice(character, 5) { Rpm = rpm, Load = 0.45f };
-        engine.Fill(new float[Tape.Rate]);
-        var tape = new Tape(2.5f);
-        engine.Fill(tape.Left);
-        tape.Each(sample => sample * engineGain);
+        engine.Fill(new float[SampleBuffer.Rate]);
+        var buffer = new SampleBuffer(2.5f);
+        engine.Fill(buffer.Left);
+        buffer.Each(sample => sample * engineGain);
         var road = new WhiteNoise(97);
         StateFilter tread = default, air = default;
-        tread.Set(tyreHertz * 1.7f, 0.8f, Tape.Rate);
-        air.Set(tyreHertz * 5, 0.6f, Tape.Rate);
-        return tape.Add(_ =>
+        tread.Set(tyreHertz * 1.7f, 0.8f, SampleBuffer.Rate);
+        air.Set(tyreHertz * 5, 0.6f, SampleBuffer.Rate);
+        return buffer.Add(_ =>
         {
             var rolling = road.Next();
             return 0.5f * tread.Band(rolling) + 0.14f * air.Band(rolling);
         }).Loop(0.35f).Loudness(-17);
     }
 
-    private static Tape Horn(float low, float high)
+    private static SampleBuffer Horn(float low, float high)
     {
         StateFilter trumpet = default;
-        trumpet.Set(low * 4.2f, 1.1f, Tape.Rate);
-        return new Tape(0.75f).Add(t =>
+        trumpet.Set(low * 4.2f, 1.1f, SampleBuffer.Rate);
+        return new SampleBuffer(0.75f).Add(t =>
         {
             var reed = MathF.Tanh(2.4f * Sine(low * t)) + MathF.Tanh(2.4f * Sine(high * t));
             return trumpet.Band(reed) + 0.25f * reed;

@@ -18,7 +18,7 @@ public static class RaceSounds
         new("race/combo-lost", () => Chime([69, 65, 62], 0.08f, 0.16f, bright: 0.5f), Source),
         new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
         new("race/life-lost", LifeLost, Source),
-        new("race/warning", () => new Tape(1.3f, 2).Add(Beep(77, 0.07f), 0.7f, 0.35f).Add(Beep(77, 0.07f), 0.7f, 0.55f).Add(Beep(73, 0.09f), 0.7f, 0.75f), Source),
+        new("race/warning", () => new SampleBuffer(1.3f, 2).Add(Beep(77, 0.07f), 0.7f, 0.35f).Add(Beep(77, 0.07f), 0.7f, 0.55f).Add(Beep(73, 0.09f), 0.7f, 0.75f), Source),
         new("race/won", () => Fanfare([[62, 69, 74], [65, 69, 77], [67, 74, 79], [74, 81, 86]], [0, 0.16f, 0.32f, 0.5f]), Source),
         new("race/lost", () => Fanfare([[62, 69, 77], [60, 67, 76], [58, 65, 74]], [0, 0.3f, 0.6f]), Source),
     ];
@@ -26,60 +26,60 @@ public static class RaceSounds
     private const string Source = "src/Content/Sounds/RaceSounds.cs";
 
     /// <summary>Air pushed aside by a car that was nearly hit.</summary>
-    private static Tape Whoosh(uint seed)
+    private static SampleBuffer Whoosh(uint seed)
     {
         var length = 0.42f + 0.07f * seed;
         var air = new WhiteNoise(seed + 100);
         StateFilter sweep = default, low = default;
-        low.Set(130, 0.9f, Tape.Rate);
+        low.Set(130, 0.9f, SampleBuffer.Rate);
         var count = 0;
-        return new Tape(length).Add(t =>
+        return new SampleBuffer(length).Add(t =>
         {
             var near = Swell(t, length);
             // Higher while it comes, lower once it is past.
-            if (count++ % 32 == 0) sweep.Set(260 + 1500 * near * near * (t < length / 2 ? 1.25f : 0.8f), 1.5f, Tape.Rate);
+            if (count++ % 32 == 0) sweep.Set(260 + 1500 * near * near * (t < length / 2 ? 1.25f : 0.8f), 1.5f, SampleBuffer.Rate);
             var push = air.Next();
             return near * near * (sweep.Band(push) + 1.1f * low.Band(push));
         }).Peak(0.85f);
     }
 
-    private static Tape Beep(float note, float fade)
+    private static SampleBuffer Beep(float note, float fade)
     {
         var hertz = Note(note);
-        var tape = new Tape(fade * 5 + 0.1f, 2)
+        var buffer = new SampleBuffer(fade * 5 + 0.1f, 2)
             .Add(t => Strike(t, 0.003f, fade) * (Sine(hertz * t) + 0.3f * Sine(2 * hertz * t) + 0.12f * Sine(3 * hertz * t)), 0.6f)
             .Add(t => Thump(t, hertz, hertz / 4, 0.01f, 0.04f), 0.4f);
-        return Room.Around(tape, 0.12f, 0.7f).Fade(0, 0.1f).Peak(0.6f);
+        return Reverb.Around(buffer, 0.12f, 0.7f).Fade(0, 0.1f).Peak(0.6f);
     }
 
-    internal static Tape Chime(float[] notes, float step, float fade, float bright = 1)
+    internal static SampleBuffer Chime(float[] notes, float step, float fade, float bright = 1)
     {
-        var tape = new Tape(notes.Length * step + fade * 5 + 0.2f, 2);
+        var buffer = new SampleBuffer(notes.Length * step + fade * 5 + 0.2f, 2);
         for (var i = 0; i < notes.Length; i++)
         {
             var hertz = Note(notes[i]);
-            tape.Add(t => Bell(t, hertz, fade, 1.4f * bright), 0.5f, i * step, -0.25f + 0.5f * i / notes.Length);
-            tape.Add(t => Bell(t, hertz * 2.005f, fade * 0.5f, 0.6f * bright), 0.14f, i * step, 0.3f);
+            buffer.Add(t => Bell(t, hertz, fade, 1.4f * bright), 0.5f, i * step, -0.25f + 0.5f * i / notes.Length);
+            buffer.Add(t => Bell(t, hertz * 2.005f, fade * 0.5f, 0.6f * bright), 0.14f, i * step, 0.3f);
         }
-        return Room.Around(tape, 0.16f, 0.9f).Fade(0, 0.15f).Peak(0.55f);
+        return Reverb.Around(buffer, 0.16f, 0.9f).Fade(0, 0.15f).Peak(0.55f);
     }
 
-    private static Tape LifeLost()
+    private static SampleBuffer LifeLost()
     {
         var crackle = new WhiteNoise(120);
         StateFilter glass = default;
-        glass.Set(2300, 1.5f, Tape.Rate);
-        var tape = new Tape(0.8f, 2)
+        glass.Set(2300, 1.5f, SampleBuffer.Rate);
+        var buffer = new SampleBuffer(0.8f, 2)
             .Add(t => Thump(t, 260, 58, 0.05f, 0.16f), 0.9f)
             .Add(t => glass.Band(crackle.Next() * Strike(t, 0.001f, 0.05f)), 0.8f)
             .Add(t => Bell(t, Note(50), 0.25f, 3, 1.41f), 0.35f);
-        return Room.Around(tape, 0.2f, 0.8f).Fade(0, 0.2f).Peak(0.75f);
+        return Reverb.Around(buffer, 0.2f, 0.8f).Fade(0, 0.2f).Peak(0.75f);
     }
 
     /// <summary>Chords of bright brass-like tones, each held until the next, the last one ringing out.</summary>
-    private static Tape Fanfare(float[][] chords, float[] starts)
+    private static SampleBuffer Fanfare(float[][] chords, float[] starts)
     {
-        var tape = new Tape(starts[^1] + 2.4f, 2);
+        var buffer = new SampleBuffer(starts[^1] + 2.4f, 2);
         for (var i = 0; i < chords.Length; i++)
         {
             var last = i == chords.Length - 1;
@@ -91,18 +91,18 @@ public static class RaceSounds
                     var (end, pan) = (last ? 0.7f : 0.14f, 0.6f * voice);
                     StateFilter mouth = default;
                     var count = 0;
-                    tape.Add(t =>
+                    buffer.Add(t =>
                     {
                         var force = Strike(t, 0.012f, end);
                         if (force < 0.0005f) return 0;
-                        if (count++ % 32 == 0) mouth.Set(500 + 4200 * force, 0.8f, Tape.Rate);
+                        if (count++ % 32 == 0) mouth.Set(500 + 4200 * force, 0.8f, SampleBuffer.Rate);
                         var turns = hertz * t;
                         return mouth.Low((turns - MathF.Floor(turns)) * 2 - 1) * force;
                     }, 0.16f, starts[i], pan);
                 }
             }
-            tape.Add(t => Thump(t, 160, 50, 0.03f, 0.14f), last ? 0.7f : 0.35f, starts[i]);
+            buffer.Add(t => Thump(t, 160, 50, 0.03f, 0.14f), last ? 0.7f : 0.35f, starts[i]);
         }
-        return Room.Around(tape, 0.22f, 1.8f, 1.1f).Fade(0, 0.5f).Peak(0.75f);
+        return Reverb.Around(buffer, 0.22f, 1.8f, 1.1f).Fade(0, 0.5f).Peak(0.75f);
     }
 }

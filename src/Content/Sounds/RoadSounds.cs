@@ -19,22 +19,22 @@ public static class RoadSounds
 
     private const string Source = "src/Content/Sounds/RoadSounds.cs";
 
-    private static Tape Wind()
+    private static SampleBuffer Wind()
     {
         var (noise, gusts) = (new WhiteNoise(3), new WhiteNoise(4));
         StateFilter roar = default, hiss = default, mild = default;
-        mild.Set(2400, 0.7f, Tape.Rate);
+        mild.Set(2400, 0.7f, SampleBuffer.Rate);
         Smoother gust = default, flutter = default;
-        gust.Set(0.5f, Tape.Rate);
-        flutter.Set(6, Tape.Rate);
+        gust.Set(0.5f, SampleBuffer.Rate);
+        flutter.Set(6, SampleBuffer.Rate);
         var count = 0;
-        return new Tape(6).Add(_ =>
+        return new SampleBuffer(6).Add(_ =>
         {
             var strength = 1 + 40 * gust.Next(gusts.Next()) + 6 * flutter.Next(gusts.Next());
             if (count++ % 64 == 0)
             {
-                roar.Set(240 + 130 * strength, 0.6f, Tape.Rate);
-                hiss.Set(1500 + 500 * strength, 0.5f, Tape.Rate);
+                roar.Set(240 + 130 * strength, 0.6f, SampleBuffer.Rate);
+                hiss.Set(1500 + 500 * strength, 0.5f, SampleBuffer.Rate);
             }
             var air = noise.Next();
             return mild.Low(roar.Band(air) + 0.16f * hiss.Band(air)) * (0.75f + 0.25f * strength);
@@ -42,24 +42,24 @@ public static class RoadSounds
     }
 
     /// <summary>Rubber that sticks and lets go, hundreds of times a second: two tyres that never agree on a tone.</summary>
-    private static Tape Squeal()
+    private static SampleBuffer Squeal()
     {
-        var tape = new Tape(4);
+        var buffer = new SampleBuffer(4);
         foreach (var (pitch, seed, gain) in new[] { (705f, 11u, 1f), (842f, 23u, 0.8f), (1190f, 31u, 0.35f) })
         {
             var (noise, drift) = (new WhiteNoise(seed), new WhiteNoise(seed + 1));
             Smoother wander = default, shiver = default, force = default;
             StateFilter carcass = default, edge = default, scrub = default;
-            wander.Set(1.3f, Tape.Rate);
-            shiver.Set(45, Tape.Rate);
-            force.Set(7, Tape.Rate);
-            carcass.Set(pitch * 1.5f, 1.4f, Tape.Rate);
-            edge.Set(4200, 0.7f, Tape.Rate);
-            scrub.Set(1900, 0.8f, Tape.Rate);
+            wander.Set(1.3f, SampleBuffer.Rate);
+            shiver.Set(45, SampleBuffer.Rate);
+            force.Set(7, SampleBuffer.Rate);
+            carcass.Set(pitch * 1.5f, 1.4f, SampleBuffer.Rate);
+            edge.Set(4200, 0.7f, SampleBuffer.Rate);
+            scrub.Set(1900, 0.8f, SampleBuffer.Rate);
             var turns = 0f;
-            tape.Add(_ =>
+            buffer.Add(_ =>
             {
-                turns += pitch * (1 + 6 * wander.Next(drift.Next()) + 0.35f * shiver.Next(drift.Next())) / Tape.Rate;
+                turns += pitch * (1 + 6 * wander.Next(drift.Next()) + 0.35f * shiver.Next(drift.Next())) / SampleBuffer.Rate;
                 turns -= MathF.Floor(turns);
                 // It sticks slowly and slips at once.
                 var slip = turns < 0.78f ? turns / 0.78f * 2 - 1 : 1 - (turns - 0.78f) / 0.22f * 2;
@@ -68,16 +68,16 @@ public static class RoadSounds
                 return grip * rubber + 0.22f * scrub.Band(noise.Next());
             }, gain);
         }
-        return tape.Loop(0.6f).Loudness(-17);
+        return buffer.Loop(0.6f).Loudness(-17);
     }
 
-    private static Tape Brakes()
+    private static SampleBuffer Brakes()
     {
         var noise = new WhiteNoise(41);
         StateFilter pads = default, drum = default;
-        pads.Set(2600, 3, Tape.Rate);
-        drum.Set(320, 1, Tape.Rate);
-        return new Tape(3).Add(t =>
+        pads.Set(2600, 3, SampleBuffer.Rate);
+        drum.Set(320, 1, SampleBuffer.Rate);
+        return new SampleBuffer(3).Add(t =>
         {
             var rub = noise.Next();
             return (0.8f * pads.Band(rub) + drum.Band(rub)) * (0.8f + 0.2f * Sine(t * 9));
@@ -85,34 +85,34 @@ public static class RoadSounds
     }
 
     /// <summary>Many small stones or stalks, over the roll of the ground.</summary>
-    private static Tape Scatter(uint seed, int grains, float low, float high, float rumble)
+    private static SampleBuffer Scatter(uint seed, int grains, float low, float high, float rumble)
     {
-        var tape = new Tape(4);
+        var buffer = new SampleBuffer(4);
         var random = new RandomSource(seed);
         for (var i = 0; i < grains * 4; i++)
         {
             var (start, size, noise) = (random.Range(-0.02f, 4), random.Value(), new WhiteNoise(seed + (uint)i));
             StateFilter stone = default;
-            stone.Set(low * MathF.Pow(high / low, random.Value()), random.Range(0.8f, 4), Tape.Rate);
+            stone.Set(low * MathF.Pow(high / low, random.Value()), random.Range(0.8f, 4), SampleBuffer.Rate);
             var length = random.Range(0.004f, 0.02f);
-            var grain = new Tape(length * 6).Add(t => stone.Band(noise.Next() * Strike(t, 0.0005f, length)));
-            tape.Add(grain, 0.2f + size * size, start);
+            var grain = new SampleBuffer(length * 6).Add(t => stone.Band(noise.Next() * Strike(t, 0.0005f, length)));
+            buffer.Add(grain, 0.2f + size * size, start);
         }
         var ground = new WhiteNoise(seed + 7);
         StateFilter roll = default;
-        roll.Set(210, 0.7f, Tape.Rate);
-        return tape.Add(_ => roll.Band(ground.Next()), rumble).Loop(0.5f).Loudness(-18);
+        roll.Set(210, 0.7f, SampleBuffer.Rate);
+        return buffer.Add(_ => roll.Band(ground.Next()), rumble).Loop(0.5f).Loudness(-18);
     }
 
     /// <summary>Bodywork along a rail.</summary>
-    private static Tape Scrape()
+    private static SampleBuffer Scrape()
     {
         var (noise, pressure) = (new WhiteNoise(51), new WhiteNoise(52));
         Smoother force = default;
-        force.Set(14, Tape.Rate);
+        force.Set(14, SampleBuffer.Rate);
         var sheet = new StateFilter[7];
-        for (var i = 0; i < sheet.Length; i++) sheet[i].Set(410 * MathF.Pow(1.47f, i) + 37 * i, 14, Tape.Rate);
-        return new Tape(3).Add(_ =>
+        for (var i = 0; i < sheet.Length; i++) sheet[i].Set(410 * MathF.Pow(1.47f, i) + 37 * i, 14, SampleBuffer.Rate);
+        return new SampleBuffer(3).Add(_ =>
         {
             var rub = noise.Next() * Math.Clamp(0.7f + 12 * force.Next(pressure.Next()), 0, 1.5f);
             var sound = 0.12f * rub;

@@ -26,7 +26,7 @@ internal struct FrameData
     public FrameData(DrawingWorld world, int width, int height, float seconds)
     {
         var (from, air, aspect) = (world.Viewpoint, world.Atmosphere, width / (float)height);
-        ViewProjection = Lens.View(from.Position, from.Rotation) * Lens.Perspective(from, aspect);
+        ViewProjection = Projections.View(from.Position, from.Rotation) * Projections.Perspective(from, aspect);
         Eye = new(from.Position, 1 / air.FogDistance);
         SunDirection = new(Vector3.Normalize(air.SunDirection), air.Darkness);
         SunColor = new(air.SunColor.ToLight() * world.SunIntensity, seconds);
@@ -35,7 +35,7 @@ internal struct FrameData
         CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
         SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
         GroundLight = new(air.GroundLight.ToLight(), 0);
-        var halfHeight = Lens.HalfHeight(from);
+        var halfHeight = Projections.HalfHeight(from);
         RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
         RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);
         RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), 0);

@@ -13,7 +13,7 @@ public sealed unsafe class Renderer
     private readonly Sky _sky;
     private readonly Sprites _sprites;
     private readonly LampMap _lamps;
-    private readonly Finish _finish;
+    private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
     private readonly bool _hasGraphicsCard;
     private readonly uint _frameBuffer, _mirroredFrameBuffer;
@@ -31,7 +31,7 @@ public sealed unsafe class Renderer
         _sky = new Sky(_gl, _trash);
         _sprites = new Sprites(_gl, _trash);
         _lamps = new LampMap(_gl);
-        _finish = new Finish(_gl);
+        _postProcessor = new PostProcessor(_gl);
         _smooth = new SmoothTarget(_gl);
         _hasGraphicsCard = _gl.HasGraphicsCard();
     }
@@ -88,7 +88,7 @@ public sealed unsafe class Renderer
             else light.Begin();
             DrawScene(lit);
             if (settings.IsSmooth) _smooth.ResolveInto(light);
-            _finish.Draw(light, target, world.Effects, frame, settings);
+            _postProcessor.Draw(light, target, world.Effects, frame, settings);
         }
         else
         {

@@ -43,7 +43,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         var texel = 2 * HalfSize / _size;
         var inLight = Vector3.Transform(centre, Quaternion.Inverse(turn));
         inLight = new Vector3(MathF.Round(inLight.X / texel) * texel, MathF.Round(inLight.Y / texel) * texel, inLight.Z);
-        return Lens.View(Vector3.Transform(inLight, turn), turn) * Lens.Box(HalfSize, HalfDepth);
+        return Projections.View(Vector3.Transform(inLight, turn), turn) * Projections.Box(HalfSize, HalfDepth);
     }
 
     public void BeginDrawing()

@@ -11,7 +11,7 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
 
     private readonly uint _source = card.MakeSource();
     private readonly uint _lowpass = card.MakeLowpass();
-    private Heard _heard;
+    private ListenerMix _heard;
     private float _size = -1;
     private StreamFeed? _feed;
 

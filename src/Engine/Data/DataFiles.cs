@@ -22,12 +22,12 @@ public static class DataFiles
         return problems;
     }
 
-    /// <exception cref="PlainProblem">The file is missing or has mistakes: it names them all.</exception>
+    /// <exception cref="UserFacingException">The file is missing or has mistakes: it names them all.</exception>
     public static T Load<T>(string file, AssetRegistry? assets = null) where T : class
     {
         var problems = new List<DataProblem>();
         var data = Read<T>(file, problems, assets);
-        return problems.Count == 0 ? data! : throw new PlainProblem($"The game's data have mistakes, install it again or mend them:\n{string.Join('\n', problems)}");
+        return problems.Count == 0 ? data! : throw new UserFacingException($"The game's data have mistakes, install it again or mend them:\n{string.Join('\n', problems)}");
     }
 
     /// <summary>Reads on after a mistake and adds all of them to the list.</summary>

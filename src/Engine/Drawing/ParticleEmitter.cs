@@ -14,7 +14,7 @@ public struct Particle
 /// </summary>
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
-    // Pictures have their own dice, so that the frame rate changes nothing in a race.
+    // Pictures have their own random, so that the frame rate changes nothing in a race.
     private static readonly Random Dice = new(7);
 
     private readonly Particle[] _particles = new Particle[look.MaxCount];

@@ -16,7 +16,7 @@ public sealed class SaveFolder : IDisposable
     private long _retryAt;
     private bool _hasFailed;
 
-    /// <exception cref="PlainProblem">The folder cannot be used.</exception>
+    /// <exception cref="UserFacingException">The folder cannot be used.</exception>
     public SaveFolder(string path)
     {
         Path = System.IO.Path.GetFullPath(path);
@@ -27,16 +27,16 @@ public sealed class SaveFolder : IDisposable
         }
         catch (UnauthorizedAccessException e)
         {
-            throw new PlainProblem($"The game may not write to its data folder {Path}. Give yourself the right to, or choose another folder with --data DIR.", e);
+            throw new UserFacingException($"The game may not write to its data folder {Path}. Give yourself the right to, or choose another folder with --data DIR.", e);
         }
         catch (IOException e) when (Directory.Exists(Path))
         {
-            throw new PlainProblem(
+            throw new UserFacingException(
                 $"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})", e);
         }
         catch (IOException e)
         {
-            throw new PlainProblem($"The data folder {Path} cannot be made: {e.Message} Choose another folder with --data DIR.", e);
+            throw new UserFacingException($"The data folder {Path} cannot be made: {e.Message} Choose another folder with --data DIR.", e);
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class SaveFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new PlainProblem(
+            throw new UserFacingException(
                 $"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.", e);
         }
     }

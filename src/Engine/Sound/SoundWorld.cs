@@ -107,11 +107,11 @@ public sealed class SoundWorld(DrawingWorld drawing)
         return voice.IsPlaying;
     }
 
-    private Heard Hear(Voice voice, Quaternion turn)
+    private ListenerMix Hear(Voice voice, Quaternion turn)
     {
         var (gain, pitch, lowpass) = (voice.Volume, voice.Pitch, AudioBus.Open);
         if (voice.Bus is { } bus) (gain, pitch, lowpass) = (gain * bus.Gain, pitch * bus.TotalPitch, bus.TotalLowpass);
-        if (!voice.IsPositional) return new Heard(gain, pitch, lowpass, Vector3.Zero);
+        if (!voice.IsPositional) return new ListenerMix(gain, pitch, lowpass, Vector3.Zero);
 
         var way = voice.Position - _ear;
         var distance = way.Length();
@@ -123,6 +123,6 @@ public sealed class SoundWorld(DrawingWorld drawing)
             var (listener, source) = (Vector3.Dot(_earVelocity, direction) * voice.Doppler, Vector3.Dot(voice.Velocity, direction) * voice.Doppler);
             pitch *= (SpeedOfSound + listener) / MathF.Max(SpeedOfSound / 3, SpeedOfSound + source);
         }
-        return new Heard(gain, pitch, lowpass, Vector3.Transform(way, turn));
+        return new ListenerMix(gain, pitch, lowpass, Vector3.Transform(way, turn));
     }
 }

@@ -34,7 +34,7 @@ public sealed class Voice
     public float Time { get; set; }
 
     /// <summary>What the listener hears of it.</summary>
-    public Heard Heard { get; internal set; }
+    public ListenerMix Heard { get; internal set; }
 
     /// <summary>Counts the starts, so that the sound card notices one that follows a stop within a frame.</summary>
     public int Start { get; internal set; }
@@ -52,4 +52,4 @@ public sealed class Voice
 }
 
 /// <summary>A sound at the listener's ears. The place is as he sees it: x right, y up, z ahead.</summary>
-public readonly record struct Heard(float Gain, float Pitch, float Lowpass, Vector3 Place);
+public readonly record struct ListenerMix(float Gain, float Pitch, float Lowpass, Vector3 Place);

@@ -69,11 +69,11 @@ public class CarModelTests
     public void The_driver_sees_the_road_and_nothing_hangs_before_it(string name)
     {
         var model = Builders[name]().Require<CarModel>();
-        var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new Sheet());
+        var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new PatchedSurface());
         foreach (var corner in model.Shell.Mesh!.Vertices) body.Add(corner.Position, corner.Normal);
         foreach (var part in model.Shell.Mesh.Parts.Where(static (_, slot) => slot != (int)CarSlot.Glass))
             for (var i = 0; i < part.Length; i += 3) body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
-        var form = new Form(body);
+        var form = new UncutSurface(body);
 
         for (var down = -10f; down <= 6; down += 0.5f)
             for (var right = -10; right <= 30; right += 10)

@@ -23,9 +23,9 @@ public sealed class DriverInputTests
             bind.Single<InputSettings>();
             bind.Single<PlatformMobileInput>();
             bind.Single<PlayerManualGearboxService>();
-            Absent.Bind<ICarMobileInputReader>(bind);
-            Absent.Bind<IPlayerLineAssistService>(bind);
-            Absent.Bind<IRaceMapSelector>(bind);
+            StudioNullService.Bind<ICarMobileInputReader>(bind);
+            StudioNullService.Bind<IPlayerLineAssistService>(bind);
+            StudioNullService.Bind<IRaceMapSelector>(bind);
         });
         _hud = _stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(DrivingHud.Template);
         var race = new SceneObject("Race");

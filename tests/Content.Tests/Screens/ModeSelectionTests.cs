@@ -19,7 +19,7 @@ public class ModeSelectionTests
     {
         var container = Container.Build(_host, bind =>
         {
-            Idle.BindAll(bind);
+            NullService.BindAll(bind);
             bind.Single<ContainerSceneObjectInstantiator>();
             bind.Single<FullScreenUIService>();
             bind.Instance<IGameModeSelector>(_doors);

@@ -18,7 +18,7 @@ public class PriceButtonTests
     {
         _container = Container.Build(_host, static bind =>
         {
-            Idle.BindAll(bind);
+            NullService.BindAll(bind);
             bind.Single<ContainerSceneObjectInstantiator>();
             bind.Single<SessionOnlySaveLoad>();
             bind.Single<MoneyController>().AndItself();

@@ -43,7 +43,7 @@ public sealed class TrafficInTheGameTests : IDisposable
     public void In_the_harbour_nothing_comes_or_goes_in_view_of_a_player_who_turns_in_circles()
     {
         _game.StartFreeRide(Harbour);
-        var eye = new Eye(_game, new Relay(new LaneDriver(0, 40), 9, new KeyHolder(Key.Up, Key.Left)));
+        var eye = new Eye(_game, new HandoverDriver(new LaneDriver(0, 40), 9, new KeyHolder(Key.Up, Key.Left)));
         _game.Drive(eye, 30);
         Assert.Empty(eye.Pops);
         Assert.InRange(eye.CarsSeen, 15, 1000);

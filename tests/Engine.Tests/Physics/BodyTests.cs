@@ -4,7 +4,7 @@ namespace Slipline.Engine.Tests.Physics;
 
 public class BodyTests
 {
-    private readonly Ground _ground = new();
+    private readonly FlatWorld _ground = new();
 
     [Fact]
     public void Forces_act_in_the_very_step_they_are_given()

@@ -7,7 +7,7 @@ internal sealed class Cart
 {
     public const float Mass = 1200;
 
-    public Cart(Ground ground, Vector3 position, Quaternion? rotation = null)
+    public Cart(FlatWorld ground, Vector3 position, Quaternion? rotation = null)
     {
         var item = new SceneObject("cart") { Layer = Layers.Player };
         item.Transform.SetPositionAndRotation(position, rotation ?? Quaternion.Identity);

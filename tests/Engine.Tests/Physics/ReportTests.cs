@@ -4,13 +4,13 @@ namespace Slipline.Engine.Tests.Physics;
 
 public class ReportTests
 {
-    private readonly Ground _ground = new();
-    private readonly Ear _ear = new();
+    private readonly FlatWorld _ground = new();
+    private readonly ContactRecorder _ear = new();
 
     [Fact]
     public void Both_sides_hear_the_whole_push_the_speed_and_the_place_of_a_crash()
     {
-        var other = new Ear();
+        var other = new ContactRecorder();
         var fast = _ground.Box(new Vector3(-2, 20, 0), others: _ear);
         var slow = _ground.Box(new Vector3(0, 20, 0), others: other);
         fast.UseGravity = slow.UseGravity = false;
@@ -60,7 +60,7 @@ public class ReportTests
     {
         foreach (var asleep in new[] { false, true })
         {
-            var (ground, ear, tableEar) = (new Ground(), new Ear(), new Ear());
+            var (ground, ear, tableEar) = (new FlatWorld(), new ContactRecorder(), new ContactRecorder());
             var table = new SceneObject("table") { Layer = Layers.Wall };
             table.Add(new BoxCollider { Size = new Vector3(4, 1, 4) });
             table.Add(tableEar);
@@ -107,7 +107,7 @@ public class ReportTests
     public void A_sensor_tells_both_sides_who_comes_and_goes_and_stops_nobody()
     {
         var gate = new SceneObject("gate");
-        var gateEar = gate.Add(new Ear());
+        var gateEar = gate.Add(new ContactRecorder());
         gate.Add(new BoxCollider { Size = new Vector3(4, 4, 1), IsTrigger = true });
         gate.Transform.Position = new Vector3(0, 20, 0);
         _ground.Host.Scenes.Active.Add(gate);

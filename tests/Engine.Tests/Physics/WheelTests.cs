@@ -10,7 +10,7 @@ public class WheelTests
     [InlineData(15, 215)]
     public void Brakes_hold_a_car_where_it_stands(float slope, float yaw)
     {
-        var ground = new Ground(slope);
+        var ground = new FlatWorld(slope);
         var tilt = Angles.FromEuler(slope, 0, 0);
         var cart = new Cart(ground, Vector3.Transform(new Vector3(0, 0.1f, 0), tilt), tilt * Angles.FromEuler(0, yaw, 0));
         cart.Brake(2500);
@@ -28,7 +28,7 @@ public class WheelTests
     [Fact]
     public void Springs_carry_the_weight_and_swallow_a_fall()
     {
-        var ground = new Ground();
+        var ground = new FlatWorld();
         var cart = new Cart(ground, new Vector3(0, 3, 0));
         var highest = 0f;
         // A wheel has ground and a place on it, or neither: also where it only just misses.
@@ -49,7 +49,7 @@ public class WheelTests
     [Fact]
     public void A_driven_car_rolls_without_slip_turns_where_it_is_steered_and_stops()
     {
-        var ground = new Ground();
+        var ground = new FlatWorld();
         var cart = new Cart(ground, new Vector3(0, 0.1f, -900));
         cart.Drive(700);
         ground.Steps(300);
@@ -76,7 +76,7 @@ public class WheelTests
     [Fact]
     public void Sideways_slip_is_positive_to_the_right_and_locked_wheels_slip_fully()
     {
-        var ground = new Ground();
+        var ground = new FlatWorld();
         var cart = new Cart(ground, new Vector3(0, 0.1f, 0));
         ground.Steps(50);
         cart.Body.Velocity = new Vector3(10, 0, 10);

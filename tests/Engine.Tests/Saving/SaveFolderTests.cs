@@ -100,9 +100,9 @@ public sealed class SaveFolderTests : IDisposable
     public void A_folder_that_cannot_be_used_is_named()
     {
         using (new SaveFolder(_home.Path))
-            Assert.Contains("in use", Assert.Throws<PlainProblem>(() => new SaveFolder(_home.Path)).Message);
+            Assert.Contains("in use", Assert.Throws<UserFacingException>(() => new SaveFolder(_home.Path)).Message);
 
         System.IO.File.WriteAllText(File("file"), "");
-        Assert.Contains(File("file"), Assert.Throws<PlainProblem>(() => new SaveFolder(File("file"))).Message);
+        Assert.Contains(File("file"), Assert.Throws<UserFacingException>(() => new SaveFolder(File("file"))).Message);
     }
 }

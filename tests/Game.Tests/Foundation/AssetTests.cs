@@ -30,7 +30,7 @@ public class AssetTests
 
         Assert.Null(_host.Run(_provider.LoadAssetAsync<string>("boat")).Asset);
         Assert.Null(_host.Run(_provider.LoadAssetAsync<Template>("car")).Asset);
-        Assert.Contains("\"boat\"", Assert.Throws<PlainProblem>(() => _host.Run(_provider.LoadRequiredAssetAsync<string>("boat"))).Message);
+        Assert.Contains("\"boat\"", Assert.Throws<UserFacingException>(() => _host.Run(_provider.LoadRequiredAssetAsync<string>("boat"))).Message);
     }
 
     [Fact]

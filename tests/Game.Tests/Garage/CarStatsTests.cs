@@ -62,7 +62,7 @@ public class CarStatsTests
     public void A_bar_shows_what_both_cars_have_and_what_one_has_more(
         StatType stat, int own, int other, DistanceUnitType unit, string value, string difference, float common, float longer)
     {
-        var texts = DispatchProxy.Create<ILocalizationProvider, Idle>();
+        var texts = DispatchProxy.Create<ILocalizationProvider, NullService>();
         var units = new DistanceUnitService(new PreferencesSaveLoad(_values, new DefaultJsonParser()), new UserInfoService(), texts);
         units.SelectUnitType(unit);
         var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(stat, own, other);

@@ -72,7 +72,7 @@ public class RaceMapTests
         _game.Host.Run(_maps.LoadMapAsync());
         _maps.SetCurrentRaceMap("bay");
         _lanesAreMissing = true;
-        Assert.Throws<PlainProblem>(() => _game.Host.Run(_maps.LoadMapAsync()));
+        Assert.Throws<UserFacingException>(() => _game.Host.Run(_maps.LoadMapAsync()));
         Assert.Null(_game.Host.Scenes.Find("bay"));
 
         _lanesAreMissing = false;

@@ -14,7 +14,7 @@ public sealed class KeyHolder(params Key[] keys) : Driver
 }
 
 /// <summary>Drives to a good place, and from then on leaves the car to somebody else.</summary>
-public sealed class Relay(Driver first, float seconds, Driver second) : Driver
+public sealed class HandoverDriver(Driver first, float seconds, Driver second) : Driver
 {
     private float _left = seconds;
 

@@ -23,6 +23,6 @@ public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traf
         new("Empty road, lane assist", Coast, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up), IsLazy: true),
         new("Turns on the spot", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left), IsLazy: true),
         new("Turns on the spot, with the handbrake", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left, Key.Space), IsLazy: true),
-        new("Parked on the centre line", Coast, TrafficDensityPreset.Extreme, static () => new Relay(new LaneDriver(0, 30), 15, new KeyHolder(Key.Space)), IsLazy: true),
+        new("Parked on the centre line", Coast, TrafficDensityPreset.Extreme, static () => new HandoverDriver(new LaneDriver(0, 30), 15, new KeyHolder(Key.Space)), IsLazy: true),
     ];
 }

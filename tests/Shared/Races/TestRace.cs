@@ -17,7 +17,7 @@ public sealed class TestRace
         Contexts.sharedInstance = Contexts = new Contexts();
         Container = Container.Build(Host, bindings =>
         {
-            Idle.BindAll(bindings);
+            NullService.BindAll(bindings);
             bindings.Single<ContainerSceneObjectInstantiator>();
             bindings.Single<UpdateService>();
             bindings.Single<TimeService>();

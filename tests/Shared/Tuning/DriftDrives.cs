@@ -9,9 +9,9 @@ internal static class DriftDrives
     /// <summary>Seconds from seeing the car to moving a finger.</summary>
     private const float Reaction = 0.2f;
 
-    public static IEnumerable<Figure> All(PlayerCar card) => [.. Tap(card, 70), .. Tap(card, 140), .. Carelessly(card), .. InDriftMode(card), .. OnTheSpot(card)];
+    public static IEnumerable<Measurement> All(PlayerCar card) => [.. Tap(card, 70), .. Tap(card, 140), .. Carelessly(card), .. InDriftMode(card), .. OnTheSpot(card)];
 
-    private static IEnumerable<Figure> Tap(PlayerCar card, float kmh)
+    private static IEnumerable<Measurement> Tap(PlayerCar card, float kmh)
     {
         var track = new TestTrack(card).RunUp(kmh);
         var car = track.Car;
@@ -42,7 +42,7 @@ internal static class DriftDrives
         yield return new("  snaps back by, °", snap, 0, 8);
     }
 
-    private static IEnumerable<Figure> Carelessly(PlayerCar card)
+    private static IEnumerable<Measurement> Carelessly(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(120);
         track.Hold(Handbrake, 1.5f);
@@ -55,7 +55,7 @@ internal static class DriftDrives
         yield return new("  steering let go: grips after, s", track.Hold(Gas, 8, until: () => !track.Car.IsDoingDrift), 0.8f, 7);
     }
 
-    private static IEnumerable<Figure> InDriftMode(PlayerCar card)
+    private static IEnumerable<Measurement> InDriftMode(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(100);
         var car = track.Car;
@@ -71,7 +71,7 @@ internal static class DriftDrives
         yield return new("  all keys let go: grips after, s", track.Hold(None, 5, until: () => !car.IsDoingDrift), 0.5f, 2.5f);
     }
 
-    private static IEnumerable<Figure> OnTheSpot(PlayerCar card)
+    private static IEnumerable<Measurement> OnTheSpot(PlayerCar card)
     {
         var track = new TestTrack(card);
         track.Car.TurnOnDriftMode();

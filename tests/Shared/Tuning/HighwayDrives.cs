@@ -9,9 +9,9 @@ internal static class HighwayDrives
     /// <summary>Metres from the middle of the road within which a car that goes sideways clears the rails.</summary>
     private const float Room = 6.3f;
 
-    public static IEnumerable<Figure> All(PlayerCar card) => [.. Tap(card), .. FromSideToSide(card)];
+    public static IEnumerable<Measurement> All(PlayerCar card) => [.. Tap(card), .. FromSideToSide(card)];
 
-    private static IEnumerable<Figure> Tap(PlayerCar card)
+    private static IEnumerable<Measurement> Tap(PlayerCar card)
     {
         var track = new TestTrack(card, isHighway: true).RunUp(150);
         track.Hold(Gas | Right | Handbrake, 0.25f);
@@ -25,7 +25,7 @@ internal static class HighwayDrives
         yield return new("  then off the road's way by, °", MathF.Abs(track.Heading), 0, 5);
     }
 
-    private static IEnumerable<Figure> FromSideToSide(PlayerCar card)
+    private static IEnumerable<Measurement> FromSideToSide(PlayerCar card)
     {
         var track = new TestTrack(card, isHighway: true).RunUp(130);
         track.Car.TurnOnDriftMode();

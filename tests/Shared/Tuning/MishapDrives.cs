@@ -6,7 +6,7 @@ namespace Slipline.Tuning;
 /// <summary>Walls, shunts and roofs: a mistake costs speed, but never the ride.</summary>
 internal static class MishapDrives
 {
-    public static IEnumerable<Figure> All(PlayerCar card) =>
+    public static IEnumerable<Measurement> All(PlayerCar card) =>
     [
         .. Glance(card, 150, 6, keeps: 90), .. Glance(card, 150, 20, keeps: 72),
         .. Glance(card, 110, 40, keeps: 45), .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
@@ -20,7 +20,7 @@ internal static class MishapDrives
         return track;
     }
 
-    private static IEnumerable<Figure> Glance(PlayerCar card, float kmh, float angle, float keeps)
+    private static IEnumerable<Measurement> Glance(PlayerCar card, float kmh, float angle, float keeps)
     {
         var track = Hit(card, kmh, angle);
         var slowest = kmh;
@@ -30,7 +30,7 @@ internal static class MishapDrives
         yield return new("  leans by, °", track.GreatestLean, 0, 8);
     }
 
-    private static IEnumerable<Figure> Scrape(PlayerCar card)
+    private static IEnumerable<Measurement> Scrape(PlayerCar card)
     {
         const float angle = 5;
         var track = Hit(card, 100, angle);
@@ -40,14 +40,14 @@ internal static class MishapDrives
         yield return new("  a metre away from it after, s", track.Hold(Gas | Right, 4, until: () => Vector3.Dot(track.Place - from, away) > 1), 0, 1);
     }
 
-    private static IEnumerable<Figure> NoseIn(PlayerCar card)
+    private static IEnumerable<Measurement> NoseIn(PlayerCar card)
     {
         var track = Hit(card, 25, 50);
         track.Hold(None, 2);
         yield return new("nose in a wall at 50°: along it at 30 km/h after, s", track.Hold(Gas | Right, 10, until: () => track.Speed > 30), 0, 4.5f);
     }
 
-    private static IEnumerable<Figure> HeadOn(PlayerCar card)
+    private static IEnumerable<Measurement> HeadOn(PlayerCar card)
     {
         var track = Hit(card, 150, 90);
         var hop = 0f;
@@ -58,7 +58,7 @@ internal static class MishapDrives
         yield return new("  backed out and away at 40 km/h after, s", away + track.Hold(Gas, 10, until: () => track.Speed > 40), 2, 7.5f);
     }
 
-    private static IEnumerable<Figure> Shunts(PlayerCar card)
+    private static IEnumerable<Measurement> Shunts(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(130);
         var other = track.Put(card, new Vector3(1.3f, 0, 12), Quaternion.Identity);

@@ -7,7 +7,7 @@ namespace Slipline.Tuning;
 /// <summary>Straight ahead: getting away, top speed, brakes, standing still.</summary>
 internal static class PaceDrives
 {
-    public static IEnumerable<Figure> All(PlayerCar card) => [.. FlatOut(card), .. Upgraded(card), .. Backwards(card), .. Standing(card)];
+    public static IEnumerable<Measurement> All(PlayerCar card) => [.. FlatOut(card), .. Upgraded(card), .. Backwards(card), .. Standing(card)];
 
     private static (float Least, float Most) SecondsTo100(CarTierLevel tier) => tier switch
     {
@@ -17,7 +17,7 @@ internal static class PaceDrives
         _ => (3.3f, 3.7f),
     };
 
-    private static IEnumerable<Figure> FlatOut(PlayerCar card)
+    private static IEnumerable<Measurement> FlatOut(PlayerCar card)
     {
         var track = new TestTrack(card);
         var (car, top) = (track.Car, card.MaxSpeed.Bought);
@@ -44,7 +44,7 @@ internal static class PaceDrives
         yield return new("150 to 0 km/h, m", Vector3.Distance(place, track.Place), 40, 70);
     }
 
-    private static IEnumerable<Figure> Upgraded(PlayerCar card)
+    private static IEnumerable<Measurement> Upgraded(PlayerCar card)
     {
         var track = new TestTrack(card);
         track.Car.SetMaxSpeedKmh(card.MaxSpeed.Full);
@@ -54,7 +54,7 @@ internal static class PaceDrives
         yield return new("all upgrades: 0 to top speed, s", to100 + track.Hold(Gas, 90, until: () => track.Speed >= card.MaxSpeed.Full - 1), 15, 50);
     }
 
-    private static IEnumerable<Figure> Backwards(PlayerCar card)
+    private static IEnumerable<Measurement> Backwards(PlayerCar card)
     {
         var track = new TestTrack(card);
         yield return new("5 m backwards from rest, s", track.Hold(Brake, 5, until: () => track.Place.Z < -5), 1, 2.3f);
@@ -62,7 +62,7 @@ internal static class PaceDrives
         yield return new("backwards at most, km/h", track.Speed, 35, 55);
     }
 
-    private static IEnumerable<Figure> Standing(PlayerCar card)
+    private static IEnumerable<Measurement> Standing(PlayerCar card)
     {
         yield return new("creeps in 10 s on a slope of 12°, handbrake, mm", Creep(new TestTrack(card, slope: 12), Handbrake), 0, 5);
         yield return new("creeps in 10 s on a slope of 4°, no key, mm", Creep(new TestTrack(card, slope: 4), None), 0, 5);

@@ -8,12 +8,12 @@ internal static class SteeringDrives
 {
     private const float Lane = 3.5f;
 
-    public static IEnumerable<Figure> All(PlayerCar card) =>
+    public static IEnumerable<Measurement> All(PlayerCar card) =>
         [.. FullLock(card, 60), .. FullLock(card, 120), .. FullLock(card, Top(card)), .. Taps(card), .. LaneChange(card), .. Stick(card), .. Abuse(card)];
 
     private static float Top(PlayerCar card) => card.MaxSpeed.Bought - 1;
 
-    private static IEnumerable<Figure> FullLock(PlayerCar card, float kmh)
+    private static IEnumerable<Measurement> FullLock(PlayerCar card, float kmh)
     {
         var track = new TestTrack(card).RunUp(kmh);
         var (turning, hardest) = (new List<float>(), 0f);
@@ -34,7 +34,7 @@ internal static class SteeringDrives
         yield return new("  nose swings back by, °", back, 0, 1.8f);
     }
 
-    private static IEnumerable<Figure> Taps(PlayerCar card)
+    private static IEnumerable<Measurement> Taps(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(150);
         track.Hold(Gas | Right, 0.1f);
@@ -42,7 +42,7 @@ internal static class SteeringDrives
         yield return new("a tap of 0.1 s at 150 km/h: aside after 1 s, m", track.Place.X, 0.3f, 1.2f);
     }
 
-    private static IEnumerable<Figure> LaneChange(PlayerCar card)
+    private static IEnumerable<Measurement> LaneChange(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(Top(card));
         var first = track.Hold(Gas | Right, 3, until: () => track.Place.X > Lane * 0.25f);
@@ -54,7 +54,7 @@ internal static class SteeringDrives
         yield return new("  slides by, °", track.WidestSlide, 0, 4);
     }
 
-    private static IEnumerable<Figure> Stick(PlayerCar card)
+    private static IEnumerable<Measurement> Stick(PlayerCar card)
     {
         var full = Cornering(1);
         yield return new("stick at 120 km/h, a third over: % of full cornering", 100 * Cornering(1 / 3f) / full, 8, 35);
@@ -72,7 +72,7 @@ internal static class SteeringDrives
         }
     }
 
-    private static IEnumerable<Figure> Abuse(PlayerCar card)
+    private static IEnumerable<Measurement> Abuse(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(160);
         for (var i = 0; i < 8; i++) track.Hold(Gas | (i % 2 == 0 ? Left : Right), 0.7f);

@@ -6,7 +6,7 @@ using Slipline.Content.Cars.Models;
 namespace Slipline.Tuning;
 
 /// <summary>What one drive has measured of one car, and between which values it feels right.</summary>
-internal readonly record struct Figure(string What, float Value, float Least, float Most)
+internal readonly record struct Measurement(string What, float Value, float Least, float Most)
 {
     public bool IsRight => Value >= Least && Value <= Most;
 }
@@ -14,7 +14,7 @@ internal readonly record struct Figure(string What, float Value, float Least, fl
 /// <summary>Every car through the same drives: a line for each figure, a column for each car.</summary>
 internal sealed class TuningSheet
 {
-    public static readonly Dictionary<string, Func<PlayerCar, IEnumerable<Figure>>> Subjects = new()
+    public static readonly Dictionary<string, Func<PlayerCar, IEnumerable<Measurement>>> Subjects = new()
     {
         ["Pace"] = PaceDrives.All,
         ["Steering"] = SteeringDrives.All,
@@ -24,7 +24,7 @@ internal sealed class TuningSheet
     };
 
     private readonly string _subject;
-    private readonly Figure[][] _columns;
+    private readonly Measurement[][] _columns;
 
     public TuningSheet(string subject) => (_subject, _columns) = (subject, [.. CarList.All.Select(car => Subjects[subject](car).ToArray())]);
 
@@ -37,7 +37,7 @@ internal sealed class TuningSheet
         var sheet = new StringBuilder($"{_subject.ToUpperInvariant(),-62}").AppendJoin("", CarList.All.Select(static car => $"{car.Name,8} ")).AppendLine("  right");
         for (var line = 0; line < _columns[0].Length; line++)
         {
-            Figure[] figures = [.. _columns.Select(column => column[line])];
+            Measurement[] figures = [.. _columns.Select(column => column[line])];
             sheet.Append($"{figures[0].What,-62}").AppendJoin("", figures.Select(static figure => $"{Text(figure.Value),8}{(figure.IsRight ? ' ' : '!')}"));
             sheet.AppendLine($"  {Text(figures.Min(static figure => figure.Least))} to {Text(figures.Max(static figure => figure.Most))}");
         }

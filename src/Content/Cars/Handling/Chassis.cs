@@ -41,7 +41,7 @@ public static class Chassis
             ABSThreshold = 0.12f,
         });
         controller.SetMaxEngineTorque(card.Torque.Bought);
-        CarDress.Add(car, model);
+        CarVisualParts.Add(car, model);
         EntityParts.Add(car, model.Size);
         CarSounds.AddEngine(car, setup.Engine, model.Size.Z);
         return controller;

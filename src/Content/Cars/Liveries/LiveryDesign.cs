@@ -23,7 +23,7 @@ public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pa
         for (var i = 0; i < paint.Length; i += 3)
         {
             var (a, b, c) = (body.Vertices[paint[i]], body.Vertices[paint[i + 1]], body.Vertices[paint[i + 2]]);
-            Raster.Fill(a.Uv * size, b.Uv * size, c.Uv * size, Width, Height, (pixel, shares) =>
+            Rasterizer.Fill(a.Uv * size, b.Uv * size, c.Uv * size, Width, Height, (pixel, shares) =>
             {
                 // Mirrors and handles take the colour of the body behind them.
                 var place = shares.Blend(a.Position, b.Position, c.Position);

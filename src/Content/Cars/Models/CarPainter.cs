@@ -50,8 +50,8 @@ public sealed class CarPainter
         {
             var (p, q, r) = (mesh.Vertices[indices[i]], mesh.Vertices[indices[i + 1]], mesh.Vertices[indices[i + 2]]);
             var (a, b, c) = (Project(p), Project(q), Project(r));
-            if (!material.TwoSided && Raster.Area(a.AsVector2(), b.AsVector2(), c.AsVector2()) <= 0) continue;
-            Raster.Fill(a.AsVector2(), b.AsVector2(), c.AsVector2(), _width, _height, (pixel, shares) =>
+            if (!material.TwoSided && Rasterizer.Area(a.AsVector2(), b.AsVector2(), c.AsVector2()) <= 0) continue;
+            Rasterizer.Fill(a.AsVector2(), b.AsVector2(), c.AsVector2(), _width, _height, (pixel, shares) =>
             {
                 var depth = shares.Blend(a, b, c).Z;
                 if (depth >= _depth[pixel]) return;

@@ -1,7 +1,7 @@
 using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -14,14 +14,14 @@ public static class Bus
     public static readonly CarBlueprint Blueprint = new("Bus", new WheelSet(3.1f, -2.7f, 1.07f, 0.48f, 0.30f), Parts)
     {
         Flare = 0,
-        Body = new Shell(
+        Body = new LoftedSurface(
             Ring(-0.06f, 0.98f, 0.32f, 1),
             Ring(0, 1, 0.38f, 0.4f),
             Ring(0.03f, 1.005f, 0.80f, 0.6f),
             Ring(0.01f, 1, 1.20f, 0.4f),
             Ring(-0.04f, 0.975f, 1.26f, 0.5f),
             Ring(-0.1f, 0, 1.27f, 1)) { Rows = (5, 14, 4) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             Ring(-0.03f, 0.985f, 1.25f, 1),
             Ring(-0.08f, 0.98f, 2.0f, 1),
             Ring(-0.24f, 0.93f, 2.92f, 0.35f),

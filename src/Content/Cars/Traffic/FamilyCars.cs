@@ -1,7 +1,7 @@
 using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -12,7 +12,7 @@ public static class FamilyCars
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
     {
         Body = Body, Flare = 0.015f,
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.08f, -1.78f, new((0.7f, 0.72f), (0, 0.765f), (-1.1f, 0.74f), (-1.6f, 0.66f)), 0.95f)
                 { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.82f },
             new Ring(0.74f, -1.50f, new((0.5f, 0.68f), (-0.3f, 0.715f), (-1.2f, 0.67f)), new((0.7f, 1.16f), (0, 1.18f), (-1.5f, 1.16f)))
@@ -33,7 +33,7 @@ public static class FamilyCars
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.62f, 0.68f, 0.88f, 0.75f))))
     {
         Body = Body, Flare = 0.015f,
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.08f, -2.14f, new((0.7f, 0.72f), (0, 0.765f), (-1.9f, 0.73f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.24f, NoseSquare = 0.82f },
             new Ring(0.74f, -2.06f, new((0.5f, 0.68f), (-0.3f, 0.715f), (-1.8f, 0.69f)), new((0.7f, 1.16f), (0, 1.18f), (-2.0f, 1.17f)))
                 { NoseCorner = 0.36f, TailCorner = 0.24f, NoseSquare = 0.82f },
@@ -58,7 +58,7 @@ public static class FamilyCars
     private static (float, float)[] TaxiSign => Box(-0.1f, 1.465f, 0.21f, 1.595f);
     private static WheelSet Wheels => new(1.40f, -1.27f, 0.775f, 0.322f, 0.21f);
 
-    private static Shell Body => new(
+    private static LoftedSurface Body => new(
         new Ring(2.10f, -2.16f, 0.78f, new((2.1f, 0.20f), (0, 0.19f), (-2.1f, 0.25f))),
         new Ring(2.17f, -2.22f, new((1.4f, 0.865f), (0, 0.85f), (-1.3f, 0.865f)), new((2.1f, 0.24f), (0, 0.24f), (-2.1f, 0.30f))) { Soft = 0.5f },
         new Ring(2.22f, -2.31f, new((1.4f, 0.88f), (0, 0.865f), (-1.3f, 0.88f)), new((2.1f, 0.47f), (0, 0.45f), (-2.1f, 0.54f))) { Soft = 0.4f },

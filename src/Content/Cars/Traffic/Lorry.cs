@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -15,14 +15,14 @@ public static class Lorry
     public static readonly CarBlueprint Blueprint = new("Lorry", new WheelSet(2.55f, -2.2f, 0.98f, 0.47f, 0.30f), Parts)
     {
         HasRearArches = false, Flare = 0.02f,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(3.44f, 1.72f, 1.06f, 0.42f) { TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.50f, 1.70f, 1.14f, 0.47f) { Soft = 0.4f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.52f, 1.70f, 1.15f, 0.95f) { Soft = 0.5f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.48f, 1.70f, 1.15f, 1.42f) { Soft = 0.3f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.40f, 1.72f, 1.10f, 1.50f) { Soft = 0.5f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.2f, 1.74f, 0, 1.51f) { TailCorner = 0.1f, NoseCorner = 0.3f }) { Rows = (5, 12, 2) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(3.40f, 1.74f, 1.08f, 1.48f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f },
             new Ring(3.32f, 1.74f, 1.07f, 1.90f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f },
             new Ring(3.14f, 1.76f, 1.01f, 2.42f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f, Soft = 0.4f },

@@ -2,7 +2,7 @@ using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.Art;
+using static Slipline.Content.Cars.Workshop.LampArtwork;
 using static Slipline.Content.Cars.Workshop.Outline;
 
 namespace Slipline.Content.Cars.Traffic;
@@ -13,7 +13,7 @@ public static class Van
     public static readonly CarBlueprint Blueprint = new("Van", new WheelSet(1.72f, -1.55f, 0.885f, 0.35f, 0.22f), Parts)
     {
         Flare = 0.02f, HasCladding = true,
-        Body = new Shell(
+        Body = new LoftedSurface(
             new Ring(2.46f, -2.58f, 0.88f, new((2.4f, 0.27f), (-2.5f, 0.30f))) { TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.54f, -2.62f, new((1.8f, 0.97f), (-2.4f, 0.97f)), new((2.4f, 0.31f), (-2.5f, 0.34f))) { Soft = 0.5f, TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.58f, -2.64f, new((1.8f, 0.99f), (-2.4f, 0.985f)), 0.58f) { Soft = 0.8f, TailCorner = 0.2f, TailSquare = 0.9f },
@@ -23,7 +23,7 @@ public static class Van
                 { Soft = 0.6f, TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.30f, -2.60f, new((1.8f, 0.56f), (-2.4f, 0.6f)), new((2.4f, 0.98f), (1.8f, 1.20f), (0.8f, 1.22f), (-2.5f, 1.21f))) { TailCorner = 0.2f },
             new Ring(2.26f, -2.59f, 0, new((2.4f, 0.99f), (1.8f, 1.21f), (0.8f, 1.23f), (-2.5f, 1.22f))) { TailCorner = 0.2f }) { Rows = (6, 16, 4) },
-        Cabin = new Shell(
+        Cabin = new LoftedSurface(
             new Ring(1.98f, -2.60f, new((1.5f, 0.90f), (-2.3f, 0.94f)), 1.2f) { NoseCorner = 0.36f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f },
             new Ring(1.60f, -2.60f, new((1.2f, 0.88f), (-2.3f, 0.93f)), 1.62f) { NoseCorner = 0.34f, TailCorner = 0.16f, NoseSquare = 0.86f, TailSquare = 0.9f },
             new Ring(1.18f, -2.57f, new((0.8f, 0.82f), (-2.3f, 0.87f)), new((1.2f, 2.12f), (0.6f, 2.2f), (-2.5f, 2.2f)))

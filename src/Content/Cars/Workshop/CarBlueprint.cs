@@ -21,8 +21,8 @@ public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float 
 /// <summary>Everything that gives a car its shape. One file, one car.</summary>
 public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder, CarBuilder> Parts)
 {
-    public required Shell Body { get; init; }
-    public required Shell Cabin { get; init; }
+    public required LoftedSurface Body { get; init; }
+    public required LoftedSurface Cabin { get; init; }
 
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);

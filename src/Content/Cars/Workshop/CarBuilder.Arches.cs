@@ -22,7 +22,7 @@ public sealed partial class CarBuilder
             _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }
         _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Smoothing.Ramp(place.X, 0.6f, 0.8f));
-        _bodyForm = new Form(_body);
+        _bodyForm = new UncutSurface(_body);
         _body.Thin(Fineness, Shine);
         var border = _body.BorderOf(room);
         _body.Remove(room);
@@ -42,11 +42,11 @@ public sealed partial class CarBuilder
 
     private static float FromArch((float Z, float Y, float Radius) arch, Vector3 place) => new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
 
-    private static Func<Sheet.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
+    private static Func<PatchedSurface.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
         [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
 
     /// <summary>A round cut could miss a coarse surface altogether.</summary>
-    private static Func<Sheet.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
+    private static Func<PatchedSurface.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
     [
         static c => BonnetEdge - 0.1f - c.Position.X,
         .. Outline.Side((arch.Z - arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f),

@@ -61,7 +61,7 @@ public sealed partial class CarBuilder
         _cabin.Append(inner, Inward);
         return [.. foot];
 
-        static Sheet.Corner Inward(Sheet.Corner corner) =>
+        static PatchedSurface.Corner Inward(PatchedSurface.Corner corner) =>
             new(corner.Position - corner.Normal with { Y = corner.Normal.Y > 0.95f ? 1 : 0 } * LiningDepth, -corner.Normal);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    private Patch Fluted(CarSlot slot, Outline shape) => Printed(slot, shape, Color.Hex(0xC8C8C8), Art.Bulb(shape.Middle.X, shape.Middle.Y, 0.04f));
+    private Patch Fluted(CarSlot slot, Outline shape) => Printed(slot, shape, Color.Hex(0xC8C8C8), LampArtwork.Bulb(shape.Middle.X, shape.Middle.Y, 0.04f));
 
     private void NotePlace(CarSlot slot, Outline shape)
     {

@@ -8,8 +8,8 @@ public sealed partial class CarBuilder
 {
     private const float RubberWidth = 0.02f;
 
-    private readonly List<Func<Sheet.Corner, float>[]> _panes = [];
-    private Func<Sheet.Corner, float>[]? _isKept;
+    private readonly List<Func<PatchedSurface.Corner, float>[]> _panes = [];
+    private Func<PatchedSurface.Corner, float>[]? _isKept;
     private Func<Patch> _seal = Patch.Rubber;
 
     /// <summary>
@@ -25,7 +25,7 @@ public sealed partial class CarBuilder
         _panes.Add(Edges(RubberWidth / 2));
         return this;
 
-        Func<Sheet.Corner, float>[] Edges(float margin) =>
+        Func<PatchedSurface.Corner, float>[] Edges(float margin) =>
             [.. shape.Edges(margin), c => from - margin * 1.4f - c.Along, c => c.Along - to - margin * 1.4f];
     }
 
@@ -50,28 +50,28 @@ public sealed partial class CarBuilder
     public CarBuilder Post(float z, float halfWidth = 0.04f, float lean = 0.15f, CarSlot slot = CarSlot.Accent)
     {
         var post = new Patch(slot);
-        float Ahead(Sheet.Corner corner) => corner.Position.Z + (corner.Position.Y - 1) * lean - z;
-        Func<Sheet.Corner, float>[] edges = [c => Ahead(c) - halfWidth, c => -Ahead(c) - halfWidth];
+        float Ahead(PatchedSurface.Corner corner) => corner.Position.Z + (corner.Position.Y - 1) * lean - z;
+        Func<PatchedSurface.Corner, float>[] edges = [c => Ahead(c) - halfWidth, c => -Ahead(c) - halfWidth];
         if (Near) _cabin.Cut([.. _cabin.Triangles.Select(static t => t.Patch).Where(static patch => patch.Slot == CarSlot.Glass).Distinct()], post, edges);
         return this;
     }
 
     /// <summary>Another material on the paint of the cabin: a black roof, black pillars.</summary>
-    public CarBuilder Roof(Patch patch, params Func<Sheet.Corner, float>[] edges)
+    public CarBuilder Roof(Patch patch, params Func<PatchedSurface.Corner, float>[] edges)
     {
         _cabin.Cut([_cabinPaint], patch, edges);
         return this;
     }
 
     /// <summary>Another material on a part of the body: cladding, a black panel between the lamps.</summary>
-    public CarBuilder Band(Patch patch, Func<Sheet.Corner, float>[] edges)
+    public CarBuilder Band(Patch patch, Func<PatchedSurface.Corner, float>[] edges)
     {
         _body.Cut(_skin, patch, edges);
         _skin.Add(patch);
         return this;
     }
 
-    /// <inheritdoc cref="Band(Patch, Func{Sheet.Corner, float}[])"/>
+    /// <inheritdoc cref="Band(Patch, Func{PatchedSurface.Corner, float}[])"/>
     public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, (Near ? shape : shape.Plain).Edges()) : this;
 
     /// <summary>Presses a shape into the sheet metal, or with less than no depth out of it, with a soft shoulder around it.</summary>

@@ -22,7 +22,7 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    public CarBuilder Badge(float y) => Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), Art.Emblem(y));
+    public CarBuilder Badge(float y) => Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), LampArtwork.Emblem(y));
 
     /// <summary>The model's name across the tail.</summary>
     public CarBuilder Name(string name, float y, bool isBright = false) => Sticker(
@@ -37,7 +37,7 @@ public sealed partial class CarBuilder
     /// <summary>Number plates on nose and tail; a height of 0 leaves one out.</summary>
     public CarBuilder Plates(string number, float frontY, float rearY)
     {
-        var tail = new Form(_body);
+        var tail = new UncutSurface(_body);
         if (frontY > 0) Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
         if (rearY > 0) Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
         return this;

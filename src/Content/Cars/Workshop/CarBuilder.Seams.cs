@@ -17,7 +17,7 @@ public sealed partial class CarBuilder
     /// <summary>A panel gap on the tail, through (x, y).</summary>
     public CarBuilder RearGap(params (float X, float Y)[] line) => Gap(static (f, p) => f.FromRear(p.X, p.Y), line);
 
-    private CarBuilder Gap(Func<Form, Vector2, Sheet.Corner?> place, (float, float)[] line)
+    private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line)
     {
         if (!Near) return this;
         var map = _prints.Add(nameof(Gap), new(-StripWidth * 2), new(StripWidth * 2), static (at, _) =>
@@ -42,9 +42,9 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>A strip that lies on the surface along a line of a view, bent wherever the surface bends.</summary>
-    private void Ribbon(Patch patch, float width, float lift, Func<Vector2, Sheet.Corner?> place, Vector2[] line)
+    private void Ribbon(Patch patch, float width, float lift, Func<Vector2, PatchedSurface.Corner?> place, Vector2[] line)
     {
-        var path = new List<Sheet.Corner>();
+        var path = new List<PatchedSurface.Corner>();
         for (var i = 0; i + 1 < line.Length; i++)
         {
             var pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(line[i], line[i + 1]) / Piece));

@@ -9,29 +9,29 @@ namespace Slipline.Content.Cars.Workshop;
 /// </summary>
 public sealed partial class CarBuilder
 {
-    private readonly Sheet _body, _cabin;
-    private readonly Form _cabinForm;
+    private readonly PatchedSurface _body, _cabin;
+    private readonly UncutSurface _cabinForm;
     private readonly PrintSheet _prints;
-    private readonly Shell _cabinShell;
+    private readonly LoftedSurface _cabinShell;
     private readonly int _edgeCorners, _footCorners;
     private readonly Patch _bodyPaint = Patch.Paint(), _cabinPaint = Patch.Paint();
 
     /// <summary>The patches of the body that more can be cut from.</summary>
     private readonly List<Patch> _skin;
-    private Form _bodyForm;
+    private UncutSurface _bodyForm;
 
     /// <param name="near">Whether details are wanted that nobody sees from afar.</param>
-    public CarBuilder(Shell body, Shell cabin, PrintSheet prints, bool near)
+    public CarBuilder(LoftedSurface body, LoftedSurface cabin, PrintSheet prints, bool near)
     {
         (Near, _prints, _skin) = (near, prints, [_bodyPaint]);
         _body = (near ? body : body.Coarse()).Build(_bodyPaint);
-        _bodyForm = new Form(_body);
+        _bodyForm = new UncutSurface(_body);
         _edgeCorners = _body.Corners.Count;
         _cabinShell = cabin;
         _cabin = (near ? cabin : cabin.Coarse()).Build(_cabinPaint);
         _footCorners = _cabin.Corners.Count;
         SeatOnBody(_cabin);
-        _cabinForm = new Form(_cabin);
+        _cabinForm = new UncutSurface(_cabin);
         OpenUnderCabin();
     }
 
@@ -42,7 +42,7 @@ public sealed partial class CarBuilder
     private float Shine => Near ? 0.9985f : 0.86f;
 
     /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
-    private void SeatOnBody(Sheet cabin)
+    private void SeatOnBody(PatchedSurface cabin)
     {
         for (var i = 0; i < cabin.Corners.Count; i += cabin.ColumnCount)
         {
@@ -57,7 +57,7 @@ public sealed partial class CarBuilder
     {
         Floor();
         var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };
-        foreach (var sheet in (Sheet[])[_body, _cabin])
+        foreach (var sheet in (PatchedSurface[])[_body, _cabin])
         {
             sheet.Thin(Fineness, Shine);
             AddBothHalves(mesh, sheet);
@@ -65,7 +65,7 @@ public sealed partial class CarBuilder
         return mesh.Build(name);
     }
 
-    private void AddBothHalves(MeshBuilder mesh, Sheet sheet)
+    private void AddBothHalves(MeshBuilder mesh, PatchedSurface sheet)
     {
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
             foreach (var mirrored in (bool[])[false, true])

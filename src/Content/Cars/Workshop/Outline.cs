@@ -1,4 +1,4 @@
-using Edge = System.Func<Slipline.Content.Cars.Workshop.Sheet.Corner, float>;
+using Edge = System.Func<Slipline.Content.Cars.Workshop.PatchedSurface.Corner, float>;
 
 namespace Slipline.Content.Cars.Workshop;
 

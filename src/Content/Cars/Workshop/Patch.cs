@@ -9,7 +9,7 @@ public sealed class Patch(CarSlot slot, Color? tint = null)
     public Color Tint { get; } = tint ?? Color.White;
 
     /// <summary>The pixel of the car's print sheet that a corner shows, on whichever side it is. None: it shows its place on a livery.</summary>
-    public Func<Sheet.Corner, Vector2>? Map { get; init; }
+    public Func<PatchedSurface.Corner, Vector2>? Map { get; init; }
 
     /// <summary>Only its mirror image is built: for what lies before the driver.</summary>
     public bool IsLeftOnly { get; init; }

@@ -44,23 +44,23 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
         }
     }
 
-    private void Show(SceneObject item, Action<Brush> shape)
+    private void Show(SceneObject item, Action<PropBuilder> shape)
     {
         var kind = Enum.Parse<MoverKind>(item.Name);
         if (!_meshes.TryGetValue(kind, out var mesh)) _meshes[kind] = mesh = Make(item.Name, shape);
         item.Add(new MeshRenderer { Mesh = mesh, Materials = materials, VisibleTo = 6000 });
     }
 
-    private static Mesh Make(string name, Action<Brush> shape)
+    private static Mesh Make(string name, Action<PropBuilder> shape)
     {
         var mesh = new MeshBuilder();
-        shape(new Brush(mesh, isFar: false, 1));
+        shape(new PropBuilder(mesh, isFar: false, 1));
         return mesh.Build(name);
     }
 
-    private static void Rotor(Brush b)
+    private static void Rotor(PropBuilder b)
     {
-        b.In(Stuff.Satin, 0xF3F3F0).Bar(new(0, 0, -0.8f), new(0, 0, 1.6f), 1.1f, 8, 0.3f);
+        b.In(SurfaceKind.Satin, 0xF3F3F0).Bar(new(0, 0, -0.8f), new(0, 0, 1.6f), 1.1f, 8, 0.3f);
         for (var i = 0; i < 3; i++)
         {
             b.Place = Matrix4x4.CreateRotationZ(MathF.Tau * i / 3);
@@ -69,7 +69,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
         }
     }
 
-    private static void Wheel(Brush b)
+    private static void Wheel(PropBuilder b)
     {
         const float radius = 23;
         const int cabins = 14;
@@ -78,17 +78,17 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             Vector3 Rim(float at, float z) => new(MathF.Cos(MathF.Tau * at / cabins) * radius, MathF.Sin(MathF.Tau * at / cabins) * radius, z);
             foreach (var z in (ReadOnlySpan<float>)[-1.3f, 1.3f])
             {
-                b.In(Stuff.Satin, 0xF0EDE6).Bar(Rim(i, z), Rim(i + 1, z), 0.2f, 3);
+                b.In(SurfaceKind.Satin, 0xF0EDE6).Bar(Rim(i, z), Rim(i + 1, z), 0.2f, 3);
                 b.Bar(new(0, 0, z * 0.6f), Rim(i, z), 0.08f, 3);
-                b.In(Stuff.Lamp, Gay[i % Gay.Length]).Bar(Rim(i + 0.46f, z), Rim(i + 0.54f, z), 0.55f, 3);
+                b.In(SurfaceKind.Lamp, Gay[i % Gay.Length]).Bar(Rim(i + 0.46f, z), Rim(i + 0.54f, z), 0.55f, 3);
             }
             var color = Color.Hex(Gay[i % Gay.Length]);
-            b.In(Stuff.Satin, color).Lump(Rim(i, 0), new(1.5f, 1.5f, 1.1f), 4, color * 0.8f, color);
+            b.In(SurfaceKind.Satin, color).Lump(Rim(i, 0), new(1.5f, 1.5f, 1.1f), 4, color * 0.8f, color);
         }
-        b.In(Stuff.Satin, 0xD8483E).Drum(new(0, 0, -1.6f), new(0, 0, 1.6f), 1.2f, 10);
+        b.In(SurfaceKind.Satin, 0xD8483E).Drum(new(0, 0, -1.6f), new(0, 0, 1.6f), 1.2f, 10);
     }
 
-    private static void Balloon(Brush b, Color color)
+    private static void Balloon(PropBuilder b, Color color)
     {
         // A pear: wide above, narrow at its mouth, striped.
         (float Up, float Out)[] rings = [(-8.2f, 1.1f), (-5, 3.6f), (-1, 6.3f), (3, 7.2f), (6.4f, 5.6f), (8.4f, 2.4f), (8.9f, 0)];
@@ -97,13 +97,13 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             for (var i = 0; i < sides; i++)
             {
                 Vector3 P((float Up, float Out) ring, int at) => new(MathF.Cos(MathF.Tau * at / sides) * ring.Out, ring.Up, MathF.Sin(MathF.Tau * at / sides) * ring.Out);
-                b.In(Stuff.Matt, i % 2 == 0 ? color : r == 2 ? Color.Hex(0x2A3A5A) : Color.Hex(0xF6EFDF));
+                b.In(SurfaceKind.Matt, i % 2 == 0 ? color : r == 2 ? Color.Hex(0x2A3A5A) : Color.Hex(0xF6EFDF));
                 var (p, q, s, t) = (P(rings[r], i), P(rings[r], i + 1), P(rings[r + 1], i + 1), P(rings[r + 1], i));
                 b.Mesh.Quad(b.Mesh.Point(q, q), b.Mesh.Point(p, p), b.Mesh.Point(t, t), b.Mesh.Point(s, s));
             }
-        b.In(Stuff.Matt, 0x8A6238).Block(-0.8f, -13, -0.8f, 0.8f, -11.8f, 0.8f);
-        b.In(Stuff.AlwaysLit, 0xFFB050).Box(-0.25f, -9.4f, -0.25f, 0.25f, -8.6f, 0.25f);
-        b.In(Stuff.Matt, 0x5A4A3A);
+        b.In(SurfaceKind.Matt, 0x8A6238).Block(-0.8f, -13, -0.8f, 0.8f, -11.8f, 0.8f);
+        b.In(SurfaceKind.AlwaysLit, 0xFFB050).Box(-0.25f, -9.4f, -0.25f, 0.25f, -8.6f, 0.25f);
+        b.In(SurfaceKind.Matt, 0x5A4A3A);
         foreach (var x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
             foreach (var z in (ReadOnlySpan<float>)[-0.75f, 0.75f]) b.Bar(new(x, -11.8f, z), new(x * 1.3f, -8.2f, z * 1.3f), 0.04f, 3);
     }

@@ -34,34 +34,34 @@ internal static class Trains
         return train;
     }
 
-    private static Mesh Make(string name, Action<Brush> shape)
+    private static Mesh Make(string name, Action<PropBuilder> shape)
     {
         var mesh = new MeshBuilder();
-        shape(new Brush(mesh, isFar: false, 1));
+        shape(new PropBuilder(mesh, isFar: false, 1));
         return mesh.Build(name);
     }
 
-    private static void Wagon(Brush b, bool isEngine)
+    private static void Wagon(PropBuilder b, bool isEngine)
     {
         const float x = 1.45f, z = WagonLength / 2;
         var front = isEngine ? z - 3 : z;
-        b.In(Stuff.Satin, Red).Box(-x, 0.9f, -z, x, 1.9f, front);
-        b.In(Stuff.Satin, Cream).Box(-x, 1.9f, -z, x, 3.3f, front);
-        b.In(Stuff.Satin, 0x8A8F94).Frustum(3.3f, -x, x, -z, front, 3.8f, 0.45f, -z, front);
+        b.In(SurfaceKind.Satin, Red).Box(-x, 0.9f, -z, x, 1.9f, front);
+        b.In(SurfaceKind.Satin, Cream).Box(-x, 1.9f, -z, x, 3.3f, front);
+        b.In(SurfaceKind.Satin, 0x8A8F94).Frustum(3.3f, -x, x, -z, front, 3.8f, 0.45f, -z, front);
         if (isEngine)
         {
-            b.In(Stuff.Satin, Red).Frustum(0.9f, -x, x, front, z, 1.9f, 0.12f, front, z - 0.2f);
-            b.In(Stuff.Glass, 0xFFFFFF).Frustum(1.9f, -x + 0.12f, x - 0.12f, front, z - 0.2f, 3.4f, 0.3f, front, z - 2.2f);
-            b.In(Stuff.AlwaysLit, 0xFFF0D0).Box(-0.9f, 1.2f, z - 0.1f, -0.5f, 1.5f, z + 0.03f);
+            b.In(SurfaceKind.Satin, Red).Frustum(0.9f, -x, x, front, z, 1.9f, 0.12f, front, z - 0.2f);
+            b.In(SurfaceKind.Glass, 0xFFFFFF).Frustum(1.9f, -x + 0.12f, x - 0.12f, front, z - 0.2f, 3.4f, 0.3f, front, z - 2.2f);
+            b.In(SurfaceKind.AlwaysLit, 0xFFF0D0).Box(-0.9f, 1.2f, z - 0.1f, -0.5f, 1.5f, z + 0.03f);
             b.Box(0.5f, 1.2f, z - 0.1f, 0.9f, 1.5f, z + 0.03f);
         }
-        b.In(Stuff.LitWindow, 0xFFFFFF);
+        b.In(SurfaceKind.LitWindow, 0xFFFFFF);
         for (var at = -z + 1.2f; at < front - 1.5f; at += 1.9f)
         {
             b.SidePane(x + 0.02f, at, 2.1f, at + 1.4f, 3);
             b.SidePane(-x - 0.02f, at, 2.1f, at + 1.4f, 3);
         }
-        b.In(Stuff.Matt, 0x26282C).Box(-1.1f, 0.2f, -z + 1, 1.1f, 0.9f, -z + 4);
+        b.In(SurfaceKind.Matt, 0x26282C).Box(-1.1f, 0.2f, -z + 1, 1.1f, 0.9f, -z + 4);
         b.Box(-1.1f, 0.2f, z - 5, 1.1f, 0.9f, z - 2);
     }
 }

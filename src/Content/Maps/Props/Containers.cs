@@ -9,7 +9,7 @@ internal static class Containers
     public const float Length = 12.2f, Width = 2.44f, Height = 2.6f;
 
     /// <summary>Stacks side by side and end to end, as high as chance will have it.</summary>
-    public static Prop Block(int along, int across, int lowest, int highest) => new("containers", Seen.Far, b =>
+    public static Prop Block(int along, int across, int lowest, int highest) => new("containers", DrawDistance.Far, b =>
     {
         var stacks = new (int High, int Row)[along + 2, across + 2];
         for (var i = 1; i <= along; i++)
@@ -27,9 +27,9 @@ internal static class Containers
 
     /// <param name="row">The lowest container's row in the picture.</param>
     /// <param name="hidden">How many containers high each side is covered, from the side at -z round against the clock.</param>
-    public static void Stack(Brush b, Vector3 corner, int high, int row, ReadOnlySpan<int> hidden)
+    public static void Stack(PropBuilder b, Vector3 corner, int high, int row, ReadOnlySpan<int> hidden)
     {
-        var m = b.In(Stuff.Containers, Color.White).Mesh;
+        var m = b.In(SurfaceKind.Containers, Color.White).Mesh;
         ReadOnlySpan<Vector3> feet = [corner, corner + new Vector3(Length, 0, 0), corner + new Vector3(Length, 0, Width), corner + new Vector3(0, 0, Width)];
         uint P(Vector3 foot, float level, Vector3 normal, float u) =>
             m.Point(foot + Vector3.UnitY * (level * Height), normal, new(u, (row + level) / ContainerPainter.Rows));
@@ -47,13 +47,13 @@ internal static class Containers
     }
 
     /// <summary>A lorry's trailer that waits on its legs with a container on it.</summary>
-    public static readonly Prop Trailer = new("trailer", Seen.Midway, static b =>
+    public static readonly Prop Trailer = new("trailer", DrawDistance.Midway, static b =>
     {
         Stack(b, new(-Length / 2, 1.25f, -Width / 2), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
-        b.In(Stuff.Matt, 0x26282C).Box(-Length / 2, 1, -1.1f, Length / 2, 1.25f, 1.1f);
+        b.In(SurfaceKind.Matt, 0x26282C).Box(-Length / 2, 1, -1.1f, Length / 2, 1.25f, 1.1f);
         b.Block(3.4f, 0, -0.8f, 3.6f, 1, 0.8f, top: false);
         if (b.IsFar) b.Block(-5.2f, 0, -1.2f, -1.8f, 1, 1.2f, top: false);
-        else for (var x = -4.7f; x < -2; x += 1.2f) b.In(Stuff.Matt, 0x18191B).Drum(new(x, 0.5f, -1.2f), new(x, 0.5f, 1.2f), 0.5f, 8);
+        else for (var x = -4.7f; x < -2; x += 1.2f) b.In(SurfaceKind.Matt, 0x18191B).Drum(new(x, 0.5f, -1.2f), new(x, 0.5f, 1.2f), 0.5f, 8);
     })
     { Solids = [new(Length, 3.8f, Width)] };
 }

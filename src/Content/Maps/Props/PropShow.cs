@@ -10,7 +10,7 @@ internal static class PropShow
     private static readonly Type[] Rooms =
     [
         typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars), typeof(Pier),
-        typeof(Port), typeof(Works), typeof(City), typeof(Containers),
+        typeof(Port), typeof(HarbourBuildings), typeof(City), typeof(Containers),
     ];
 
     public static IEnumerable<StudioSubject> Subjects =>
@@ -23,7 +23,7 @@ internal static class PropShow
     private static SceneObject Build(Prop prop, bool isFar)
     {
         var mesh = new MeshBuilder();
-        prop.Shape(new Brush(mesh, isFar, 3));
+        prop.Shape(new PropBuilder(mesh, isFar, 3));
         var item = new SceneObject(prop.Name);
         item.Add(new MeshRenderer { Mesh = mesh.Build(prop.Name), Materials = MapMaterials.For(DayTime.Day.Light()) });
         return item;

@@ -17,32 +17,32 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
 
     public override void Build(Site site)
     {
-        new Along(Side.Both,
-            new(0, 0.02f, DeckEdge, 0.02f, Stuff.Matt, Concrete),
-            new(DeckEdge, 0.02f, DeckEdge, -DeckDepth, Stuff.Matt, White),
-            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, Stuff.Matt, 0x8D877D)) { Step = 4, Seen = Seen.Landmark }.Build(site);
+        new ExtrudedProfile(Side.Both,
+            new(0, 0.02f, DeckEdge, 0.02f, SurfaceKind.Matt, Concrete),
+            new(DeckEdge, 0.02f, DeckEdge, -DeckDepth, SurfaceKind.Matt, White),
+            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, SurfaceKind.Matt, 0x8D877D)) { Step = 4, DrawDistance = DrawDistance.Landmark }.Build(site);
 
         var pylons = Pylons.Select(part => site.From + part * site.Length).ToArray();
-        foreach (var at in pylons) site.Diorama.Shape(site.Road.Point(at, 0), Seen.Landmark, (int)at, b => Pylon(site, b, at));
+        foreach (var at in pylons) site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Landmark, (int)at, b => Pylon(site, b, at));
         for (var at = site.From + PierEvery / 2; at < site.To; at += PierEvery)
         {
             if (pylons.Any(pylon => MathF.Abs(pylon - at) < PierEvery * 0.6f)) continue;
-            site.Diorama.Shape(site.Road.Point(at, 0), Seen.Landmark, (int)at, b => Pier(site, b, at));
+            site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Landmark, (int)at, b => Pier(site, b, at));
         }
     }
 
-    private static void Pier(Site site, Brush b, float at)
+    private static void Pier(Site site, PropBuilder b, float at)
     {
         b.Place = site.Road.Place(at, 0);
-        b.In(Stuff.Matt, Concrete).Block(-4.5f, -60, -1.1f, 4.5f, -DeckDepth - 0.4f, 1.1f);
+        b.In(SurfaceKind.Matt, Concrete).Block(-4.5f, -60, -1.1f, 4.5f, -DeckDepth - 0.4f, 1.1f);
         b.Box(-7.5f, -DeckDepth - 1.6f, -1.3f, 7.5f, -DeckDepth - 0.2f, 1.3f);
     }
 
-    private static void Pylon(Site site, Brush b, float at)
+    private static void Pylon(Site site, PropBuilder b, float at)
     {
         var legs = site.Road.HalfWidth + DeckEdge + 0.9f;
         b.Place = site.Road.Place(at, 0);
-        b.In(Stuff.Matt, White);
+        b.In(SurfaceKind.Matt, White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             // The legs lean towards each other above the road.
@@ -52,10 +52,10 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
         b.Box(-legs, -DeckDepth - 2, -1, legs, -DeckDepth - 0.1f, 1);
         b.Box(-5.2f, 29, -0.9f, 5.2f, 31, 0.9f);
         b.Box(-3.6f, PylonHeight - 1.2f, -0.9f, 3.6f, PylonHeight + 0.4f, 0.9f);
-        b.In(Stuff.RedLight, 0xFF3A2A).Box(-0.25f, PylonHeight + 0.4f, -0.25f, 0.25f, PylonHeight + 1, 0.25f);
+        b.In(SurfaceKind.RedLight, 0xFF3A2A).Box(-0.25f, PylonHeight + 0.4f, -0.25f, 0.25f, PylonHeight + 1, 0.25f);
 
         b.Place = Matrix4x4.Identity;
-        b.In(Stuff.Matt, 0xE8E6E0);
+        b.In(SurfaceKind.Matt, 0xE8E6E0);
         for (var i = 1; i <= CablesEachWay; i++)
             foreach (var along in (ReadOnlySpan<int>)[-1, 1])
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -56,11 +56,11 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
         for (var first = 0; first < count; first += Chunk)
         {
             var last = Math.Min(first + Chunk, count);
-            site.Diorama.Shape(points[first], Seen.Far, first, b => Lay(b, points, first, last));
+            site.Diorama.Shape(points[first], DrawDistance.Far, first, b => Lay(b, points, first, last));
         }
     }
 
-    private static void Lay(Brush b, Vector3[] points, int first, int last)
+    private static void Lay(PropBuilder b, Vector3[] points, int first, int last)
     {
         var step = b.IsFar ? 3 : 1;
         for (var i = first; i < last; i += step)
@@ -76,16 +76,16 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
 
             void Strip(uint color, float left, float leftUp, float right, float rightUp)
             {
-                b.In(Stuff.Land, color).Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 10);
+                b.In(SurfaceKind.Land, color).Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 10);
             }
         }
         for (var i = first; i < last; i++)
         {
             if (i % (int)(MastEvery / Step) != 0) continue;
-            b.In(Stuff.Satin, 0x6A7A78).Bar(P(i, -2.7f, -1), P(i, -2.7f, 6.4f), 0.12f, 4);
+            b.In(SurfaceKind.Satin, 0x6A7A78).Bar(P(i, -2.7f, -1), P(i, -2.7f, 6.4f), 0.12f, 4);
             b.Bar(P(i, -2.7f, 5.9f), P(i, 0.2f, 5.9f), 0.06f, 3);
             var next = Math.Min(i + (int)(MastEvery / Step), points.Length - 1);
-            if (!b.IsFar) b.In(Stuff.Cloth, 0x6C727C).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
+            if (!b.IsFar) b.In(SurfaceKind.Cloth, 0x6C727C).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
         }
 
         Vector3 P(int at, float across, float up)

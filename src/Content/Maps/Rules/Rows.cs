@@ -16,10 +16,10 @@ internal sealed record Rows(Side Side, float Nearest, float Furthest, float Ever
             var half = Every * 0.32f;
             // From afar every second row is enough.
             var onlyNear = row % 2 == 1;
-            bands.Add(new(at, -Buried, at + half * 0.7f, Height, Stuff.Land, Low, onlyNear));
-            bands.Add(new(at + half * 0.7f, Height, at + half * 1.3f, Height, Stuff.Land, High, onlyNear));
-            bands.Add(new(at + half * 1.3f, Height, at + half * 2, -Buried, Stuff.Land, Low, IsOnlyNear: true));
+            bands.Add(new(at, -Buried, at + half * 0.7f, Height, SurfaceKind.Land, Low, onlyNear));
+            bands.Add(new(at + half * 0.7f, Height, at + half * 1.3f, Height, SurfaceKind.Land, High, onlyNear));
+            bands.Add(new(at + half * 1.3f, Height, at + half * 2, -Buried, SurfaceKind.Land, Low, IsOnlyNear: true));
         }
-        new Along(Side, [.. bands]) { Step = 3 }.Build(site);
+        new ExtrudedProfile(Side, [.. bands]) { Step = 3 }.Build(site);
     }
 }

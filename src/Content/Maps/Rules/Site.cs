@@ -8,7 +8,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     /// <summary>How far the land may fall away under the ends of a wide thing, as a part of its spread.</summary>
     private const float MostOverhang = 0.1f;
 
-    public Diorama Diorama => Parts.Diorama;
+    public SceneryBatcher Diorama => Parts.Diorama;
     public List<LampPost> Lamps => Parts.Lamps;
     public float Length => To - From;
 

@@ -24,13 +24,13 @@ internal sealed record Tunnel : Scenery
     public override void Build(Site site)
     {
         var stations = site.Road.Stations;
-        new Along(Side.Both, new Band(0, 0.02f, 0.76f, 0.16f, Stuff.Matt, 0x55524C)) { Step = 3 }.Build(site);
+        new ExtrudedProfile(Side.Both, new Band(0, 0.02f, 0.76f, 0.16f, SurfaceKind.Matt, 0x55524C)) { Step = 3 }.Build(site);
         var (first, last) = (stations.At(site.From), stations.At(site.To));
         for (var bay = 0; first + bay * Bay < last; bay++)
         {
             var (from, to) = (stations[first + bay * Bay], stations[Math.Min(first + (bay + 1) * Bay, last)]);
             var middle = (from + to) / 2;
-            site.Diorama.Shape(site.Road.Point(middle, 0), Seen.Far, bay, b =>
+            site.Diorama.Shape(site.Road.Point(middle, 0), DrawDistance.Far, bay, b =>
             {
                 Line(site.Road, b, from, to);
                 b.Place = site.Road.Place(middle, 0);
@@ -42,10 +42,10 @@ internal sealed record Tunnel : Scenery
         Portal(site, site.To, 1);
     }
 
-    private static void Line(RoadLayout road, Brush b, float from, float to)
+    private static void Line(RoadLayout road, PropBuilder b, float from, float to)
     {
         (float X, float Y)[] profile = [.. Vault.Select(p => (road.HalfWidth + p.Out, p.Up)), (0, Crown)];
-        b.In(Stuff.Tiles, Color.White);
+        b.In(SurfaceKind.Tiles, Color.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i + 1 < profile.Length; i++)
             {
@@ -57,35 +57,35 @@ internal sealed record Tunnel : Scenery
             }
     }
 
-    private static void Furnish(Brush b, float half, int bay)
+    private static void Furnish(PropBuilder b, float half, int bay)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var wall = side * (half + RoadCollision.WallBeside - 0.3f);
-            b.In(Stuff.AlwaysLit, 0xFFE3B0).Box(wall - 0.25f, 3.5f, -1.6f, wall + 0.25f, 3.68f, 1.6f);
+            b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(wall - 0.25f, 3.5f, -1.6f, wall + 0.25f, 3.68f, 1.6f);
             b.Box(side * 3.6f - 0.14f, 6.62f, -4, side * 3.6f + 0.14f, 6.72f, 4);
             if (bay % ExitEvery == 2 && side > 0 == (bay % 2 == 0))
             {
-                b.In(Stuff.GreenLight, 0xFFFFFF).Box(wall - 0.3f, 2.5f, 4.9f, wall + 0.3f, 2.95f, 5.1f);
-                b.In(Stuff.Matt, 0x1E6B4A).Box(wall + side * 0.3f - 0.14f, 0, 4.3f, wall + side * 0.3f + 0.14f, 2.3f, 5.7f);
+                b.In(SurfaceKind.GreenLight, 0xFFFFFF).Box(wall - 0.3f, 2.5f, 4.9f, wall + 0.3f, 2.95f, 5.1f);
+                b.In(SurfaceKind.Matt, 0x1E6B4A).Box(wall + side * 0.3f - 0.14f, 0, 4.3f, wall + side * 0.3f + 0.14f, 2.3f, 5.7f);
             }
             if (bay % FansEvery != 4) continue;
-            b.In(Stuff.Matt, 0x6A6C70).Drum(new(side * 1.5f, 6.25f, -2), new(side * 1.5f, 6.25f, 2), 0.65f, 8, Color.Hex(0x18191B));
+            b.In(SurfaceKind.Matt, 0x6A6C70).Drum(new(side * 1.5f, 6.25f, -2), new(side * 1.5f, 6.25f, 2), 0.65f, 8, Color.Hex(0x18191B));
         }
         if (bay % FansEvery != 1) return;
         // Lane signals: open on one's own side, closed on the other.
-        b.In(Stuff.Matt, 0x202226).Box(-7, 5.1f, -0.15f, 7, 5.8f, 0.15f);
+        b.In(SurfaceKind.Matt, 0x202226).Box(-7, 5.1f, -0.15f, 7, 5.8f, 0.15f);
         foreach (var x in (ReadOnlySpan<float>)[-5.7f, -2.1f, 2.1f, 5.7f])
             foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.2f])
-                b.In(x * z < 0 ? Stuff.GreenLight : Stuff.RedLight, 0x000000).Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
+                b.In(x * z < 0 ? SurfaceKind.GreenLight : SurfaceKind.RedLight, 0x000000).Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
     }
 
     /// <summary>A stone front around the mouth, which looks along the road or against it.</summary>
-    private static void Portal(Site site, float at, int facing) => site.Diorama.Shape(site.Road.Point(at, 0), Seen.Far, (int)at, b =>
+    private static void Portal(Site site, float at, int facing) => site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Far, (int)at, b =>
     {
         var half = site.Road.HalfWidth;
         b.Place = site.Road.Place(at, 0);
-        b.In(Stuff.Stone, Stone);
+        b.In(SurfaceKind.Stone, Stone);
         (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
         (float X, float Y)[] outline =
             [(PortalWidth, -0.4f), (PortalWidth, 6), (PortalWidth * 0.9f, PortalHeight * 0.8f), (half * 0.8f, PortalHeight), (0, PortalHeight + 0.6f)];
@@ -109,6 +109,6 @@ internal sealed record Tunnel : Scenery
                 if (side * facing > 0) b.Mesh.Quad(Laid(p), Laid(q), Laid(r), Laid(s)); else b.Mesh.Quad(Laid(s), Laid(r), Laid(q), Laid(p));
             }
         }
-        b.In(Stuff.AlwaysLit, 0xFFE3B0).Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
+        b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
     });
 }

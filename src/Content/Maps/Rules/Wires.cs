@@ -23,16 +23,16 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
             for (var i = 0; i + 1 < poles.Count; i++)
             {
                 var (from, to) = (poles[i], poles[i + 1]);
-                site.Diorama.Shape(from.Translation, Seen.Near, i, brush => Hang(brush, from, to));
+                site.Diorama.Shape(from.Translation, DrawDistance.Near, i, brush => Hang(brush, from, to));
             }
         }
     }
 
-    private static void Hang(Brush brush, Matrix4x4 from, Matrix4x4 to)
+    private static void Hang(PropBuilder brush, Matrix4x4 from, Matrix4x4 to)
     {
         // From afar they would only flicker.
         if (brush.IsFar) return;
-        brush.In(Stuff.Cloth, 0x5C6068);
+        brush.In(SurfaceKind.Cloth, 0x5C6068);
         foreach (var across in (ReadOnlySpan<float>)[-1.05f, 1.05f])
         {
             var hook = new Vector3(across, 8.1f, 0);

@@ -37,7 +37,7 @@ internal static class ContainerPainter
     private static bool IsMark(int row, float along, float up)
     {
         var at = new Vector2((along - 0.5f) * 4.7f, up - 0.52f);
-        return (int)(Dice.Roll(row, 0, 62) * 5) switch
+        return (int)(PositionRandom.Roll(row, 0, 62) * 5) switch
         {
             0 => (at + new Vector2(1.6f, 0)).Length() is > 0.16f and < 0.26f,
             1 => MathF.Abs(at.Y) < 0.24f && at.X - at.Y * 0.5f is > 0 and < 0.9f and var slant && slant % 0.3f < 0.17f,

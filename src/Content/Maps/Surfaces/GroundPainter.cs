@@ -37,8 +37,8 @@ internal static class GroundPainter
         const int rows = 7, columns = 5;
         var down = y * rows + 0.16f * Tiling(x, y, 4, 11) + rows;
         var row = (int)down % rows;
-        var across = x * columns + Dice.Roll(row, 0, 12) + (down % 1 - 0.5f) * (Dice.Roll(row, 0, 13) - 0.5f) * 0.7f + columns;
-        var chance = Dice.Roll((int)across % columns, row, 14);
+        var across = x * columns + PositionRandom.Roll(row, 0, 12) + (down % 1 - 0.5f) * (PositionRandom.Roll(row, 0, 13) - 0.5f) * 0.7f + columns;
+        var chance = PositionRandom.Roll((int)across % columns, row, 14);
         var furrows = MathF.Sin((chance * 17 % 1 < 0.5f ? x : y) * MathF.Tau * 90);
         var crop = Color.Hex(Crops[(int)(chance * Crops.Length)]) * (0.95f + 0.05f * furrows + 0.06f * Tiling(x, y, 30, 15));
         var toHedge = MathF.Min(MathF.Min(down % 1, 1 - down % 1) / rows, MathF.Min(across % 1, 1 - across % 1) / columns);

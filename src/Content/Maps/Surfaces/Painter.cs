@@ -27,9 +27,9 @@ internal static class Painter
             for (var j = (int)MathF.Floor(place.Y) - 1; j <= (int)MathF.Floor(place.Y) + 1; j++)
             {
                 var (column, row) = ((i + across) % across, (j + down) % down);
-                var from = place - new Vector2(i + Dice.Roll(column, row, seed), j + Dice.Roll(column, row, seed + 1));
+                var from = place - new Vector2(i + PositionRandom.Roll(column, row, seed), j + PositionRandom.Roll(column, row, seed + 1));
                 var distance = from.Length();
-                if (distance < nearest) (away, second, nearest, chance) = (from, nearest, distance, Dice.Roll(column, row, seed + 2));
+                if (distance < nearest) (away, second, nearest, chance) = (from, nearest, distance, PositionRandom.Roll(column, row, seed + 2));
                 else second = MathF.Min(second, distance);
             }
         return (away, second - nearest, chance);
@@ -61,7 +61,7 @@ internal static class Painter
         var (ix, iy) = ((int)MathF.Floor(px), (int)MathF.Floor(py));
         var (fx, fy) = (px - ix, py - iy);
         (fx, fy) = (Smoothing.Ramp(fx), Smoothing.Ramp(fy));
-        float At(int dx, int dy) => Dice.Roll((ix + dx + lumps) % lumps, (iy + dy + lumps) % lumps, seed);
+        float At(int dx, int dy) => PositionRandom.Roll((ix + dx + lumps) % lumps, (iy + dy + lumps) % lumps, seed);
         return 2 * float.Lerp(float.Lerp(At(0, 0), At(1, 0), fx), float.Lerp(At(0, 1), At(1, 1), fx), fy) - 1;
     }
 

@@ -156,6 +156,6 @@ internal sealed class PlantPainter(int width, int height, int seed)
     }
 
     private static Color Leaf(float light) => Color.Lerp(Shade, Lit, Math.Clamp(light, 0, 1));
-    private float Chance() => Dice.Roll(seed, _draws++, 71);
+    private float Chance() => PositionRandom.Roll(seed, _draws++, 71);
     private float Between(float low, float high) => float.Lerp(low, high, Chance());
 }

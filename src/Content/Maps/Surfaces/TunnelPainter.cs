@@ -32,7 +32,7 @@ internal static class TunnelPainter
         var (column, row) = (x * TilesAlong, (up - 0.2f) / 0.8f * TilesUp);
         var tile = (int)row == 1 ? new Color(0.05f, 0.36f, 0.6f) : new Color(0.85f, 0.86f, 0.85f);
         var isJoint = column % 1 < 0.04f || row % 1 < 0.08f;
-        return tile * ((isJoint ? 0.55f : 0.9f + 0.1f * Dice.Roll((int)column, (int)row, 51)) * (0.55f + 0.45f * Share(0.2f, 0.7f, up)));
+        return tile * ((isJoint ? 0.55f : 0.9f + 0.1f * PositionRandom.Roll((int)column, (int)row, 51)) * (0.55f + 0.45f * Share(0.2f, 0.7f, up)));
     }
 
     private static Color Vault(float x, float y)

@@ -50,7 +50,7 @@ internal sealed class LandForm
             natural = float.Lerp(natural, MathF.Min(natural, roadHeight - SeaViewFall * beside), open);
         }
         // Uneven, so that cuttings have buttresses and gullies.
-        var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * Unevenness.Rough(x / 22, z / 22, 2, 4));
+        var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * TerrainNoise.Rough(x / 22, z / 22, 2, 4));
         var held = 1 - Ramp(beside, VergeWidth, VergeWidth + slope);
         if (stretch.Bed == RoadBed.Bridge) held *= 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope);
         var bed = roadHeight - 0.5f * Ramp(beside, 0.5f, VergeWidth + 1);
@@ -72,16 +72,16 @@ internal sealed class LandForm
         if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
 
         var beach = sea + inland * 0.14f;
-        var steep = sea + (level - sea) * Ramp(inland + 5 * Unevenness.Rough(x / 25, z / 25, 3), -4, 26) + 0.02f * inland;
-        var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * Unevenness.Rough(x / 140, z / 140, 3));
+        var steep = sea + (level - sea) * Ramp(inland + 5 * TerrainNoise.Rough(x / 25, z / 25, 3), -4, 26) + 0.02f * inland;
+        var height = MathF.Min(float.Lerp(beach, steep, cliff), level + 1.5f * TerrainNoise.Rough(x / 140, z / 140, 3));
 
         foreach (var hill in _plan.Hills)
         {
             var away = Vector2.Distance(new(x, z), new(hill.X, hill.Z)) / hill.Radius;
             if (away >= 1) continue;
             var dome = (1 - away * away) * (1 - away * away);
-            var crests = Unevenness.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
-            height += hill.Height * dome * float.Lerp(1 + 0.25f * Unevenness.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
+            var crests = TerrainNoise.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
+            height += hill.Height * dome * float.Lerp(1 + 0.25f * TerrainNoise.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
                 * Ramp(inland, 0, float.Lerp(70, 16, cliff));
         }
         return height;

@@ -178,7 +178,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         }
         if (land.Shore.Measure(middle.X, middle.Y).Inland < -size * 0.8f) return;
         var (cx, cz) = ((int)middle.X, (int)middle.Y);
-        AddFree(middle + (new Vector2(Dice.Roll(cx, cz, 1), Dice.Roll(cx, cz, 2)) - new Vector2(0.5f)) * size * 0.7f);
+        AddFree(middle + (new Vector2(PositionRandom.Roll(cx, cz, 1), PositionRandom.Roll(cx, cz, 2)) - new Vector2(0.5f)) * size * 0.7f);
     }
 
     private float DistanceToRoad(Vector2 point) => MathF.Abs(road.Find(point.X, point.Y).Offset);

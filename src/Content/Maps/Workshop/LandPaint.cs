@@ -28,35 +28,35 @@ internal sealed class LandPaint(RoadLayout road)
     private static readonly Color[] Crops = [Color.Hex(0xC49C3C), Color.Hex(0x74903A), Color.Hex(0xB88C38), Color.Hex(0xCCAC50)];
 
     /// <summary>For a triangle with a middle, and the normal of the land around it.</summary>
-    public Stuff CoverAt(Vector3 middle, Vector3 normal)
+    public SurfaceKind CoverAt(Vector3 middle, Vector3 normal)
     {
         var (distance, beside) = Locate(middle);
         var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
-        if (normal.Y < Steep || above > SnowLine - 50) return Stuff.Rock;
-        if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2) return Stuff.Land;
-        return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? Stuff.Fields : Stuff.Scrub;
+        if (normal.Y < Steep || above > SnowLine - 50) return SurfaceKind.Rock;
+        if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2) return SurfaceKind.Land;
+        return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? SurfaceKind.Fields : SurfaceKind.Scrub;
     }
 
     /// <summary>The colour at a corner of a triangle.</summary>
-    public Color At(Vector3 point, Vector3 normal, Vector3 middle, Stuff cover)
+    public Color At(Vector3 point, Vector3 normal, Vector3 middle, SurfaceKind cover)
     {
-        if (cover == Stuff.Fields) return Color.White;
+        if (cover == SurfaceKind.Fields) return Color.White;
         var (distance, beside) = Locate(point);
         var above = point.Y - road.Plan.Land.SeaLevel;
-        var patches = Unevenness.Rough(point.X / 90, point.Z / 90, 3, 3);
+        var patches = TerrainNoise.Rough(point.X / 90, point.Z / 90, 3, 3);
 
         var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Ramp(patches, -0.6f, 0.6f));
-        country = Color.Lerp(country, Woods, Ramp(Unevenness.Rough(point.X / 260, point.Z / 260, 3, 9), -0.15f, 0.25f));
+        country = Color.Lerp(country, Woods, Ramp(TerrainNoise.Rough(point.X / 260, point.Z / 260, 3, 9), -0.15f, 0.25f));
         var soil = road.StretchAt(distance).Soil;
         var isSeaward = road.Find(point.X, point.Z).Offset > 0 && above < HighestBeach;
         var own = soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches, isSeaward);
         var color = Color.Lerp(own, country, Ramp(beside + 30 * patches, SoilReach * 0.3f, SoilReach));
 
         var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Ramp(patches, -0.4f, 0.5f)), HighRock, Ramp(above, 60, 160));
-        var bare = cover == Stuff.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.8f, 0.6f);
+        var bare = cover == SurfaceKind.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.8f, 0.6f);
         color = Color.Lerp(color, rock, MathF.Max(bare, Ramp(above, SnowLine - 120, SnowLine - 50)));
         color = Color.Lerp(color, Snow, Ramp(above + 40 * patches, SnowLine, SnowLine + 40));
-        if (cover == Stuff.Rock) return color * float.Lerp(0.55f, 1, Ramp(above, 0, 6));
+        if (cover == SurfaceKind.Rock) return color * float.Lerp(0.55f, 1, Ramp(above, 0, 6));
         color = Color.Lerp(Color.Lerp(WetSand, Sand, Ramp(above, 0.2f, 1.4f)), color, Ramp(above + patches, 1.6f, 4));
         return Locate(middle).Beside < VergeReach && beside < 1 && road.StretchAt(distance).Bed == RoadBed.Ground ? Gravel : color;
     }
@@ -70,7 +70,7 @@ internal sealed class LandPaint(RoadLayout road)
     private Color CropAt(Vector3 middle)
     {
         var (distance, offset) = road.Find(middle.X, middle.Z);
-        return Crops[(int)(Dice.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
+        return Crops[(int)(PositionRandom.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
     }
 
     private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) => soil switch
@@ -80,6 +80,6 @@ internal sealed class LandPaint(RoadLayout road)
         Soil.Town when isSeaward => Sand,
         Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Ramp(patches, -0.4f, 0.4f)),
         Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
-        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Ramp(patches + Unevenness.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)),
+        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Ramp(patches + TerrainNoise.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)),
     };
 }

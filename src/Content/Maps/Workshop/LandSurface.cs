@@ -38,25 +38,25 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
 
             var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? Stuff.Concrete : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
+            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? SurfaceKind.Concrete : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
             mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
             uint Corner(Vector3 at)
             {
-                mesh.Color = cover == Stuff.Concrete ? slope.Y > 0.5f ? Concrete : QuayWall : _paint.At(at, normals[at], middle, cover);
+                mesh.Color = cover == SurfaceKind.Concrete ? slope.Y > 0.5f ? Concrete : QuayWall : _paint.At(at, normals[at], middle, cover);
                 // Rock is cut with a knife, the rest is rounded.
-                var sharpness = cover switch { Stuff.Concrete => 1, Stuff.Rock => 0.6f, _ => 0.2f };
-                return mesh.Point(at, Vector3.Lerp(normals[at], slope, sharpness), MapPlace(at, slope, cover) / (isFar && cover != Stuff.Fields ? FarMapScale : 1));
+                var sharpness = cover switch { SurfaceKind.Concrete => 1, SurfaceKind.Rock => 0.6f, _ => 0.2f };
+                return mesh.Point(at, Vector3.Lerp(normals[at], slope, sharpness), MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1));
             }
         }
         foreach (var (key, mesh) in cells) yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
     }
 
-    private static Vector2 MapPlace(Vector3 at, Vector3 slope, Stuff cover) => cover switch
+    private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) => cover switch
     {
         // Its beds lie level, whichever way the face looks.
-        Stuff.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
-        _ => new Vector2(at.X, at.Z) / cover switch { Stuff.Concrete => 32, Stuff.Scrub => 210, Stuff.Fields => 520, _ => 16 },
+        SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
+        _ => new Vector2(at.X, at.Z) / cover switch { SurfaceKind.Concrete => 32, SurfaceKind.Scrub => 210, SurfaceKind.Fields => 520, _ => 16 },
     };
 }

@@ -37,7 +37,7 @@ internal static class MapBuilder
             .. parts.Diorama.Pieces(),
         ];
         var sights = land.Yard == null ? new Sightlines(road, ground).Find(pieces) : [];
-        Solid[] buildings = land.Yard == null ? [] : [.. parts.Solids.Where(static solid => solid.HidesACar)];
+        CollisionBox[] buildings = land.Yard == null ? [] : [.. parts.Solids.Where(static solid => solid.HidesACar)];
         return new MapModel(pieces, floor, walls, buildings, [.. parts.Lamps], [.. parts.Movers], [.. parts.Railway], sights);
     }
 }

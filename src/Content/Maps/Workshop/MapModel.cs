@@ -6,7 +6,7 @@ namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>A finished map: everything that is drawn, what cars drive on and bump into, lamps, what moves, and what is seen from where.</summary>
 internal sealed record MapModel(
-    IReadOnlyList<MapPiece> Pieces, Mesh Ground, Mesh Walls, Solid[] Buildings, LampPost[] Lamps, Mover[] Movers, Waypoint[] Railway, bool[] Sights)
+    IReadOnlyList<MapPiece> Pieces, Mesh Ground, Mesh Walls, CollisionBox[] Buildings, LampPost[] Lamps, Mover[] Movers, Waypoint[] Railway, bool[] Sights)
 {
     public void Write(Stream stream)
     {
@@ -27,7 +27,7 @@ internal sealed record MapModel(
         using var from = new BinaryReader(stream);
         var pieces = new MapPiece[from.ReadInt32()];
         for (var i = 0; i < pieces.Length; i++) pieces[i] = MapPiece.Read(from);
-        return new MapModel(pieces, Mesh.Read(from), Mesh.Read(from), Read<Solid>(from), Read<LampPost>(from), Read<Mover>(from), Read<Waypoint>(from), Read<bool>(from));
+        return new MapModel(pieces, Mesh.Read(from), Mesh.Read(from), Read<CollisionBox>(from), Read<LampPost>(from), Read<Mover>(from), Read<Waypoint>(from), Read<bool>(from));
     }
 
     private static void Write<T>(BinaryWriter to, T[] items) where T : unmanaged

@@ -5,9 +5,9 @@ namespace Slipline.Content.Maps.Workshop;
 /// <summary>What the rules of a map have put into it, apart from land and road.</summary>
 internal sealed class MapParts
 {
-    public Diorama Diorama { get; } = new();
+    public SceneryBatcher Diorama { get; } = new();
     public List<LampPost> Lamps { get; } = [];
-    public List<Solid> Solids { get; } = [];
+    public List<CollisionBox> Solids { get; } = [];
     public List<Mover> Movers { get; } = [];
     public List<Waypoint> Railway { get; } = [];
 }

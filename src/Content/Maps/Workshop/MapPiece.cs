@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps.Workshop;
 
-/// <summary>A part of the landscape that is drawn or left out as a whole; its mesh has one part for each <see cref="Stuff"/>.</summary>
+/// <summary>A part of the landscape that is drawn or left out as a whole; its mesh has one part for each <see cref="SurfaceKind"/>.</summary>
 internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float VisibleTo)
 {
     public const float Everywhere = 20000;

@@ -1,7 +1,7 @@
 namespace Slipline.Content.Maps.Workshop;
 
 /// <summary>How far away a thing is still worth its triangles.</summary>
-internal enum Seen
+internal enum DrawDistance
 {
     Near,
     Midway,
@@ -15,7 +15,7 @@ internal enum Seen
 /// A thing that can stand in the landscape, shaped around its own origin with its front towards +z. It is shaped twice:
 /// once for close by, and once, simpler, for the distance.
 /// </summary>
-internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape)
+internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropBuilder> Shape)
 {
     /// <summary>Half its width, for what is so wide that its foot has to follow the slope.</summary>
     public float Spread { get; init; }
@@ -24,5 +24,5 @@ internal sealed record Prop(string Name, Seen Seen, Action<Brush> Shape)
     public LampPost[] Lights { get; init; } = [];
 
     /// <summary>What cars bump into where they can reach it, in its own space.</summary>
-    public Solid[] Solids { get; init; } = [];
+    public CollisionBox[] Solids { get; init; } = [];
 }

@@ -36,7 +36,7 @@ internal sealed class RoadSurface(RoadLayout road)
 
     private Mesh Build(List<Strip> strips, int first, int step)
     {
-        var mesh = new MeshBuilder { Part = (int)Stuff.Asphalt };
+        var mesh = new MeshBuilder { Part = (int)SurfaceKind.Asphalt };
         for (var station = first; station < first + RoadStations.PerPiece; station += step)
         {
             var daylight = road.StretchAt(road.Stations[station] + 1).Bed == RoadBed.Tunnel ? InTunnels : 1;
@@ -78,7 +78,7 @@ internal sealed class RoadSurface(RoadLayout road)
     private float Lanes(float offset) => (MathF.Abs(offset) - road.Plan.Road.MedianWidth / 2) / road.Plan.Road.LaneWidth;
 
     /// <summary>Older and newer asphalt lie end to end.</summary>
-    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * Dice.Roll(station / 18, 0, 5));
+    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * PositionRandom.Roll(station / 18, 0, 5));
 
     private List<Strip> NearStrips()
     {

@@ -45,7 +45,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
             return;
         }
         var mesh = In(water, x + size / 2, z + size / 2, 2400);
-        mesh.Part = (int)Stuff.Sea;
+        mesh.Part = (int)SurfaceKind.Sea;
         mesh.Quad(Point(x, z), Point(x, z + size), Point(x + size, z + size), Point(x + size, z));
 
         uint Point(float px, float pz)
@@ -72,7 +72,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900 || land.Shore.Measure(a.X, a.Z).Cliff > 1.5f) return;
 
         var mesh = In(foam, a.X, a.Z, 500);
-        mesh.Part = (int)Stuff.Foam;
+        mesh.Part = (int)SurfaceKind.Foam;
         var (p, q) = (crossings[0], crossings[1]);
         var (pOut, qOut) = (Outward(p), Outward(q));
         if (Vector3.Cross(q - p, pOut).Y < 0) (p, q, pOut, qOut) = (q, p, qOut, pOut);

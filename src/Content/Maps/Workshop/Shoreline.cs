@@ -22,7 +22,7 @@ internal sealed class Shoreline(ShorePoint[] corners, Island[] islands)
         var inland = MathF.Sqrt(best) * (crossings % 2 == 1 ? 1 : -1);
         foreach (var island in islands)
         {
-            var inside = island.Radius * (1 + 0.25f * Unevenness.At(x / 220, z / 220, 5)) - Vector2.Distance(new(x, z), new(island.X, island.Z));
+            var inside = island.Radius * (1 + 0.25f * TerrainNoise.At(x / 220, z / 220, 5)) - Vector2.Distance(new(x, z), new(island.X, island.Z));
             if (inside > inland) (inland, cliff) = (inside, 1);
         }
         return (inland, cliff);

@@ -42,7 +42,7 @@ internal sealed class YardShape(Yard yard)
     }
 
     /// <summary>Looks inward all round; the corners run against the clock, seen from above with z up.</summary>
-    public Mesh BuildWalls(IReadOnlyList<Solid> solids)
+    public Mesh BuildWalls(IReadOnlyList<CollisionBox> solids)
     {
         var mesh = new MeshBuilder();
         for (var i = 0; i < yard.Corners.Length; i++)

@@ -7,7 +7,7 @@ namespace Slipline.Content.Music.Workshop;
 /// <summary>Drums in the colours of a drum machine. A pattern has a letter for each sixteenth: x loud, o soft, anything else none.</summary>
 public sealed class DrumKit
 {
-    private readonly Dictionary<string, (Tape Sound, float Gain, float Pan)> _drums = new()
+    private readonly Dictionary<string, (SampleBuffer Sound, float Gain, float Pan)> _drums = new()
     {
         ["kick"] = (Kick(), 1.1f, 0),
         ["snare"] = (Snare(), 0.75f, 0),
@@ -53,52 +53,52 @@ public sealed class DrumKit
         return struck;
     }
 
-    private static Tape Kick()
+    private static SampleBuffer Kick()
     {
         var click = new WhiteNoise(201);
-        return new Tape(0.5f)
+        return new SampleBuffer(0.5f)
             .Add(t => Thump(t, 210, 47, 0.022f, 0.13f))
             .Add(t => click.Next() * Strike(t, 0.0003f, 0.003f), 0.25f)
             .Each(static sample => MathF.Tanh(1.5f * sample)).Fade(0, 0.1f);
     }
 
     /// <summary>A short, bright drum in a large hall whose door falls shut.</summary>
-    private static Tape Snare()
+    private static SampleBuffer Snare()
     {
         var wires = new WhiteNoise(211);
         StateFilter bright = default, body = default;
-        bright.Set(1700, 0.6f, Tape.Rate);
-        body.Set(900, 0.7f, Tape.Rate);
-        var tape = new Tape(0.6f, 2)
+        bright.Set(1700, 0.6f, SampleBuffer.Rate);
+        body.Set(900, 0.7f, SampleBuffer.Rate);
+        var buffer = new SampleBuffer(0.6f, 2)
             .Add(t => Thump(t, 330, 188, 0.012f, 0.07f), 0.7f)
             .Add(t => bright.High(body.High(wires.Next() * Strike(t, 0.0008f, 0.085f))), 0.75f);
-        Room.Around(tape, 0.55f, 1.6f, 0.9f, 0.2f);
-        for (var i = 0; i < tape.Length; i++)
+        Reverb.Around(buffer, 0.55f, 1.6f, 0.9f, 0.2f);
+        for (var i = 0; i < buffer.Length; i++)
         {
-            var open = Math.Clamp((0.27f - i / (float)Tape.Rate) / 0.05f, 0, 1);
-            (tape.Left[i], tape.Right[i]) = (tape.Left[i] * open, tape.Right[i] * open);
+            var open = Math.Clamp((0.27f - i / (float)SampleBuffer.Rate) / 0.05f, 0, 1);
+            (buffer.Left[i], buffer.Right[i]) = (buffer.Left[i] * open, buffer.Right[i] * open);
         }
-        return tape.Peak(0.9f);
+        return buffer.Peak(0.9f);
     }
 
-    private static Tape Clap()
+    private static SampleBuffer Clap()
     {
         var hands = new WhiteNoise(221);
         StateFilter palm = default;
-        palm.Set(1250, 1.3f, Tape.Rate);
-        var tape = new Tape(0.5f, 2);
+        palm.Set(1250, 1.3f, SampleBuffer.Rate);
+        var buffer = new SampleBuffer(0.5f, 2);
         foreach (var start in new[] { 0, 0.011f, 0.021f, 0.03f })
-            tape.Add(t => Strike(t, 0.0005f, start == 0.03f ? 0.07f : 0.006f) * hands.Next(), 0.7f, start);
-        return Room.Around(tape.Each(palm.Band), 0.3f, 0.7f, 0.7f).Fade(0, 0.1f).Peak(0.9f);
+            buffer.Add(t => Strike(t, 0.0005f, start == 0.03f ? 0.07f : 0.006f) * hands.Next(), 0.7f, start);
+        return Reverb.Around(buffer.Each(palm.Band), 0.3f, 0.7f, 0.7f).Fade(0, 0.1f).Peak(0.9f);
     }
 
-    private static Tape Hat(float fade)
+    private static SampleBuffer Hat(float fade)
     {
         var hiss = new WhiteNoise(231);
         StateFilter thin = default, thinner = default;
-        thin.Set(7200, 0.8f, Tape.Rate);
-        thinner.Set(6000, 0.7f, Tape.Rate);
-        return new Tape(fade * 6).Add(t =>
+        thin.Set(7200, 0.8f, SampleBuffer.Rate);
+        thinner.Set(6000, 0.7f, SampleBuffer.Rate);
+        return new SampleBuffer(fade * 6).Add(t =>
         {
             var metal = 0f;
             foreach (var hertz in (ReadOnlySpan<float>)[3170, 4187, 5233, 6091, 7411, 8623]) metal += Sine(hertz * t) > 0 ? 0.07f : -0.07f;
@@ -106,46 +106,46 @@ public sealed class DrumKit
         }).Fade(0, fade).Peak(0.9f);
     }
 
-    private static Tape Shaker()
+    private static SampleBuffer Shaker()
     {
         var beads = new WhiteNoise(241);
         StateFilter thin = default;
-        thin.Set(5200, 1.1f, Tape.Rate);
-        return new Tape(0.12f).Add(t => thin.Band(beads.Next()) * Swell(t, 0.1f)).Peak(0.9f);
+        thin.Set(5200, 1.1f, SampleBuffer.Rate);
+        return new SampleBuffer(0.12f).Add(t => thin.Band(beads.Next()) * Swell(t, 0.1f)).Peak(0.9f);
     }
 
-    private static Tape Rim() => new Tape(0.08f)
+    private static SampleBuffer Rim() => new SampleBuffer(0.08f)
         .Add(static t => Strike(t, 0.0003f, 0.009f) * (Sine(1720 * t) + 0.7f * Sine(2610 * t))).Fade(0, 0.02f).Peak(0.9f);
 
-    private static Tape Crash()
+    private static SampleBuffer Crash()
     {
         var (left, right) = (new WhiteNoise(251), new WhiteNoise(252));
         StateFilter leftThin = default, rightThin = default;
-        leftThin.Set(3600, 0.7f, Tape.Rate);
-        rightThin.Set(3900, 0.7f, Tape.Rate);
-        var tape = new Tape(2.6f, 2);
-        for (var i = 0; i < tape.Length; i++)
+        leftThin.Set(3600, 0.7f, SampleBuffer.Rate);
+        rightThin.Set(3900, 0.7f, SampleBuffer.Rate);
+        var buffer = new SampleBuffer(2.6f, 2);
+        for (var i = 0; i < buffer.Length; i++)
         {
-            var level = Strike(i / (float)Tape.Rate, 0.002f, 0.55f);
-            (tape.Left[i], tape.Right[i]) = (leftThin.High(left.Next()) * level, rightThin.High(right.Next()) * level);
+            var level = Strike(i / (float)SampleBuffer.Rate, 0.002f, 0.55f);
+            (buffer.Left[i], buffer.Right[i]) = (leftThin.High(left.Next()) * level, rightThin.High(right.Next()) * level);
         }
-        return tape.Fade(0, 0.4f).Peak(0.9f);
+        return buffer.Fade(0, 0.4f).Peak(0.9f);
     }
 
-    private static Tape Tom(float note) => Room.Around(new Tape(0.8f, 2)
+    private static SampleBuffer Tom(float note) => Reverb.Around(new SampleBuffer(0.8f, 2)
         .Add(t => Thump(t, Note(note) * 1.9f, Note(note), 0.05f, 0.19f)).Each(static sample => MathF.Tanh(1.3f * sample)), 0.25f, 0.9f).Fade(0, 0.2f).Peak(0.9f);
 
     /// <summary>Four beats or so that pull towards what comes next.</summary>
-    private static Tape Rise()
+    private static SampleBuffer Rise()
     {
         const float length = 2;
         var air = new WhiteNoise(261);
         StateFilter sweep = default;
         var count = 0;
-        return new Tape(length, 2).Add(t =>
+        return new SampleBuffer(length, 2).Add(t =>
         {
             var near = t / length;
-            if (count++ % 32 == 0) sweep.Set(300 + 7000 * near * near, 1.4f, Tape.Rate);
+            if (count++ % 32 == 0) sweep.Set(300 + 7000 * near * near, 1.4f, SampleBuffer.Rate);
             return sweep.Band(air.Next()) * near * near;
         }).Fade(0, 0.01f).Peak(0.9f);
     }

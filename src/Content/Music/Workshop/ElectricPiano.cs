@@ -10,9 +10,9 @@ public static class ElectricPiano
         var (hertz, held, start) = (Tones.Note(note), beats * to.Song.Beat, to.Song.SampleAt(beat));
         var fade = 1.6f * MathF.Pow(2, (60 - note) / 24);
         var (leftGain, rightGain) = (MathF.Cos((pan + 1) * MathF.PI / 4), MathF.Sin((pan + 1) * MathF.PI / 4));
-        for (var i = 0; i < (held + 0.5f) * Tape.Rate; i++)
+        for (var i = 0; i < (held + 0.5f) * SampleBuffer.Rate; i++)
         {
-            var t = i / (float)Tape.Rate;
+            var t = i / (float)SampleBuffer.Rate;
             var level = Tones.Strike(t, 0.003f, fade) * (t < held ? 1 : MathF.Exp(-(t - held) / 0.09f));
             var tine = Tones.Strike(t, 0.001f, 0.09f) * 1.7f * force * MathF.Sin(MathF.Tau * hertz * 14 * t);
             var body = (0.5f + 1.3f * force * MathF.Exp(-t / 0.35f)) * MathF.Sin(MathF.Tau * hertz * t);

@@ -21,15 +21,15 @@ public static class Mastering
     private static void Brighten(Track track)
     {
         StateFilter leftAir = default, rightAir = default;
-        leftAir.Set(2600, 0.6f, Tape.Rate);
-        rightAir.Set(2600, 0.6f, Tape.Rate);
+        leftAir.Set(2600, 0.6f, SampleBuffer.Rate);
+        rightAir.Set(2600, 0.6f, SampleBuffer.Rate);
         track.Each((_, left, right) => (left + 0.8f * leftAir.High(left), right + 0.8f * rightAir.High(right)));
     }
 
     /// <summary>What is louder than the average is held back to its square root.</summary>
     private static void Press(Track track)
     {
-        var (rise, fall) = (1 - MathF.Exp(-1 / (0.012f * Tape.Rate)), 1 - MathF.Exp(-1 / (0.25f * Tape.Rate)));
+        var (rise, fall) = (1 - MathF.Exp(-1 / (0.012f * SampleBuffer.Rate)), 1 - MathF.Exp(-1 / (0.25f * SampleBuffer.Rate)));
         var average = 0.0;
         for (var i = 0; i < track.Left.Length; i++) average += MathF.Abs(track.Left[i]) + MathF.Abs(track.Right[i]);
         var limit = (float)(average / track.Left.Length);

@@ -11,7 +11,7 @@ public sealed class Song
     public Song(float tempo, int bars)
     {
         Beats = bars * 4;
-        Length = (int)MathF.Round(Beats * 60 / tempo * Tape.Rate / Packet) * Packet;
+        Length = (int)MathF.Round(Beats * 60 / tempo * SampleBuffer.Rate / Packet) * Packet;
     }
 
     public int Beats { get; }
@@ -20,7 +20,7 @@ public sealed class Song
     public int Length { get; }
 
     /// <summary>Seconds.</summary>
-    public float Beat => Length / (float)Beats / Tape.Rate;
+    public float Beat => Length / (float)Beats / SampleBuffer.Rate;
 
     public int SampleAt(float beat) => (int)(beat * Length / Beats);
 }

@@ -39,13 +39,13 @@ public sealed record Synth
     {
         var song = to.Song;
         var (start, held) = (song.SampleAt(beat), beats * song.Beat);
-        var samples = (int)((held + Release * 5) * Tape.Rate);
+        var samples = (int)((held + Release * 5) * SampleBuffer.Rate);
         var hertz = Tones.Note(note);
         Span<float> turns = stackalloc float[Voices], steps = stackalloc float[Voices], leftGains = stackalloc float[Voices], rightGains = stackalloc float[Voices];
         for (var i = 0; i < Voices; i++)
         {
             var place = Voices == 1 ? 0 : 2f * i / (Voices - 1) - 1;
-            steps[i] = hertz * MathF.Pow(2, place * Detune / 1200) / Tape.Rate;
+            steps[i] = hertz * MathF.Pow(2, place * Detune / 1200) / SampleBuffer.Rate;
             turns[i] = (i * 0.377f + beat * 0.13f) % 1;
             var angle = (Math.Clamp(pan + place * Width * (i % 2 == 0 ? 1 : -1), -1, 1) + 1) * MathF.PI / 4;
             (leftGains[i], rightGains[i]) = (MathF.Cos(angle), MathF.Sin(angle));
@@ -56,20 +56,20 @@ public sealed record Synth
         var loudness = Gain * force / MathF.Sqrt(Voices);
         for (var i = 0; i < samples; i++)
         {
-            var t = i / (float)Tape.Rate;
+            var t = i / (float)SampleBuffer.Rate;
             if (i % 16 == 0)
             {
                 var opening = Sweep * MathF.Exp(-t / SweepTime) * (0.5f + 0.5f * force);
                 var cutoff = Math.Min(17000, Cutoff * MathF.Pow(2, opening) * MathF.Pow(hertz / 440, 0.35f));
-                left.Set(cutoff, Resonance, Tape.Rate);
-                right.Set(cutoff, Resonance, Tape.Rate);
-                left2.Set(cutoff, 0.6f, Tape.Rate);
-                right2.Set(cutoff, 0.6f, Tape.Rate);
+                left.Set(cutoff, Resonance, SampleBuffer.Rate);
+                right.Set(cutoff, Resonance, SampleBuffer.Rate);
+                left2.Set(cutoff, 0.6f, SampleBuffer.Rate);
+                right2.Set(cutoff, 0.6f, SampleBuffer.Rate);
                 if (Vibrato > 0) bend = MathF.Pow(2, Vibrato / 1200 * Math.Clamp((t - 0.25f) / 0.4f, 0, 1) * MathF.Sin(MathF.Tau * 5.3f * t));
             }
             level = t < Attack ? t / Attack
                 : t < held ? Sustain + (1 - Sustain) * MathF.Exp(-(t - Attack) / Decay)
-                : level * MathF.Exp(-1 / (Release * Tape.Rate));
+                : level * MathF.Exp(-1 / (Release * SampleBuffer.Rate));
             if (t >= held && level < 0.0005f) break;
 
             float l = 0, r = 0;
@@ -84,7 +84,7 @@ public sealed record Synth
             }
             if (Sub > 0)
             {
-                subTurns = (subTurns + hertz / Tape.Rate) % 1;
+                subTurns = (subTurns + hertz / SampleBuffer.Rate) % 1;
                 var sub = Sub * MathF.Sin(MathF.Tau * subTurns);
                 (l, r) = (l + sub, r + sub);
             }

@@ -7,7 +7,7 @@ namespace Slipline.Content.Music.Workshop;
 public sealed class Track(Song song)
 {
     /// <summary>Effects listen to the last seconds first, so that their echoes reach over the seam.</summary>
-    private const int WarmUp = 5 * Tape.Rate;
+    private const int WarmUp = 5 * SampleBuffer.Rate;
 
     public Song Song { get; } = song;
     public float[] Left { get; } = new float[song.Length];
@@ -23,10 +23,10 @@ public sealed class Track(Song song)
         foreach (var beat in beats)
         {
             var start = Song.SampleAt(beat);
-            for (var i = 0; i < 4 * seconds * Tape.Rate; i++)
+            for (var i = 0; i < 4 * seconds * SampleBuffer.Rate; i++)
             {
                 ref var gain = ref gains[(start + i) % gains.Length];
-                gain = MathF.Min(gain, 1 - depth * Math.Min(1, i / 96f) * MathF.Exp(-i / (seconds * Tape.Rate)));
+                gain = MathF.Min(gain, 1 - depth * Math.Min(1, i / 96f) * MathF.Exp(-i / (seconds * SampleBuffer.Rate)));
             }
         }
         return Each((i, left, right) => (left * gains[i], right * gains[i]), 0);
@@ -35,11 +35,11 @@ public sealed class Track(Song song)
     /// <summary>Echoes that jump from side to side and grow duller.</summary>
     public Track Echo(float beats, float feedback, float share)
     {
-        var delay = beats * Song.Beat * Tape.Rate;
+        var delay = beats * Song.Beat * SampleBuffer.Rate;
         var (first, second) = (new DelayLine((int)delay + 2), new DelayLine((int)delay + 2));
         Smoother firstTone = default, secondTone = default;
-        firstTone.Set(3200, Tape.Rate);
-        secondTone.Set(3200, Tape.Rate);
+        firstTone.Set(3200, SampleBuffer.Rate);
+        secondTone.Set(3200, SampleBuffer.Rate);
         return Each((_, left, right) =>
         {
             var (a, b) = (firstTone.Next(first.Read(delay)), secondTone.Next(second.Read(delay)));
@@ -51,7 +51,7 @@ public sealed class Track(Song song)
 
     public Track Room(float share, float seconds, float size = 1.2f, float damping = 0.35f)
     {
-        var room = new Room(seconds, size, damping, 0.02f);
+        var room = new Reverb(seconds, size, damping, 0.02f);
         return Each((_, left, right) =>
         {
             var (a, b) = room.Next(left, right);
@@ -66,7 +66,7 @@ public sealed class Track(Song song)
         return Each((i, left, right) =>
         {
             line.Write((left + right) / 2);
-            var turn = MathF.Tau * i / Song.Length * MathF.Round(0.55f * Song.Length / Tape.Rate);
+            var turn = MathF.Tau * i / Song.Length * MathF.Round(0.55f * Song.Length / SampleBuffer.Rate);
             return (left + share * line.Read(900 + 260 * MathF.Sin(turn)), right + share * line.Read(1150 + 260 * MathF.Cos(turn)));
         });
     }
@@ -80,8 +80,8 @@ public sealed class Track(Song song)
             if (i % 64 == 0)
             {
                 var hertz = hertzAtBeat(i * (float)Song.Beats / Song.Length);
-                left.Set(hertz, 0.8f, Tape.Rate);
-                right.Set(hertz, 0.8f, Tape.Rate);
+                left.Set(hertz, 0.8f, SampleBuffer.Rate);
+                right.Set(hertz, 0.8f, SampleBuffer.Rate);
             }
             return keepsHigh ? (left.High(l), right.High(r)) : (left.Low(l), right.Low(r));
         });

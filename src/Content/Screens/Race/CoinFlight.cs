@@ -21,7 +21,7 @@ internal static class CoinFlight
         for (var i = 0; i < Coins; i++)
         {
             var (start, bow) = (i * AnimationConstants.DelayBetweenFlyingCurrency, Bow * MathF.Sin(i * 2.4f));
-            screen.With(MoneyIcon(Money.Coins, 52).At(Spot.Center).Hidden().As(out var coin));
+            screen.With(MoneyIcon(Money.Coins, 52).At(Anchor.Center).Hidden().As(out var coin));
             timeline.Track<float>(way => Fly(coin, way, bow)).Key(0, 0).Key(start, 0).Key(start + Seconds, 1, Ease.SineIn);
             swell.Key(start + Seconds + 0.02f, 1.16f).Key(start + Seconds + 0.07f, 1);
         }

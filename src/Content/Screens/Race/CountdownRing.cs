@@ -19,7 +19,7 @@ internal sealed class CountdownRing : UiComponent, IUpdate
 
     public static void AddTo(CanvasGroup place, Label number)
     {
-        place.With(Element("Ring", new Image()).At(Spot.Center).Hidden().As(out var ring));
+        place.With(Element("Ring", new Image()).At(Anchor.Center).Hidden().As(out var ring));
         var countdown = place.SceneObject.Add(new CountdownRing { Number = number, Ring = ring, Spreading = place.NewTimeline() });
         countdown.Spreading.Track<float>(countdown.Show).Key(0, 0).Key(Seconds, 1, Ease.CubicOut);
     }
@@ -27,7 +27,7 @@ internal sealed class CountdownRing : UiComponent, IUpdate
     public void Update()
     {
         if (Number.Text == _shown || (_shown = Number.Text).Length == 0) return;
-        Number.Color = IsGo ? Look.Accent : Look.Text;
+        Number.Color = IsGo ? Theme.Accent : Theme.Text;
         _ = Spreading.PlayFromStart();
     }
 

@@ -23,21 +23,21 @@ internal static class Dashboard
     public static CanvasGroup Build(out IRpmNeedle needle, out Label speed, out Label unit, out Label gear, out Image sliding)
     {
         var board = Layers(
-            Number(184).Shadowed().Sized(340, 160).At(Spot.BottomRight, 8, NumbersAbove).As(out speed),
-            Text(TypeStyle.Strong with { Size = 30, Color = Look.Text }).Shadowed().Sized(160, 34).At(Spot.BottomRight, 4).As(out unit),
-            Leaning(Look.Pill, 84, 88, 10).At(Spot.BottomLeft, 62, NumbersAbove + 6).With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
-            Picture(Icon.Drift, 48, Look.Accent).At(Spot.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()).Sized(Width, Height).Named("Dashboard");
+            Number(184).Shadowed().Sized(340, 160).At(Anchor.BottomRight, 8, NumbersAbove).As(out speed),
+            Text(TypeStyle.Strong with { Size = 30, Color = Theme.Text }).Shadowed().Sized(160, 34).At(Anchor.BottomRight, 4).As(out unit),
+            Leaning(Theme.Pill, 84, 88, 10).At(Anchor.BottomLeft, 62, NumbersAbove + 6).With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
+            Picture(Icon.Drift, 48, Theme.Accent).At(Anchor.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()).Sized(Width, Height).Named("Dashboard");
 
         List<RpmFill> fills = [];
         for (var i = 0; i < Lights; i++)
         {
             var isRed = i >= Lights - RedLights;
-            var lit = Light(i, isRed ? Red : Look.Text);
+            var lit = Light(i, isRed ? Red : Theme.Text);
             lit.Fill = FillKind.ToRight;
             board.With(Light(i, isRed ? UnlitRed : Unlit), lit);
             fills.Add(new(-i, Lights - i, lit));
         }
-        needle = board.SceneObject.Add(new RpmNeedleRotation { MaxRPM = MaxRpm, BadRPM = RedRpm, RpmFills = fills, BadRpmHolders = [new(gear, Look.Accent, Red)] });
+        needle = board.SceneObject.Add(new RpmNeedleRotation { MaxRPM = MaxRpm, BadRPM = RedRpm, RpmFills = fills, BadRpmHolders = [new(gear, Theme.Accent, Red)] });
         needle.SetRpm(0);
         return board;
     }
@@ -45,7 +45,7 @@ internal static class Dashboard
     private static Image Light(int index, Color color)
     {
         var height = float.Lerp(LowestLight, HighestLight, MathF.Pow(index / (Lights - 1f), 1.6f));
-        return Leaning(color, LightWidth, height, 2).At(Spot.BottomLeft, index * LightStep, LightsAbove);
+        return Leaning(color, LightWidth, height, 2).At(Anchor.BottomLeft, index * LightStep, LightsAbove);
     }
 
     private static Image Leaning(Color color, float width, float height, float radius)

@@ -26,9 +26,9 @@ public static class DrivingHud
         lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
         var root = Screen("Root",
             TouchControlsView.Build(out var touch),
-            FirstKeys().At(Spot.BottomLeft, Look.Margin, 124),
-            Row(12, drift, lane).At(Spot.BottomLeft, Look.Margin, 46),
-            Dashboard.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Spot.BottomRight, Look.Margin, 36));
+            FirstKeys().At(Anchor.BottomLeft, Theme.Margin, 124),
+            Row(12, drift, lane).At(Anchor.BottomLeft, Theme.Margin, 46),
+            Dashboard.Build(out var needle, out var speed, out var unit, out var gear, out var sliding).At(Anchor.BottomRight, Theme.Margin, 36));
         root.TakesFocus = false;
         root.SceneObject.Add<IndependentTouchpadController>();
         root.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
@@ -50,9 +50,9 @@ public static class DrivingHud
     {
         var list = Column(10,
             Hint("Keys.Accelerate", "W", "RT"), Hint("Keys.Brake", "S", "LT"), Hint("Keys.Steer", "A  D", "LS"), Hint("Keys.Handbrake", "Space", "A"),
-            Hint("Keys.Gears", "Shift  Ctrl", "RB  LB").As(out var gears)).At(Spot.BottomLeft);
+            Hint("Keys.Gears", "Shift  Ctrl", "RB  LB").As(out var gears)).At(Anchor.BottomLeft);
         list.Padding = new Insets(14, 16, 26, 16);
-        list.SceneObject.Add(new Image { Color = Look.Pill.WithAlpha(0.6f), Radius = 20 });
+        list.SceneObject.Add(new Image { Color = Theme.Pill.WithAlpha(0.6f), Radius = 20 });
         list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(list).Filling();
         var place = Layers(hints).Named("KeyHints");

@@ -17,7 +17,7 @@ internal static class FinishView
 
     public static ScreenTemplate<FinishScreen> Template => new("Finish", static () =>
     {
-        var rewards = Row(14).At(Spot.Right);
+        var rewards = Row(14).At(Anchor.Right);
         rewards.Transform.LocalScale = new Vector3(RewardScale);
         Stack[] lines =
         [
@@ -26,20 +26,20 @@ internal static class FinishView
             BillLine(Icon.Drift, "FinishScreen.Rewards.Drift", out var drift),
         ];
         var root = Screen("Finish",
-            Layers(Dim(), Shade(Spot.Bottom, 620, 0.6f)).Filling().As(out var background),
+            Layers(Dim(), Shade(Anchor.Bottom, 620, 0.6f)).Filling().As(out var background),
             Column(0,
                 Body().Shadowed().Aligned(TextAlign.Center).As(out var place),
                 Layers(
-                    Banner("FinishScreen.Labels.Win", Look.Accent).As(out var win),
-                    Banner("FinishScreen.Labels.Lose", Look.Text).As(out var lose),
-                    Layers(Banner("Finish.GoodRun", Look.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Look.Worse).As(out var wrecked))
+                    Banner("FinishScreen.Labels.Win", Theme.Accent).As(out var win),
+                    Banner("FinishScreen.Labels.Lose", Theme.Text).As(out var lose),
+                    Layers(Banner("Finish.GoodRun", Theme.Text).As(out var intact), Banner("Lbl.Finish.MajCras", Theme.Worse).As(out var wrecked))
                         .Filling().As(out var over))
                     .Sized(Width, 204).As(out var banner),
                 Panel(
                     Column(0, lines),
-                    Box(Look.Accent, 0).High(3),
+                    Box(Theme.Accent, 0).High(3),
                     Row(0,
-                        Row(0, DoubleButton(out var doubled, out var multiplier, out var after), Number(72, "").Colored(Look.Accent).As(out var multiplied))
+                        Row(0, DoubleButton(out var doubled, out var multiplier, out var after), Number(72, "").Colored(Theme.Accent).As(out var multiplied))
                             .As(out var offer),
                         Layers(rewards).Sized(0, 112).Growing()).As(out var sum))
                     .Wide(Width).As(out var panel),
@@ -49,8 +49,8 @@ internal static class FinishView
                     SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var home),
                     PrimaryButton("Finish.Next", Icon.Next).Main().As(out var next),
                     PrimaryButton("Finish.Again", Icon.Replay).Main().As(out var again),
-                    Spacer()).High(108).As(out var ways)).At(Spot.Center),
-            MoneyPill(Money.Coins, out var owned).At(Spot.TopRight, Look.Margin, Look.TopMargin).As(out var purse));
+                    Spacer()).High(108).As(out var ways)).At(Anchor.Center),
+            MoneyPill(Money.Coins, out var owned).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin).As(out var purse));
         panel.Padding = new Insets(52, 26);
         return root.SceneObject.Add(new FinishScreen
         {
@@ -90,7 +90,7 @@ internal static class FinishView
 
     private static Stack BillLine(Icon icon, string key, out RaceFigure figure)
     {
-        var line = Row(18, Picture(icon, 38, Look.QuietText), Strong(key), Quiet().Growing().As(out var detail), Number(48).As(out var pay)).High(78);
+        var line = Row(18, Picture(icon, 38, Theme.QuietText), Strong(key), Quiet().Growing().As(out var detail), Number(48).As(out var pay)).High(78);
         figure = new RaceFigure(line.SceneObject, detail, pay);
         return line;
     }
@@ -100,7 +100,7 @@ internal static class FinishView
     {
         var amounts = Row(14);
         var button = MakeButton<ExtendedButton>(ButtonColors.Secondary, 84, 28,
-            [Number(48, "x2").Colored(Look.Accent).As(out multiplier), Strong("Finish.PitStop"), Picture(Icon.Next, 22, Look.QuietText), amounts]).Named("Finish.PitStop");
+            [Number(48, "x2").Colored(Theme.Accent).As(out multiplier), Strong("Finish.PitStop"), Picture(Icon.Next, 22, Theme.QuietText), amounts]).Named("Finish.PitStop");
         after = amounts.SceneObject.Add(new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform });
         offer = button.SceneObject.Add(new RewardedAdsButton { Button = button });
         return button;

@@ -16,17 +16,17 @@ internal static class FinishingViews
         const float clock = 210, answersAt = 190;
         var root = Screen("Revive",
             Layers(
-                Dim(), Shade(Spot.Bottom, 620, 0.6f),
-                Text(TypeStyle.Title with { Size = 160, Color = Look.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Spot.Center, 0, -290))
+                Dim(), Shade(Anchor.Bottom, 620, 0.6f),
+                Text(TypeStyle.Title with { Size = 160, Color = Theme.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Anchor.Center, 0, -290))
                 .Filling().As(out var background),
             Layers(
-                Body("Finish.Repair").Wide(1400).At(Spot.Center, 0, -165),
+                Body("Finish.Repair").Wide(1400).At(Anchor.Center, 0, -165),
                 Layers(
-                    Ring(Look.Track, clock), Ring(Look.Accent, clock).As(out var circle),
-                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)).Sized(clock, clock).At(Spot.Center, 0, 20)).Filling().As(out var countdown),
+                    Ring(Theme.Track, clock), Ring(Theme.Accent, clock).As(out var circle),
+                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)).Sized(clock, clock).At(Anchor.Center, 0, 20)).Filling().As(out var countdown),
             Row(20,
                 SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end),
-                PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)).At(Spot.Bottom, 0, answersAt).As(out var answers));
+                PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)).At(Anchor.Bottom, 0, answersAt).As(out var answers));
         (circle.Fill, circle.FillAmount) = (FillKind.Radial, 1);
         return root.SceneObject.Add(new ReviveScreen
         {
@@ -46,12 +46,12 @@ internal static class FinishingViews
     public static ScreenTemplate<TextBeforeFinishScreen> Words => new("Words", static () =>
     {
         var root = Screen("Words",
-            Box(Look.Dim, 0).Across(Spot.Left, 250).As(out var band),
-            Text(TypeStyle.Title with { Size = 170 }).Aligned(TextAlign.Center).Across(Spot.Left, 220, Look.Margin).As(out var label));
+            Box(Theme.Dim, 0).Across(Anchor.Left, 250).As(out var band),
+            Text(TypeStyle.Title with { Size = 170 }).Aligned(TextAlign.Center).Across(Anchor.Left, 220, Theme.Margin).As(out var label));
         label.Align = TextAlign.Center;
         return root.SceneObject.Add(new TextBeforeFinishScreen
         {
-            Label = label, WinColor = Look.Accent, LoseColor = Look.Worse, NeutralColor = Look.Text,
+            Label = label, WinColor = Theme.Accent, LoseColor = Theme.Worse, NeutralColor = Theme.Text,
             ShowTimeline = root.NewTimeline().Fades(band, seconds: 0.2f).Lands(label, 0.05f).FadesOut(root, at: 1.5f),
         });
     });
@@ -60,10 +60,10 @@ internal static class FinishingViews
     {
         var root = Screen("NewCar",
             Box(Color.Hex(0x0B0C13, 0.94f), 0).Filling(),
-            Column(Look.Gap,
+            Column(Theme.Gap,
                 Title("Finish.NewCar").Aligned(TextAlign.Center).Wide(1300),
                 Element("Car", new Image()).Sized(1300, 560).As(out var car),
-                Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)).At(Spot.Center));
+                Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)).At(Anchor.Center));
         return root.SceneObject.Add(new FinishScreenClaimCar
         {
             CarIcon = car, ClaimButton = claim, ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f),

@@ -17,17 +17,17 @@ internal static class GameView
     public static ScreenTemplate<GameScreen> Template => new("Game", static () =>
     {
         var root = Screen("Game",
-            Shade(Spot.Top, 170, 0.36f),
+            Shade(Anchor.Top, 170, 0.36f),
             OffScreenMarks.Build(out var marks),
-            FreeRide(out var freeRide).At(Spot.TopLeft, Look.Margin, 34),
-            HitPoints().At(Spot.Top, 0, 38),
+            FreeRide(out var freeRide).At(Anchor.TopLeft, Theme.Margin, 34),
+            HitPoints().At(Anchor.Top, 0, 38),
             Row(12,
-                KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Look.Accent).As(out var number)).As(out var camera),
-                KeyButton("Esc", "Hud.Pause", Key.Escape, PadButton.Start).As(out var pause)).At(Spot.TopRight, Look.Margin, 38),
-            ScoreLabels.ClosePasses(out var closePasses).At(Spot.Top, 0, 132),
-            ScoreLabels.Drift(out var drift).At(Spot.Bottom, 0, 40),
-            Notices(out var notices).At(Spot.Top, 0, 120),
-            Countdown(out var countdown).At(Spot.Center, 0, -230));
+                KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Theme.Accent).As(out var number)).As(out var camera),
+                KeyButton("Esc", "Hud.Pause", Key.Escape, PadButton.Start).As(out var pause)).At(Anchor.TopRight, Theme.Margin, 38),
+            ScoreLabels.ClosePasses(out var closePasses).At(Anchor.Top, 0, 132),
+            ScoreLabels.Drift(out var drift).At(Anchor.Bottom, 0, 40),
+            Notices(out var notices).At(Anchor.Top, 0, 120),
+            Countdown(out var countdown).At(Anchor.Center, 0, -230));
         camera.SceneObject.Add(new ChangeCameraButton { CameraButton = camera, CameraNumberLabel = number });
         // The keys drive here.
         root.TakesFocus = false;
@@ -55,11 +55,11 @@ internal static class GameView
     private static CanvasGroup HitPoints()
     {
         var bar = ProgressBar(out var left, height: 14);
-        bar.Color = Look.Pill;
-        bar.With(Element("Trail", new Image { Color = Look.Worse, Radius = 7, Fill = FillKind.ToRight, FillAmount = 0 }).Filling().As(out var trail));
+        bar.Color = Theme.Pill;
+        bar.With(Element("Trail", new Image { Color = Theme.Worse, Radius = 7, Fill = FillKind.ToRight, FillAmount = 0 }).Filling().As(out var trail));
         trail.Transform.SiblingIndex = 0;
         var holder = Column(6, Row(10, Strong("Hud.Car"), Spacer(), Number(38, "100%").As(out var percent)).Shadowed(), bar).Wide(440).Filling();
-        var place = Layers(holder, Number(56, "").Colored(Look.Worse).Shadowed().Wide(200).At(Spot.Right, -244, -4).Aligned(TextAlign.Left).As(out var loss))
+        var place = Layers(holder, Number(56, "").Colored(Theme.Worse).Shadowed().Wide(200).At(Anchor.Right, -244, -4).Aligned(TextAlign.Left).As(out var loss))
             .Sized(440, 66).Named("HitPoints");
         var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);
         var display = place.SceneObject.Add(new HpLossDisplay { Trail = trail, Loss = loss, Hit = hit });
@@ -68,7 +68,7 @@ internal static class GameView
         place.SceneObject.Add(new HpProgressBarScreen
         {
             Holder = holder.SceneObject, ProgressBar = left, Label = percent, ColorBars = [left.SceneObject.Require<Image>(), percent],
-            MaxHpColor = Look.Text, MinHpColor = Look.Worse, ColorClampRange01 = new Vector2(0.25f, 0.5f),
+            MaxHpColor = Theme.Text, MinHpColor = Theme.Worse, ColorClampRange01 = new Vector2(0.25f, 0.5f),
         });
         return place;
     }
@@ -93,7 +93,7 @@ internal static class GameView
 
         static SceneObject Build()
         {
-            var row = Row(14, Picture(Icon.Info, 34, Look.Accent).As(out var icon), Strong().As(out var text)).Shadowed().At(Spot.Center);
+            var row = Row(14, Picture(Icon.Info, 34, Theme.Accent).As(out var icon), Strong().As(out var text)).Shadowed().At(Anchor.Center);
             return row.SceneObject.Add(new InfoLabel
             {
                 HiddenFromY = -NoticeHeight, ShownY = 0, HiddenToY = NoticeHeight, Label = text, Icon = icon,

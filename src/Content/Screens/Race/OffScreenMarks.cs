@@ -22,12 +22,12 @@ internal static class OffScreenMarks
 
     private static OffScreenTargetIndicatorWithInfo Mark(CanvasGroup place)
     {
-        var pointer = Picture(Icon.Pointer, 46, Look.Accent).At(Spot.Center);
+        var pointer = Picture(Icon.Pointer, 46, Theme.Accent).At(Anchor.Center);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
-        var arrow = Layers(pointer).Sized(46, 46).At(Spot.Center).Hidden();
+        var arrow = Layers(pointer).Sized(46, 46).At(Anchor.Center).Hidden();
         var text = Strong().Shadowed().Aligned(TextAlign.Center).Filling();
-        var vip = Picture(Icon.Star, 30, Look.Coin).At(Spot.Center).Hidden();
-        var info = Layers(text, vip).Sized(360, 84).At(Spot.Center).Hidden();
+        var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
+        var info = Layers(text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
         place.With(arrow, info);
         return arrow.SceneObject.Add(new OffScreenTargetIndicatorWithInfo
         {

@@ -14,15 +14,15 @@ internal static class PauseView
     public static ScreenTemplate<PauseScreen> Template => new("Pause", static () =>
     {
         var root = Screen("Pause",
-            Dim(), Shade(Spot.Bottom, 620, 0.6f),
+            Dim(), Shade(Anchor.Bottom, 620, 0.6f),
             Row(120,
-                Column(Look.Gap,
+                Column(Theme.Gap,
                     Title("Pause.Title").Wide(ButtonWidth),
                     Spacer(18),
                     PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
                     SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
                     SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)),
-                Panel(KeysTable.OneColumn()).Wide(KeysWidth)).At(Spot.Center));
+                Panel(KeysTable.OneColumn()).Wide(KeysWidth)).At(Anchor.Center));
         // The pad's button that paused the race lets it go on too.
         resume.SceneObject.Add(new ShortcutKey { Button = resume, Key = Key.None, PadButton = PadButton.Start });
         return root.SceneObject.Add(new PauseScreen

@@ -49,19 +49,19 @@ public static class RaceStudio
         bind.Single<PlatformMobileInput>();
         bind.Single<PlayerManualGearboxService>();
         bind.BindEcs();
-        Absent.Bind<ICarMobileInputReader>(bind);
-        Absent.Bind<IPlayerLineAssistService>(bind);
-        Absent.Bind<IRaceMapSelector>(bind);
-        Absent.Bind<IGamePauser>(bind);
-        Absent.Bind<IGameCameraService>(bind);
-        Absent.Bind<IPlayerHP_UI_Service>(bind);
-        Absent.Bind<IStaticDataProvider>(bind);
-        Absent.Bind<ITimeService>(bind);
-        Absent.Bind<IRewardUIHoldersParentRegistrar>(bind);
-        Absent.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
-        Absent.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
-        Absent.Bind<IAdPlacementFactory>(bind);
-        Absent.Bind<ICurrencyAggregator>(bind);
+        StudioNullService.Bind<ICarMobileInputReader>(bind);
+        StudioNullService.Bind<IPlayerLineAssistService>(bind);
+        StudioNullService.Bind<IRaceMapSelector>(bind);
+        StudioNullService.Bind<IGamePauser>(bind);
+        StudioNullService.Bind<IGameCameraService>(bind);
+        StudioNullService.Bind<IPlayerHP_UI_Service>(bind);
+        StudioNullService.Bind<IStaticDataProvider>(bind);
+        StudioNullService.Bind<ITimeService>(bind);
+        StudioNullService.Bind<IRewardUIHoldersParentRegistrar>(bind);
+        StudioNullService.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
+        StudioNullService.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
+        StudioNullService.Bind<IAdPlacementFactory>(bind);
+        StudioNullService.Bind<ICurrencyAggregator>(bind);
     }
 
     private static void ShowDriving(ScreenStage stage, int speed, int rpm, string gear)

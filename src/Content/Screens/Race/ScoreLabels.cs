@@ -17,9 +17,9 @@ internal static class ScoreLabels
 
     public static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
     {
-        var bar = ProgressBar(out var timeLeft, Look.Accent, 9);
+        var bar = ProgressBar(out var timeLeft, Theme.Accent, 9);
         var contents = Column(0,
-            Number(132, "1X").Colored(Look.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
+            Number(132, "1X").Colored(Theme.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
             Caption(Strong("Hud.ClosePass").As(out var words), Pay().As(out var pay)),
             Spacer(10),
             Row(0, Spacer(), bar.Wide(BarWidth), Spacer())).Shadowed().Filling();
@@ -39,8 +39,8 @@ internal static class ScoreLabels
         var infoLabel = place.SceneObject.Add(new CloseCallInfoLabel
         {
             ComboLabel = combo, ComboTimeoutProgressBar = timeLeft,
-            StateObjects = [new(combo, Look.Accent, Broken), new(words, Look.Text, Broken), new(pay, Look.Accent, Broken),
-                new(timeLeft.SceneObject.Require<Image>(), Look.Accent, Broken)],
+            StateObjects = [new(combo, Theme.Accent, Broken), new(words, Theme.Text, Broken), new(pay, Theme.Accent, Broken),
+                new(timeLeft.SceneObject.Require<Image>(), Theme.Accent, Broken)],
             ShowPlayable = show, HidePlayable = place.NewTimeline().FadesOut(contents, 0, 0.25f), ComboIncreasePlayable = pulse, ShakeAnimation = shake,
         });
         pulse.Call(0.07f, infoLabel.UpdateComboToActualCallback);
@@ -51,14 +51,14 @@ internal static class ScoreLabels
     public static CanvasGroup Drift(out DriftTrackerInfoUIHolder holder)
     {
         var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(280, 96);
-        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Look.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
+        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Theme.Accent).Shadowed().Filling().As(out var multiplierLabel)).Sized(140, 80);
         var panel = Column(8,
-            Row(16, points, multiplier, Picture(Icon.Up, 40, Look.Accent).As(out var ready)),
+            Row(16, points, multiplier, Picture(Icon.Up, 40, Theme.Accent).As(out var ready)),
             Caption(Strong("Hud.DriftMode"), Pay().As(out var pay)),
-            Row(0, Spacer(), Column(6, ProgressBar(out var timeLeft, Look.Accent, 9), ProgressBar(out var nextStep, Look.Text, 5)).Wide(BarWidth), Spacer()))
-            .Wide(DriftWidth).At(Spot.Bottom).Named("Panel").Hidden();
+            Row(0, Spacer(), Column(6, ProgressBar(out var timeLeft, Theme.Accent, 9), ProgressBar(out var nextStep, Theme.Text, 5)).Wide(BarWidth), Spacer()))
+            .Wide(DriftWidth).At(Anchor.Bottom).Named("Panel").Hidden();
         panel.SceneObject.Add(new DriftPayLabel { Amount = pay });
-        var gate = Number(120, "X2.0").Colored(Look.Accent).Shadowed().Aligned(TextAlign.Center).Across(Spot.Top, 120);
+        var gate = Number(120, "X2.0").Colored(Theme.Accent).Shadowed().Aligned(TextAlign.Center).Across(Anchor.Top, 120);
         var place = Layers(panel, gate).Sized(DriftWidth, 330).Named("Drift");
         var group = panel.SceneObject.Add(new CanvasGroup());
         var bang = place.NewTimeline();
@@ -75,7 +75,7 @@ internal static class ScoreLabels
             }),
             PointsMultiplierPopAnimator = multiplier.SceneObject.Add(new PopAnimator
             {
-                Scale = 1.5f, NormalColor = Look.Accent, PopColor = Look.Text, Label = multiplierLabel, Scaler = multiplierLabel.Transform,
+                Scale = 1.5f, NormalColor = Theme.Accent, PopColor = Theme.Text, Label = multiplierLabel, Scaler = multiplierLabel.Transform,
             }),
             MultiplierProgressBar = nextStep, LeftDurationProgressBar = timeLeft, ReadyForComboHolder = ready.SceneObject,
             PointsMultiplierLabel = gate, PointsMultiplierAnimation = bang,
@@ -88,9 +88,9 @@ internal static class ScoreLabels
     {
         var plate = Row(14, words, pay).High(54);
         plate.Padding = new Insets(24, 0);
-        plate.SceneObject.Add(new Image { Color = Look.Pill, Radius = 27 });
+        plate.SceneObject.Add(new Image { Color = Theme.Pill, Radius = 27 });
         return Row(0, Spacer(), plate, Spacer());
     }
 
-    private static Label Pay() => Number(40, "").Colored(Look.Accent).Hidden();
+    private static Label Pay() => Number(40, "").Colored(Theme.Accent).Hidden();
 }

@@ -13,21 +13,21 @@ internal static class TouchControlsView
     private const float ArrowSize = 200, PedalWidth = 190, PedalHeight = 230, HandbrakeSize = 140, WheelSize = 350;
     private const float ArrowsAbove = 170, WheelAbove = 122, HandbrakeAbove = 492, PedalsAbove = 310, GearsAbove = PedalsAbove + PedalHeight + Gap;
 
-    private static readonly Color Plate = Look.Pill.WithAlpha(0.42f), Pressed = Look.Accent.WithAlpha(0.62f), Mark = Look.Text.WithAlpha(0.85f);
+    private static readonly Color Plate = Theme.Pill.WithAlpha(0.42f), Pressed = Theme.Accent.WithAlpha(0.62f), Mark = Theme.Text.WithAlpha(0.85f);
 
     public static CanvasGroup Build(out TouchControls controls)
     {
         var shown = Layers(
-            Pedal("Left", Chevron(Icon.Back), ArrowSize, ArrowSize, out var left).At(Spot.BottomLeft, Edge, ArrowsAbove),
-            Pedal("Right", Chevron(Icon.Next), ArrowSize, ArrowSize, out var right).At(Spot.BottomLeft, Edge + ArrowSize + Gap, ArrowsAbove),
-            Wheel(out var wheel, out var retainer).At(Spot.BottomLeft, Edge + 20, WheelAbove),
-            Pedal("Handbrake", Number(78, "P").Colored(Mark).Sized(80, 90), HandbrakeSize, HandbrakeSize, out var handbrake).At(Spot.BottomLeft, Edge, HandbrakeAbove),
-            Pedal("Throttle", Chevron(Icon.Up), PedalWidth, PedalHeight, out var throttle).At(Spot.BottomRight, Edge, PedalsAbove),
-            Layers().Sized(PedalWidth, PedalHeight).At(Spot.BottomLeft, Edge, ArrowsAbove).Named("BrakeLeft").As(out var brakeLeft),
-            Layers(Pedal("Brake", Chevron(Icon.Down), PedalWidth, PedalHeight, out var brake).At(Spot.BottomLeft))
-                .Sized(PedalWidth, PedalHeight).At(Spot.BottomRight, Edge + PedalWidth + Gap, PedalsAbove).Named("BrakeRight").As(out var brakeRight),
+            Pedal("Left", Chevron(Icon.Back), ArrowSize, ArrowSize, out var left).At(Anchor.BottomLeft, Edge, ArrowsAbove),
+            Pedal("Right", Chevron(Icon.Next), ArrowSize, ArrowSize, out var right).At(Anchor.BottomLeft, Edge + ArrowSize + Gap, ArrowsAbove),
+            Wheel(out var wheel, out var retainer).At(Anchor.BottomLeft, Edge + 20, WheelAbove),
+            Pedal("Handbrake", Number(78, "P").Colored(Mark).Sized(80, 90), HandbrakeSize, HandbrakeSize, out var handbrake).At(Anchor.BottomLeft, Edge, HandbrakeAbove),
+            Pedal("Throttle", Chevron(Icon.Up), PedalWidth, PedalHeight, out var throttle).At(Anchor.BottomRight, Edge, PedalsAbove),
+            Layers().Sized(PedalWidth, PedalHeight).At(Anchor.BottomLeft, Edge, ArrowsAbove).Named("BrakeLeft").As(out var brakeLeft),
+            Layers(Pedal("Brake", Chevron(Icon.Down), PedalWidth, PedalHeight, out var brake).At(Anchor.BottomLeft))
+                .Sized(PedalWidth, PedalHeight).At(Anchor.BottomRight, Edge + PedalWidth + Gap, PedalsAbove).Named("BrakeRight").As(out var brakeRight),
             Row(Gap, Gear(Icon.Minus, out var gearDown), Gear(Icon.Plus, out var gearUp)).As(out var gears)).Filling().Named("Touch");
-        gears.At(Spot.BottomRight, Edge, GearsAbove);
+        gears.At(Anchor.BottomRight, Edge, GearsAbove);
         shown.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         shown.SceneObject.Add(new CarMobileInputButtonsLayoutFromMode
         {
@@ -48,7 +48,7 @@ internal static class TouchControlsView
 
     private static Image Pedal(string name, UiComponent mark, float width, float height, out PressButton button)
     {
-        var plate = Box(Plate, 40).Sized(width, height).Named(name).With(mark.At(Spot.Center));
+        var plate = Box(Plate, 40).Sized(width, height).Named(name).With(mark.At(Anchor.Center));
         plate.IsTarget = true;
         button = plate.SceneObject.Add(new PressButton { Graphics = plate, DefaultColor = Plate, PressedColor = Pressed });
         return plate;
@@ -69,9 +69,9 @@ internal static class TouchControlsView
         area.IsTarget = true;
         area.With(
             Element("Rim", new Image { Color = Mark, Radius = WheelSize / 2, Border = 30 }).Filling(),
-            Box(Mark, 6).Sized(WheelSize - 50, 34).At(Spot.Center),
-            Box(Mark, 6).Sized(34, WheelSize / 2 - 20).At(Spot.Bottom, 0, 15),
-            Box(Look.Accent, 4).Sized(16, 32).At(Spot.Top));
+            Box(Mark, 6).Sized(WheelSize - 50, 34).At(Anchor.Center),
+            Box(Mark, 6).Sized(34, WheelSize / 2 - 20).At(Anchor.Bottom, 0, 15),
+            Box(Theme.Accent, 4).Sized(16, 32).At(Anchor.Top));
         retainer = area.SceneObject.Add(new TouchRetainer());
         wheel = area.SceneObject.Add(new SteeringWheelController { Retainer = retainer });
         return Layers(area).Sized(WheelSize, WheelSize).Named("WheelFrame");

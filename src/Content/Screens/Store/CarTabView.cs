@@ -29,15 +29,15 @@ internal static class CarTabView
             StoreParts.RightColumn(
                 StoreParts.CarName().As(out var name),
                 StoreParts.ClassLine(
-                    out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Look.Accent).As(out var most)).As(out var potential)),
+                    out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Theme.Accent).As(out var most)).As(out var potential)),
                 StatBars.Of(Stats).As(out var stats),
                 Spacer(1),
                 actions),
-            Row(Look.WideGap,
+            Row(Theme.WideGap,
                 FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers),
-                PillButton("", Icon.Camera).As(out var preview)).At(Spot.TopLeft, Look.Margin + BesideBack, Look.TopMargin),
-            Row(12, [.. liveries]).At(Spot.BottomLeft, Look.Margin, AboveCards).As(out var liveryRow),
-            RecycleList(out var list, CarCards.Size).Across(Spot.Bottom, StoreParts.CardsHeight, Look.Margin, StoreParts.CardsBottom));
+                PillButton("", Icon.Camera).As(out var preview)).At(Anchor.TopLeft, Theme.Margin + BesideBack, Theme.TopMargin),
+            Row(12, [.. liveries]).At(Anchor.BottomLeft, Theme.Margin, AboveCards).As(out var liveryRow),
+            RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom));
         // Without the caps of the keys: an E among the classes would be taken for one.
         tiers.SceneObject.Add(new TabKeys { Tabs = tiers });
         return tab.SceneObject.Add(new StoreCarSelectionTab
@@ -55,9 +55,9 @@ internal static class CarTabView
 
     private static TestDriveButton TestDrive() =>
         Column(0,
-            SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Look.Accent)).High(SecondHeight).As(out var enter),
+            SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Theme.Accent)).High(SecondHeight).As(out var enter),
             SecondaryButton("Mode.TestDrive", Icon.Road,
-                Row(8, Picture(Icon.PitStop, 26, Look.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).High(SecondHeight).As(out var pitStop))
+                Row(8, Picture(Icon.PitStop, 26, Theme.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).High(SecondHeight).As(out var pitStop))
         .SceneObject.Add(new TestDriveButton
         {
             EnterTestDriveButton = enter, AdsWatchCountLabel = count, ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),

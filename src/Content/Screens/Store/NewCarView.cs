@@ -21,13 +21,13 @@ internal static class NewCarView
         var tab = Layers(
             Box(Color.Black, 0).Filling().As(out var dark),
             Column(10,
-                Row(14, Picture(Icon.Gift, 44, Look.Accent), Text(TypeStyle.Heading with { Size = 48, Color = Look.Accent }, "Store.NewCar").Growing())
+                Row(14, Picture(Icon.Gift, 44, Theme.Accent), Text(TypeStyle.Heading with { Size = 48, Color = Theme.Accent }, "Store.NewCar").Growing())
                     .As(out var headline),
                 Text(TypeStyle.Title with { Size = 168 }).High(170).As(out var name),
                 StoreParts.ClassLine(out var points, Quiet("Menu.PerformancePoints").Growing()).As(out var classLine),
                 Spacer(44),
                 Column(0, PrimaryButton("Store.TakeTheKeys", Icon.Check).Main().As(out var go)).As(out var ways))
-            .Shadowed().Wide(StoreParts.ColumnWidth).At(Spot.Right, Look.Margin),
+            .Shadowed().Wide(StoreParts.ColumnWidth).At(Anchor.Right, Theme.Margin),
             Box(Color.White, 0).Filling().As(out var flash)).Filling().Named("NewCar");
         go.SceneObject.GetInChildren<Label>()!.Shadow = null;
         tab.SceneObject.Add(new PlayerClassHolder { ClassHolder = points, CarName = name });

@@ -25,7 +25,7 @@ internal static class PaintTabView
         ColorPicker.Swatch[] swatches = [.. Colors.Select(static rgb => Swatch(Color.Hex(rgb)))];
         var tab = StoreParts.Tab("Paint", StoreParts.RightColumn(
             Spacer(16),
-            Row(16, Picture(Icon.Paint, 60, Look.Accent), Text(TypeStyle.Heading with { Size = 76 }, "Store.Paint").Shadowed().Growing()).High(92),
+            Row(16, Picture(Icon.Paint, 60, Theme.Accent), Text(TypeStyle.Heading with { Size = 76 }, "Store.Paint").Shadowed().Growing()).High(92),
             Column(0,
                 Column(SwatchGap, [.. swatches.Chunk(PerRow).Select(static row => Row(SwatchGap, [.. row.Select(static swatch => swatch.Button)]))]),
                 Spacer(20),
@@ -44,10 +44,10 @@ internal static class PaintTabView
     }
 
     private static ColorPicker.Swatch Swatch(Color color) => new(
-        MakeButton<ExtendedButton>(new ButtonColors(color, Color.Lerp(color, Color.White, 0.12f), color, Look.Accent), 62, 0, [
+        MakeButton<ExtendedButton>(new ButtonColors(color, Color.Lerp(color, Color.White, 0.12f), color, Theme.Accent), 62, 0, [
             // Black would not be seen in the garage without an edge.
-            Element("Edge", new Image { Color = Color.White.WithAlpha(0.22f), Radius = Look.Radius, Border = 2 }).Filling(),
-            Picture(Icon.Check, 32, color.G > 0.55f ? Look.OnAccent : Look.Text).Hidden().As(out var tick)]).Wide(SwatchWidth),
+            Element("Edge", new Image { Color = Color.White.WithAlpha(0.22f), Radius = Theme.Radius, Border = 2 }).Filling(),
+            Picture(Icon.Check, 32, color.G > 0.55f ? Theme.OnAccent : Theme.Text).Hidden().As(out var tick)]).Wide(SwatchWidth),
         color, tick.SceneObject);
 
     private static Stack Line(string key, out Slider slider) => SettingLine(key, Slider().Wide(290).As(out slider)).High(60).Shadowed();

@@ -17,12 +17,12 @@ internal static class ShopView
 
     public static ScreenTemplate<ShopScreen> Template => new("Shop", static () =>
     {
-        var club = Block(Row(Look.Gap).As(out var offers), ClubCards(BigWidth).As(out var big), ClubCards(SmallWidth).As(out var small));
+        var club = Block(Row(Theme.Gap).As(out var offers), ClubCards(BigWidth).As(out var big), ClubCards(SmallWidth).As(out var small));
         var (money, gems) = (Block(), Block());
         var blocks = Row(BlockGap, club, money, gems).High(CardHeight);
         blocks.Padding = new Insets(Ends, 0);
-        var page = Scroll(blocks, sideways: true).Across(Spot.Center, CardHeight, y: 30).With(Layers().Sized(0, 0).At(Spot.Center).As(out var middle));
-        var root = Screen("Shop", Dim(), page, TabRow("Shop.Club", "Shop.Money", "Shop.Gems").As(out var tabs).WithTabKeys().At(Spot.Top, 0, Look.TopMargin));
+        var page = Scroll(blocks, sideways: true).Across(Anchor.Center, CardHeight, y: 30).With(Layers().Sized(0, 0).At(Anchor.Center).As(out var middle));
+        var root = Screen("Shop", Dim(), page, TabRow("Shop.Club", "Shop.Money", "Shop.Gems").As(out var tabs).WithTabKeys().At(Anchor.Top, 0, Theme.TopMargin));
         return root.SceneObject.Add(new ShopScreen
         {
             OfferCardsAnchor = offers.RectTransform, BigCardsHolder = big.SceneObject, SmallCardsHolder = small.SceneObject,
@@ -47,9 +47,9 @@ internal static class ShopView
             Spacer(), Buy().As(out var buy))
         .SceneObject.Add(new BuyCurrencyShopCard { PackIcon = picture, CurrencyIcon = currency, AmountLabel = amount, ActionButton = buy }).SceneObject);
 
-    private static CanvasGroup Block(params ReadOnlySpan<UiComponent?> cards) => Row(Look.Gap, cards).SceneObject.Add(new CanvasGroup());
+    private static CanvasGroup Block(params ReadOnlySpan<UiComponent?> cards) => Row(Theme.Gap, cards).SceneObject.Add(new CanvasGroup());
 
-    private static Stack ClubCards(float width) => Row(Look.Gap,
+    private static Stack ClubCards(float width) => Row(Theme.Gap,
         Privilege(width, Icon.Star, "Shop.Club", "Shop.Club.Info",
                 Buy().As(out var join), Buy().As(out var joinForLess), StoreParts.State(Icon.Check, "Store.Owned").As(out var member))
             .SceneObject.Add(new VipClubShopCard { ActionButton = join, ActionButtonAfterNoAds = joinForLess, ClubActiveLabel = member.SceneObject }),
@@ -58,9 +58,9 @@ internal static class ShopView
 
     private static Stack Privilege(float width, Icon icon, string key, string infoKey, params ReadOnlySpan<UiComponent?> states)
     {
-        var card = Plate(width, [Picture(icon, 200, Look.Accent).Wide(width - 96), Heading(key).Aligned(TextAlign.Center), Spacer(), .. states]).With(
-            Panel(Paragraph(infoKey, width - 128)).At(Spot.Top, 0, 90).SceneObject.Add(new CanvasGroup { BlocksInput = false }).As(out var bubble),
-            PillButton("", Icon.Info).At(Spot.TopRight, 16, 16).As(out var ask));
+        var card = Plate(width, [Picture(icon, 200, Theme.Accent).Wide(width - 96), Heading(key).Aligned(TextAlign.Center), Spacer(), .. states]).With(
+            Panel(Paragraph(infoKey, width - 128)).At(Anchor.Top, 0, 90).SceneObject.Add(new CanvasGroup { BlocksInput = false }).As(out var bubble),
+            PillButton("", Icon.Info).At(Anchor.TopRight, 16, 16).As(out var ask));
         card.SceneObject.Add(new ShopCardInfo { Bubble = bubble, ShowButton = ask });
         return card;
     }
@@ -68,7 +68,7 @@ internal static class ShopView
     private static Stack Plate(float width, params ReadOnlySpan<UiComponent?> parts)
     {
         var plate = Panel([Spacer(40), .. parts]).Sized(width, CardHeight);
-        plate.SceneObject.Require<Image>().Color = Look.Sheet;
+        plate.SceneObject.Require<Image>().Color = Theme.Sheet;
         return plate;
     }
 

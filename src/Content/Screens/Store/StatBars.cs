@@ -19,10 +19,10 @@ internal static class StatBars
         Column(4,
             Row(14,
                 Quiet().Growing().As(out var name),
-                Number(28).Colored(Look.Accent).As(out var better),
-                Number(28).Colored(Look.Worse).As(out var worse),
+                Number(28).Colored(Theme.Accent).As(out var better),
+                Number(28).Colored(Theme.Worse).As(out var worse),
                 Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)).Shadowed(),
-            Box(Look.Track, 5).High(10).With(Fill(Look.Accent).As(out var betterBar), Fill(Look.Worse).As(out var worseBar), Fill(Look.Text).As(out var bar)))
+            Box(Theme.Track, 5).High(10).With(Fill(Theme.Accent).As(out var betterBar), Fill(Theme.Worse).As(out var worseBar), Fill(Theme.Text).As(out var bar)))
         .SceneObject.Add(new CarStatHolderUI
         {
             NameLabel = name, ValueLabel = value, UnitLabel = amount.SceneObject.GetAllInChildren<Label>()[^1], ValueBar = bar,

@@ -15,11 +15,11 @@ internal static class StoreParts
     private static readonly CarTierColor[] ClassColors =
     [
         new(CarTierLevel.Level1, Color.Hex(0xDFE3EA)), new(CarTierLevel.Level2, Color.Hex(0x5CD6FF)),
-        new(CarTierLevel.Level3, Color.Hex(0xFFB13D)), new(CarTierLevel.Level4, Look.Accent),
+        new(CarTierLevel.Level3, Color.Hex(0xFFB13D)), new(CarTierLevel.Level4, Theme.Accent),
     ];
 
     /// <summary>Above the cards, on the right.</summary>
-    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) => Column(14, parts).Wide(ColumnWidth).At(Spot.TopRight, Look.Margin, 108);
+    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) => Column(14, parts).Wide(ColumnWidth).At(Anchor.TopRight, Theme.Margin, 108);
 
     /// <summary>A tab comes in with its column, whenever it is shown.</summary>
     public static CanvasGroup Tab(string name, Stack column, params ReadOnlySpan<UiComponent?> more)
@@ -33,7 +33,7 @@ internal static class StoreParts
 
     public static Image ClassBadge(float size, out ICarTierHolder holder)
     {
-        var badge = Box(Look.Accent, size / 6).Sized(size, size).With(Number(size * 0.68f).Colored(Look.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter));
+        var badge = Box(Theme.Accent, size / 6).Sized(size, size).With(Number(size * 0.68f).Colored(Theme.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter));
         holder = new PaintableCarTierHolder(badge, letter, ClassColors);
         return badge;
     }
@@ -57,9 +57,9 @@ internal static class StoreParts
     /// <summary>Says how things are, where a button would be.</summary>
     public static Stack State(Icon icon, string key)
     {
-        var state = Row(14, Picture(icon, 36, Look.Accent), Strong(key).Colored(Look.Accent).Growing()).High(104);
+        var state = Row(14, Picture(icon, 36, Theme.Accent), Strong(key).Colored(Theme.Accent).Growing()).High(104);
         state.Padding = new Insets(34, 0);
-        state.SceneObject.Add(new Image { Color = Color.Lerp(Look.Sheet, Look.Accent, 0.08f).WithAlpha(0.92f), Radius = Look.Radius });
+        state.SceneObject.Add(new Image { Color = Color.Lerp(Theme.Sheet, Theme.Accent, 0.08f).WithAlpha(0.92f), Radius = Theme.Radius });
         return state;
     }
 

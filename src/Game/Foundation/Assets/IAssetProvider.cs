@@ -29,6 +29,6 @@ public static class RequiredAssets
     {
         var holder = await provider.LoadAssetAsync<T>(address);
         return (holder,
-            holder.Asset ?? throw new PlainProblem($"The game's asset \"{address}\" is missing or damaged: install the game again. The lines above say more."));
+            holder.Asset ?? throw new UserFacingException($"The game's asset \"{address}\" is missing or damaged: install the game again. The lines above say more."));
     }
 }

@@ -29,12 +29,12 @@ public sealed class IncreaseSplineTravelLoopsCountSystem(GameContext game) : IEx
 {
     private const float DistanceDifferenceToCountLoop = -50;
 
-    private readonly Group<GameEntity> _tracked = game.GetGroup(Loops.Matcher);
+    private readonly Group<GameEntity> _tracked = game.GetGroup(LapMaths.Matcher);
 
     public void Execute()
     {
         foreach (var entity in _tracked)
-            if (Loops.Leap(entity) < DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount + 1);
+            if (LapMaths.Leap(entity) < DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount + 1);
     }
 }
 
@@ -42,12 +42,12 @@ public sealed class DecreaseSplineTravelLoopsCountSystem(GameContext game) : IEx
 {
     private const float DistanceDifferenceToCountLoop = 50;
 
-    private readonly Group<GameEntity> _tracked = game.GetGroup(Loops.Matcher);
+    private readonly Group<GameEntity> _tracked = game.GetGroup(LapMaths.Matcher);
 
     public void Execute()
     {
         foreach (var entity in _tracked)
-            if (Loops.Leap(entity) > DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount - 1);
+            if (LapMaths.Leap(entity) > DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount - 1);
     }
 }
 
@@ -82,7 +82,7 @@ public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) :
     }
 }
 
-internal static class Loops
+internal static class LapMaths
 {
     public static readonly Matcher<GameEntity> Matcher = GameMatcher.AllOf(
         GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop,

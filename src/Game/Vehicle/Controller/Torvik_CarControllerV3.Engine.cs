@@ -106,7 +106,7 @@ public sealed partial class Torvik_CarControllerV3
             ? float.Lerp(minEngineRPM, maxEngineRPM, _launchFactor)
             : (currentGear == 0 ? minEngineRPM : 0) + currentGearRatio * finalRatio * wheelRpm * (1 - clutchInput) * load;
         target = Math.Clamp(target, minEngineRPM, maxEngineRPM);
-        engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * Smoothing.Left(engineInertia, step);
+        engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * CriticalDamping.Left(engineInertia, step);
     }
 
     private void RevLimiter() => cutGas = engineRPM >= (cutGas ? RevLimiterRelease : 1) * maxEngineRPM;

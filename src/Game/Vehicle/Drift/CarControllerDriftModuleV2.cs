@@ -53,7 +53,7 @@ public sealed class CarControllerDriftModuleV2(ITimeService timeService) : ICarC
         if (_isLostTraction) FindStableTraction(car);
 
         var target = _isLostTraction ? 1 - _transitionFromDriftToStableTraction01 : _transitionFromStableTractionToDrift01;
-        _transitionToDrift01 = Smoothing.Approach(_transitionToDrift01, target, _config.DriftTransitionSmoothDamp, timeService.DeltaTime);
+        _transitionToDrift01 = CriticalDamping.Approach(_transitionToDrift01, target, _config.DriftTransitionSmoothDamp, timeService.DeltaTime);
         car.SetTransitionFromRacingToDriftBehaviour(_transitionToDrift01);
         RaiseEvents();
     }

@@ -63,7 +63,7 @@ public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDat
     }
 }
 
-internal static class Hits
+internal static class BackgroundCarHits
 {
     /// <summary>The traffic car of a contact, when it and the other side take part in hits.</summary>
     public static bool TryGetHit(this GameContext game, GameEntity contact, out GameEntity car)

@@ -1,0 +1,95 @@
+namespace Slipline.Content.Cars.Workshop;
+
+/// <summary>
+/// A closed surface drawn over rings from the lowest to the topmost, as cloth over hoops. Each ring pulls the surface
+/// towards itself; how closely it follows is the ring's softness.
+/// </summary>
+public sealed class LoftedSurface(params Ring[] rings)
+{
+    private const float Step = 0.004f;
+
+    /// <summary>A ring that is less soft than this needs a single facet.</summary>
+    private const float Crisp = 0.45f;
+
+    /// <summary>Rows around the nose, along the side and around the tail.</summary>
+    public (int Nose, int Side, int Tail) Rows { get; init; } = (7, 22, 6);
+
+    /// <summary>Facets over each ring.</summary>
+    public int Facets { get; init; } = 2;
+
+    public float Front => rings.Max(static ring => ring.Nose);
+    public float Back => rings.Min(static ring => ring.Tail);
+
+    /// <summary>The same surface with few facets, for the distance.</summary>
+    public LoftedSurface Coarse((int Nose, int Side, int Tail)? rows = null) => new(rings) { Rows = rows ?? (2, 7, 2), Facets = 1 };
+
+    public PatchedSurface Build(Patch patch)
+    {
+        var (rows, columns) = (Places(), Columns());
+        var sheet = new PatchedSurface { ColumnCount = columns.Count };
+        foreach (var s in rows)
+            foreach (var column in columns)
+            {
+                var (position, normal) = At(s, column);
+                sheet.Add(position, normal, s);
+            }
+        for (var i = 0; i < rows.Count - 1; i++)
+            for (var j = 0; j < columns.Count - 1; j++)
+            {
+                var (a, b) = (i * columns.Count + j, (i + 1) * columns.Count + j);
+                var (c, d) = (b + 1, a + 1);
+                var position = sheet.Corners;
+                var shorter = Vector3.DistanceSquared(position[a].Position, position[c].Position)
+                    <= Vector3.DistanceSquared(position[b].Position, position[d].Position);
+                if (shorter) { sheet.Add(a, b, c, patch); sheet.Add(a, c, d, patch); }
+                else { sheet.Add(a, b, d, patch); sheet.Add(b, c, d, patch); }
+            }
+        return sheet;
+    }
+
+    private List<float> Places()
+    {
+        var places = new List<float>();
+        for (var i = 0; i < Rows.Nose; i++) places.Add(i / (float)Rows.Nose);
+        for (var i = 0; i < Rows.Side; i++) places.Add(1 + i / (float)Rows.Side);
+        for (var i = 0; i <= Rows.Tail; i++) places.Add(2 + i / (float)Rows.Tail);
+        return places;
+    }
+
+    /// <summary>Each column is a ring and how far along its turn: 0 begins it, 1 ends it.</summary>
+    private List<(int Ring, float Turn)> Columns()
+    {
+        var columns = new List<(int, float)> { (0, 0) };
+        for (var k = 1; k < rings.Length - 1; k++)
+        {
+            var joined = k > 1 && rings[k].Soft + rings[k - 1].Soft > 1.99f;
+            var facets = rings[k].Soft < Crisp ? 1 : Facets;
+            for (var i = joined ? 1 : 0; i <= facets; i++) columns.Add((k, i / (float)facets));
+        }
+        columns.Add((rings.Length - 1, 0));
+        return columns;
+    }
+
+    private (Vector3 Position, Vector3 Normal) At(float s, (int Ring, float Turn) column)
+    {
+        var (position, up) = On(s, column);
+        var spine = position.X < 1e-4f && column.Ring == rings.Length - 1;
+        var before = s - Step >= 0 ? On(s - Step, column).Position : spine ? position : On(Step, column).Position * new Vector3(-1, 1, 1);
+        var after = s + Step <= 3 ? On(s + Step, column).Position : spine ? position : On(3 - Step, column).Position * new Vector3(-1, 1, 1);
+        var normal = Vector3.Cross(after - before, up);
+        if (s <= 0 || s >= 3 || spine) normal.X = 0;
+        return (position, normal.LengthSquared() < 1e-16f ? Vector3.UnitY : Vector3.Normalize(normal));
+    }
+
+    private (Vector3 Position, Vector3 Up) On(float s, (int Ring, float Turn) column)
+    {
+        var k = column.Ring;
+        var ring = rings[k].At(s);
+        if (k == 0) return (ring, rings[1].At(s) - ring);
+        if (k == rings.Length - 1) return (ring, new Vector3(-1, 0, 0));
+        var from = Vector3.Lerp(ring, rings[k - 1].At(s), rings[k].Soft / 2);
+        var to = Vector3.Lerp(ring, rings[k + 1].At(s), rings[k].Soft / 2);
+        var t = column.Turn;
+        return (Vector3.Lerp(Vector3.Lerp(from, ring, t), Vector3.Lerp(ring, to, t), t), Vector3.Lerp(ring - from, to - ring, t));
+    }
+}

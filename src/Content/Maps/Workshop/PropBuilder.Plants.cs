@@ -1,0 +1,62 @@
+using Slipline.Content.Maps.Surfaces;
+
+namespace Slipline.Content.Maps.Workshop;
+
+internal sealed partial class PropBuilder
+{
+    /// <summary>Upright pictures of a plant that cross each other above its foot.</summary>
+    public void Crossed(Plant plant, Vector3 foot, float width, float height, int count, Color tint, float turn = 0)
+    {
+        // The third stands between the two that are there from afar, so that nothing jumps when it comes.
+        ReadOnlySpan<float> angles = [0, 1.9f, 0.95f];
+        foreach (var angle in angles[..count])
+        {
+            var (sin, cos) = MathF.SinCos(turn + angle);
+            Card(plant, foot, new Vector3(cos, 0, sin) * width, Vector3.UnitY * height, tint);
+        }
+    }
+
+    /// <summary>A picture of a plant with the middle of its lower edge at a place, seen from both sides and lit as if it were round.</summary>
+    public void Card(Plant plant, Vector3 foot, Vector3 across, Vector3 up, Color tint)
+    {
+        if (IsShadow) return;
+        In(SurfaceKind.Plants, tint);
+        var (right, front) = (Vector3.Normalize(across), Vector3.Normalize(Vector3.Cross(across, up)));
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var (first, second) = side > 0 ? (0, 1) : (1, 0);
+            if (plant == Plant.Fir) mesh.Triangle(Corner(first, 0), Corner(second, 0), Corner(0.5f, 1));
+            else mesh.Quad(Corner(first, 0), Corner(second, 0), Corner(second, 1), Corner(first, 1));
+
+            uint Corner(float x, float y)
+            {
+                mesh.Color = tint * (0.78f + 0.22f * y);
+                var normal = right * (x * 1.5f - 0.75f) + front * (side * 0.25f) + Vector3.UnitY * (0.35f + 0.45f * y);
+                return mesh.Point(foot + across * (x - 0.5f) + up * y, normal, PlantSheet.PlaceOf(plant, x, y));
+            }
+        }
+    }
+
+    /// <summary>A palm's leaf that leaves its root at an angle above the level, in radians, and bows down.</summary>
+    public void Frond(Vector3 root, Vector3 outward, float rise, float length, Color tint)
+    {
+        In(SurfaceKind.Plants, tint);
+        // Its shadow has no gaps, and is narrower for it. A slant keeps it from vanishing when it is seen edge on.
+        var across = (Vector3.Cross(Vector3.UnitY, outward) + Vector3.UnitY * 0.6f) * (length * (IsShadow ? 0.06f : 0.17f));
+        Vector3 Along(float t) => root + (outward * (MathF.Cos(rise) * t) + Vector3.UnitY * (MathF.Sin(rise) * t - 0.42f * t * t)) * length;
+        uint Corner(float t, int x) => mesh.Point(Along(t) + across * (x * 2 - 1), outward + Vector3.UnitY, PlantSheet.PlaceOf(Plant.Frond, x, t));
+        var steps = isFar ? 1 : 2;
+        for (var i = 0f; i < steps; i++)
+        {
+            var (a, b, c, d) = (Corner(i / steps, 0), Corner(i / steps, 1), Corner((i + 1) / steps, 1), Corner((i + 1) / steps, 0));
+            mesh.Quad(a, b, c, d);
+            mesh.Quad(d, c, b, a);
+        }
+    }
+
+    /// <summary>A lump that only throws a shadow, for the pictures that throw none.</summary>
+    public void Shade(Vector3 centre, Vector3 radii)
+    {
+        if (IsShadow) Lump(centre, radii, 6, Color.Black, Color.Black, 0.4f);
+    }
+}

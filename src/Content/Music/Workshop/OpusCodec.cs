@@ -1,0 +1,46 @@
+using Concentus;
+using Concentus.Enums;
+using Slipline.Content.Sounds.Workshop;
+
+namespace Slipline.Content.Music.Workshop;
+
+/// <summary>Makes a twelfth of a piece's size and back again, a fiftieth of a second at a time.</summary>
+internal static class OpusCodec
+{
+    private const int BitsPerSecond = 144_000;
+    private const int LongestPacket = 1500;
+
+    /// <summary>The packer looks back a little: it hears the end of the piece before its beginning, and so the seam is no seam.</summary>
+    private const int HeardBefore = 10;
+
+    static OpusCodec() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    public static void Write(Track track, Stream to)
+    {
+        var encoder = OpusCodecFactory.CreateEncoder(SampleBuffer.Rate, 2, OpusApplication.OPUS_APPLICATION_AUDIO);
+        encoder.Bitrate = BitsPerSecond;
+        var packets = track.Left.Length / Song.Packet;
+        using var writer = new BinaryWriter(to, System.Text.Encoding.ASCII, leaveOpen: true);
+        writer.Write(packets);
+        var (samples, packed) = (new float[Song.Packet * 2], new byte[LongestPacket]);
+        for (var packet = -HeardBefore; packet < packets; packet++)
+        {
+            var start = (packet + packets) % packets * Song.Packet;
+            for (var i = 0; i < Song.Packet; i++) (samples[2 * i], samples[2 * i + 1]) = (track.Left[start + i], track.Right[start + i]);
+            var size = encoder.Encode(samples, Song.Packet, packed, packed.Length);
+            if (packet < 0) continue;
+            writer.Write((ushort)size);
+            writer.Write(packed, 0, size);
+        }
+    }
+
+    public static byte[][] Read(Stream from)
+    {
+        using var reader = new BinaryReader(from, System.Text.Encoding.ASCII, leaveOpen: true);
+        var packets = new byte[reader.ReadInt32()][];
+        for (var i = 0; i < packets.Length; i++) packets[i] = reader.ReadBytes(reader.ReadUInt16());
+        return packets;
+    }
+
+    public static IOpusDecoder MakeDecoder() => OpusCodecFactory.CreateDecoder(SampleBuffer.Rate, 2);
+}

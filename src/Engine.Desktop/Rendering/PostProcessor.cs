@@ -1,0 +1,112 @@
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>The passes over the finished picture: glow, the rush of speed, smooth edges, and the tone of the screen.</summary>
+internal sealed unsafe class PostProcessor
+{
+    private const float GlowStrength = 0.5f;
+
+    private readonly GL _gl;
+    private readonly uint _noVertices;
+    private readonly ShaderProgram _bright, _blur, _rush;
+    private readonly int _brightTexel, _blurTexel, _rushFrom, _lastTurn;
+    private readonly Dictionary<(bool Bloom, bool Rush, bool IsSmooth), Pass> _postProcessor = [];
+    private readonly RenderTarget?[] _glow = new RenderTarget?[4];
+    private RenderTarget? _rushing;
+    private FrameData _last;
+
+    private sealed record Pass(ShaderProgram Program, int GlowStrength);
+
+    public PostProcessor(GL gl)
+    {
+        _gl = gl;
+        _noVertices = gl.GenVertexArray();
+        _bright = new ShaderProgram(gl, "screen", "bright").WithSampler("Source", 0);
+        _brightTexel = _bright.Find("Texel");
+        _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
+        _blurTexel = _blur.Find("Texel");
+        _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0);
+        _rushFrom = _rush.Find("Rush");
+        _lastTurn = _rush.Find("LastTurn");
+    }
+
+    /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
+    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
+    {
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.BindVertexArray(_noVertices);
+        if (effects.Bloom) DrawGlow(scene, settings.GlowShrink);
+        var rushes = effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f;
+        if (rushes) DrawRush(scene, effects, frame);
+        _last = frame;
+
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
+        var pass = LastPass(effects.Bloom, rushes, settings.IsSmooth);
+        pass.Program.Use();
+        _gl.Uniform1(pass.GlowStrength, GlowStrength);
+        if (effects.Bloom)
+        {
+            _gl.Bind(1, _glow[0]!.Texture);
+            _gl.Bind(2, _glow[2]!.Texture);
+        }
+        if (rushes) _gl.Bind(3, _rushing!.Texture);
+        _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    private Pass LastPass(bool bloom, bool rush, bool isSmooth)
+    {
+        if (_postProcessor.TryGetValue((bloom, rush, isSmooth), out var pass)) return pass;
+        var program = new ShaderProgram(_gl, "screen", "finish", bloom ? "BLOOM" : "NO_BLOOM", rush ? "RUSH" : "NO_RUSH", isSmooth ? "SMOOTH" : "JAGGED")
+            .WithSampler("Source", 0).WithSampler("Glow", 1).WithSampler("WideGlow", 2).WithSampler("Rushing", 3);
+        return _postProcessor[(bloom, rush, isSmooth)] = new(program, program.Find("GlowStrength"));
+    }
+
+    private void DrawGlow(RenderTarget scene, int shrink)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var by = i < 2 ? shrink : shrink * 4;
+            RenderTarget.Fit(ref _glow[i], _gl, scene.Width / by, scene.Height / by);
+        }
+        _bright.Use();
+        _gl.Uniform2(_brightTexel, 1f / scene.Width * (shrink / 4f), 1f / scene.Height * (shrink / 4f));
+        Fill(_glow[0]!, scene);
+        _blur.Use();
+        Blur(_glow[1]!, _glow[0]!, 1, 0);
+        Blur(_glow[0]!, _glow[1]!, 0, 1);
+        Blur(_glow[3]!, _glow[0]!, 2, 0);
+        Blur(_glow[2]!, _glow[3]!, 0, 1);
+    }
+
+    private void Blur(RenderTarget to, RenderTarget from, float x, float y)
+    {
+        _gl.Uniform2(_blurTexel, x / from.Width, y / from.Height);
+        Fill(to, from);
+    }
+
+    private void DrawRush(RenderTarget scene, PictureEffects effects, in FrameData frame)
+    {
+        var target = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2);
+        _rush.Use();
+        _gl.Uniform4(_rushFrom, effects.RadialBlurCenter.X, effects.RadialBlurCenter.Y, effects.RadialBlur ? effects.RadialBlurIntensity : 0, 0);
+        // Still pictures, and the first of a sequence, know no turn.
+        var before = effects.MotionBlur && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
+        var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);
+        right /= right.LengthSquared();
+        up /= up.LengthSquared();
+        var rows = stackalloc float[] { right.X, right.Y, right.Z, up.X, up.Y, up.Z, forward.X, forward.Y, forward.Z };
+        _gl.UniformMatrix3(_lastTurn, 1, true, rows);
+        Fill(target, scene);
+    }
+
+    private void Fill(RenderTarget to, RenderTarget from)
+    {
+        to.Begin();
+        _gl.BindTexture(TextureTarget.Texture2D, from.Texture);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+}

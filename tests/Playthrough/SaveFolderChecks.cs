@@ -1,0 +1,41 @@
+using System.Text.Json.Nodes;
+using static Slipline.Playthrough.Player;
+
+namespace Slipline.Playthrough;
+
+/// <summary>What the visits must have left in the player's folder.</summary>
+internal sealed class SaveFolderChecks(string folder)
+{
+    private readonly List<JsonNode> _events = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static line => JsonNode.Parse(line)!)];
+
+    private int SavedMoney => (int)JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "progress.json")))!["coins"]!;
+
+    public void ExpectNoError()
+    {
+        var errors = File.ReadLines(Path.Combine(folder, "log.txt")).Where(static line => line.Split(' ').ElementAtOrDefault(2) == nameof(Engine.Diagnostics.LogLevel.Error)).ToList();
+        Expect(errors.Count == 0, $"The log has errors:\n{string.Join('\n', errors)}");
+    }
+
+    public void ExpectTwoPaidRides()
+    {
+        ExpectEvents(1, "loading_start");
+        ExpectEvents(1, "loading_end");
+        ExpectEvents(1, "quality");
+        ExpectEvents(2, "game_start_any");
+        ExpectEvents(2, "game_leave_any", "game_finish_any");
+        var atFirst = int.Parse((string)Named("loading_end").First()["parameters"]!["cur_money"]!);
+        Expect(SavedMoney > atFirst, "The pay of the rides is not in progress.json.");
+    }
+
+    public void ExpectPurchases(int moneyBefore)
+    {
+        ExpectEvents(1, "buy_car");
+        ExpectEvents(1, "upgrade_car");
+        Expect(SavedMoney < moneyBefore, "The purchases have cost nothing.");
+    }
+
+    private void ExpectEvents(int times, params string[] names) =>
+        Expect(Named(names).Count() == times, $"analytics.jsonl has {string.Join(" or ", names)} {Named(names).Count()} times instead of {times}.");
+
+    private IEnumerable<JsonNode> Named(params string[] names) => _events.Where(e => names.Contains((string?)e["event"]));
+}
