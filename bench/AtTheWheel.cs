@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
 using Slipline.Engine.Input;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Bench;
 

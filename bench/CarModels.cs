@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Traffic;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Bench;

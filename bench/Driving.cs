@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Handling;
 using Slipline.Content.Maps;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;

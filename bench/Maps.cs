@@ -1,15 +1,12 @@
 using System.Diagnostics;
 using Slipline.Content;
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Texts;
 using Slipline.Engine.Saving;
 using Slipline.Game.App;
 using Slipline.Game.Config;
 using Slipline.Game.Foundation;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Bench;
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
 using Slipline.Engine.Input;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Bench;
 

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Bench;
 

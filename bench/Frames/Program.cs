@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Maps;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;

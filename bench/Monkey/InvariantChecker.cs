@@ -1,21 +1,18 @@
 using System.Diagnostics;
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Shop;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Bench;
 

@@ -1,14 +1,10 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Driver;
-using Slipline.Content.Cars.Handling;
-using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Garage;
 using Slipline.Content.Icons;
 using Slipline.Content.Maps;
 using Slipline.Content.Music;
 using Slipline.Content.Screens;
-using Slipline.Content.Screens.Race;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Data;

@@ -5,10 +5,9 @@ using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.App;
-using Slipline.Game.App.Loading;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes.TestPlay;
-using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content;
 

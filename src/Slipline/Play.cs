@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Slipline.Content;
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
 using Slipline.Content.Screens;
 using Slipline.Engine;

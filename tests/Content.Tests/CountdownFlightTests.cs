@@ -4,7 +4,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Ecs;
 using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests;

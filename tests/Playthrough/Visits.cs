@@ -1,9 +1,9 @@
-using Slipline.Game.App.Loading;
-using Slipline.Game.Garage.Store;
+using Slipline.Game.App;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;

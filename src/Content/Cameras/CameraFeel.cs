@@ -1,6 +1,6 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Cameras;
 

@@ -3,7 +3,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
 using Slipline.Game.Garage;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Cameras;
 

@@ -1,6 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Cars.Handling;
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Game.Config;

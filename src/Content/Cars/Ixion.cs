@@ -1,9 +1,7 @@
-using Slipline.Content.Cars.Models;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Liveries.Patterns;
-using static Slipline.Content.Cars.Workshop.LampArtwork;
-using static Slipline.Content.Cars.Workshop.Outline;
+using static Slipline.Content.Cars.Patterns;
+using static Slipline.Content.Cars.LampArtwork;
+using static Slipline.Content.Cars.Outline;
 
 namespace Slipline.Content.Cars;
 

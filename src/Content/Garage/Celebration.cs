@@ -1,11 +1,10 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Handling;
 using Slipline.Content.Effects;
 using Slipline.Content.Screens;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Garage;
 

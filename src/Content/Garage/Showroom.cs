@@ -1,7 +1,5 @@
 using Slipline.Content.Baking;
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Liveries;
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Effects;
 using Slipline.Content.Skies;
 using Slipline.Content.Studio;

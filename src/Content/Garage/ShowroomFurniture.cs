@@ -1,4 +1,4 @@
-using Slipline.Content.Cars.Wheels;
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Garage;

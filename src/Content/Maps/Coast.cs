@@ -1,7 +1,3 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Rules;
-using Slipline.Content.Maps.Workshop;
-
 namespace Slipline.Content.Maps;
 
 /// <summary>A highway loop between the sea and the hills. It is driven with the sea on the right.</summary>

@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Rules;
-using Slipline.Content.Maps.Workshop;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

@@ -1,7 +1,6 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Assets;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

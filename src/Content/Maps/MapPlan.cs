@@ -1,5 +1,4 @@
-using Slipline.Content.Maps.Rules;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

@@ -1,10 +1,8 @@
-using Slipline.Content.Maps.Moving;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
-using Slipline.Game.Presentation.Lights;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using static Slipline.Game.Presentation.Lights.DirectionalLightIntensityFromPlayerSplinePosition;
+using static Slipline.Game.Presentation.DirectionalLightIntensityFromPlayerSplinePosition;
 
 namespace Slipline.Content.Maps;
 

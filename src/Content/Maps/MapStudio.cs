@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 

@@ -1,6 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Maps.Surfaces;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;

@@ -1,7 +1,6 @@
-using Slipline.Content.Cars.Traffic;
+using Slipline.Content.Cars;
 using Slipline.Engine.Assets;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

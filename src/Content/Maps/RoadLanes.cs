@@ -1,4 +1,4 @@
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

@@ -1,7 +1,5 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Assets;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 

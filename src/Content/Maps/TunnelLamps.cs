@@ -1,4 +1,3 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;

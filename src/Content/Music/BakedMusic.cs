@@ -1,5 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Music.Workshop;
 
 namespace Slipline.Content.Music;
 

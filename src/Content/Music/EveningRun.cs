@@ -1,5 +1,3 @@
-using Slipline.Content.Music.Workshop;
-
 namespace Slipline.Content.Music;
 
 /// <summary>For the road after sunset: a running bass, wide chords and a tune to hum along. D minor, 118 beats a minute.</summary>

@@ -1,7 +1,7 @@
 using Slipline.Engine.Assets;
 using Slipline.Engine.Sound;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Music;
 

@@ -1,5 +1,3 @@
-using Slipline.Content.Music.Workshop;
-
 namespace Slipline.Content.Music;
 
 /// <summary>

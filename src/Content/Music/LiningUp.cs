@@ -1,5 +1,3 @@
-using Slipline.Content.Music.Workshop;
-
 namespace Slipline.Content.Music;
 
 /// <summary>For looking an opponent in the eye: a low pulse, and chords that don't want to settle. D minor, 104 beats a minute.</summary>

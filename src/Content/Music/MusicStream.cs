@@ -1,5 +1,4 @@
-using Slipline.Content.Music.Workshop;
-using Slipline.Content.Sounds.Workshop;
+using Slipline.Content.Sounds;
 using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Music;

@@ -1,7 +1,7 @@
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 

@@ -1,7 +1,5 @@
-using Slipline.Content.Screens.Race;
-using Slipline.Content.Screens.Store;
 using Slipline.Engine.Assets;
-using Slipline.Game.App.Screens;
+using Slipline.Game.App;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;

@@ -1,8 +1,6 @@
 using Slipline.Content.Icons;
-using Slipline.Content.Screens.Store;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Ui;

@@ -1,7 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;
 

@@ -1,8 +1,5 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Models;
-using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 

@@ -2,8 +2,8 @@ using Slipline.Content.Icons;
 using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Updates;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.App;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 

@@ -1,6 +1,6 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;

@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;

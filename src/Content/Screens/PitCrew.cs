@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;

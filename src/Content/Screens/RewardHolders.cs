@@ -2,7 +2,6 @@ using Slipline.Content.Icons;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;

@@ -2,7 +2,7 @@ using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Foundation;
 using Slipline.Game.Ui;
 

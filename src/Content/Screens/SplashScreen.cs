@@ -2,7 +2,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Loading;
+using Slipline.Game.App;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 

@@ -1,8 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;
 

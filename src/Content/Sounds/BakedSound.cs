@@ -1,5 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Sounds.Workshop;
 
 namespace Slipline.Content.Sounds;
 

@@ -1,6 +1,5 @@
-using Slipline.Content.Sounds.Workshop;
-using Slipline.Engine.Sound.Synthesis;
-using static Slipline.Content.Sounds.Workshop.Tones;
+using Slipline.Engine.Sound;
+using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using Slipline.Content.Baking;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Sound;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Sounds;
 

@@ -1,7 +1,6 @@
-using Slipline.Content.Sounds.Workshop;
-using Slipline.Engine.Sound.Synthesis;
-using Slipline.Game.Vehicle.EngineSound;
-using static Slipline.Content.Sounds.Workshop.Tones;
+using Slipline.Engine.Sound;
+using Slipline.Game.Vehicle;
+using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 

@@ -1,5 +1,4 @@
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 

@@ -1,7 +1,6 @@
 using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
-using Slipline.Game.App.Installers;
 
 namespace Slipline.Game.App;
 

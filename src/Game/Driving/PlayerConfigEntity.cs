@@ -1,5 +1,5 @@
 using Slipline.Engine.Data;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Driving;

@@ -1,5 +1,3 @@
-using Slipline.Game.Garage.Collection;
-
 namespace Slipline.Game.Garage;
 
 /// <summary>The player's cars: which there are, which he owns, and which he drives.</summary>

@@ -1,5 +1,4 @@
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 
 namespace Slipline.Game.Menu;
 

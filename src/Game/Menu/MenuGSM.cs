@@ -1,6 +1,6 @@
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Garage;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;

@@ -1,6 +1,6 @@
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Menu;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes;

@@ -1,5 +1,3 @@
-using Slipline.Game.Presentation.Cameras;
-
 namespace Slipline.Game.Presentation;
 
 /// <summary>Where the race camera is, for all that is measured from it.</summary>

@@ -2,8 +2,7 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Game.Foundation;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 

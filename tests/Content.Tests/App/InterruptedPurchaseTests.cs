@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Slipline.Engine.Saving;
-using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy;
 using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;

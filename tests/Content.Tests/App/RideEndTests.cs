@@ -3,10 +3,9 @@ using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 

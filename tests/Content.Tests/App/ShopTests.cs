@@ -1,9 +1,8 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Game.Economy;
-using Slipline.Game.Garage.Shop;
-using Slipline.Game.Garage.Store;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Garage;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Tests.App.StoreVisit;
 

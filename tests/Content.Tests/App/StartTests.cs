@@ -6,14 +6,11 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.States;
-using Slipline.Game.App.Updates;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.App;

@@ -2,7 +2,7 @@ using Slipline.Engine.Input;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
@@ -44,7 +44,7 @@ public sealed class StoreTests
         var price = visit.Cars.BuySkinForPriceButton;
         visit.Game.PressOnce(price.AffordableButton);
         visit.Press(price.NotAffordableButton);
-        Assert.Equal("1 more needed", price.SceneObject.Require<Game.Economy.Ui.MissingMoneyLabel>().Label.Text);
+        Assert.Equal("1 more needed", price.SceneObject.Require<Game.Economy.MissingMoneyLabel>().Label.Text);
         visit.Game.Tap(Key.Escape);
         Assert.Equal((First.Name, Second.Price - 1, false), (visit.Game.Find<MenuScreen>()!.CarName.Text, visit.Money, visit.Owns(Second)));
     }

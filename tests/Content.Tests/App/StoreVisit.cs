@@ -1,11 +1,9 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Models;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 
 namespace Slipline.Content.Tests.App;

@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Handling;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Ecs.Modes;

@@ -1,8 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Liveries;
-using Slipline.Content.Cars.Models;
-using Slipline.Content.Cars.Traffic;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Driving;

@@ -1,11 +1,10 @@
 using Slipline.Content.Screens;
-using Slipline.Content.Screens.Race;
 using Slipline.Content.Studio;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Foundation;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
 

@@ -1,6 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Input;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.TestPlay;

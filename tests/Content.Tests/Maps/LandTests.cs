@@ -1,5 +1,4 @@
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 
 namespace Slipline.Content.Tests.Maps;
 

@@ -1,8 +1,6 @@
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Game.Config;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Maps;
 

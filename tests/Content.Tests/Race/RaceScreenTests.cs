@@ -1,5 +1,4 @@
 using Slipline.Content.Screens;
-using Slipline.Content.Screens.Race;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;

@@ -2,7 +2,6 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Foundation;
 
 namespace Slipline.Content.Tests.Screens;

@@ -1,7 +1,6 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Foundation;
 using Slipline.Game.Race;
 

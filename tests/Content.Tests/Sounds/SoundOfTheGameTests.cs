@@ -1,6 +1,6 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Tests.Sounds;
 

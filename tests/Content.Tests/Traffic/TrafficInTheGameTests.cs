@@ -2,9 +2,7 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Splines;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Traffic;
 

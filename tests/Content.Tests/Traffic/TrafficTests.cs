@@ -1,6 +1,5 @@
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Traffic;
 

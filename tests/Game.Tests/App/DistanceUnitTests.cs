@@ -1,5 +1,5 @@
 using System.Text;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.App;

@@ -1,5 +1,5 @@
-using Slipline.Game.App.States;
-using GameStates = Slipline.Game.App.States.Game;
+using Slipline.Game.App;
+using GameStates = Slipline.Game.App.Game;
 
 namespace Slipline.Game.Tests.App;
 

@@ -1,5 +1,5 @@
 using Slipline.Game.Config;
-using Slipline.Game.Services.RemoteConfig;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Tests.Config;
 

@@ -2,7 +2,6 @@ using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
 
 namespace Slipline.Game.Tests.Economy;
 

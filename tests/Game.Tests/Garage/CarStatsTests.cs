@@ -1,11 +1,10 @@
 using System.Reflection;
 using System.Text.Json;
 using Slipline.Engine.Saving;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
 using Slipline.Game.Garage;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Garage;

@@ -1,5 +1,5 @@
 using Slipline.Engine.Saving;
-using Slipline.Game.Garage.Collection;
+using Slipline.Game.Garage;
 
 namespace Slipline.Game.Tests.Garage;
 

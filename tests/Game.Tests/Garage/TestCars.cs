@@ -2,7 +2,6 @@ using Slipline.Engine.Saving;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Collection;
 
 namespace Slipline.Game.Tests.Garage;
 

@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.Campaign;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.Modes;
 

@@ -1,5 +1,5 @@
 using System.Reflection;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;

@@ -1,6 +1,5 @@
 using Slipline.Engine.Cameras;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Tests.Presentation;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Physics;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Tests.Vehicle;
 
 namespace Slipline.Game.Tests.Presentation;

@@ -1,5 +1,5 @@
 using Slipline.Engine.Saving;
-using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Tests.Presentation;
 

@@ -1,5 +1,5 @@
 using Slipline.Engine.Sound;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Tests.Presentation;

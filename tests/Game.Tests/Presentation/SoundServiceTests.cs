@@ -1,6 +1,6 @@
 using Slipline.Engine.Injection;
 using Slipline.Engine.Sound;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Tests.Presentation;
 

@@ -1,5 +1,5 @@
-using Slipline.Game.App.States;
-using Slipline.Game.Presentation.Lights;
+using Slipline.Game.App;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Tests.Presentation;
 

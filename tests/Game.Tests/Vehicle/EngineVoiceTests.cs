@@ -1,4 +1,4 @@
-using Slipline.Game.Vehicle.EngineSound;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Tests.Vehicle;
 

@@ -1,6 +1,4 @@
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.Vehicle;
 

@@ -1,6 +1,5 @@
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
-using static Slipline.Game.World.Roads.DirectionAlongSpline;
+using Slipline.Game.World;
+using static Slipline.Game.World.DirectionAlongSpline;
 
 namespace Slipline.Game.Tests.World;
 

@@ -1,4 +1,4 @@
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
 

@@ -1,4 +1,4 @@
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
 

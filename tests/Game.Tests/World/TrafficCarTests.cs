@@ -1,7 +1,6 @@
 using Slipline.Engine.Input;
 using Slipline.Engine.Physics;
-using Slipline.Game.World.Traffic;
-using Slipline.Game.World.Traffic.TestRig;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
 

@@ -1,6 +1,5 @@
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
 

@@ -1,6 +1,6 @@
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline;
 

@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Models;
 using Slipline.Engine.Maths;
 
 namespace Slipline;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline;
 

@@ -5,14 +5,13 @@ using Slipline.Engine.Injection;
 using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Loading;
+using Slipline.Game.App;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline;
 

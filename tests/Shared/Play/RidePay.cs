@@ -1,6 +1,6 @@
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline;
 

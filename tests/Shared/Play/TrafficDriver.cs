@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline;
 

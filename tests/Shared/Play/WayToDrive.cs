@@ -1,5 +1,5 @@
 using Slipline.Engine.Input;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Slipline.Engine.Scenes;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline;
 

@@ -1,7 +1,7 @@
 using Slipline.Engine;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 

@@ -11,9 +11,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Race;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Maths;
 using Slipline.Game.Ecs;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline;
 

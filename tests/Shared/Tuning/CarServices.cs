@@ -1,14 +1,12 @@
-using Slipline.Content.Cars.Handling;
+using Slipline.Content.Cars;
 using Slipline.Engine;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Presentation;
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Tuning;
 

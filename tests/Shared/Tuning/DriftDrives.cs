@@ -1,4 +1,4 @@
-using Slipline.Content.Cars.Models;
+using Slipline.Content.Cars;
 using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;

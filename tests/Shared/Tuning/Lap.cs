@@ -1,5 +1,5 @@
-using Slipline.Content.Cars.Models;
-using Slipline.Game.World.Splines;
+using Slipline.Content.Cars;
+using Slipline.Game.World;
 using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;

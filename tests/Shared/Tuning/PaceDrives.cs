@@ -1,4 +1,4 @@
-using Slipline.Content.Cars.Models;
+using Slipline.Content.Cars;
 using Slipline.Game.Garage;
 using static Slipline.Tuning.Keys;
 

@@ -2,8 +2,7 @@ using Slipline.Content.Maps;
 using Slipline.Engine.Injection;
 using Slipline.Game.Ecs;
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Tuning;
 

@@ -1,6 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Handling;
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Maps;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Injection;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Slipline.Content.Cars;
-using Slipline.Content.Cars.Models;
 
 namespace Slipline.Tuning;
 

@@ -4,7 +4,7 @@ using Slipline.Engine.Figures;
 using Slipline.Game.Ecs;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Cars.Driver;
+namespace Slipline.Content.Cars;
 
 /// <summary>A driver in suit and helmet. His origin is the middle of the steering wheel; he sits behind it.</summary>
 public static class DriverFigure

@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Driver;
+namespace Slipline.Content.Cars;
 
 /// <summary>The driver in his seat, through the windows.</summary>
 internal static class DriverPhotos

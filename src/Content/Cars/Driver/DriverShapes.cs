@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Driver;
+namespace Slipline.Content.Cars;
 
 /// <summary>The parts of a driver, each along its own z axis from the joint that carries it.</summary>
 internal static class DriverShapes

@@ -4,7 +4,7 @@ using Slipline.Engine.Assets;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>What all cars share: the grounds they drive on, and the sounds and sparks they make.</summary>
 public static class CarAssets

@@ -1,7 +1,6 @@
 using Slipline.Game.Vehicle;
-using Slipline.Game.Vehicle.EngineSound;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// How a car holds the road: what a mechanic could change. Its weight, torque, brakes and top speed are on its card, since

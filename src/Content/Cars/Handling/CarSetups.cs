@@ -1,8 +1,6 @@
-using Slipline.Content.Cars.Models;
 using Slipline.Game.Vehicle;
-using Slipline.Game.Vehicle.EngineSound;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>The setup of every car. What each one does on the road is on the sheet that the tuning tests print.</summary>
 public static class CarSetups

@@ -1,8 +1,8 @@
 using Slipline.Content.Sounds;
 using Slipline.Engine.Sound;
-using Slipline.Game.Vehicle.EngineSound;
+using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>Gives cars their voices.</summary>
 public static class CarSounds

@@ -1,13 +1,11 @@
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Sound;
 using Slipline.Game.Driving;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
-using Slipline.Game.Vehicle.EngineSound;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>What moves, glows and pops on a car as it drives.</summary>
 internal static class CarVisualParts

@@ -1,9 +1,8 @@
-using Slipline.Content.Cars.Models;
 using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>Puts a car model on its springs and connects it to an engine and a driver.</summary>
 public static class Chassis

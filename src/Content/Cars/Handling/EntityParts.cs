@@ -1,6 +1,6 @@
 using Slipline.Game.Ecs;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>What a car gives to the entity that it shows.</summary>
 internal static class EntityParts

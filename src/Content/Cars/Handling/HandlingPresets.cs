@@ -1,6 +1,6 @@
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>The tempers of every car. Racing holds its line and forgives; drifting lets the rear go round and keeps it there.</summary>
 internal static class HandlingPresets

@@ -1,6 +1,6 @@
 using Slipline.Engine.Physics;
 
-namespace Slipline.Content.Cars.Handling;
+namespace Slipline.Content.Cars;
 
 /// <summary>The room beside a car through which traffic must go for a close pass. A car that crawls or parks passes nobody.</summary>
 internal sealed class NearZone : Component, IFixedUpdate

@@ -1,12 +1,11 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Cars.Models;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Liveries;
+namespace Slipline.Content.Cars;
 
 /// <summary>Has the build paint one of a car's liveries, and draw the car in it for the store.</summary>
 public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset

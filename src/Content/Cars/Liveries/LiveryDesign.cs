@@ -1,9 +1,8 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Liveries;
+namespace Slipline.Content.Cars;
 
 /// <summary>How much a colour covers a place of the body, from 0 to 1. Places are metres from the ground under the car's middle.</summary>
 public delegate float Pattern(Vector3 place);

@@ -1,7 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 
-namespace Slipline.Content.Cars.Liveries;
+namespace Slipline.Content.Cars;
 
 /// <summary>What liveries are made of. Each gives 1 inside, 0 outside, and a soft edge of about a centimetre.</summary>
 public static class Patterns

@@ -1,8 +1,7 @@
 using System.Collections.Concurrent;
 using Slipline.Content.Baking;
-using Slipline.Content.Cars.Workshop;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>Has the build loft and cut a car's body, which takes too long for the start of the game.</summary>
 public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset

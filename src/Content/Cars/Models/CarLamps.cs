@@ -2,7 +2,7 @@ using Slipline.Content.Effects;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>The lamps of a car: glass that lights up, a glow around it, and beams on the road at night.</summary>
 public static class CarLamps

@@ -1,7 +1,7 @@
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>The materials of a car's body, one for each slot. Every car has its own: paint and lamps change one by one.</summary>
 public static class CarLook

@@ -1,8 +1,7 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>Draws a car for a card, in the light of a photographer's studio and on a clear ground.</summary>
 public sealed class CarPainter

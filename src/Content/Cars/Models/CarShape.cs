@@ -1,9 +1,8 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>A finished car body: its meshes, what is printed on them, and the places that other things hang on. The build makes it from a blueprint.</summary>
 public sealed record CarShape(Mesh Near, Mesh Far, Texture Prints, Vector3 Seat, Vector3 SteeringWheel, Vector3[] Exhausts, (CarSlot Slot, Vector3 Place)[] Lamps)

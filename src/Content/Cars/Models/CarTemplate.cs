@@ -1,12 +1,10 @@
-using Slipline.Content.Cars.Wheels;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Effects;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// Puts a car together: shell, wheels, colliders and markers, all named by its <see cref="CarModel"/>. What makes it

@@ -1,8 +1,7 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Driving;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>The needles of the two dials that are printed behind the steering wheel. The driver looks at them from -z.</summary>
 internal static class Instruments

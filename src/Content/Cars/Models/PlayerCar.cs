@@ -1,14 +1,11 @@
 using Slipline.Content.Cameras;
-using Slipline.Content.Cars.Liveries;
-using Slipline.Content.Cars.Wheels;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>A car that the player can own: its shape, and all that the store says about it.</summary>
 /// <param name="Hash">The car's number in saved games: never change it, never use it twice.</param>

@@ -1,13 +1,11 @@
-using Slipline.Content.Cars.Traffic;
 using Slipline.Content.Effects;
 using Slipline.Content.Maps;
-using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>On the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Models;
+namespace Slipline.Content.Cars;
 
 /// <summary>Turns about its z axis; the driver looks at it from -z.</summary>
 public static class SteeringWheel

@@ -1,10 +1,9 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.LampArtwork;
-using static Slipline.Content.Cars.Workshop.Outline;
+using static Slipline.Content.Cars.LampArtwork;
+using static Slipline.Content.Cars.Outline;
 
-namespace Slipline.Content.Cars.Traffic;
+namespace Slipline.Content.Cars;
 
 /// <summary>The bus along the coast.</summary>
 public static class Bus

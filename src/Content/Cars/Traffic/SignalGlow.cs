@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Traffic;
+namespace Slipline.Content.Cars;
 
 /// <summary>Keeps the glow of a signal the same size on the screen when its car is far away: that is where the player needs to read it.</summary>
 /// <param name="size">Its scale from close by.</param>

@@ -1,4 +1,3 @@
-using Slipline.Content.Cars.Handling;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
@@ -7,10 +6,10 @@ using Slipline.Engine.Sound;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
-using Slipline.Game.Vehicle.EngineSound;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.Vehicle;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Cars.Traffic;
+namespace Slipline.Content.Cars;
 
 /// <summary>Makes a vehicle of the traffic drive.</summary>
 internal static class TrafficChassis

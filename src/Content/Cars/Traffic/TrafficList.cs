@@ -1,11 +1,9 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Cars.Models;
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Game.Ecs;
 
-namespace Slipline.Content.Cars.Traffic;
+namespace Slipline.Content.Cars;
 
 /// <summary>A vehicle of the traffic and the colours it is seen in.</summary>
 public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)

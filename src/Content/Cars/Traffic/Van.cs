@@ -1,11 +1,10 @@
-using Slipline.Content.Cars.Workshop;
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Workshop.LampArtwork;
-using static Slipline.Content.Cars.Workshop.Outline;
+using static Slipline.Content.Cars.LampArtwork;
+using static Slipline.Content.Cars.Outline;
 
-namespace Slipline.Content.Cars.Traffic;
+namespace Slipline.Content.Cars;
 
 /// <summary>A delivery van: a short bonnet before a tall box.</summary>
 public static class Van

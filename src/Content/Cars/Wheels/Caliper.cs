@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 /// <summary>Grips the brake disc from the front. It is built for a left wheel with a radius of 1; on the right it is mirrored.</summary>
 public static class Caliper

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 public static class Lathes
 {

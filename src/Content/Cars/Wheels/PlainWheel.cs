@@ -2,7 +2,7 @@ using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 /// <summary>The traffic's wheel, of the size of a <see cref="WheelShape"/>. Its face is a picture, so that many of them cost little.</summary>
 public static class PlainWheel

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 /// <summary>The look of a rim. Lengths are shares of the wheel's radius; the outer side faces +x.</summary>
 public sealed record RimDesign(int Spokes)

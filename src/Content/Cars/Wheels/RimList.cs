@@ -2,7 +2,7 @@ using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 /// <summary>All rims, by name. A new one is a line at the end.</summary>
 public static class RimList

@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Wheels;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// A tyre on its rim, with a radius of 1, to be scaled to the wheel. It is turned about the x axis and its outer side faces

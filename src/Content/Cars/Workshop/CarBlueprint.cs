@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>Where the wheels stand and how large they are. Half track is from the car's middle to the middle of a tyre.</summary>
 public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float Radius, float Width)

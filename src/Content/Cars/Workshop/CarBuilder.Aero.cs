@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // What guides the air, or looks as if: splitters, skirts, diffusers.
 public sealed partial class CarBuilder

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // The room for the wheels, and the swell of the body around it.
 public sealed partial class CarBuilder

@@ -1,7 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // What is screwed on: mirrors, handles, exhausts, wipers, wings.
 public sealed partial class CarBuilder

@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // What shows through the panes and from the driver's seat.
 public sealed partial class CarBuilder

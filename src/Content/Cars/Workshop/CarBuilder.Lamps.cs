@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // Lamps lie flush in the body; what is behind their glass is printed.
 public sealed partial class CarBuilder

@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // What is cut into the surface: panes, air intakes, pressings, bands of another material.
 public sealed partial class CarBuilder

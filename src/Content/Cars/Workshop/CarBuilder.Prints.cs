@@ -2,7 +2,7 @@ using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // What is printed on: emblems, names, number plates, the signs of a trade.
 public sealed partial class CarBuilder

@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 // The gaps between panels: soft dark lines on clear strips, which stay whole at any distance.
 public sealed partial class CarBuilder

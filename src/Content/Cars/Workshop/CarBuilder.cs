@@ -1,7 +1,7 @@
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// Builds a car's body: two shells, the body and the cabin on top of it, from which a blueprint's openings are cut and on

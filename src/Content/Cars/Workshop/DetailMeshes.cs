@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>Small solid parts that are set onto or into a car: they go into the same half as its surface.</summary>
 public static class DetailMeshes

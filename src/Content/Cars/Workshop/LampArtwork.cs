@@ -1,7 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>What is printed into lamps and behind openings, in the metres of a blueprint's view. Lamps are drawn in grey: their glass gives the colour.</summary>
 public static class LampArtwork

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// Where a livery's picture lies on a car: it is wrapped over the body without a seam, as seen from a line low along the car's

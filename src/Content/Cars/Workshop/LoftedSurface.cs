@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// A closed surface drawn over rings from the lowest to the topmost, as cloth over hoops. Each ring pulls the surface

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// Takes out corners that nobody would miss: where the surface and its shine stay the same without them. Cutting leaves

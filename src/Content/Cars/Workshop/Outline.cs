@@ -1,6 +1,6 @@
-using Edge = System.Func<Slipline.Content.Cars.Workshop.PatchedSurface.Corner, float>;
+using Edge = System.Func<Slipline.Content.Cars.PatchedSurface.Corner, float>;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>A convex shape drawn on one view of the blueprint: metres from the car's middle, and up from the ground.</summary>
 public sealed class Outline

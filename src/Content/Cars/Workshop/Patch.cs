@@ -1,6 +1,6 @@
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>A piece of a surface that has one material and one tint, and can be cut out, sunk in or removed as one.</summary>
 public sealed class Patch(CarSlot slot, Color? tint = null)

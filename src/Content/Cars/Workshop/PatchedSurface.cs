@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// The right half of a surface, as triangles that each belong to a patch: paint, a pane, a lamp. Patches are cut out along

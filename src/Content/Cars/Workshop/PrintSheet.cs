@@ -1,7 +1,7 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// The one picture that holds all that is too fine for triangles on a car: the insides of its lamps, grilles, plates, dials.

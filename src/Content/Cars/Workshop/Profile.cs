@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>A smooth line through a few points: the value (a height, a half width) at every place along the car.</summary>
 public sealed class Profile

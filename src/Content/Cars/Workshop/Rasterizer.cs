@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>Fills triangles without a window: the build has no graphics card.</summary>
 internal static class Rasterizer

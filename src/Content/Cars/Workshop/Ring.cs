@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>
 /// A line that runs once around the car, from the middle of the nose along the side to the middle of the tail: a sill, a

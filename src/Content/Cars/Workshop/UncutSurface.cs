@@ -1,4 +1,4 @@
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>The uncut surface, to find where a point of a blueprint view lies on the car.</summary>
 public sealed class UncutSurface

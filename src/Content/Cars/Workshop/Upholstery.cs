@@ -1,7 +1,7 @@
 using Slipline.Content.Icons;
 using Slipline.Content.Painting;
 
-namespace Slipline.Content.Cars.Workshop;
+namespace Slipline.Content.Cars;
 
 /// <summary>The colours of a car's inside, and what is printed on its dashboard.</summary>
 /// <param name="Glow">Of the line of light along the dashboard, and of the screen.</param>

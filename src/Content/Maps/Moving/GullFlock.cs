@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Moving;
+namespace Slipline.Content.Maps;
 
 /// <summary>A loose flock of gulls that glides over and is gone.</summary>
 internal static class GullFlock

@@ -1,9 +1,8 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Maps.Moving;
+namespace Slipline.Content.Maps;
 
 /// <summary>Builds what moves in a map.</summary>
 internal sealed class Movers(Material[] materials, bool hasBeams)

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Moving;
+namespace Slipline.Content.Maps;
 
 /// <summary>Turns its object evenly about one of its own axes.</summary>
 internal sealed class Spinner(Vector3 axis, float degreesPerSecond) : Component, IUpdate

@@ -1,8 +1,7 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Maps.Moving;
+namespace Slipline.Content.Maps;
 
 /// <summary>A red and cream train for the railways of the maps.</summary>
 internal static class Trains

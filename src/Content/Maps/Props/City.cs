@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>A large town, as it looks from afar.</summary>
 internal static class City

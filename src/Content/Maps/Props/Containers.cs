@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Surfaces;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>Freight containers; their long sides run along x.</summary>
 internal static class Containers

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>The buildings of a harbour.</summary>
 internal static class HarbourBuildings

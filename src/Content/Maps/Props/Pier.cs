@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>A pleasure pier that runs out to sea along +z, its deck at height 0, with a round place at its end.</summary>
 internal static class Pier

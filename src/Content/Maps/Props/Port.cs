@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Surfaces;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>Quays, yards and what is moored at them.</summary>
 internal static class Port

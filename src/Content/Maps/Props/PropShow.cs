@@ -1,8 +1,7 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>Every prop alone, for the studio.</summary>
 internal static class PropShow

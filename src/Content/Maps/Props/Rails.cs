@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Rules;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>What keeps cars on the road. All of them show their face where the cars' wall stands.</summary>
 internal static class Rails

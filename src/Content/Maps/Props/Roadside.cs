@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>What stands at the edge of every road.</summary>
 internal static class Roadside
@@ -56,7 +54,7 @@ internal static class Roadside
         b.In(SurfaceKind.Matt, DarkSteel).Block(-0.55f, 0.75f, 0, 0.55f, 1.65f, 0.02f);
         b.In(SurfaceKind.Matt, 0xF4F2EC).Pane(-0.55f, 0.75f, 0.55f, 1.65f, 0.04f);
         b.In(SurfaceKind.Matt, 0xC8322B);
-        // DrawDistance from the front, the prop's own +x is on the left.
+        // Seen from the front, the prop's own +x is on the left.
         var (x, m) = (-turn * 0.18f, b.Mesh);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {

@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Surfaces;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Props;
+namespace Slipline.Content.Maps;
 
 /// <summary>What grows: mostly crossed pictures, with a trunk and more leaves for whoever comes close.</summary>
 internal static class Trees

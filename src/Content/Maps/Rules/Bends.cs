@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Boards with arrows on the outside of every sharp bend, for both directions.</summary>
 internal sealed record Bends : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Carries the whole stretch: a deck on piers that hangs from pylons at the given parts of its length.</summary>
 internal sealed record Bridge(params float[] Pylons) : Scenery

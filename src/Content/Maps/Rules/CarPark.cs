@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Rows of painted bays in a yard, with a car here and there. Its lanes run along x.</summary>
 internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Filled) : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>A band of a profile: from one corner to the next, in metres from the asphalt's edge and above the road.</summary>
 internal readonly record struct Band(float Out0, float Up0, float Out1, float Up1, SurfaceKind Kind, uint Color, bool IsOnlyNear = false);

@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Fills what is left of a yard with blocks of containers, with alleys between them.</summary>
 /// <param name="Free">Circles that stay empty: x, z and radius.</param>

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>A line painted on the ground of a yard, from corner to corner; dashed in two colours where there are two.</summary>
 internal sealed record GroundMarking(uint Color, float Width, params Vector2[] Corners) : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Red and white kerbs at the edges of bends, flat enough to drive over.</summary>
 internal sealed record Kerbs : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Something that moves by itself, so many metres above the ground or the water.</summary>
 internal sealed record PlacedMover(MoverKind Kind, float X, float Z, float Above, float Turn = 0) : Scenery

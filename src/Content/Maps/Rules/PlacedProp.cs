@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>One prop at a place of the map.</summary>
 internal sealed record PlacedProp(Prop Prop, float X, float Z, float Turn = 0) : Scenery

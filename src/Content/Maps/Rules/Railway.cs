@@ -1,9 +1,7 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 using static Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>
 /// A railway on a low bank beside the road. Before its end and after its start it swings away from the road into a

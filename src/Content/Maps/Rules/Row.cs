@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Props in a line along the road, evenly spaced, at a distance from the asphalt. Where a solid one has no room, a gap stays.</summary>
 internal sealed record Row(Side Side, float Beside, float Every, params Prop[] Props) : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>A field of long hedges beside the road: lavender, vines, tea. The land has to lie level with the road there.</summary>
 internal sealed record Rows(Side Side, float Nearest, float Furthest, float Every, float Height, uint Low, uint High) : Scenery

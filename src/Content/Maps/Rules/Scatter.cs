@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Props strewn by chance between two distances from the asphalt, never in the water or on a rock face.</summary>
 internal sealed record Scatter(Side Side, float Nearest, float Furthest, float Per100Metres, params Prop[] Props) : Scenery

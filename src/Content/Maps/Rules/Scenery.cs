@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Something that a map's author puts beside the road: a rule that places props, or builds along a stretch.</summary>
 internal abstract record Scenery

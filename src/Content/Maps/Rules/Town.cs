@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Many houses in straight streets, for a town that is seen but never reached. Towers stand in its middle.</summary>
 internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery

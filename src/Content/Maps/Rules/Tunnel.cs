@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Surfaces;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Lines the whole stretch with lit walls and a vault, and sets a portal at both ends.</summary>
 internal sealed record Tunnel : Scenery

@@ -1,7 +1,4 @@
-using Slipline.Content.Maps.Props;
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Power poles in a line along the road with wires that sag between them.</summary>
 internal sealed record Wires(Side Side, float Beside, float Every) : Scenery

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>Props all over a round piece of country, away from the road: woods on a hill, houses around a bay.</summary>
 internal sealed record Woodland(float X, float Z, float Radius, int Count, params Prop[] Props) : Scenery

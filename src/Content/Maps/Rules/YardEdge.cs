@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Rules;
+namespace Slipline.Content.Maps;
 
 /// <summary>A low striped wall all round a yard, where cars are stopped.</summary>
 internal sealed record YardEdge(Yard Yard) : Scenery

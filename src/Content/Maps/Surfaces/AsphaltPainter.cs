@@ -1,7 +1,6 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>One lane of worn asphalt: across it from left to right, and along it for a good stretch.</summary>
 internal static class AsphaltPainter

@@ -1,8 +1,7 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
-using static Slipline.Content.Maps.Surfaces.Painter;
+using static Slipline.Content.Maps.Painter;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>A stack of freight containers: their long sides on the left, their doors on the right. Any run of its rows is a stack.</summary>
 internal static class ContainerPainter

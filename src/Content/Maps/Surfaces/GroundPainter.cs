@@ -1,8 +1,7 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
-using static Slipline.Content.Maps.Surfaces.Painter;
+using static Slipline.Content.Maps.Painter;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>What covers the land. But for the fields these are pale: the land's own colours tint them.</summary>
 internal static class GroundPainter

@@ -1,7 +1,6 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>Paints textures that repeat without a seam.</summary>
 internal static class Painter

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Workshop;
-
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>Paints one plant leaf by leaf, from the dark of its inside to its lit tips. Lengths are pixels; y points up.</summary>
 internal sealed class PlantPainter(int width, int height, int seed)

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 internal enum Plant { Fir, Clump, Tree, Cypress, Poplar, Frond, Bush, Grass, Firs, Copse, Lavender, Poppies }
 

@@ -1,7 +1,7 @@
 using Slipline.Engine.Drawing;
 using StbTrueTypeSharp;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>All written boards of the maps on one texture. Places and firms are the maps' own.</summary>
 internal static unsafe class SignSheet

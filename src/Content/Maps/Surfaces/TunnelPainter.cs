@@ -1,8 +1,7 @@
-using Slipline.Content.Maps.Workshop;
 using Slipline.Engine.Drawing;
-using static Slipline.Content.Maps.Surfaces.Painter;
+using static Slipline.Content.Maps.Painter;
 
-namespace Slipline.Content.Maps.Surfaces;
+namespace Slipline.Content.Maps;
 
 /// <summary>
 /// The lining of a tunnel with the light of its lamps on it, as it shines by itself: x runs along it from lamp to lamp,

@@ -1,6 +1,6 @@
 using Slipline.Content.Baking;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>A map that the build makes from its plan.</summary>
 internal sealed class BakedMap(MapPlan plan) : IBakedAsset

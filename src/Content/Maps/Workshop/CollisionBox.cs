@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>A box that cars bump into. It stands on its place.</summary>
 internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>Where the drawn land truly lies: things stand on its triangles, not on the finer shape that these were cut from.</summary>
 internal sealed class Ground

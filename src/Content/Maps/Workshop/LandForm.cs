@@ -1,6 +1,6 @@
 using static Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The height of the land everywhere: the planned coast and hills, shaped so that the road lies in them.</summary>
 internal sealed class LandForm

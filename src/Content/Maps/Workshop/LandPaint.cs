@@ -1,6 +1,6 @@
 using static Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>What covers the land, and its colours: soil beside the road, sand at the sea, rock where it is steep.</summary>
 internal sealed class LandPaint(RoadLayout road)

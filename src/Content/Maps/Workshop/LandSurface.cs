@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The land's triangles, painted and cut into pieces.</summary>
 internal sealed class LandSurface(RoadLayout road, LandForm land)

@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Rules;
-
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>Builds a whole map from its plan.</summary>
 internal static class MapBuilder

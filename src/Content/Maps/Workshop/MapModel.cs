@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using Slipline.Engine.Drawing;
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>A finished map: everything that is drawn, what cars drive on and bump into, lamps, what moves, and what is seen from where.</summary>
 internal sealed record MapModel(

@@ -1,6 +1,6 @@
-using Slipline.Game.World.Scenery;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>What the rules of a map have put into it, apart from land and road.</summary>
 internal sealed class MapParts

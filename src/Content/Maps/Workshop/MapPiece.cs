@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>A part of the landscape that is drawn or left out as a whole; its mesh has one part for each <see cref="SurfaceKind"/>.</summary>
 internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float VisibleTo)

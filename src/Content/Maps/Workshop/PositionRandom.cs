@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>Chance for things at a place: always the same there.</summary>
 internal static class PositionRandom

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>How far away a thing is still worth its triangles.</summary>
 internal enum DrawDistance

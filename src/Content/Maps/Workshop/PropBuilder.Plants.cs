@@ -1,6 +1,4 @@
-using Slipline.Content.Maps.Surfaces;
-
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 internal sealed partial class PropBuilder
 {

@@ -1,8 +1,8 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
-/// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current kind and colour.</summary>
+/// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current surface kind and colour.</summary>
 internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed)
 {
     private const float LeafMapSize = 7;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>What cars drive on and bump into along a road: the asphalt with its verges, and a smooth wall behind each rail.</summary>
 internal sealed class RoadCollision(RoadLayout road)

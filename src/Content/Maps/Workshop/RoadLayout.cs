@@ -1,6 +1,6 @@
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The planned road in space: its line with heights, its width, and which stretch lies where.</summary>
 internal sealed class RoadLayout

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>
 /// The evenly spaced places at which the road's cross-section is set: close enough for bends and crests to feel round

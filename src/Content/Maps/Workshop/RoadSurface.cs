@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>
 /// The asphalt with its lines. Lines are narrow strips of the surface itself, not a layer above it, so they stay sharp

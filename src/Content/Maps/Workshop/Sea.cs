@@ -1,7 +1,7 @@
 using Slipline.Engine.Drawing;
 using static Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The water, lighter over the shallows, and the foam where it meets the land.</summary>
 internal sealed class Sea(RoadLayout road, LandForm land)

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The line between land and sea.</summary>
 internal sealed class Shoreline(ShorePoint[] corners, Island[] islands)

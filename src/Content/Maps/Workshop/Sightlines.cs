@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>Finds out which pieces of a map can be seen from each section of its road, and which lie behind hills.</summary>
 internal sealed class Sightlines(RoadLayout road, Ground ground)

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>What a surface in the landscape is made of. Its colour is painted on each shape; the light of the day decides the rest.</summary>
 internal enum SurfaceKind

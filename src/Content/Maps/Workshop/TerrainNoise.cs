@@ -1,4 +1,4 @@
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>Repeatable unevenness on the flat.</summary>
 internal static class TerrainNoise

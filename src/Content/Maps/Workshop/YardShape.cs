@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps.Workshop;
+namespace Slipline.Content.Maps;
 
 /// <summary>The level concrete that cars may drive all over, and what they drive on and bump into there.</summary>
 internal sealed class YardShape(Yard yard)

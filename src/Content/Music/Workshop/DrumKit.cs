@@ -1,8 +1,8 @@
-using Slipline.Content.Sounds.Workshop;
-using Slipline.Engine.Sound.Synthesis;
-using static Slipline.Content.Sounds.Workshop.Tones;
+using Slipline.Content.Sounds;
+using Slipline.Engine.Sound;
+using static Slipline.Content.Sounds.Tones;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>Drums in the colours of a drum machine. A pattern has a letter for each sixteenth: x loud, o soft, anything else none.</summary>
 public sealed class DrumKit

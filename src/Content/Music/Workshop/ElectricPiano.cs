@@ -1,6 +1,6 @@
-using Slipline.Content.Sounds.Workshop;
+using Slipline.Content.Sounds;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>Small hammers on metal tines: soft when touched softly, barking when struck.</summary>
 public static class ElectricPiano

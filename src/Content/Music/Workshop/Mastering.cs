@@ -1,7 +1,7 @@
-using Slipline.Content.Sounds.Workshop;
-using Slipline.Engine.Sound.Synthesis;
+using Slipline.Content.Sounds;
+using Slipline.Engine.Sound;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>Brings a finished piece to the loudness of the others, and evens out its loud and quiet parts a little.</summary>
 public static class Mastering

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 public readonly record struct Note(float Beat, float Length, float Pitch);
 

@@ -1,8 +1,8 @@
 using Concentus;
 using Concentus.Enums;
-using Slipline.Content.Sounds.Workshop;
+using Slipline.Content.Sounds;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>Makes a twelfth of a piece's size and back again, a fiftieth of a second at a time.</summary>
 internal static class OpusCodec

@@ -1,6 +1,6 @@
-using Slipline.Content.Sounds.Workshop;
+using Slipline.Content.Sounds;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>The time of a piece that is played round and round: bars of four beats. What rings on at its end is heard at its start.</summary>
 public sealed class Song

@@ -1,7 +1,7 @@
-using Slipline.Content.Sounds.Workshop;
-using Slipline.Engine.Sound.Synthesis;
+using Slipline.Content.Sounds;
+using Slipline.Engine.Sound;
 
-namespace Slipline.Content.Music.Workshop;
+namespace Slipline.Content.Music;
 
 /// <summary>The sound of one group of instruments, all the way round a song.</summary>
 public sealed class Track(Song song)

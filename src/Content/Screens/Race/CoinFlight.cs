@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Race;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>A handful of coins leaves a reward and lands in the player's purse, which swells with each.</summary>
 internal static class CoinFlight

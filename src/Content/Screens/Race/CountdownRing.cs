@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>Each number of the countdown sends a ring outwards, and the word that ends it a wide one in the accent.</summary>
 internal sealed class CountdownRing : UiComponent, IUpdate

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>A red glow that creeps in from the edges of the picture and leaves the road free.</summary>
 internal static class DamageEffectView

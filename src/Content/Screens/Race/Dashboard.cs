@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>The speed, large; the gear beside it; and below them a row of lights that rises with the revs.</summary>
 internal static class Dashboard

@@ -5,7 +5,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>What the driver has before him in every race: speed, gear, revs, and the switches of his helps.</summary>
 public static class DrivingHud

@@ -1,13 +1,13 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>How the race ended, what it was worth, and the next one only a key away.</summary>
 internal static class FinishView

@@ -2,11 +2,11 @@ using Slipline.Content.Icons;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>What may come between the end of a race and its finish screen.</summary>
 internal static class FinishingViews

@@ -7,7 +7,7 @@ using Slipline.Game.Race;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>What stands around the road in a race, besides the driver's own instruments. The middle stays free.</summary>
 internal static class GameView

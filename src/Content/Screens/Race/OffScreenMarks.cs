@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>Arrows to the rivals, with their names.</summary>
 internal static class OffScreenMarks

@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>The ways on from a pause, and the keys of the game for whoever looks for one.</summary>
 internal static class PauseView

@@ -5,16 +5,15 @@ using Slipline.Engine.Motion;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>The screens of a race, before a road, with values that a race could give them.</summary>
 public static class RaceStudio

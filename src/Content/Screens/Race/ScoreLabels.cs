@@ -6,7 +6,7 @@ using Slipline.Game.Scoring;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>Praise for what the player has just done: close passes above the road, drifts below the car.</summary>
 internal static class ScoreLabels

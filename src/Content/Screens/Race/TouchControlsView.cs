@@ -4,7 +4,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>Pedals and arrows for two thumbs, at the edges where they hold a screen, and above the instruments.</summary>
 internal static class TouchControlsView

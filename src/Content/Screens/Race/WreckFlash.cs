@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
 
-namespace Slipline.Content.Screens.Race;
+namespace Slipline.Content.Screens;
 
 /// <summary>The blow that wrecks the car blinds for a moment.</summary>
 internal sealed class WreckFlash : UiComponent, IPlayerHP_UI_Listener

@@ -1,11 +1,10 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>The cards of the cars, and the small ones of their liveries.</summary>
 internal static class CarCards

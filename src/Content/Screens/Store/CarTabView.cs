@@ -1,11 +1,10 @@
 using Slipline.Content.Icons;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>The tab with all cars.</summary>
 internal static class CarTabView

@@ -4,10 +4,9 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>A new car is handed over: the lights go down, a flash, and it swings round under confetti.</summary>
 internal static class NewCarView

@@ -1,11 +1,11 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Garage.Shop;
+using Slipline.Game.Garage;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>The shop: blocks of cards side by side.</summary>
 internal static class ShopView

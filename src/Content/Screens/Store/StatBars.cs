@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>What a car can do: white for what it has, the accent for more and red for less.</summary>
 internal static class StatBars

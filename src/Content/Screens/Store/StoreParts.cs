@@ -1,11 +1,10 @@
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>What the tabs of the store have in common: a column on the right, and cards along the bottom.</summary>
 internal static class StoreParts

@@ -1,10 +1,10 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Garage.Store;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>The car store over the garage.</summary>
 public static class StoreView

@@ -1,12 +1,11 @@
-using Slipline.Content.Cars.Models;
+using Slipline.Content.Cars;
 using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
-namespace Slipline.Content.Screens.Store;
+namespace Slipline.Content.Screens;
 
 /// <summary>The tabs that make a car better.</summary>
 internal static class UpgradesTabView

@@ -1,6 +1,6 @@
-using Slipline.Engine.Sound.Synthesis;
+using Slipline.Engine.Sound;
 
-namespace Slipline.Content.Sounds.Workshop;
+namespace Slipline.Content.Sounds;
 
 /// <summary>A room that sounds ring on in: eight echoes that feed each other, and grow duller.</summary>
 public sealed class Reverb

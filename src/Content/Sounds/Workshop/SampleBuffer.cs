@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Content.Sounds.Workshop;
+namespace Slipline.Content.Sounds;
 
 /// <summary>A sound in the making, with one or two channels.</summary>
 public sealed class SampleBuffer

@@ -1,4 +1,4 @@
-namespace Slipline.Content.Sounds.Workshop;
+namespace Slipline.Content.Sounds;
 
 /// <summary>The bricks that sounds are put together from.</summary>
 public static class Tones

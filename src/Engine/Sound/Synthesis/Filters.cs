@@ -1,4 +1,4 @@
-namespace Slipline.Engine.Sound.Synthesis;
+namespace Slipline.Engine.Sound;
 
 /// <summary>Passes what lies below, at or above a frequency. The frequency may change from sample to sample.</summary>
 public struct StateFilter

@@ -1,33 +1,22 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.App.Race;
-using Slipline.Game.App.Units;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Collection;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
 using Slipline.Game.Modes.TestPlay;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Effects;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.Services.Analytics;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// Binds the services of every feature of the game, in this order. A line that is commented out holds the place

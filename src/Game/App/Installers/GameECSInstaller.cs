@@ -2,14 +2,14 @@ using Slipline.Engine.Injection;
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Modes.FreeRide;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// Binds what makes the entities of a race, and what its systems ask, in this order. A line that is commented out holds the place

@@ -1,8 +1,6 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.Screens;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 public static class LoaderGSMInstaller
 {

@@ -1,9 +1,9 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.Garage.Store;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 public static class MenuInstaller
 {

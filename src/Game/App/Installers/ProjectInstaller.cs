@@ -1,11 +1,9 @@
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.States;
 using Slipline.Game.Driving;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// Binds the ground that every feature stands on. A line that is commented out holds the place of a service that has not
@@ -84,6 +82,6 @@ public static class ProjectInstaller
     private static void InstallGameGSM(Bindings bind)
     {
         bind.Single<GsmStateFactory>();
-        bind.Single<States.Game>();
+        bind.Single<Game>();
     }
 }

@@ -1,14 +1,10 @@
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
-using Slipline.Game.App.Updates;
 using Slipline.Game.Config;
-using Slipline.Game.Services.Ads;
-using Slipline.Game.Services.Analytics;
-using Slipline.Game.Services.Offers;
-using Slipline.Game.Services.RemoteConfig;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Installers;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// What other games have servers for, as files in the player's data folder. Back ends start in the order of their priority.

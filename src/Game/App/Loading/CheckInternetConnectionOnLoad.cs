@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>Holds the start until there is a connection, where one is asked for.</summary>
 public sealed class CheckInternetConnectionOnLoad(IInternetConnectionService internetConnectionService, ILoadingSplash loadingSplash) : IFirstPassLoader

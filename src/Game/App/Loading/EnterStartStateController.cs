@@ -1,4 +1,4 @@
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>A state in which play can begin after loading.</summary>
 public interface IEnterStartStateStrategy

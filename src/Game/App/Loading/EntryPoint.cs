@@ -1,7 +1,6 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.App.States;
 
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// Wakes up in the first scene. It lets the splash come to the screen before the game is put together, which takes the

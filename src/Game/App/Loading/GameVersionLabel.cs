@@ -1,7 +1,7 @@
 using System.Reflection;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>Lets the label beside it say which version of the game this is.</summary>
 public sealed class GameVersionLabel : UiComponent

@@ -1,4 +1,4 @@
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>The picture that is shown until the game has begun. Once it is gone, nothing here does anything.</summary>
 public interface ILoadingSplash

@@ -1,7 +1,6 @@
-using Slipline.Game.App.States;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <summary>The start of the game, behind the splash: runs every loader, then enters the state in which play begins.</summary>
 public sealed class LoadGSM(

@@ -1,4 +1,4 @@
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 public sealed class LoadingSplash : ILoadingSplash
 {

@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Loading;
+namespace Slipline.Game.App;
 
 /// <param name="Instead">What is not seen while the failure is.</param>
 public sealed record SplashFailure(SceneObject Holder, Label Reason, Button QuitButton, SceneObject Instead);

@@ -1,6 +1,4 @@
-using Slipline.Game.App.States;
-
-namespace Slipline.Game.App.Race;
+namespace Slipline.Game.App;
 
 /// <summary>Makes the entities that a race of one mode begins with.</summary>
 public interface IGameModeInitializeSystem

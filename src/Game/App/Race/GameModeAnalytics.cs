@@ -1,7 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Race;
 
-namespace Slipline.Game.App.Race;
+namespace Slipline.Game.App;
 
 /// <summary>What one mode reports about one race.</summary>
 public interface IGameModeAnalytics

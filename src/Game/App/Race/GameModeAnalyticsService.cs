@@ -1,6 +1,6 @@
 using Slipline.Game.Race;
 
-namespace Slipline.Game.App.Race;
+namespace Slipline.Game.App;
 
 /// <summary>Reports the race that is running: once its start and once its outcome.</summary>
 public interface IGameModeAnalyticsService

@@ -1,6 +1,6 @@
 using Slipline.Engine;
 
-namespace Slipline.Game.App.Race;
+namespace Slipline.Game.App;
 
 /// <summary>
 /// Runs the systems of one mode's races: in every physics step before the bodies move, and at the end of every frame.

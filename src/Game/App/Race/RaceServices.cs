@@ -2,13 +2,12 @@ using Slipline.Engine;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
-namespace Slipline.Game.App.Race;
+namespace Slipline.Game.App;
 
 /// <summary>What every race state is made of, and the steps that they all take.</summary>
 public sealed record RaceServices(

@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Screens;
+namespace Slipline.Game.App;
 
 /// <summary>Makes all screens known to the game while it loads.</summary>
 public sealed class GameUILoadSystem(

@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.App.Screens;
+namespace Slipline.Game.App;
 
 /// <summary>Makes one part of a screen when it is first asked for, and only once.</summary>
 public sealed class UIComponentLoader(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)

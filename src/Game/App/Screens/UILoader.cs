@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Screens;
+namespace Slipline.Game.App;
 
 /// <summary>Makes one list of screens known to the game, and gives each its place. A loader holds one list at a time.</summary>
 public interface IUILoader

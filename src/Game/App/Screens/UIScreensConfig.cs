@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Screens;
+namespace Slipline.Game.App;
 
 /// <summary>The keys of the screen lists that the game starts with, in the order in which they are built.</summary>
 public sealed record UIScreensAssetPathsConfig(params string[] ConfigPaths);

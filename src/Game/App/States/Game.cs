@@ -1,9 +1,8 @@
-using Slipline.Game.App.Loading;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
 
-namespace Slipline.Game.App.States;
+namespace Slipline.Game.App;
 
 public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGame
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.App.States;
+namespace Slipline.Game.App;
 
 /// <summary>One of the big situations that the game can be in: loading, the menu, a race of a mode.</summary>
 public interface IGSMStateBase

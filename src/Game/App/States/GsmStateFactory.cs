@@ -1,6 +1,6 @@
 using Slipline.Engine.Injection;
 
-namespace Slipline.Game.App.States;
+namespace Slipline.Game.App;
 
 public interface IGsmStateFactory
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.App.States;
+namespace Slipline.Game.App;
 
 /// <summary>Leads the game from one state to the next and tells who wants to know.</summary>
 public interface IGame

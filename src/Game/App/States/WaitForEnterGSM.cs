@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Slipline.Game.App.States;
+namespace Slipline.Game.App;
 
 /// <summary>Awaited, it resumes when the game next enters a state of this type.</summary>
 public sealed class WaitForEnterGSM<T>(IGame game) : INotifyCompletion where T : IGSMStateBase

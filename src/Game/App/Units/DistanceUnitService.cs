@@ -1,7 +1,7 @@
 using System.Text;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Units;
+namespace Slipline.Game.App;
 
 public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUnitsInfo userCountry, ILocalizationProvider localization) : IDistanceUnitService
 {

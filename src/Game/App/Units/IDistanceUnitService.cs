@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Slipline.Game.App.Units;
+namespace Slipline.Game.App;
 
 /// <summary>Stored, and the order of the two in the settings.</summary>
 public enum DistanceUnitType

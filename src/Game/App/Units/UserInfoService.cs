@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Slipline.Game.App.Units;
+namespace Slipline.Game.App;
 
 public interface IUserCountrySpeedUnitsInfo
 {

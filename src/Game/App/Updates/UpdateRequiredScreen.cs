@@ -3,7 +3,7 @@ using System.Diagnostics;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Updates;
+namespace Slipline.Game.App;
 
 /// <param name="StorePage">Where the newest version is to be had; may be empty.</param>
 public readonly record struct UpdateRequiredScreenUIEntity(string StorePage);

@@ -1,7 +1,7 @@
 using Slipline.Game.Config;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.App.Updates;
+namespace Slipline.Game.App;
 
 /// <summary>Stops a version of the game that is too old for what is asked of it from outside.</summary>
 public sealed class UpdateRequiredService(IGameVersionService gameVersion, IFullScreenUIService fullScreenUIService) : IRemoteConfigRule

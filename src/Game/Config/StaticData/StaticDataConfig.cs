@@ -4,8 +4,7 @@ using Slipline.Game.Economy;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.Campaign;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Config;
 

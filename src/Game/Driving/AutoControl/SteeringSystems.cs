@@ -1,5 +1,5 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

@@ -1,8 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

@@ -1,10 +1,10 @@
 using Slipline.Game.Ai;
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

@@ -1,8 +1,8 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 

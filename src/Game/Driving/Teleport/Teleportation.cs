@@ -1,5 +1,5 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Driving;
 

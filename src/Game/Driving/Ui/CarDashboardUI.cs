@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>However long the player was away, he finds the next set, and its hours begin when he does.</summary>
 public sealed class DailyMissionsService(

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>A family without missions.</summary>
 public abstract class DummyMissionsService : IMissionsService

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>What a mission counts. The numbers are stored.</summary>
 public enum MissionType

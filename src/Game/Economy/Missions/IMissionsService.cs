@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>Keeps one family of missions. Progress is counted by type, claims and watched ads by the hash of a mission.</summary>
 public interface IMissionsService

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 public enum MissionStatus { InProgress = 0, ReadyToClaim = 1, Claimed = 2 }
 

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 public sealed class MissionsAggregator(IGameLogger logger, IReadOnlyList<IMissionsService> services) : IMissionsAggregator
 {

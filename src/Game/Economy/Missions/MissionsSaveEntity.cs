@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>The saved progress of one family of missions: a value for each kind, a status for each mission.</summary>
 public sealed class MissionsSaveEntity

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>A family of missions with its saved record. It has to be loaded first, which its proxy sees to.</summary>
 public abstract class MissionsService(ISecureSaveLoad progress, string saveKey, IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer) : IMissionsService

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>What a list of missions and the player's record say together. An unknown mission is empty and never complete.</summary>
 public sealed class MissionsServiceHelper(IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer, MissionsConfig config, MissionsSaveEntity record)

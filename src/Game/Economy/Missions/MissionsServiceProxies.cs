@@ -1,6 +1,6 @@
 using Slipline.Game.Config;
 
-namespace Slipline.Game.Economy.Missions;
+namespace Slipline.Game.Economy;
 
 /// <summary>
 /// Answers as if there were no missions until the remote configuration switches them on and they have loaded. The start does

@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>Shows what kind of money an amount is. Its template holds a picture for each currency that it can show.</summary>
 public sealed class CurrencyIcon : UiComponent

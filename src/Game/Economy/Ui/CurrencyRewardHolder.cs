@@ -1,7 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 public enum CurrencyRewardHolderContentOrder { TextFirst = 0, CurrencyFirst = 1 }
 public enum CurrencyRewardPrefix { NoPrefix = 0, PlusSign = 1 }

@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 public interface ICurrencyRewardHolderHorizontalPoolFactory
 {

@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>A list of rewards, side by side, each above or beside its icon.</summary>
 public abstract class ICurrencyRewardHoldersBlock : UiComponent

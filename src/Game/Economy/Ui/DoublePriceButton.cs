@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>Sells something for one price, or for two that are paid together or not at all.</summary>
 public sealed class DoublePriceButton : PriceButtonBase

@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>A plain row of rewards.</summary>
 public abstract class ICurrencyRewardsHolder : UiComponent

@@ -2,7 +2,7 @@ using System.Globalization;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>Says below a price how much of it the player still has to earn, and shows how far he has come.</summary>
 public sealed class MissingMoneyLabel : Component

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>For a screen that never asks for a second price.</summary>
 public sealed class PriceButton : PriceButtonBase

@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>
 /// Sells something. While the player can pay, a press takes the money and then tells the owner;

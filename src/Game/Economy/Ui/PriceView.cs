@@ -1,7 +1,7 @@
 using System.Globalization;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>One price as it stands on a button.</summary>
 public sealed record PriceView(SceneObject Holder, CurrencyIcon Icon, Label Amount)

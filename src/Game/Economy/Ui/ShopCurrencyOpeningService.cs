@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>A screen that can open the shop where a currency is to be had.</summary>
 public interface IOpenableAtShopCurrency

@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Economy.Ui;
+namespace Slipline.Game.Economy;
 
 /// <summary>A counter: how much the player has of one currency. Pressed, it opens the shop there, if that has anything to sell.</summary>
 public sealed class SoftCurrencyHolder : UiComponent

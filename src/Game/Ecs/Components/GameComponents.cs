@@ -6,8 +6,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Ecs.Components;
 

@@ -1,6 +1,6 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Modes;
-using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Presentation;
 using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Ecs.Modes;

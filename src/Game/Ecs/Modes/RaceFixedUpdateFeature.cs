@@ -2,7 +2,7 @@ using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Ecs.Modes;
 

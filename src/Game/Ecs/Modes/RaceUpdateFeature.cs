@@ -1,12 +1,9 @@
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation;
-using Slipline.Game.Presentation.Effects;
-using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
-using Slipline.Game.World.Scenery;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Ecs.Modes;
 

@@ -1,5 +1,5 @@
 using Slipline.Game.Vehicle;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Ecs;
 

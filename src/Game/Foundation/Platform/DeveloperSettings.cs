@@ -1,5 +1,5 @@
 using Slipline.Engine.Data;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Foundation;
 

@@ -1,5 +1,4 @@
 using Slipline.Game.Economy;
-using Slipline.Game.Garage.Collection;
 
 namespace Slipline.Game.Garage;
 

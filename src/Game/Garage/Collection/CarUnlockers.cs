@@ -1,7 +1,7 @@
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 /// <summary>Cars that are for sale. The store takes the money first.</summary>
 public sealed class PlayerCarPriceSkinUnlocker(

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 /// <summary>Something to collect: a car, a rim. Its hash is its name in every saved game.</summary>
 public interface IHashableSkinConfigEntity

@@ -1,8 +1,7 @@
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
 
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 public sealed class PlayerCarSkinController(
     ISecureSaveLoad saveLoad, IGameLogger logger, IRandomService random, ICarSkinDataProvider data,

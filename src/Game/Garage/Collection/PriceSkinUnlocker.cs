@@ -1,7 +1,7 @@
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 public interface IPriceSkinConfigEntity
 {

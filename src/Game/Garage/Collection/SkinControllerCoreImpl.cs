@@ -1,4 +1,4 @@
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad saveLoad, IGameLogger gameLogger, IRandomService random)
     : ISkinControllerCore<THashableSkin> where THashableSkin : IHashableSkinConfigEntity

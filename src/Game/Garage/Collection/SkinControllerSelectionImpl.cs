@@ -1,4 +1,4 @@
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 public abstract class SkinControllerSelectionImpl<THashableSkin>(ISecureSaveLoad saveLoad, IGameLogger gameLogger, IRandomService random)
     : SkinControllerCoreImpl<THashableSkin>(saveLoad, gameLogger, random), ISkinControllerSelector<THashableSkin> where THashableSkin : IHashableSkinConfigEntity

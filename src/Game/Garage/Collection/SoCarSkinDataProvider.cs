@@ -1,6 +1,6 @@
 using Slipline.Game.Config;
 
-namespace Slipline.Game.Garage.Collection;
+namespace Slipline.Game.Garage;
 
 /// <summary>The catalogue of the cars as this player sees it.</summary>
 public interface ICarSkinDataProvider

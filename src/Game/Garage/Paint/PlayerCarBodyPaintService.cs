@@ -1,5 +1,5 @@
 using System.Globalization;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 

@@ -2,10 +2,9 @@ using System.Globalization;
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>One pack of money or gems.</summary>
 public sealed class BuyCurrencyShopCard : UiComponent

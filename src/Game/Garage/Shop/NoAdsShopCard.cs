@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>Sells a game without breaks, or says that the player has it.</summary>
 public sealed class NoAdsShopCard : UiComponent

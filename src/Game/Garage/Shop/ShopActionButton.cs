@@ -1,8 +1,8 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>Asks for the payment of one product. It hands it over once that has come, and else shakes its head.</summary>
 public sealed class ShopActionButton : UiComponent

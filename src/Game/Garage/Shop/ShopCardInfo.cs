@@ -1,7 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>A bubble that explains a card for some seconds, or until the page is scrolled.</summary>
 public sealed class ShopCardInfo : UiComponent, IUpdate

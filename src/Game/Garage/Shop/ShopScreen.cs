@@ -1,11 +1,10 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>One page that scrolls sideways through the club, money and gems, with a tab for each.</summary>
 public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<ShopScreenUIEntity>, IFullScreenHideable, IOpenableAtShopCurrency

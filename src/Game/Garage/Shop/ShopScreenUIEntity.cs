@@ -1,6 +1,6 @@
 using Slipline.Game.Economy;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>Where the shop opens, and the way back. A currency comes before the club.</summary>
 public sealed record ShopScreenUIEntity(Action? ShopClosedAction)

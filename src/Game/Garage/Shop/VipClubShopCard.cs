@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Garage.Shop;
+namespace Slipline.Game.Garage;
 
 /// <summary>Sells the club, for less to those who have a part of it already, or says that the player is in.</summary>
 public sealed class VipClubShopCard : UiComponent

@@ -1,6 +1,5 @@
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 

@@ -1,9 +1,8 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>One livery to choose, with its price while it is not the player's.</summary>
 public sealed class LiverySegmentButton : ISegmentButton

@@ -1,9 +1,9 @@
 using Slipline.Game.Config;
 using Slipline.Game.Menu;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>The store's hand on the player's cars: tries them on in the garage, chooses and hands them over.</summary>
 public interface IPlayerCarSelector

@@ -1,9 +1,8 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>One car in the store's list.</summary>
 public sealed class PlayerCarSkinUICard : UiComponent

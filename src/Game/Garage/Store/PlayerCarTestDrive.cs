@@ -1,10 +1,9 @@
 using Slipline.Game.Config;
-using Slipline.Game.Economy.Missions;
+using Slipline.Game.Economy;
 using Slipline.Game.Modes;
-using Slipline.Game.Services.Analytics;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Lets the player drive a car before he owns it, for some pit stops.</summary>
 public interface IPlayerCarTestDrive

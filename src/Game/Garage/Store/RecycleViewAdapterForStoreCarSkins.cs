@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Fills the store's list with the cars of a class, or with all.</summary>
 public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator instantiator, IPlayerCarSkinController cars, IPlayerCarSelector selector)

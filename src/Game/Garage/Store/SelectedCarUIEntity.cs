@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>What the store says about one car right now.</summary>
 public sealed record SelectedCarUIEntity

@@ -1,12 +1,10 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
-using Slipline.Game.Garage.Shop;
 using Slipline.Game.Menu;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Where the player chooses, buys and improves his cars, over the garage: one tab at a time.</summary>
 public sealed class SkinsStoreScreen

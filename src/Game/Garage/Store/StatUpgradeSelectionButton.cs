@@ -1,8 +1,8 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Chooses the stat to improve, and says how far it is and what its next step costs.</summary>
 public sealed class StatUpgradeSelectionButton : ISegmentButton

@@ -1,11 +1,9 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Missions;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Gives the selected car another colour. It shows each at once, and keeps the one that is paid for.</summary>
 public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab

@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 public sealed partial class StoreCarSelectionTab
 {

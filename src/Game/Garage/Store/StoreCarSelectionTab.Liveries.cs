@@ -1,7 +1,7 @@
 using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 public sealed partial class StoreCarSelectionTab
 {

@@ -1,12 +1,11 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Menu;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>All cars, by class. The one that is tapped stands in the garage at once, compared with the one that the player drives.</summary>
 public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScreenTab

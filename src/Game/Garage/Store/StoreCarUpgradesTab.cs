@@ -1,9 +1,8 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Makes the selected car better, one stat and one step at a time.</summary>
 public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab

@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>A card along the bottom of the store. Arrows choose it by coming to it, and Enter goes on to what can be done with it.</summary>
 public sealed class StoreCard : Component, IUpdate

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>The tabs that other screens can open.</summary>
 public enum SkinsStoreTabFlag { CarSkins = 0, RimSkins = 1, Suspension = 2, CarPaint = 3, CarUpgrade = 4 }

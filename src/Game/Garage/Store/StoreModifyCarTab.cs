@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Where one chooses what to do to a car.</summary>
 public sealed class StoreModifyCarTab : UiComponent, ISkinsStoreScreenTab

@@ -1,7 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>The moment after a car is bought: prices and lists make room, and the car has the garage for itself.</summary>
 public sealed class StoreNewCarTab : UiComponent, ISkinsStoreScreenTab

@@ -1,8 +1,8 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Garage.Store;
+namespace Slipline.Game.Garage;
 
 /// <summary>Leads to a test drive, or to the pit stop that pays for it.</summary>
 public sealed class TestDriveButton : UiComponent

@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Garage.Store;
+using Slipline.Game.Garage;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;

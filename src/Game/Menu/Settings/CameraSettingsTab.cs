@@ -1,6 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Menu;
 

@@ -1,6 +1,6 @@
 using Slipline.Game.Ai;
-using Slipline.Game.App.Units;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.App;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;

@@ -1,5 +1,5 @@
-using Slipline.Game.Presentation.Effects;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Presentation;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;

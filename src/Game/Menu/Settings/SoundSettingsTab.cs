@@ -1,5 +1,5 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Menu;
 

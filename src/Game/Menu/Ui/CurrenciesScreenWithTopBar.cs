@@ -1,6 +1,5 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;

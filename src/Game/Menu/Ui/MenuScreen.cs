@@ -1,10 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Shop;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
 

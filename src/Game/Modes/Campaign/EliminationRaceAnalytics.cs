@@ -1,6 +1,6 @@
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Modes.Campaign;
 

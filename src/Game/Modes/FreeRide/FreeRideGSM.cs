@@ -1,8 +1,8 @@
 using System.Globalization;
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Modes.FreeRide;
 

@@ -1,10 +1,9 @@
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Traffic;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.FreeRide;
 

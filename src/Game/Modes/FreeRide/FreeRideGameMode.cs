@@ -1,7 +1,7 @@
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
-using Slipline.Game.World.Maps;
+using Slipline.Game.Services;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.FreeRide;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 

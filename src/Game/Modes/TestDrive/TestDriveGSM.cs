@@ -1,8 +1,8 @@
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Ecs.Modes;
-using Slipline.Game.Garage.Store;
+using Slipline.Game.Garage;
 using Slipline.Game.Modes.FreeRide;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Modes.TestDrive;
 

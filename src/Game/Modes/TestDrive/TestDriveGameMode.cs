@@ -1,8 +1,8 @@
-using Slipline.Game.Garage.Store;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.TestDrive;
 

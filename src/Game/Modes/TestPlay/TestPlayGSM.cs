@@ -1,5 +1,4 @@
-using Slipline.Game.App.Race;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Ecs.Modes;
 
 namespace Slipline.Game.Modes.TestPlay;

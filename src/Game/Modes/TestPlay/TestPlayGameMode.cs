@@ -1,5 +1,4 @@
-using Slipline.Game.App.Race;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Modes.TestPlay;

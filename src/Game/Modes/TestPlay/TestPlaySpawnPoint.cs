@@ -1,7 +1,6 @@
-using Slipline.Game.App.Loading;
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 using Slipline.Game.Garage;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.TestPlay;
 

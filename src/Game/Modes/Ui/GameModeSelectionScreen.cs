@@ -1,6 +1,6 @@
 using Slipline.Engine.Motion;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes;

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>
 /// Shows one of several objects by the camera mode, such as what only the driver sees. It follows the mode only in the car

@@ -1,9 +1,9 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
 using Slipline.Game.Race;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 public interface IGameCameraFactory
 {

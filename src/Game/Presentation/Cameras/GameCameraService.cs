@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Config;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider staticDataProvider, IReadOnlyList<IGameCamera> gameCameras)
     : IGameCameraService, IFirstPassLoader

@@ -1,8 +1,7 @@
 using Slipline.Engine;
-using Slipline.Game.Presentation.Sound;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>From the driver's seat, cars sound as through closed windows.</summary>
 public sealed class GameFpvCameraUnderwaterEffectApplierService(

@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The one camera that a race is seen through, and the player's choice among its modes.</summary>
 public interface IGameCameraService

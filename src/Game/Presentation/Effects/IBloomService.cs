@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Effects;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Whether bright things glow.</summary>
 public interface IBloomService

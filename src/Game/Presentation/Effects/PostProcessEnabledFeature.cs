@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Effects;
+namespace Slipline.Game.Presentation;
 
 /// <summary>An effect on the whole picture that some qualities offer and the player can switch off.</summary>
 public interface IPostProcessEnabledFeature

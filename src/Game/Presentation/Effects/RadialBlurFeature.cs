@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.Presentation.Effects;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The rush at the edges of the picture at speed.</summary>
 public sealed class RadialBlurFeature : Feature

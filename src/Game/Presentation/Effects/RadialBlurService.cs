@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Effects;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The blur of speed: the picture's edges rush past, and the world smears in turns.</summary>
 public interface IRadialBlurService

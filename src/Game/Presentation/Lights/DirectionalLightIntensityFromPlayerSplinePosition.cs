@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.Presentation.Lights;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Some stretches of a road get less of the sun: it dims and comes back as the player drives by.</summary>
 public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Component, IUpdate

@@ -1,6 +1,6 @@
-using Slipline.Game.App.States;
+using Slipline.Game.App;
 
-namespace Slipline.Game.Presentation.Lights;
+namespace Slipline.Game.Presentation;
 
 public enum GameStateType { Default = 0, PvpBotSelection = 1, Undefined = 1000 }
 

@@ -1,7 +1,7 @@
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Plays a clip once, alike everywhere. The wait ends with the clip, or soon after the cancellation, which stops it.</summary>
 public interface IAudioSourceService

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The game's pieces of music, each ready to play.</summary>
 public sealed class BackgroundMusic(

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Fades last real seconds. The music has to be loaded before any of it is asked for.</summary>
 public interface IBackgroundMusicService

@@ -2,7 +2,7 @@ using Slipline.Engine;
 using Slipline.Engine.Motion;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>How loud and how high all cars sound. A new request ends a running fade of its kind; fades run on real time.</summary>
 public interface ICarSoundService

@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Sends the source beside it through the music's bus.</summary>
 public sealed class FetchMusicAudioMixer : Component

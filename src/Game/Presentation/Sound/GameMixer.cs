@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The game's buses. Cars belong to the sounds, so the player's sound volume counts for them too.</summary>
 public sealed class GameMixer

@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The mixer, and the two volumes that the player sets. Volumes go from 0 to 1.</summary>
 public interface ISoundService

@@ -1,7 +1,7 @@
 using Slipline.Engine.Assets;
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>What a race tells the player by ear. Whatever is missing is not heard.</summary>
 public sealed record RaceClips

@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Race;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Lets the player hear what the race remembers: the countdown, close calls, combos, hits, and the end.</summary>
 public sealed class RaceSoundFeature : Feature

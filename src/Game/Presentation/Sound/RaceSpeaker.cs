@@ -1,7 +1,7 @@
 using Slipline.Engine.Assets;
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Plays the race's clips through the bus of all sounds.</summary>
 public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundService? soundService = null)

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>A rush of air for each close call, and a tone that climbs with the row. It falls when a hit breaks the row.</summary>
 public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem

@@ -1,6 +1,6 @@
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Keeps the game silent while something else covers it.</summary>
 public sealed class SoundMuterOnAdsService(ISoundService soundService, IAdsProvider adsProvider) : IFirstPassLoader

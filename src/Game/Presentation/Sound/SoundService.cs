@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Keeps the game silent while it starts, and applies the player's volumes.</summary>
 public sealed class SoundService(ISaveLoad saveLoad, AudioMixer hostAudioMixer, AudioBus musicAudioMixer, AudioBus soundAudioMixer)

@@ -2,12 +2,11 @@ using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Garage.Store;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Answers every press in a menu with a sound that says what kind of step it was, and lets money and new cars be heard.</summary>
 public sealed class UiSounds(

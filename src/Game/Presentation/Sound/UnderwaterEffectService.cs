@@ -1,7 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Presentation.Sound;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Muffles what lies behind it, as long as anybody wants it: each apply needs its discard.</summary>
 public interface IUnderwaterEffectService

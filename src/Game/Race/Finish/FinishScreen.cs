@@ -1,8 +1,8 @@
 using System.Globalization;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy.Ui;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Economy;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

@@ -1,7 +1,6 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Modes;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

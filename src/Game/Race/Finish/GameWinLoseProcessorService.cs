@@ -1,9 +1,9 @@
-using Slipline.Game.App.Race;
+using Slipline.Game.App;
 using Slipline.Game.Driving;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
-using Slipline.Game.Presentation.Sound;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Presentation;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Ui;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 

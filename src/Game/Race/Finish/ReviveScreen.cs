@@ -1,6 +1,6 @@
 using System.Globalization;
 using Slipline.Engine.Ui;
-using Slipline.Game.Services.Ads;
+using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

@@ -1,7 +1,7 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

@@ -1,5 +1,5 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 

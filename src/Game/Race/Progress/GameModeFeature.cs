@@ -1,4 +1,4 @@
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Race;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using Slipline.Engine.Entities;
-using Slipline.Game.App.Units;
+using Slipline.Game.App;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

@@ -1,7 +1,5 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 

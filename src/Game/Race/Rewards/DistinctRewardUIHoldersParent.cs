@@ -1,6 +1,5 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Economy.Ui;
 
 namespace Slipline.Game.Race;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Slipline.Engine.Ui;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Race;
 

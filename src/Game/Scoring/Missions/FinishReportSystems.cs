@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.Economy.Missions;
+using Slipline.Game.Economy;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Analytics;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Scoring;
 

@@ -1,6 +1,4 @@
-using Slipline.Game.Services.Analytics;
-
-namespace Slipline.Game.Services.Ads;
+namespace Slipline.Game.Services;
 
 /// <summary>A spot in the game where a break may come.</summary>
 public interface IInterstitialAdPlacement

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Ads;
+namespace Slipline.Game.Services;
 
 /// <summary>The numbers are reported.</summary>
 public enum RewardedAdResult { notReady = 0, failed = 1, watched = 2, skipped = 3 }

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Ads;
+namespace Slipline.Game.Services;
 
 /// <summary>An offer that waits for the player in the menu.</summary>
 public interface INoAdsStarterPackOffer

@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Services.Ads;
+namespace Slipline.Game.Services;
 
 /// <summary>A few quiet seconds in the pits. Whoever stays to the end has earned his reward.</summary>
 public sealed class PitStopScreen : FullScreenUI

@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Services.Ads;
+namespace Slipline.Game.Services;
 
 /// <summary>Offers a reward for a break. Only who stays to the end of it gets the reward.</summary>
 public sealed class RewardedAdsButton : UiComponent

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>Reports in the course of a race.</summary>
 public sealed class AnalyticsFeature : Feature

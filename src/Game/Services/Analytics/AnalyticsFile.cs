@@ -1,7 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>
 /// Keeps what the game reports on this machine, one event a line. Once the file is full it becomes the previous one, and

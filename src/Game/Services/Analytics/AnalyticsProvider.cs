@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 public interface IAnalyticsProvider
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>Counts the races that the player has ever started.</summary>
 public interface IAnyRaceAnalytics

@@ -1,6 +1,6 @@
 using Slipline.Game.Race;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 // Every race is reported twice: under the name of its mode, and as any race.
 public sealed partial class DrevantAnalytics

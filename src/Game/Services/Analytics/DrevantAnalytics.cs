@@ -3,13 +3,11 @@ using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Presentation.Cameras;
-using Slipline.Game.Services.Ads;
-using Slipline.Game.Services.Offers;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 public sealed partial class DrevantAnalytics(
     IAnalyticsProvider provider,

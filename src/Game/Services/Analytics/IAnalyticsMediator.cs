@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>A back end that receives what the game reports.</summary>
 public interface IAnalyticsMediator

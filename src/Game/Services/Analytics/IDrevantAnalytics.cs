@@ -1,8 +1,7 @@
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
-using Slipline.Game.Services.Ads;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>Everything that the game reports about how it is played.</summary>
 public interface IDrevantAnalytics

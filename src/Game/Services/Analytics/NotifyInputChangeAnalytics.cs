@@ -1,6 +1,6 @@
 using Slipline.Game.Driving;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 /// <summary>Reports when the player chooses another way to steer.</summary>
 public sealed class NotifyInputChangeAnalytics(IInputTypeSettings input, IDrevantAnalytics analytics) : IFirstPassLoader

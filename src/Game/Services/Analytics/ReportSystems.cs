@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.Services.Analytics;
+namespace Slipline.Game.Services;
 
 // A report names the mark that was passed, not the exact moment. One a frame is enough: the next frame catches up.
 

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 
-namespace Slipline.Game.Services.Offers;
+namespace Slipline.Game.Services;
 
 /// <summary>An amount of a currency that the shop sells.</summary>
 public sealed record CurrencyPack(string ProductId, Sprite Icon, CurrencyType CurrencyType, IntAbVariants Amounts)

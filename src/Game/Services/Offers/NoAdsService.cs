@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.Offers;
+namespace Slipline.Game.Services;
 
 /// <summary>Whether the player is rid of the breaks that come by themselves.</summary>
 public interface INoAdsService

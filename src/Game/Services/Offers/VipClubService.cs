@@ -1,7 +1,7 @@
-using Slipline.Game.Economy.Missions;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
-namespace Slipline.Game.Services.Offers;
+namespace Slipline.Game.Services;
 
 /// <summary>Members have their own cars, free test drives and no breaks.</summary>
 public interface IVipClubService

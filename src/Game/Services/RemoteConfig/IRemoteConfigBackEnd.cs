@@ -1,4 +1,4 @@
-namespace Slipline.Game.Services.RemoteConfig;
+namespace Slipline.Game.Services;
 
 /// <summary>Where the values of the remote configuration come from.</summary>
 public interface IRemoteConfigBackEnd

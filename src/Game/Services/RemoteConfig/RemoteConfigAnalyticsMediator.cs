@@ -1,7 +1,6 @@
 using Slipline.Game.Config;
-using Slipline.Game.Services.Analytics;
 
-namespace Slipline.Game.Services.RemoteConfig;
+namespace Slipline.Game.Services;
 
 public enum RemoteConfigInitializationStatus { NotReady = 0, InitializedSuccessful = 1, InitializationFailed = 2 }
 

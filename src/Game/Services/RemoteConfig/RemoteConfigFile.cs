@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using Slipline.Game.Config;
 
-namespace Slipline.Game.Services.RemoteConfig;
+namespace Slipline.Game.Services;
 
 /// <summary>The remote configuration of this machine: a JSON file with some of the keys. Without the file the defaults hold.</summary>
 public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteConfigBackEnd

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Slipline.Game.Services.RemoteConfig;
+namespace Slipline.Game.Services;
 
 /// <summary>Fetched values. A value of another kind than the asked one counts as missing.</summary>
 public sealed class RemoteValues(IReadOnlyDictionary<string, JsonElement> values)

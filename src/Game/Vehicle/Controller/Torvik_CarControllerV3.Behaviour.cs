@@ -1,4 +1,4 @@
-using Slipline.Game.World.Maps;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Vehicle;
 

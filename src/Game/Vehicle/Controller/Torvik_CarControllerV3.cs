@@ -1,6 +1,5 @@
 using Slipline.Engine.Physics;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Vehicle;
 

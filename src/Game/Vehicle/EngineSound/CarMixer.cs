@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>Sends the engine's sound where all sounds of cars go, and knows who listens.</summary>
 public sealed class EngineSound_AudioMixerAudioListenerProvider : Component, IEngineSoundMixerProvider

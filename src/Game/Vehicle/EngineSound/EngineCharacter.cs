@@ -1,4 +1,4 @@
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>What makes one engine sound unlike another: how it is built, and the pipes it breathes through.</summary>
 public sealed record EngineCharacter

@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>Who knows the bus that a car's sounds belong to.</summary>
 public interface IEngineSoundMixerProvider

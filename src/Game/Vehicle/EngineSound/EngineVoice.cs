@@ -1,7 +1,6 @@
 using Slipline.Engine.Sound;
-using Slipline.Engine.Sound.Synthesis;
 
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>
 /// An engine made of its firings: each sends a pulse down the exhaust, the pipes throw part of it back, and the car's body

@@ -1,6 +1,6 @@
-using Slipline.Engine.Sound.Synthesis;
+using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>The pulses of some cylinders, and the two pipes that they echo through.</summary>
 internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflection, int rate)

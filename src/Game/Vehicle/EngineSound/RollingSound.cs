@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>Lets the source beside it, a car that just drives along, sound as fast as its object moves.</summary>
 public sealed class RollingSound : Component, IUpdate

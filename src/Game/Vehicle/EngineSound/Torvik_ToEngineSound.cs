@@ -1,4 +1,4 @@
-namespace Slipline.Game.Vehicle.EngineSound;
+namespace Slipline.Game.Vehicle;
 
 /// <summary>Tells the engine's sound about the car in every frame, or lets the garage play with it while the car stands.</summary>
 public sealed class Torvik_ToEngineSound : Component, IUpdate

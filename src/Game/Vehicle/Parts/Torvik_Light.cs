@@ -1,5 +1,5 @@
 using Slipline.Engine.Drawing;
-using Slipline.Game.Presentation.Effects;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Vehicle;
 

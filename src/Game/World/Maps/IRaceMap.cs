@@ -1,8 +1,4 @@
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
-using Slipline.Game.World.Traffic;
-
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>A map to race on, loaded or not.</summary>
 public interface IRaceMap

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>The map of the next race, or of the one that runs.</summary>
 public interface IRaceMapSelector

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Where cars start. Offsets are in the road's space: x from the middle of the road to its right, z along it. What begins

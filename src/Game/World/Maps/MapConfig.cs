@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>What a map is apart from its road: its card, its multiplier, and the one or two variants of its scene.</summary>
 public sealed record MapConfig

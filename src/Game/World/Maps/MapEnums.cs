@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>How a map's scene is obtained.</summary>
 public enum SceneLoadType

@@ -1,9 +1,6 @@
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
-using Slipline.Game.World.Traffic;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public sealed class RaceMap(
     RaceMapSceneStrategyConfigEntity globalConfig, IRemoteConfigService remoteConfigService, ISceneObjectInstantiator instantiator, IAssetProvider assetProvider,

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>Brings a map's scene in and out of the world.</summary>
 public interface IRaceMapSceneLoader

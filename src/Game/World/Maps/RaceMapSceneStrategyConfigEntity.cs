@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>One map of the static data's list: its hash and its settings. The list's order is the maps' order everywhere.</summary>
 public sealed record RaceMapSceneStrategyConfigEntity(string MapHash, MapConfig MapConfig)

@@ -1,6 +1,4 @@
-using Slipline.Game.World.Roads;
-
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>How one variant of a map is loaded, and where cars stand on it.</summary>
 public sealed record RaceMapSceneStrategyVariantConfigEntity

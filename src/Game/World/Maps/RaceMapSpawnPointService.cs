@@ -1,10 +1,8 @@
 using Slipline.Engine.Physics;
 using Slipline.Game.Config;
 using Slipline.Game.Race;
-using Slipline.Game.World.Roads;
-using Slipline.Game.World.Splines;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public sealed class RaceMapSpawnPointService(
     IStaticDataProvider staticDataProvider, IRaceMapSelector raceMapSelector,

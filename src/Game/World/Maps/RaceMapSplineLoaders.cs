@@ -1,6 +1,4 @@
-using Slipline.Game.World.Splines;
-
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public interface IRaceMapSplineLoader
 {

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>A map as the map selection shows it. Keys belong to the string table "Game"; the plain texts stand in for missing ones.</summary>
 public sealed record RaceMapUICardConfigEntity

@@ -1,7 +1,7 @@
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.Campaign;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>Whether a map still waits for a chapter of the campaign, and for how much of it.</summary>
 public interface IRaceMapUnlockStatusService

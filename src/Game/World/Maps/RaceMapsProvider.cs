@@ -1,6 +1,6 @@
 using Slipline.Game.Config;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public interface IRaceMapsProvider
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public sealed class RaceMapsService(IRaceMapsProvider raceMapsProvider) : IRaceMapSelector, IRaceMapLoader
 {

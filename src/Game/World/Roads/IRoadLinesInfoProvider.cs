@@ -1,6 +1,4 @@
-using Slipline.Game.World.Splines;
-
-namespace Slipline.Game.World.Roads;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Width and lanes of the current map's road at a distance along it. Distances may lie outside the loop: they are

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Roads;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A lane's slot within its direction of travel, counted from the outside in: <see cref="Line1"/> is the one at the

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Roads;
+namespace Slipline.Game.World;
 
 /// <summary>The lane table of a map: segments that cover the road from its start, in order.</summary>
 public sealed record RoadLinesInfoConfig(RoadSegmentData[] RoadSegments);

@@ -1,6 +1,4 @@
-using Slipline.Game.World.Splines;
-
-namespace Slipline.Game.World.Roads;
+namespace Slipline.Game.World;
 
 /// <summary>Answers from the lane table. Values run evenly from each segment's own at its start to the next one's at its end.</summary>
 public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Roads;
+namespace Slipline.Game.World;
 
 /// <summary>A range along one axis of the road's own space: metres along it, or metres across it.</summary>
 public readonly record struct AxisSplineBounds(float From, float To);

@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>A flock that flies off in a new direction whenever the last one has gone.</summary>
 public sealed class Birds(ParticleEmitter particles, Vector2 rotationXRange, Vector2 rotationYRange) : Component, IUpdate

@@ -1,7 +1,7 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>A beam that always faces the viewer and swells and fades as if it swept round.</summary>
 public sealed class Lighthouse(MeshRenderer[] renderers) : Component

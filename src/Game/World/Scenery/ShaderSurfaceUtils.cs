@@ -1,6 +1,6 @@
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>Colour and transparency of materials, for whoever fades things.</summary>
 public static class ShaderSurfaceUtils

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>Trains beside the road.</summary>
 public sealed class TrainFeature : Feature

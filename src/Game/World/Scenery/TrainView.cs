@@ -1,6 +1,4 @@
-using Slipline.Game.World.Roads;
-
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>A train that can be seen: its wagons follow the first one along the line.</summary>
 public sealed class TrainView(Transform[] wagons, float distanceBetweenWagons) : Component

@@ -1,7 +1,6 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>The trains of one line. They always run, but only those near the player have a view.</summary>
 public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCount) : Component

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>All railway lines of a map. While its scene is hidden, its trains stand still.</summary>
 public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, TrainsController[] trainsControllers) : Component

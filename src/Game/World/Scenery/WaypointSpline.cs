@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Scenery;
+namespace Slipline.Game.World;
 
 /// <summary>The line that trains run along, from its first point to its last and on from the first.</summary>
 public sealed class WaypointSpline(Waypoint[] waypoints) : Component

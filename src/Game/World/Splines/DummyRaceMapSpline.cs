@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>Stands in on maps without a road: every place is the origin, seen in the map's spawn direction.</summary>
 public sealed class DummyRaceMapSpline(Vector3 eulerAngles) : IRaceMapSpline

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// The line that a race is measured along: a loop at height 0 on which every place has a distance from the start and an

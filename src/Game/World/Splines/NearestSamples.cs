@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Finds the sample nearest to a point. Close to the curve a grid names the few samples that can be it; further away

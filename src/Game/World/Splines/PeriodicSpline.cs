@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A closed cubic through its knots whose bend changes without a jump, so that a car follows it with a steady hand.

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>Answers by projecting onto the curve itself.</summary>
 public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>Reads the closest point from a distance field, and asks the road itself where the field is empty and for everything else.</summary>
 public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture texture) : IRaceMapSplineBehaviour

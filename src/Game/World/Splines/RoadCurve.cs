@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A smooth closed curve through its knots on the flat, sampled evenly once, so that places along it and the closest

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>What a place knows about the road: the direction to it, how far to its side the place lies, and how far along.</summary>
 public readonly record struct SdfPixel(Vector3 Direction, float OffsetX, float DistanceFromStart);

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>The measures of a road's distance field, for whoever builds a map that wants one.</summary>
 public sealed record SdfTextureBaker(IRaceMapSpline Spline)

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>Reads the closest points of many places from a distance field. Indices may be worked on side by side.</summary>
 public readonly struct SdfTextureCalculateClosestPointsJob(SdfTexture texture, Vector3[] positions, SplinePointJobResult[] splinePoints)

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>Fills a distance field from a road, and reads the road from it.</summary>
 public static class SdfUtils

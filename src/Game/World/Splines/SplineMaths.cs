@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>What right and left of the road mean, the same for every kind of spline.</summary>
 internal static class SplineMaths

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Splines;
+namespace Slipline.Game.World;
 
 /// <summary>A place on the road's spline; forward is the direction of growing distance.</summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Up, Vector3 Forward)

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Traffic: who comes and goes, and what each driver decides.</summary>
 public sealed class BackgroundCarFeature : Feature

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Traffic: movement and hits.</summary>
 public sealed class BackgroundCarFeature_FixedUpdate : Feature

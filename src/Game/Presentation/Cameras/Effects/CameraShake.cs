@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Metres and degrees.</summary>
 public readonly record struct ShakeOffset(Vector3 Position, Vector3 Rotation);

@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>By whose axes an effect moves and turns the picture: the camera's, the car's or the world's.</summary>
 public enum EffectSpace { Camera = 0, Target = 1, Global = 2 }

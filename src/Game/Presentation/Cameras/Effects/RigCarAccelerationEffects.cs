@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 using Smoothing = Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>A shake that comes with a push of the car, within a window of speeds.</summary>
 public sealed record PushShake

@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>At speed the air itself is seen: it fans out from where the car is going and rushes past the camera.</summary>
 public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera

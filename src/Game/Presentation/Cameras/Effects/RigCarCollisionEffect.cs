@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 using Smoothing = Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Crashes kick the camera; a spring brings it back.</summary>
 public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera

@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 using Smoothing = Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Tyres that slip sideways are felt.</summary>
 public sealed class RigCarDriftShake : RigCarEffect, IRigCarCamera

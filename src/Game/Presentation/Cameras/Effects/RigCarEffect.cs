@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Bends the picture by what the followed car does. Without a car it does nothing.</summary>
 public abstract class RigCarEffect : CameraEffect

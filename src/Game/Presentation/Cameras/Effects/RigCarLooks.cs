@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 using Smoothing = Slipline.Engine.Maths.Smoothing;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The driver's head leans as the car pushes it about.</summary>
 public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera

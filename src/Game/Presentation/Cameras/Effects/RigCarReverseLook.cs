@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>While the car backs up, the camera goes round to its other side, so that the player sees where he is going.</summary>
 public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera

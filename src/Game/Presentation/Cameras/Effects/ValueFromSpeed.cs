@@ -1,4 +1,4 @@
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Goes evenly from one value to another between two speeds, in km/h.</summary>
 public readonly record struct ValueFromSpeed(float MinSpeed, float MinValue, float MaxSpeed, float MaxValue)

@@ -2,7 +2,7 @@ using System.Globalization;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The controls that all adjustments of a camera share.</summary>
 public sealed record CameraValueControls(Slider Slider, ExtendedButton ResetButton, Label ValueLabel);

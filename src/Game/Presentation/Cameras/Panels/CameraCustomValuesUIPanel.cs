@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Where the player adjusts the camera of one mode.</summary>
 public interface ICameraCustomValuesUIPanel

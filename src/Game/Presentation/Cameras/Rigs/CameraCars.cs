@@ -1,6 +1,6 @@
 using Slipline.Game.Garage;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 internal static class CameraCars
 {

@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>The camera of one mode. It lives as long as the game and goes from car to car.</summary>
 public interface IGameCamera

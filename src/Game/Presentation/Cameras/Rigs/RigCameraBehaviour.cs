@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Where in the car a camera belongs.</summary>
 public enum TransformTargetSource { CameraTransform = 0, FPV_CameraTransform = 1 }

@@ -1,6 +1,6 @@
 using Slipline.Engine;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>What the player has changed about one camera. Every value is added to the car's own, except the factor <see cref="Dynamic"/>.</summary>
 public interface IRigCameraCustomValuesService

@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Garage;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Shapes a camera by the driven car and the player's own changes, whenever it is switched on and whenever he changes something.</summary>
 public abstract class RigCameraParametersFetcher<TService> : Component where TService : class, IRigCameraCustomValuesService

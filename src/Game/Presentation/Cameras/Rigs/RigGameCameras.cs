@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Game.Config;
 using Slipline.Game.Vehicle;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>A mode whose camera is a template, in one or more variants to try out.</summary>
 public abstract class RigGameCamera(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, IRemoteConfigService remoteConfigService) : IGameCamera

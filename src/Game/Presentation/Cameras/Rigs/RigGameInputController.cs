@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 using Slipline.Engine.Input;
 using Slipline.Game.Driving;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Lets the player look around his car in a race: by a drag over the picture, or with the pad's right stick.</summary>
 public sealed class RigGameInputController : Component, IUpdate

@@ -1,7 +1,7 @@
 using Slipline.Engine.Cameras;
 using Slipline.Game.Garage;
 
-namespace Slipline.Game.Presentation.Cameras;
+namespace Slipline.Game.Presentation;
 
 /// <summary>Frames large and small cars alike: steps back as far as the chosen car is larger than the first one.</summary>
 public sealed class RigOffsetFromSkinSize : CameraEffect

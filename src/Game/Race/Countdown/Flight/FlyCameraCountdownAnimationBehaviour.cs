@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 using Slipline.Engine.Motion;
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Race;
 

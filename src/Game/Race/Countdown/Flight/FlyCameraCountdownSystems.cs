@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;

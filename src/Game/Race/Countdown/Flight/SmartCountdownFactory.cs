@@ -1,4 +1,4 @@
-using Slipline.Game.Presentation.Cameras;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Race;
 

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public enum MapsTypes { ShowOnlyHighways = 0, All = 1 }
 public enum TrafficSettings { None = 0, Has = 1 }

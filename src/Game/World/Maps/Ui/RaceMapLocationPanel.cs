@@ -1,7 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// One place among the others: its name, what it is like, and a card for each season. Maps of one name are the same place in

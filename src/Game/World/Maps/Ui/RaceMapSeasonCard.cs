@@ -2,7 +2,7 @@ using System.Globalization;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>A picture of a map in one season, to click on. It may wait for the campaign, or not be there yet.</summary>
 public sealed class RaceMapSeasonCard : Component

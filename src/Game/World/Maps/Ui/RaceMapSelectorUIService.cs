@@ -1,6 +1,6 @@
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 public sealed class RaceMapSelectorUIService(IFullScreenUIService fullScreenUIService) : IRaceMapSelectorUIService
 {

@@ -1,11 +1,10 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Menu;
-using Slipline.Game.Presentation.Sound;
+using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Traffic;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>All maps, place by place. Picking one makes it the current map and leads on.</summary>
 public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowableWithParam<RaceMapsScreenShowUIEntity>, IFullScreenHideable

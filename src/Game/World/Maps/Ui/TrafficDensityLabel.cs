@@ -1,8 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Traffic;
 
-namespace Slipline.Game.World.Maps;
+namespace Slipline.Game.World;
 
 /// <summary>Says how much traffic the player has asked for.</summary>
 public sealed class TrafficDensityLabel : UiComponent

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Lights up behind a traffic car that brakes, long enough to be seen.</summary>
 public sealed class BrakeLights : Component, IUpdate

@@ -1,6 +1,6 @@
 using Slipline.Engine.Sound;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Blinkers and flashing headlights. Both run on their own once they are begun.</summary>
 public sealed class CarLightsController : Component, ICarLightsController, IUpdate

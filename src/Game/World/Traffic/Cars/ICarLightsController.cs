@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>The lights by which a traffic car tells what it is about to do.</summary>
 public interface ICarLightsController

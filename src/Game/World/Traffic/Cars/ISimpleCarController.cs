@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 public enum SimpleCarBehaviourType { Normal = 0, HitFromBack = 1, HitFromSide = 2 }
 

@@ -1,7 +1,7 @@
 using Slipline.Engine.Physics;
 using Slipline.Game.Config;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Drives a traffic car: each wheel carries its corner, while drive, brakes and grip act as one force on the whole body,

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>How one kind of traffic car drives. Torques are before the gears, brakes are for one wheel.</summary>
 public sealed record SimpleCarControllerConfig

@@ -1,6 +1,6 @@
 using Slipline.Engine.Physics;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// One wheel of a traffic car: a single ray that carries its corner. Its object is where the wheel sits when the spring

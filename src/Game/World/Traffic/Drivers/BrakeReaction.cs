@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 internal static class BrakeReaction
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>The car ahead: the gap to it in metres, and how much faster this car is in m/s.</summary>
 public readonly record struct FrontCarData(float DistanceToFrontCar, float RelativeSpeed)

@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // Whoever is held up loses his patience after a while, and flashes.
 

@@ -1,8 +1,7 @@
 using System.Runtime.InteropServices;
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Two cars side by side close the road. Where the player would meet both at once, one drives a little faster and the

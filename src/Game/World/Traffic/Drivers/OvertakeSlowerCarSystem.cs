@@ -1,8 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A driver puts up with a slower car for a while. Then he waits for room in the next lane inwards, signals and pulls out.

@@ -1,8 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // A slow car behind the player thinks it over, pulls out past him, and stays out for a while.
 

@@ -1,8 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Takes tight bends slowly enough to stay in the lane. On a highway there are none.</summary>
 public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem

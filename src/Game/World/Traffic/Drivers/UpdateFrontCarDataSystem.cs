@@ -1,9 +1,8 @@
 using System.Runtime.InteropServices;
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// Tells every traffic car about the nearest one ahead in its lane, and about the player when he is in its way. Cars that

@@ -1,7 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // As long as the player or an opponent pushes a traffic car, it slides instead of driving.
 

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A car that cannot go on, because it was pushed against a rail or another car, backs off and tries again. One that lies

@@ -1,7 +1,6 @@
 using Slipline.Game.Driving;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 public static class BackgroundCarExtensions
 {

@@ -1,8 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Leaves a lane that ends for the one beside it.</summary>
 public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem

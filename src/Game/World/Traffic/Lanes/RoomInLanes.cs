@@ -1,7 +1,6 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>A driver's look into the mirror. Distances in metres from the middle of one car to that of another.</summary>
 internal sealed class RoomInLanes(GameContext game)

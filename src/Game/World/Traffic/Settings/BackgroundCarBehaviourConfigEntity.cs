@@ -1,7 +1,7 @@
 using Slipline.Engine.Data;
 using Slipline.Game.Driving;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>How all traffic drives, on every map. Distances in metres along the road.</summary>
 public sealed record BackgroundCarBehaviourConfigEntity

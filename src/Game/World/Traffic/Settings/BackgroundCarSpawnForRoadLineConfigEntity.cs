@@ -1,6 +1,4 @@
-using Slipline.Game.World.Roads;
-
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Where the traffic of one lane and direction appears. Ranges run from their x to their y, in metres from the player.</summary>
 public sealed class BackgroundCarSpawnForRoadLineConfigEntity(

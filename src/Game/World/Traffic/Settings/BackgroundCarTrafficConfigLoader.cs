@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Loads a map's traffic once; it stays loaded for the rest of the game.</summary>
 public interface IBackgroundCarTrafficConfigLoader

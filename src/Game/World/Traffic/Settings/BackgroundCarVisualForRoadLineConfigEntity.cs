@@ -1,6 +1,4 @@
-using Slipline.Game.World.Roads;
-
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Which cars drive in a lane.</summary>
 public sealed class BackgroundCarVisualForRoadLineConfigEntity

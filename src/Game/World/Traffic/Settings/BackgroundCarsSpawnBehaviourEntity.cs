@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>The traffic of one race: what drives in each lane, and how densely.</summary>
 public sealed record BackgroundCarsSpawnBehaviourEntity(

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>What the distance multiplier is made from.</summary>
 public enum DistanceMultiplierType { FromComplexity01ToMultiplierRange = 0, Constant = 1, ComplexityAsMultiplier = 2 }

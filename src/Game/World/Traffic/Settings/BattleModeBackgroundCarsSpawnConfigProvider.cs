@@ -1,8 +1,7 @@
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
-using Slipline.Game.World.Maps;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 public interface IBattleModeBackgroundCarsSpawnConfigProvider
 {

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>The traffic of one place: which cars drive in its lanes, and how they come in each mode.</summary>
 public sealed record TrafficConfig

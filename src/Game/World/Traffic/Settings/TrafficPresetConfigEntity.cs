@@ -1,7 +1,6 @@
 using Slipline.Engine.Data;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 public enum TrafficDensityPreset { None = 0, Light = 1, Moderate = 2, Extreme = 3 }
 

@@ -1,6 +1,6 @@
 using Slipline.Game.Config;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>How much traffic the player wants in a free ride.</summary>
 public interface ITrafficPresetService

@@ -1,10 +1,8 @@
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 public interface IBackgroundCarFactory
 {

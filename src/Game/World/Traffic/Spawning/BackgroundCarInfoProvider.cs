@@ -1,6 +1,4 @@
-using Slipline.Game.World.Roads;
-
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Looks at the column of cars that one lane was given. Distances are along the road, laps included.</summary>
 public interface IBackgroundCarInfoProvider

@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>The pools that traffic cars are taken from.</summary>
 public interface IBackgroundCarPool

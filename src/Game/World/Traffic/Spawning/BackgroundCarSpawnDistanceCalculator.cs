@@ -1,6 +1,6 @@
 using Slipline.Game.Race;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Decides whether a lane gets another car now, and where on the road.</summary>
 public interface IBackgroundCarSpawnDistanceCalculator

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // Every spawner knows how many cars its lane has. A car that comes and goes in one frame counts as none.
 

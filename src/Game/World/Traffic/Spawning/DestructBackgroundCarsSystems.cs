@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Race;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // Traffic that is out of sight ends.
 

@@ -1,7 +1,6 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Maps;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>
 /// A short cut across a yard counts as a lap won or lost. Traffic goes along with it: a car that believes itself a lap away

@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 // Who drives the player's way, and who comes towards him. When he turns round, all lanes swap roles at once.
 

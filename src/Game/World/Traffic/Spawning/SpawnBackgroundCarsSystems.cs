@@ -1,10 +1,8 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Race;
-using Slipline.Game.World.Maps;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Adds at most one car a frame to each lane.</summary>
 public abstract class SpawnBackgroundCarsSystem(

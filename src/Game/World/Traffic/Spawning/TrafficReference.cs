@@ -1,7 +1,6 @@
 using Slipline.Engine.Entities;
-using Slipline.Game.World.Roads;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>Whoever looks at the road: traffic lives around the camera, which travels with the player.</summary>
 internal static class TrafficReference

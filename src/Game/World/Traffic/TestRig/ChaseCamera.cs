@@ -1,4 +1,4 @@
-namespace Slipline.Game.World.Traffic.TestRig;
+namespace Slipline.Game.World;
 
 /// <summary>Keeps its object behind a traffic car that is driven by hand, and swings round when the car backs up. Dampings are per second.</summary>
 public sealed class ChaseCamera : Component, ILateUpdate

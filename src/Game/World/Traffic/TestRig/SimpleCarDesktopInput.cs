@@ -1,6 +1,6 @@
 using Slipline.Engine.Input;
 
-namespace Slipline.Game.World.Traffic.TestRig;
+namespace Slipline.Game.World;
 
 /// <summary>Lets whoever tunes a traffic car drive it by arrows or WASD, outside of any race.</summary>
 public sealed class SimpleCarDesktopInput : Component, IUpdate, IFixedUpdate

@@ -1,8 +1,7 @@
 using Slipline.Game.Menu;
 using Slipline.Game.Ui;
-using Slipline.Game.World.Maps;
 
-namespace Slipline.Game.World.Traffic;
+namespace Slipline.Game.World;
 
 /// <summary>How fast and how dense the traffic of a free ride is. Every change is kept at once.</summary>
 public sealed class TrafficPresetScreen : FullScreenUI
