@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Slipline.Engine;
-using Slipline.Engine.Maths;
 
 namespace Slipline;
 

@@ -1,7 +1,7 @@
 using Slipline.Game.Garage;
-using static Slipline.Content.Cars.Patterns;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
+using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 

@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Desktop.Ui;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;

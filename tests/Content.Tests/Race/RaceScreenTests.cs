@@ -2,6 +2,7 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Race;
@@ -23,7 +24,7 @@ public class RaceScreenTests
     [Fact]
     public void A_race_begins_without_a_trace_of_the_last_one()
     {
-        _screen.FreeRideLabel.Show();
+        _screen.Part<FreeRideInfoLabel>().Show();
         _screen.CloseCallLabel.AnimateShow();
         _screen.DriftTrackerHolder.UpdateDriftViewVisibility(true);
         _screen.OnCountdownTik(3);
@@ -32,7 +33,7 @@ public class RaceScreenTests
 
         _screen.ClearViewBeforeGameStart();
         _host.RunFrames(30);
-        Assert.False(_screen.FreeRideLabel.IsLive);
+        Assert.False(_screen.Part<FreeRideInfoLabel>().IsLive);
         Assert.False(_screen.CloseCallLabel.IsLive);
         Assert.False(_screen.DriftTrackerHolder.DriftInfoVisibilityHolder.ActiveSelf);
         Assert.Equal("", _screen.CountdownHolder.TikLabel.Text);

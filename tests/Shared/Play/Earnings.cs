@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Engine.Maths;
 
 namespace Slipline;
 

@@ -1,6 +1,5 @@
 using Slipline.Content;
 using Slipline.Content.Cars;
-using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Input;
 using Slipline.Engine.Saving;

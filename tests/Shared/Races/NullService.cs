@@ -1,6 +1,6 @@
+using Slipline.Game.Foundation;
 using System.Reflection;
 using Slipline.Engine.Injection;
-using Slipline.Game.Foundation;
 
 namespace Slipline;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Slipline.Engine.Scenes;
 using Slipline.Game.World;
 
 namespace Slipline;

@@ -1,4 +1,3 @@
-using Slipline.Engine;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
 using Slipline.Game.App;

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Slipline.Content;
 using Slipline.Content.Maps;
-using Slipline.Engine;
-using Slipline.Engine.Frames;
-using Slipline.Engine.Maths;
 using Slipline.Engine.Physics;
-using Slipline.Engine.Scenes;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Slipline.Engine.Entities;
-using Slipline.Engine.Maths;
 using Slipline.Game.Ecs;
 using Slipline.Game.World;
 

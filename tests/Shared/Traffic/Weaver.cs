@@ -1,7 +1,3 @@
-using Slipline.Engine.Frames;
-using Slipline.Engine.Maths;
-using Slipline.Engine.Scenes;
-
 namespace Slipline;
 
 /// <summary>A good driver who never brakes: he slides along the road, through the gaps that he sees ahead.</summary>

@@ -1,5 +1,4 @@
 using Slipline.Content.Cars;
-using Slipline.Engine;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
 using Slipline.Game.Ecs;

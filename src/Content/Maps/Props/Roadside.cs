@@ -93,7 +93,7 @@ internal static class Roadside
         if (!b.IsFar) b.Lump(new(0.32f, 0.6f, 0), new(0.4f, 0.25f, 0.34f), 5, Color.Hex(0x4B6A2E), flowers, 0.3f);
     });
 
-    /// <summary>A wooden pole with two wires' insulators; the wires hang in <see cref="Rules.Wires"/>.</summary>
+    /// <summary>A wooden pole with two wires' insulators; the wires hang in <see cref="Wires"/>.</summary>
     public static readonly Prop PowerPole = new("power pole", DrawDistance.Far, static b =>
     {
         b.In(SurfaceKind.Matt, 0x6B5138).Bar(new(0, -0.5f, 0), new(0, 8.6f, 0), 0.14f, b.IsFar ? 3 : 5, 0.1f);

@@ -19,7 +19,7 @@ internal static class GameView
         var root = Screen("Game",
             Shade(Anchor.Top, 170, 0.36f),
             OffScreenMarks.Build(out var marks),
-            FreeRide(out var freeRide).At(Anchor.TopLeft, Theme.Margin, 34),
+            FreeRide().At(Anchor.TopLeft, Theme.Margin, 34),
             HitPoints().At(Anchor.Top, 0, 38),
             Row(12,
                 KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Theme.Accent).As(out var number)).As(out var camera),
@@ -34,18 +34,18 @@ internal static class GameView
         return root.SceneObject.Add(new GameScreen
         {
             CanvasGroup = root, PauseButton = pause, OffScreenIndicatorsHolder = marks, CountdownHolder = countdown,
-            InfoViewHolder = notices, FreeRideLabel = freeRide, CloseCallLabel = closePasses, DriftTrackerHolder = drift,
+            InfoViewHolder = notices, CloseCallLabel = closePasses, DriftTrackerHolder = drift,
         });
     });
 
-    private static Stack FreeRide(out FreeRideInfoLabel label)
+    private static Stack FreeRide()
     {
         var column = Column(2,
             Number(68).Wide(460).As(out var total),
             Body().Saying("0").As(out var distance),
             Spacer(6),
             Row(12, Picture(Icon.Car, 34), Strong().As(out var passes), Spacer(14), Picture(Icon.Drift, 32), Strong().As(out var drift))).Shadowed().Named("FreeRide");
-        label = column.SceneObject.Add(new FreeRideInfoLabel
+        column.SceneObject.Add(new FreeRideInfoLabel
         {
             TutorialHighlightTransform = column.RectTransform, TotalPointsLabel = total, DistanceLabel = distance, OvertakesLabel = passes, DriftPointsLabel = drift,
         });

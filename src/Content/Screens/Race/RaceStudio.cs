@@ -7,6 +7,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Services;
@@ -85,10 +86,10 @@ public static class RaceStudio
     {
         ShowDriving(stage, 187, 5900, "4");
         var race = ShowScreen<GameScreen>(stage, GameView.Template);
-        race.FreeRideLabel.SetTravelDistance(4620);
-        race.FreeRideLabel.SetOvertakesCount(31);
-        race.FreeRideLabel.SetDriftPoints(1240);
-        race.FreeRideLabel.SetTotalPoints(2621);
+        race.Part<FreeRideInfoLabel>().SetTravelDistance(4620);
+        race.Part<FreeRideInfoLabel>().SetOvertakesCount(31);
+        race.Part<FreeRideInfoLabel>().SetDriftPoints(1240);
+        race.Part<FreeRideInfoLabel>().SetTotalPoints(2621);
         race.CloseCallLabel.SetCombosCount(5);
         race.CloseCallLabel.UpdateComboToActualCallback();
         race.CloseCallLabel.SetComboTimeout(0.6f);

@@ -11,10 +11,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.App;
 
-/// <summary>
-/// Binds what makes the entities of a race, and what its systems ask, in this order. A line that is commented out holds the place
-/// of a service that has not been written yet.
-/// </summary>
+/// <summary>Binds what makes the entities of a race, and what its systems ask, in this order.</summary>
 public static class GameECSInstaller
 {
     public static void InstallBindings(Bindings bind)
@@ -50,7 +47,6 @@ public static class GameECSInstaller
         bind.Single<BackgroundCarFactory>().As<IBackgroundCarFactory>();
         bind.Single<BackgroundCarInfoProvider>().As<IBackgroundCarInfoProvider>();
         bind.Single<BattleModeBackgroundCarTrafficDensityService>().As<IBattleModeBackgroundCarTrafficDensityService>();
-        // bind.Single<PvpBotFactory>().As<IPvpBotFactory>();
         bind.Single<RewardFactory>().As<IRewardFactory>();
         bind.Single<RewardRequestsFactory>().As<IRewardRequestsFactory>();
         bind.Single<DummyRewardHolderIdToNameService>().As<IRewardHolderIdToNameService>();
@@ -79,12 +75,6 @@ public static class GameECSInstaller
 
     private static void BindAI(Bindings bind)
     {
-        // bind.Single<ValueModifierFactory>().As<IValueModifierFactory>();
-        // bind.Single<PvpBotAiConfigProvider>().As<IPvpBotAiConfigProvider>();
-        // bind.Single<PvpBotUtilityAIFactory>().As<IPvpBotUtilityAIFactory>();
-        // bind.Single<BotValueApplierFactory>().As<IBotValueApplierFactory>();
-        // bind.Single<ValueTakerFactory>().As<IValueTakerFactory>();
-        // bind.Single<WhenFactory>().As<IWhenFactory>();
     }
 
     private static void BindDriftModeFeature(Bindings bind)
@@ -101,11 +91,9 @@ public static class GameECSInstaller
 
     private static void BindBattleMode(Bindings bind)
     {
-        // bind.Single<BattleModeWinLoseConditionFactory>();
     }
 
     private static void BindEliminationMode(Bindings bind)
     {
-        // bind.Single<EliminationModeWinLoseConditionFactory>();
     }
 }

@@ -5,10 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>
-/// Binds the ground that every feature stands on. A line that is commented out holds the place of a service that has not
-/// been written yet.
-/// </summary>
+/// <summary>Binds the ground that every feature stands on.</summary>
 public static class ProjectInstaller
 {
     public static void InstallBindings(Bindings bind, SaveFolder data)

@@ -4,7 +4,7 @@ namespace Slipline.Game.Ecs;
 
 /// <summary>
 /// Race systems that belong together, in their order. A pass lets every system of the whole tree execute, and then every
-/// one clean up. A line that is commented out holds the place of a system that has not been written yet.
+/// one clean up.
 /// </summary>
 public abstract class Feature(ISystemFactory systems) : SystemGroup
 {

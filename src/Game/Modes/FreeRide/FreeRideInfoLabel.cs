@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>How far, how closely and how sideways the player has driven, and what it is worth.</summary>
-public sealed class FreeRideInfoLabel : UiComponent
+public sealed class FreeRideInfoLabel : UiComponent, IGameScreenPart
 {
     private IDistanceUnitService _units = null!;
     private IStringBuilderService _texts = null!;
@@ -21,7 +21,7 @@ public sealed class FreeRideInfoLabel : UiComponent
     public void SetDependencies(IDistanceUnitService units, IStringBuilderService texts) => (_units, _texts) = (units, texts);
 
     public void Show() => SceneObject.SetActive(true);
-    public void Hide() => SceneObject.SetActive(false);
+    public void ClearViewBeforeGameStart() => SceneObject.SetActive(false);
 
     public void SetTravelDistance(float meters)
     {
@@ -57,7 +57,7 @@ public sealed class FreeRideLabelUIService(IFullScreenUIService fullScreenUIServ
 
     public RectTransform TutorialHighlightTransform => Label.TutorialHighlightTransform;
 
-    private FreeRideInfoLabel Label => _cachedLabel is { IsDestroyed: false } label ? label : _cachedLabel = fullScreenUIService.FindUI<GameScreen>()!.FreeRideLabel;
+    private FreeRideInfoLabel Label => _cachedLabel is { IsDestroyed: false } label ? label : _cachedLabel = fullScreenUIService.FindUI<GameScreen>()!.Part<FreeRideInfoLabel>();
 
     public void ShowUI()
     {

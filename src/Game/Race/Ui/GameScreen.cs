@@ -1,15 +1,13 @@
 using System.Text;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
-using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Scoring;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
 /// <summary>
-/// What the player sees of a race besides the road and his instruments. It holds the parts of all modes; each is driven by
-/// whoever keeps its figures.
+/// The race HUD, without the instruments. It holds the parts of all modes; each mode fetches its own with <see cref="Part{T}"/>.
 /// </summary>
 public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 {
@@ -20,11 +18,14 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
     public required OffScreenIndicatorsHolder OffScreenIndicatorsHolder { get; init; }
     public required CountdownUIHolder CountdownHolder { get; init; }
     public required InfoViewHolder InfoViewHolder { get; init; }
-    public required FreeRideInfoLabel FreeRideLabel { get; init; }
     public required CloseCallInfoLabel CloseCallLabel { get; init; }
     public required DriftTrackerInfoUIHolder DriftTrackerHolder { get; init; }
 
     public void SetDependencies(IGamePauser gamePauser) => _gamePauser = gamePauser;
+
+    /// <summary>Searches the whole screen: callers keep the result.</summary>
+    public T Part<T>() where T : class, IGameScreenPart =>
+        SceneObject.GetInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"The race HUD has no {typeof(T).Name}.");
 
     public override void Initialize()
     {
@@ -57,9 +58,8 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
         CountdownHolder.ClearView();
         InfoViewHolder.SceneObject.SetActive(true);
         InfoViewHolder.ClearView();
-        FreeRideLabel.Hide();
-        CloseCallLabel.Hide();
-        DriftTrackerHolder.Hide();
+        foreach (var part in SceneObject.GetAllInChildren<IGameScreenPart>(includeInactive: true))
+            part.ClearViewBeforeGameStart();
     }
 
     public void ClearViewInGame() => InfoViewHolder.ClearView();

@@ -1,5 +1,6 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
@@ -8,7 +9,7 @@ namespace Slipline.Game.Scoring;
 public sealed record CloseCallStateObject(Graphic Graphic, Color Green, Color Red);
 
 /// <summary>Counts the close passes of a row: it pops up, pulses with each, and fades, or shakes its head before it does.</summary>
-public sealed class CloseCallInfoLabel : UiComponent
+public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
 {
     private IStringBuilderService _texts = null!;
     private ICloseCallLabelState _hiddenState = null!, _animateShowState = null!, _animateHideExpiredState = null!, _animateHideFailedState = null!;
@@ -34,6 +35,8 @@ public sealed class CloseCallInfoLabel : UiComponent
         _animateHideExpiredState = new CloseCallLabelAnimateHideExpiredState(this);
         _animateHideFailedState = new CloseCallLabelAnimateHideFailedState(this);
     }
+
+    public void ClearViewBeforeGameStart() => Hide();
 
     public void Hide() => ChangeState(_hiddenState);
     public void AnimateShow() => ChangeState(_animateShowState);

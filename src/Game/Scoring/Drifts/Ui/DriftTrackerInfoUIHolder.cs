@@ -1,11 +1,12 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
 
 /// <summary>The drift in progress: its points, what they are multiplied by, and how long the next slide may take to come.</summary>
-public sealed class DriftTrackerInfoUIHolder : UiComponent
+public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
 {
     private const float HideDuration = 0.25f;
 
@@ -27,6 +28,8 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent
     public required Timeline PointsMultiplierAnimation { get; init; }
 
     public void SetDependencies(IStringBuilderService stringBuilderService) => _stringBuilderService = stringBuilderService;
+
+    public void ClearViewBeforeGameStart() => Hide();
 
     public void Hide()
     {

@@ -1,0 +1,20 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.World;
+
+namespace Slipline.Game.App;
+
+public static partial class FeaturesInstaller
+{
+    private static void BindBattleMode(Bindings bind)
+    {
+        bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
+    }
+
+    private static void BindPvpBot(Bindings bind)
+    {
+    }
+
+    private static void BindPvpBotSelection(Bindings bind)
+    {
+    }
+}

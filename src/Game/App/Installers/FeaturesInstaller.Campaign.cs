@@ -1,0 +1,14 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.Modes.Campaign;
+
+namespace Slipline.Game.App;
+
+public static partial class FeaturesInstaller
+{
+    private static void BindEliminationMode(Bindings bind)
+    {
+        bind.Single<EliminationRaceConfigProvider>();
+        bind.Single<EliminationRaceProgressionService>();
+        bind.Single<EliminationRaceChapterProgressService>();
+    }
+}
