@@ -9,13 +9,21 @@ namespace Slipline.Bench;
 internal static class AtTheWheel
 {
     private const double MostMilliseconds = 1.5;
-    private const int Cameras = 3, FramesToWarmUp = 3000, FramesMeasured = 3000;
-    private const float FrameSeconds = 1 / 60f, CruisingKmh = 130;
+    private const int Cameras = 3,
+        FramesToWarmUp = 3000,
+        FramesMeasured = 3000;
+    private const float FrameSeconds = 1 / 60f,
+        CruisingKmh = 130;
 
     public static int Run()
     {
-        List<(string Text, bool IsMet)> results = [.. ((int[])[30, 60, 144]).Select(KeyToWheels), .. Enumerable.Range(0, Cameras).Select(HudAndCamera)];
-        foreach (var (text, isMet) in results) Console.WriteLine($"{(isMet ? "ok    " : "MISSED")} {text}");
+        List<(string Text, bool IsMet)> results =
+        [
+            .. ((int[])[30, 60, 144]).Select(KeyToWheels),
+            .. Enumerable.Range(0, Cameras).Select(HudAndCamera),
+        ];
+        foreach (var (text, isMet) in results)
+            Console.WriteLine($"{(isMet ? "ok    " : "MISSED")} {text}");
         return results.All(static result => result.IsMet) ? 0 : 1;
     }
 
@@ -33,26 +41,36 @@ internal static class AtTheWheel
                 drive.Host.Input.Set(Key.Right, true);
                 drive.Host.Frame(1f / framesPerSecond);
                 watch.Begin();
-                for (var frame = 0; frame < framesPerSecond / 2 + press; frame++) drive.Host.Frame(1f / framesPerSecond);
+                for (var frame = 0; frame < framesPerSecond / 2 + press; frame++)
+                    drive.Host.Frame(1f / framesPerSecond);
                 drive.Host.Input.Set(Key.Right, false);
                 most = Math.Max(most, watch.Steps);
             }
         }
-        return ($"at {framesPerSecond} frames a second the wheels turn in physics step {most} after the frame that reads the key (limit: 1)", most == 1);
+        return (
+            $"at {framesPerSecond} frames a second the wheels turn in physics step {most} after the frame that reads the key (limit: 1)",
+            most == 1
+        );
     }
 
     /// <summary>Whole frames up to the renderer's door, with the car's physics and all systems: HUD and camera are only a part of that.</summary>
     private static (string, bool) HudAndCamera(int camera)
     {
         using var drive = new TestDrive(map: "coast-evening");
-        for (var i = 0; i < camera; i++) drive.Tap(Key.C);
+        for (var i = 0; i < camera; i++)
+            drive.Tap(Key.C);
         Cruise(drive, FramesToWarmUp);
         var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
         Cruise(drive, FramesMeasured);
-        (var milliseconds, bytes) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesMeasured, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        (var milliseconds, bytes) = (
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesMeasured,
+            GC.GetAllocatedBytesForCurrentThread() - bytes
+        );
         var mode = drive.Game.Resolve<IGameCameraService>().GetCameraMode();
-        return ($"{mode} at {drive.Car.SpeedKmh:0} km/h: {milliseconds:0.000} ms a frame (limit: {MostMilliseconds}), {bytes} bytes in {FramesMeasured} frames",
-            milliseconds < MostMilliseconds && bytes == 0);
+        return (
+            $"{mode} at {drive.Car.SpeedKmh:0} km/h: {milliseconds:0.000} ms a frame (limit: {MostMilliseconds}), {bytes} bytes in {FramesMeasured} frames",
+            milliseconds < MostMilliseconds && bytes == 0
+        );
     }
 
     private static void Cruise(TestDrive drive, int frames)
@@ -78,7 +96,8 @@ internal static class AtTheWheel
 
         public void FixedUpdate()
         {
-            if (!_isWaiting) return;
+            if (!_isWaiting)
+                return;
             Steps++;
             _isWaiting = Angle < _angleBefore + 0.01f;
         }

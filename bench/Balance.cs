@@ -17,9 +17,10 @@ internal static class Balance
         using var game = new PlayedGame(folder.Path);
         var cars = game.Get<IPlayerCarSkinController>();
         cars.ForceUnlockAllSkins();
-        var chosen = wishes.Length > 0
-            ? CarList.All.Where(car => wishes.Contains(car.Name, StringComparer.OrdinalIgnoreCase))
-            : CarList.All.OrderBy(static car => car.Price).DistinctBy(static car => car.Class);
+        var chosen =
+            wishes.Length > 0
+                ? CarList.All.Where(car => wishes.Contains(car.Name, StringComparer.OrdinalIgnoreCase))
+                : CarList.All.OrderBy(static car => car.Price).DistinctBy(static car => car.Class);
 
         var earnings = new List<Earnings>();
         foreach (var car in chosen)
@@ -34,14 +35,16 @@ internal static class Balance
         foreach (var car in earnings.Where(static car => car.NextClass != null))
             Console.WriteLine($"- From the {car.Car.Name} to the {car.NextClass!.Name}: {car.MinutesToNextClass:0} minutes on the road.");
         string[] complaints = [.. earnings.SelectMany(static car => car.Complaints().Concat(car.ComplaintsAboutThePace()))];
-        foreach (var complaint in complaints) Console.WriteLine(complaint);
+        foreach (var complaint in complaints)
+            Console.WriteLine(complaint);
         return complaints.Length == 0 ? 0 : 1;
     }
 
     private static void WriteEarnings(List<Earnings> earnings)
     {
         WriteHead(["five minutes", .. earnings.Select(static car => car.Car.Name)]);
-        foreach (var way in WayToDrive.All) WriteRow([way.Name, .. earnings.Select(car => Describe(car.Pay[way]))]);
+        foreach (var way in WayToDrive.All)
+            WriteRow([way.Name, .. earnings.Select(car => Describe(car.Pay[way]))]);
 
         static string Describe(RidePay pay) =>
             $"{pay.Money:n0}{(pay.ClosePasses > 0 ? $" ({pay.ClosePasses})" : "")} {new string('†', pay.Wrecks)}".TrimEnd();
@@ -52,9 +55,14 @@ internal static class Balance
         WriteHead("car", "class", "price", "first upgrades", "all upgrades", "liveries");
         foreach (var car in CarList.All)
         {
-            WriteRow(car.Name, car.Class.ToFormattedString(), car == CarList.All[0] ? "given" : $"{car.Price:n0}",
+            WriteRow(
+                car.Name,
+                car.Class.ToFormattedString(),
+                car == CarList.All[0] ? "given" : $"{car.Price:n0}",
                 List(PlayerCar.SoldUpgrades.Select(stat => car.UpgradePrices(stat)[0])),
-                $"{PlayerCar.SoldUpgrades.Sum(stat => car.UpgradePrices(stat).Sum()):n0}", List(car.Liveries.Select(static livery => livery.Price)));
+                $"{PlayerCar.SoldUpgrades.Sum(stat => car.UpgradePrices(stat).Sum()):n0}",
+                List(car.Liveries.Select(static livery => livery.Price))
+            );
         }
 
         static string List(IEnumerable<int> prices) => string.Join(" / ", prices.Select(static price => $"{price:n0}"));

@@ -17,7 +17,8 @@ internal static class CarSheet
             Console.WriteLine(sheet);
             isRight &= !sheet.Complaints.Any();
         }
-        if (IsWanted(Laps)) isRight &= DriveLaps();
+        if (IsWanted(Laps))
+            isRight &= DriveLaps();
         return isRight ? 0 : 1;
     }
 
@@ -29,8 +30,9 @@ internal static class CarSheet
             var (slow, usual) = (Lap.Drive(car, 30), Lap.Drive(car, 60));
             var (apart, repeats) = (MathF.Abs(slow.Seconds / usual.Seconds - 1), usual == Lap.Drive(car, 60));
             Console.WriteLine(
-                $"{car.Name,-8} lap {usual.Seconds:0.0} s at 60 frames a second, {slow.Seconds:0.0} s at 30: {100 * apart:0.00} % apart; " +
-                $"at most {usual.Widest:0.0} m off its line; driven again it is {(repeats ? "identical" : "DIFFERENT")}");
+                $"{car.Name, -8} lap {usual.Seconds:0.0} s at 60 frames a second, {slow.Seconds:0.0} s at 30: {100 * apart:0.00} % apart; "
+                    + $"at most {usual.Widest:0.0} m off its line; driven again it is {(repeats ? "identical" : "DIFFERENT")}"
+            );
             isRight &= apart <= 0.02f && repeats;
         }
         return isRight;

@@ -10,7 +10,8 @@ namespace Slipline.Bench;
 [MemoryDiagnoser]
 public class Driving
 {
-    private readonly GameHost _full = TestGame.Create(), _boxed = TestGame.Create();
+    private readonly GameHost _full = TestGame.Create(),
+        _boxed = TestGame.Create();
     private readonly List<Torvik_CarControllerV3> _cars = [];
     private OpenMap _map = null!;
 
@@ -28,7 +29,8 @@ public class Driving
             _cars.Add(Chassis.Mount(car, card));
             CarServices.BringToLife(car, _full.Scenes.Active);
         }
-        for (var i = 0; i < 200; i++) EightFullCars();
+        for (var i = 0; i < 200; i++)
+            EightFullCars();
     }
 
     /// <summary>Sixty boxes on 240 wheels: traffic as dense as it gets.</summary>
@@ -42,9 +44,10 @@ public class Driving
             car.Add(new BoxCollider { Size = new Vector3(1.8f, 1, 4.2f), Center = new Vector3(0, 0.85f, 0) });
             car.Add(new RigidBody { Mass = 1200, CenterOfMass = new Vector3(0, 0.45f, 0) });
             foreach (var x in (float[])[-0.8f, 0.8f])
-                foreach (var z in (float[])[-1.3f, 1.3f])
-                    new SceneObject("wheel", car) { Transform = { LocalPosition = new Vector3(x, 0.48f, z) } }.Add(
-                        new WheelCollider { Spring = 47000, MotorTorque = 60 });
+            foreach (var z in (float[])[-1.3f, 1.3f])
+                new SceneObject("wheel", car) { Transform = { LocalPosition = new Vector3(x, 0.48f, z) } }.Add(
+                    new WheelCollider { Spring = 47000, MotorTorque = 60 }
+                );
             _boxed.Scenes.Active.Add(car);
         }
         _boxed.RunFrames(100);

@@ -10,7 +10,11 @@ public class Entities
 {
     private const int Count = 1000;
 
-    private sealed class Car { public float Speed, MaxSpeed; }
+    private sealed class Car
+    {
+        public float Speed,
+            MaxSpeed;
+    }
 
     private readonly Car[] _plain = [.. Enumerable.Range(0, Count).Select(static i => new Car { Speed = i, MaxSpeed = 2 * i })];
     private readonly Group<GameEntity> _group;
@@ -19,22 +23,32 @@ public class Entities
     {
         var game = new GameContext();
         _group = game.GetGroup(GameMatcher.AllOf(GameMatcher.Speed, GameMatcher.MaxSpeed));
-        for (var i = 0; i < Count; i++) game.CreateEntity().AddSpeed(i).AddMaxSpeed(2 * i);
+        for (var i = 0; i < Count; i++)
+            game.CreateEntity().AddSpeed(i).AddMaxSpeed(2 * i);
     }
 
     /// <summary>Written by both walks, as systems write their results.</summary>
     private float _reserve;
 
     [Benchmark(Baseline = true)]
-    public void WalkObjects() { foreach (var car in _plain) _reserve = car.MaxSpeed - car.Speed; }
+    public void WalkObjects()
+    {
+        foreach (var car in _plain)
+            _reserve = car.MaxSpeed - car.Speed;
+    }
 
     [Benchmark]
-    public void WalkEntities() { foreach (var car in _group) _reserve = car.MaxSpeed - car.Speed; }
+    public void WalkEntities()
+    {
+        foreach (var car in _group)
+            _reserve = car.MaxSpeed - car.Speed;
+    }
 
     [Benchmark]
     public void ChangeEntities()
     {
-        foreach (var car in _group) car.ReplaceSpeed(car.Speed).AddHp(1).RemoveHp();
+        foreach (var car in _group)
+            car.ReplaceSpeed(car.Speed).AddHp(1).RemoveHp();
     }
 }
 
@@ -52,8 +66,16 @@ public class EmptyRace
     }
 
     [Benchmark]
-    public void Frame() { _frame.Execute(); _frame.Cleanup(); }
+    public void Frame()
+    {
+        _frame.Execute();
+        _frame.Cleanup();
+    }
 
     [Benchmark]
-    public void PhysicsStep() { _step.Execute(); _step.Cleanup(); }
+    public void PhysicsStep()
+    {
+        _step.Execute();
+        _step.Cleanup();
+    }
 }

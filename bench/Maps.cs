@@ -38,8 +38,9 @@ internal static class MapLoads
             host.Run(loader.LoadMapAsync());
             loader.ShowMap();
             host.RunFrames(1);
-            Console.WriteLine($"{hash,-18}{time.ElapsedMilliseconds,6} ms");
-            if (time.Elapsed > slowest) slowest = time.Elapsed;
+            Console.WriteLine($"{hash, -18}{time.ElapsedMilliseconds, 6} ms");
+            if (time.Elapsed > slowest)
+                slowest = time.Elapsed;
         }
         return slowest;
     }
@@ -61,20 +62,27 @@ public class RoadQueries
     {
         _lanes.ActualizeData(RoadLanes.Of(Coast.Plan.Road), _road);
         _distances = [.. Enumerable.Range(0, Count).Select(i => PositionRandom.Roll(i, 0) * _road.SplineLength)];
-        _places = [.. _distances.Select((distance, i) => _road.CalculatePointAtDistance(distance, new(PositionRandom.Roll(i, 1) * 18 - 9, 0, 0)).Position)];
+        _places =
+        [
+            .. _distances.Select(
+                (distance, i) => _road.CalculatePointAtDistance(distance, new(PositionRandom.Roll(i, 1) * 18 - 9, 0, 0)).Position
+            ),
+        ];
     }
 
     [Benchmark]
     public void ClosestPoints()
     {
-        foreach (var place in _places) _road.CalculateClosestPoint(place, _answer);
+        foreach (var place in _places)
+            _road.CalculateClosestPoint(place, _answer);
     }
 
     [Benchmark]
     public float PointsAtDistances()
     {
         var sum = 0f;
-        foreach (var distance in _distances) sum += _road.CalculatePointAtDistance(distance, Vector3.UnitX).Position.X;
+        foreach (var distance in _distances)
+            sum += _road.CalculatePointAtDistance(distance, Vector3.UnitX).Position.X;
         return sum;
     }
 
@@ -82,7 +90,8 @@ public class RoadQueries
     public float LaneOffsets()
     {
         var sum = 0f;
-        foreach (var distance in _distances) sum += _lanes.GetRoadLineOffsetXAtDistance(distance, DirectionAlongSpline.ForwardAlongSpline, RoadLine.Line2);
+        foreach (var distance in _distances)
+            sum += _lanes.GetRoadLineOffsetXAtDistance(distance, DirectionAlongSpline.ForwardAlongSpline, RoadLine.Line2);
         return sum;
     }
 }

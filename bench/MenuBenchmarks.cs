@@ -26,7 +26,9 @@ public class MenuBenchmarks : IRecycleViewAdapter
             var column = Column(4);
             for (var i = 0; i < Lines / 5; i++)
             {
-                column.With(Row(8, Box(Theme.Raised).Sized(20, 20), Body().Saying("Line").As(out var caption), Number(30, "9,800"), Line().Wide(40)));
+                column.With(
+                    Row(8, Box(Theme.Raised).Sized(20, 20), Body().Saying("Line").As(out var caption), Number(30, "9,800"), Line().Wide(40))
+                );
                 _captions.Add(caption);
             }
             columns.With(column);
@@ -48,7 +50,8 @@ public class MenuBenchmarks : IRecycleViewAdapter
     public void LayOutAndListChangedMenu()
     {
         _turn++;
-        foreach (var caption in _captions) caption.Text = _turn % 2 == 0 ? "Line" : "Longer line";
+        foreach (var caption in _captions)
+            caption.Text = _turn % 2 == 0 ? "Line" : "Longer line";
         _host.Frame(0);
     }
 
@@ -65,6 +68,8 @@ public class MenuBenchmarks : IRecycleViewAdapter
     }
 
     int IRecycleViewAdapter.GetElementCount() => 1000;
+
     void IRecycleViewAdapter.OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition) { }
+
     void IRecycleViewAdapter.OnElementHidden(int elementIndex) { }
 }

@@ -56,8 +56,8 @@ static int ShowUsage(int exitCode)
 // In this process, which needs no second build and finds the baked files.
 static int MeasurePieces(string[] args)
 {
-    var config = DefaultConfig.Instance
-        .AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))
+    var config = DefaultConfig
+        .Instance.AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))
         .WithArtifactsPath(Path.Combine(AppContext.BaseDirectory, "results"));
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);
     return 0;

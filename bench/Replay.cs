@@ -42,10 +42,12 @@ internal static class Replay
     {
         var (screens, time) = (game.Get<IFullScreenUIService>(), Stopwatch.StartNew());
         game.Find<FinishScreen>()!.ReplayButton.Submit();
-        for (var last = TimeSpan.Zero; screens.IsShown<LoadingCurtainBetweenMenuAndGame>() || !screens.IsShown<GameScreen>();)
+        for (var last = TimeSpan.Zero; screens.IsShown<LoadingCurtainBetweenMenuAndGame>() || !screens.IsShown<GameScreen>(); )
         {
-            if (time.Elapsed.TotalSeconds > 10 * MostSeconds) throw new TimeoutException("The next ride does not begin.");
-            if (last + Frame - time.Elapsed is { Ticks: > 0 } rest) Thread.Sleep(rest);
+            if (time.Elapsed.TotalSeconds > 10 * MostSeconds)
+                throw new TimeoutException("The next ride does not begin.");
+            if (last + Frame - time.Elapsed is { Ticks: > 0 } rest)
+                Thread.Sleep(rest);
             var now = time.Elapsed;
             game.Host.Frame((float)(now - last).TotalSeconds);
             last = now;

@@ -20,7 +20,11 @@ internal static class Rides
     {
         var (rides, seconds) = (wishes.Length > 0 ? int.Parse(wishes[0]) : 100, wishes.Length > 1 ? int.Parse(wishes[1]) : 40);
         var complaints = new List<string>();
-        Log.Written += (level, message) => { if (level == LogLevel.Error) complaints.Add(message); };
+        Log.Written += (level, message) =>
+        {
+            if (level == LogLevel.Error)
+                complaints.Add(message);
+        };
         try
         {
             using var folder = new TemporaryFolder();
@@ -29,7 +33,8 @@ internal static class Rides
         }
         finally
         {
-            foreach (var complaint in complaints) Console.WriteLine(complaint);
+            foreach (var complaint in complaints)
+                Console.WriteLine(complaint);
         }
         return complaints.Count == 0 ? 0 : 1;
     }
@@ -40,27 +45,39 @@ internal static class Rides
         var atFirst = 0L; // the largest road counts
         for (var ride = 1; ride <= rides && complaints.Count == 0; ride++)
         {
-            if (ride % 2 == 1) game.StartFreeRide(ride / 2);
+            if (ride % 2 == 1)
+                game.StartFreeRide(ride / 2);
             game.Drive(game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.IsHighway ? TrafficDriver.Good() : new LaneDriver(2), seconds);
-            if (ride % 5 is 2 or 3) Wreck(game);
+            if (ride % 5 is 2 or 3)
+                Wreck(game);
             var metres = game.Player is { hasTravelDistance: true } car ? car.TravelDistance : 0;
             var isWrecked = !game.EndRide();
             var isRepaired = ride % 3 == 0 && TakePitStops(game, isWrecked);
-            if (ride % 2 == 1 && ride < rides) { game.Press<FinishScreen>(static s => s.ReplayButton); continue; }
+            if (ride % 2 == 1 && ride < rides)
+            {
+                game.Press<FinishScreen>(static s => s.ReplayButton);
+                continue;
+            }
 
             game.GoHome();
-            foreach (var left in PlayedGame.Entities) complaints.Add($"After ride {ride} there is still {left}");
+            foreach (var left in PlayedGame.Entities)
+                complaints.Add($"After ride {ride} there is still {left}");
             var memory = GC.GetTotalMemory(forceFullCollection: true);
-            if (ride <= RidesToWarmUp) atFirst = Math.Max(atFirst, memory);
-            else if (memory > atFirst + MostGrowth) complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
-            Console.WriteLine($"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}{(isRepaired ? " and repaired" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s");
+            if (ride <= RidesToWarmUp)
+                atFirst = Math.Max(atFirst, memory);
+            else if (memory > atFirst + MostGrowth)
+                complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
+            Console.WriteLine(
+                $"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}{(isRepaired ? " and repaired" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s"
+            );
         }
     }
 
     /// <summary>Into the next wall, with a car that one more blow will finish.</summary>
     private static void Wreck(PlayedGame game)
     {
-        if (game.Player is not { Hp: > 0 } car) return;
+        if (game.Player is not { Hp: > 0 } car)
+            return;
         car.ReplaceHp(1);
         game.Drive(new KeyHolder(Key.Up, Key.Right), 6);
     }

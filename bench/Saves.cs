@@ -15,7 +15,8 @@ public class Saves
     {
         _folder = new SaveFolder(_place.Path);
         _store = _folder.Open("progress");
-        for (var i = 0; i < 200; i++) _store.Set($"key{i}", new string('x', 100));
+        for (var i = 0; i < 200; i++)
+            _store.Set($"key{i}", new string('x', 100));
         _folder.Flush();
     }
 

@@ -10,7 +10,8 @@ namespace Slipline.Bench;
 public static class Start
 {
     private const int Starts = 5;
-    private static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60), TimeInTheMenu = TimeSpan.FromSeconds(4);
+    private static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60),
+        TimeInTheMenu = TimeSpan.FromSeconds(4);
 
     public static int Run()
     {
@@ -39,15 +40,20 @@ public static class Start
             var (usable, work) = (watch.Elapsed, game.TotalProcessorTime);
             Thread.Sleep(TimeInTheMenu);
             game.Refresh();
-            Console.WriteLine($"start {number}: menu after {usable.TotalSeconds:0.00} s ({work.TotalSeconds:0.0} s of processor time), at most {game.PeakWorkingSet64 >> 20} MB");
+            Console.WriteLine(
+                $"start {number}: menu after {usable.TotalSeconds:0.00} s ({work.TotalSeconds:0.0} s of processor time), at most {game.PeakWorkingSet64 >> 20} MB"
+            );
             return true;
         }
         finally
         {
             // Asked to leave, it keeps what speeds up the next start, as it does for a player.
-            if (OperatingSystem.IsWindows()) game.CloseMainWindow();
-            else if (!game.HasExited) Process.Start("kill", [$"{game.Id}"]).Dispose();
-            if (!game.WaitForExit(LongestStart)) game.Kill();
+            if (OperatingSystem.IsWindows())
+                game.CloseMainWindow();
+            else if (!game.HasExited)
+                Process.Start("kill", [$"{game.Id}"]).Dispose();
+            if (!game.WaitForExit(LongestStart))
+                game.Kill();
         }
     }
 

@@ -14,7 +14,13 @@ public class Texts
     public StringBuilder Dashboard()
     {
         _number += 0.37f;
-        return _text.Clear().AppendInt((int)_number).Append(" km/h ").AppendF2(_number).AppendTime_MSM(_number).AppendInt_CommasBetweenThousands((int)_number * 1000);
+        return _text
+            .Clear()
+            .AppendInt((int)_number)
+            .Append(" km/h ")
+            .AppendF2(_number)
+            .AppendTime_MSM(_number)
+            .AppendInt_CommasBetweenThousands((int)_number * 1000);
     }
 
     [Benchmark]

@@ -10,11 +10,13 @@ namespace Slipline.Bench;
 internal static class TrafficCost
 {
     private const int Cars = 60;
-    private const double MostFrameMs = 1.5, MostStepMs = 1;
+    private const double MostFrameMs = 1.5,
+        MostStepMs = 1;
 
     /// <summary>Metres. The player neither spends time on finding gaps nor crashes.</summary>
     private const float BesideTheRoad = 12;
-    private const float HalfStep = 0.01f, WarmUpSeconds = 300;
+    private const float HalfStep = 0.01f,
+        WarmUpSeconds = 300;
 
     public static int Run(string[] wishes)
     {
@@ -24,8 +26,11 @@ internal static class TrafficCost
         host.RunFrames((int)(WarmUpSeconds / TestGame.FrameSeconds));
 
         var frames = (int)((wishes.Length > 0 ? int.Parse(wishes[0]) : 120) / HalfStep);
-        List<double> without = new(frames), with = new(frames);
-        long cars = 0, bytes = 0, allocating = 0;
+        List<double> without = new(frames),
+            with = new(frames);
+        long cars = 0,
+            bytes = 0,
+            allocating = 0;
         for (var frame = 0; frame < frames; frame++)
         {
             var (distance, allocated, start) = (drive.Driver.Distance, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());

@@ -24,31 +24,39 @@ internal static class TrafficHour
         var drive = new TrafficDrive(Wish(0, "coast"), speed, density, pace, seed);
         var watch = new TrafficWatch(drive);
         var time = Stopwatch.StartNew();
-        (string What, long Count)[] before = [], counts = [];
+        (string What, long Count)[] before = [],
+            counts = [];
         for (var third = 1; third <= Thirds; third++)
         {
             watch.Run(60 * minutes / Thirds);
             (before, counts) = (counts, Count(drive, watch));
             Console.WriteLine(
-                $"{minutes * third / Thirds:0} min: {string.Join(", ", counts.Select(static c => $"{c.Count} {c.What}"))}; {time.Elapsed.TotalSeconds:0} s");
+                $"{minutes * third / Thirds:0} min: {string.Join(", ", counts.Select(static c => $"{c.Count} {c.What}"))}; {time.Elapsed.TotalSeconds:0} s"
+            );
         }
         foreach (var (early, late) in before.Zip(counts))
-            if (late.Count > early.Count * Chance + 2) watch.Complaints.Add($"There are {late.Count} {late.What} now, after {early.Count}.");
+            if (late.Count > early.Count * Chance + 2)
+                watch.Complaints.Add($"There are {late.Count} {late.What} now, after {early.Count}.");
 
         Console.WriteLine(
-            $"{watch.AverageCars:0} cars on the road. In a minute the player passes {watch.Passes / minutes:0.0}, sees {watch.LaneChanges / minutes:0.0} change lanes " +
-            $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of two abreast; he touched {watch.Hits} cars.");
-        foreach (var complaint in watch.Complaints) Console.WriteLine(complaint);
+            $"{watch.AverageCars:0} cars on the road. In a minute the player passes {watch.Passes / minutes:0.0}, sees {watch.LaneChanges / minutes:0.0} change lanes "
+                + $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of two abreast; he touched {watch.Hits} cars."
+        );
+        foreach (var complaint in watch.Complaints)
+            Console.WriteLine(complaint);
         return watch.Complaints.Count == 0 ? 0 : 1;
     }
 
     private static (string, long)[] Count(TrafficDrive drive, TrafficWatch watch) =>
-    [
-        ("cars at most", watch.MostCars),
-        ("entities at most", watch.MostEntities),
-        ("scene objects", drive.Race.Host.Scenes.Loaded.SelectMany(static scene => scene.Roots).Sum(static root => CountObjects(root.Transform))),
-        ("MB", GC.GetTotalMemory(forceFullCollection: true) >> 20),
-    ];
+        [
+            ("cars at most", watch.MostCars),
+            ("entities at most", watch.MostEntities),
+            (
+                "scene objects",
+                drive.Race.Host.Scenes.Loaded.SelectMany(static scene => scene.Roots).Sum(static root => CountObjects(root.Transform))
+            ),
+            ("MB", GC.GetTotalMemory(forceFullCollection: true) >> 20),
+        ];
 
     private static int CountObjects(Transform root) => 1 + root.Children.Sum(CountObjects);
 }

@@ -20,16 +20,28 @@ namespace Slipline.Bench;
 internal sealed class InvariantChecker
 {
     private const int DiaryLines = 30;
-    private const float AtOnce = 0, AnAnimation = 1.2f, ALongWait = 15;
+    private const float AtOnce = 0,
+        AnAnimation = 1.2f,
+        ALongWait = 15;
 
     /// <summary>Loading goes by the real clock.</summary>
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(10);
 
     private static readonly Type[] GarageScreens =
-        [typeof(MenuScreen), typeof(GameModeSelectionScreen), typeof(RaceMapsSelectionScreen), typeof(TrafficPresetScreen), typeof(SkinsStoreScreen), typeof(ShopScreen)];
+    [
+        typeof(MenuScreen),
+        typeof(GameModeSelectionScreen),
+        typeof(RaceMapsSelectionScreen),
+        typeof(TrafficPresetScreen),
+        typeof(SkinsStoreScreen),
+        typeof(ShopScreen),
+    ];
     private static readonly Type[] RaceScreens = [typeof(GameScreen), typeof(PauseScreen), typeof(ReviveScreen), typeof(FinishScreen)];
     private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen)];
-    private static readonly Type[] AllScreens = [.. typeof(MenuScreen).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FullScreenUIBase)))];
+    private static readonly Type[] AllScreens =
+    [
+        .. typeof(MenuScreen).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FullScreenUIBase))),
+    ];
 
     private readonly PlayedGame _game;
     private readonly IFullScreenUIService _ui;
@@ -47,39 +59,93 @@ internal sealed class InvariantChecker
         _states.onAfterStateEnter += state =>
         {
             Visited.Add(state.GetType().Name);
-            if (state is not (MenuGSM or DummyGSM)) Races++;
+            if (state is not (MenuGSM or DummyGSM))
+                Races++;
         };
         _rules =
         [
             new("Money is below zero", AtOnce, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
-            new("The garage shows other money than there is", 5,
-                () => IsInGarage && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())),
+            new(
+                "The garage shows other money than there is",
+                5,
+                () => IsInGarage && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())
+            ),
             new("Nothing can be pressed", ALongWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
             new("The curtain stays", ALongWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),
             new("Two screens lie over each other", AnAnimation, () => !_travel.IsUnderWay && FullScreens.Count(_ui.IsShown) > 1),
-            new("The garage has no screen", AnAnimation, () => IsInGarage && !FullScreens.Any(_ui.IsShown) && _ui.IsHidden<MenuCarPreviewScreen>()),
+            new(
+                "The garage has no screen",
+                AnAnimation,
+                () => IsInGarage && !FullScreens.Any(_ui.IsShown) && _ui.IsHidden<MenuCarPreviewScreen>()
+            ),
             new("A race's screen is in the garage", AtOnce, () => IsInGarage && RaceScreens.Any(_ui.IsShown)),
             new("A garage's screen is on the road", AtOnce, () => IsInRace && GarageScreens.Any(_ui.IsShown)),
-            new("The top bar is over the road", AnAnimation, () => IsInRace && _ui.IsShown<GameScreen>() && _ui.IsShown<CurrenciesScreenWithTopBar>()),
+            new(
+                "The top bar is over the road",
+                AnAnimation,
+                () => IsInRace && _ui.IsShown<GameScreen>() && _ui.IsShown<CurrenciesScreenWithTopBar>()
+            ),
             new("Time does not run in the garage", AnAnimation, () => IsInGarage && clock.TimeScale != 1),
             new("Time does not run on the road", 5, () => IsInRace && _ui.IsShown<GameScreen>() && clock.TimeScale != 1),
-            new("Time runs in the pause", AnAnimation, () => IsInRace && (_ui.IsShown<PauseScreen>() || _ui.IsShown<SettingsScreen>()) && clock.TimeScale != 0),
-            new("The instruments do not come and go with the road", 5, () => !_travel.IsUnderWay && instruments.Root.ActiveSelf != _ui.IsShown<GameScreen>()),
-            new("The car sounds wrong on the road", 5, () => IsInRace && _ui.IsShown<GameScreen>() && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)),
-            new("The car is heard in the pause", AnAnimation, () => _ui.IsShown<PauseScreen>() && mixer.Cars.Volume > AudioBus.SilentVolume),
-            new("The music stays muffled", AnAnimation, () => IsInGarage && _ui.IsShown<MenuScreen>() && mixer.Music.Lowpass < AudioBus.Open - 1),
+            new(
+                "Time runs in the pause",
+                AnAnimation,
+                () => IsInRace && (_ui.IsShown<PauseScreen>() || _ui.IsShown<SettingsScreen>()) && clock.TimeScale != 0
+            ),
+            new(
+                "The instruments do not come and go with the road",
+                5,
+                () => !_travel.IsUnderWay && instruments.Root.ActiveSelf != _ui.IsShown<GameScreen>()
+            ),
+            new(
+                "The car sounds wrong on the road",
+                5,
+                () => IsInRace && _ui.IsShown<GameScreen>() && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)
+            ),
+            new(
+                "The car is heard in the pause",
+                AnAnimation,
+                () => _ui.IsShown<PauseScreen>() && mixer.Cars.Volume > AudioBus.SilentVolume
+            ),
+            new(
+                "The music stays muffled",
+                AnAnimation,
+                () => IsInGarage && _ui.IsShown<MenuScreen>() && mixer.Music.Lowpass < AudioBus.Open - 1
+            ),
             new("The game stays silent", 5, () => _ui.IsHidden<PitStopScreen>() && mixer.Mixer.Get(GameMixer.GlobalVolume) < -1),
-            new("The garage has no car, or several", ALongWait, () => IsInGarage && game.Find<Turntable>()?.SceneObject.GetAllInChildren<CarModel>().Count != 1, LongestLoading),
-            new("The keys have nothing to press", 5, () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()),
+            new(
+                "The garage has no car, or several",
+                ALongWait,
+                () => IsInGarage && game.Find<Turntable>()?.SceneObject.GetAllInChildren<CarModel>().Count != 1,
+                LongestLoading
+            ),
+            new(
+                "The keys have nothing to press",
+                5,
+                () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()
+            ),
             new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
-            new("The car has left the world", AtOnce, () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)),
-            new("The player has what he has not paid for", AtOnce, () =>
-            {
-                if (_travel.IsUnderWay || !(_states.GetCurrentState() is FreeRideGSM || _ui.IsShown<GameModeSelectionScreen>())) return false;
-                var car = cars.GetSelectedSkinHash();
-                return !cars.IsSkinUnlockedByHash(car)
-                    || !looks.IsCustomizationUnlocked(car, CustomizationType.Livery, looks.GetSelectedCustomizationHash(car, CustomizationType.Livery));
-            }),
+            new(
+                "The car has left the world",
+                AtOnce,
+                () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)
+            ),
+            new(
+                "The player has what he has not paid for",
+                AtOnce,
+                () =>
+                {
+                    if (_travel.IsUnderWay || !(_states.GetCurrentState() is FreeRideGSM || _ui.IsShown<GameModeSelectionScreen>()))
+                        return false;
+                    var car = cars.GetSelectedSkinHash();
+                    return !cars.IsSkinUnlockedByHash(car)
+                        || !looks.IsCustomizationUnlocked(
+                            car,
+                            CustomizationType.Livery,
+                            looks.GetSelectedCustomizationHash(car, CustomizationType.Livery)
+                        );
+                }
+            ),
         ];
     }
 
@@ -96,11 +162,16 @@ internal sealed class InvariantChecker
     private bool IsInRace => !_travel.IsUnderWay && _states.GetCurrentState() is not MenuGSM;
 
     public List<Control> ControlsInReach() =>
-        [.. _game.Host.Ui.Canvases.SelectMany(static canvas => canvas.SceneObject.GetAllInChildren<Control>()).Where(_game.Host.Ui.CanReach)];
+        [
+            .. _game
+                .Host.Ui.Canvases.SelectMany(static canvas => canvas.SceneObject.GetAllInChildren<Control>())
+                .Where(_game.Host.Ui.CanReach),
+        ];
 
     public void Note(string what)
     {
-        if (Diary.Count == DiaryLines) Diary.Dequeue();
+        if (Diary.Count == DiaryLines)
+            Diary.Dequeue();
         Diary.Enqueue($"{_game.Host.Clock.RealTime:0.000} {what}");
     }
 
@@ -108,10 +179,12 @@ internal sealed class InvariantChecker
     {
         var shown = AllScreens.Where(_ui.IsShown).Select(static screen => screen.Name).ToArray();
         var situation = $"= {_states.GetCurrentState()?.GetType().Name}: {string.Join(", ", shown)}";
-        if (situation != _situation) Note(_situation = situation);
+        if (situation != _situation)
+            Note(_situation = situation);
         Visited.UnionWith(shown);
         foreach (var rule in _rules)
-            if (rule.IsBroken(_game.Host.Clock.RealTime)) Complaint ??= $"{rule.Complaint} {situation}";
+            if (rule.IsBroken(_game.Host.Clock.RealTime))
+                Complaint ??= $"{rule.Complaint} {situation}";
     }
 
     /// <param name="Seconds">Of the game, for which it may be wrong.</param>

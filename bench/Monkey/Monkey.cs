@@ -19,15 +19,21 @@ internal static class Monkey
         var (seeds, minutes, first) = (Wish(0, 20), Wish(1, 10), Wish(2, 1));
         var (failed, seen) = (0, new SortedSet<string>());
         var errors = new List<string>();
-        Log.Written += (level, message) => { if (level == LogLevel.Error) errors.Add(message); };
+        Log.Written += (level, message) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(message);
+        };
         foreach (var pair in Enumerable.Range(first, seeds).Chunk(2))
         {
             using var folder = new TemporaryFolder();
-            if (pair[0] / 2 % 2 == 1) OpenMoreDoors(folder.Path);
+            if (pair[0] / 2 % 2 == 1)
+                OpenMoreDoors(folder.Path);
             foreach (var seed in pair)
             {
                 errors.Clear();
-                if (!Play(folder.Path, seed, minutes * 60, errors, seen)) failed++;
+                if (!Play(folder.Path, seed, minutes * 60, errors, seen))
+                    failed++;
             }
         }
         Console.WriteLine($"Seen: {string.Join(", ", seen)}.");
@@ -51,16 +57,21 @@ internal static class Monkey
         game.Host.Report = Log.Failure;
         RandomSource.Rules.Seed((ulong)seed);
         if (seed % 2 == 0)
-            foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()]) purse.IncreaseSoftCurrency(Plenty);
+            foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()])
+                purse.IncreaseSoftCurrency(Plenty);
 
         var checker = new InvariantChecker(game);
         var input = new RandomInput(game, new Random(seed), checker);
-        while (game.Host.Clock.RealTime < seconds && checker.Complaint == null && errors.Count == 0) input.DoSomething();
+        while (game.Host.Clock.RealTime < seconds && checker.Complaint == null && errors.Count == 0)
+            input.DoSomething();
 
         seen.UnionWith(checker.Visited);
         var complaint = errors.FirstOrDefault() ?? checker.Complaint;
-        Console.WriteLine($"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {checker.Races} races. {complaint}");
-        if (complaint != null) Console.WriteLine(string.Join('\n', checker.Diary.Select(static line => "    " + line)));
+        Console.WriteLine(
+            $"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {checker.Races} races. {complaint}"
+        );
+        if (complaint != null)
+            Console.WriteLine(string.Join('\n', checker.Diary.Select(static line => "    " + line)));
         return complaint == null;
     }
 }

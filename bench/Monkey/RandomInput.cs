@@ -9,12 +9,50 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
 {
     private const float MetresForARepair = 1000;
 
-    private static readonly Key[] MenuKeys = [Key.Enter, Key.Enter, Key.Enter, Key.Escape, Key.Escape, Key.Up, Key.Down, Key.Left, Key.Right, Key.Q, Key.E, Key.Tab];
-    private static readonly Key[] DrivingKeys = [Key.W, Key.W, Key.W, Key.W, Key.A, Key.D, Key.S, Key.Space, Key.C, Key.Q, Key.E, Key.LeftShift, Key.LeftControl];
+    private static readonly Key[] MenuKeys =
+    [
+        Key.Enter,
+        Key.Enter,
+        Key.Enter,
+        Key.Escape,
+        Key.Escape,
+        Key.Up,
+        Key.Down,
+        Key.Left,
+        Key.Right,
+        Key.Q,
+        Key.E,
+        Key.Tab,
+    ];
+    private static readonly Key[] DrivingKeys =
+    [
+        Key.W,
+        Key.W,
+        Key.W,
+        Key.W,
+        Key.A,
+        Key.D,
+        Key.S,
+        Key.Space,
+        Key.C,
+        Key.Q,
+        Key.E,
+        Key.LeftShift,
+        Key.LeftControl,
+    ];
     private static readonly Key[] AllKeys = Enum.GetValues<Key>();
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>();
     private static readonly PadAxis[] PadAxes = Enum.GetValues<PadAxis>();
-    private static readonly Vector2[] Windows = [new(640, 360), new(1280, 720), new(1920, 1080), new(1024, 768), new(1280, 1024), new(2560, 1080), new(960, 1080)];
+    private static readonly Vector2[] Windows =
+    [
+        new(640, 360),
+        new(1280, 720),
+        new(1920, 1080),
+        new(1024, 768),
+        new(1280, 1024),
+        new(2560, 1080),
+        new(960, 1080),
+    ];
     private static readonly float[] FrameLengths = [1 / 240f, 1 / 60f, 1 / 60f, 1 / 30f, 1 / 30f, 0.05f, 0.1f];
     private static readonly float[] Rests = [0, 0, 0, 0.05f, 0.1f, 0.2f, 0.3f, 0.6f, 1];
 
@@ -25,26 +63,58 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
 
     public void DoSomething()
     {
-        if (random.Next(25) == 0) _hastyDeeds = random.Next(5, 60);
-        if (random.Next(60) == 0) Explore();
+        if (random.Next(25) == 0)
+            _hastyDeeds = random.Next(5, 60);
+        if (random.Next(60) == 0)
+            Explore();
         var isHasty = _hastyDeeds-- > 0;
-        if (!isHasty && game.Find<GameScreen>() is { IsLive: true } && random.Next(3) > 0) Drive();
+        if (!isHasty && game.Find<GameScreen>() is { IsLive: true } && random.Next(3) > 0)
+            Drive();
         else
             switch (random.Next(100))
             {
-                case < 40: Click(Aim(), times: 1); break;
-                case < 50: Click(Aim(), times: random.Next(2, 5)); break;
-                case < 55: Tap(Any(MenuKeys)); Click(Aim(), times: 1); break;
-                case < 58: Drag(); break;
-                case < 75: Tap(Any(MenuKeys)); break;
-                case < 82: Tap(Any(MenuKeys)); Tap(Any(MenuKeys)); break;
-                case < 85: Tap(Any(AllKeys)); break;
-                case < 93: TapPad(); break;
-                case < 94: Touch(); break;
-                case < 95: LookAway(); break;
-                case < 96: _input.Turn(new Vector2(0, random.Next(-5, 6))); checker.Note("wheel"); break;
-                case < 97: checker.Note($"window {_input.ScreenSize = Any(Windows)}"); break;
-                default: checker.Note($"frames of {_frameLength = Any(FrameLengths):0.000} s"); break;
+                case < 40:
+                    Click(Aim(), times: 1);
+                    break;
+                case < 50:
+                    Click(Aim(), times: random.Next(2, 5));
+                    break;
+                case < 55:
+                    Tap(Any(MenuKeys));
+                    Click(Aim(), times: 1);
+                    break;
+                case < 58:
+                    Drag();
+                    break;
+                case < 75:
+                    Tap(Any(MenuKeys));
+                    break;
+                case < 82:
+                    Tap(Any(MenuKeys));
+                    Tap(Any(MenuKeys));
+                    break;
+                case < 85:
+                    Tap(Any(AllKeys));
+                    break;
+                case < 93:
+                    TapPad();
+                    break;
+                case < 94:
+                    Touch();
+                    break;
+                case < 95:
+                    LookAway();
+                    break;
+                case < 96:
+                    _input.Turn(new Vector2(0, random.Next(-5, 6)));
+                    checker.Note("wheel");
+                    break;
+                case < 97:
+                    checker.Note($"window {_input.ScreenSize = Any(Windows)}");
+                    break;
+                default:
+                    checker.Note($"frames of {_frameLength = Any(FrameLengths):0.000} s");
+                    break;
             }
         Pass(isHasty ? 0 : Any(Rests));
     }
@@ -54,7 +124,8 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
     {
         for (var clicks = random.Next(5, 40); clicks > 0 && checker.Complaint == null; clicks--)
         {
-            if (checker.ControlsInReach().MinBy(control => _timesAimedAt.GetValueOrDefault(control) + random.Next(4)) is { } strangest) Click(AimAt(strangest), times: 1);
+            if (checker.ControlsInReach().MinBy(control => _timesAimedAt.GetValueOrDefault(control) + random.Next(4)) is { } strangest)
+                Click(AimAt(strangest), times: 1);
             Pass(0.4f);
         }
     }
@@ -68,12 +139,16 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         }
         var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
         checker.Note($"hold {string.Join('+', keys)}");
-        foreach (var key in keys) _input.Set(key, true);
-        if (random.Next(8) == 0) _input.Set(Any(PadAxes), random.NextSingle() * 2 - 1);
+        foreach (var key in keys)
+            _input.Set(key, true);
+        if (random.Next(8) == 0)
+            _input.Set(Any(PadAxes), random.NextSingle() * 2 - 1);
         Pass(random.NextSingle() * 3);
-        if (random.Next(5) == 0) Tap(Key.Escape);
+        if (random.Next(5) == 0)
+            Tap(Key.Escape);
         Pass(0);
-        foreach (var key in keys) _input.Set(key, false);
+        foreach (var key in keys)
+            _input.Set(key, false);
         _input.ReleasePad();
     }
 
@@ -99,7 +174,8 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
     private Vector2 Aim()
     {
         var controls = checker.ControlsInReach();
-        if (controls.Count == 0 || random.Next(12) == 0) return Anywhere();
+        if (controls.Count == 0 || random.Next(12) == 0)
+            return Anywhere();
         var control = controls[random.Next(controls.Count)];
         // With all controls alike he would seldom get as far as the road.
         return AimAt(random.Next(4) == 0 ? controls.Find(static other => other.IsMain) ?? control : control);
@@ -109,7 +185,9 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
     {
         // A way back loses its charm sooner.
         _timesAimedAt[control] = _timesAimedAt.GetValueOrDefault(control) + (control is Button { IsBack: true } ? 2 : 1);
-        checker.Note($"aim at {control.SceneObject.Parent?.Name}/{control.SceneObject.Name} \"{control.SceneObject.GetInChildren<Label>()?.Text}\"");
+        checker.Note(
+            $"aim at {control.SceneObject.Parent?.Name}/{control.SceneObject.Name} \"{control.SceneObject.GetInChildren<Label>()?.Text}\""
+        );
         return game.Host.Ui.BoundsOf(control.RectTransform).Center;
     }
 
@@ -118,10 +196,12 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         _input.Pointer = place;
         for (var i = 0; i < times; i++)
         {
-            if (i > 0) Pass(random.NextSingle() * 0.15f);
+            if (i > 0)
+                Pass(random.NextSingle() * 0.15f);
             checker.Note("click");
             _input.SetPointer(true);
-            if (random.Next(2) == 0) Pass(0);
+            if (random.Next(2) == 0)
+                Pass(0);
             _input.SetPointer(false);
         }
     }
@@ -136,7 +216,8 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         {
             Pass(0.05f);
             _input.Pointer = Vector2.Lerp(_input.Pointer, Anywhere(), 0.3f);
-            if (random.Next(6) == 0) Tap(Any(MenuKeys));
+            if (random.Next(6) == 0)
+                Tap(Any(MenuKeys));
         }
         _input.SetPointer(false);
     }
@@ -169,10 +250,10 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         {
             game.Host.Frame(random.Next(200) == 0 ? 2 : _frameLength);
             checker.Look();
-        }
-        while ((seconds -= game.Host.Clock.UnscaledDeltaTime) > 0 && checker.Complaint == null);
+        } while ((seconds -= game.Host.Clock.UnscaledDeltaTime) > 0 && checker.Complaint == null);
     }
 
     private Vector2 Anywhere() => new Vector2(random.NextSingle(), random.NextSingle()) * _input.ScreenSize;
+
     private T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
 }

@@ -17,39 +17,45 @@ var kept = new HashSet<string>();
 var failed = 0;
 
 var assets = BakedAssets.All.ToList();
-Parallel.ForEach(assets, asset =>
-{
-    var target = Path.Combine(output, asset.Path);
-    lock (kept) kept.Add(Path.GetFullPath(target));
-    try
+Parallel.ForEach(
+    assets,
+    asset =>
     {
-        var stored = Path.Combine(cache, HashOf(asset) + Path.GetExtension(asset.Path));
-        if (!File.Exists(stored))
+        var target = Path.Combine(output, asset.Path);
+        lock (kept)
+            kept.Add(Path.GetFullPath(target));
+        try
         {
-            var part = $"{stored}.{Guid.NewGuid():N}.part";
-            using (var content = new MemoryStream())
-            using (var file = File.Create(part))
+            var stored = Path.Combine(cache, HashOf(asset) + Path.GetExtension(asset.Path));
+            if (!File.Exists(stored))
             {
-                asset.Bake(content);
-                Checksum.Write(file, content.ToArray());
+                var part = $"{stored}.{Guid.NewGuid():N}.part";
+                using (var content = new MemoryStream())
+                using (var file = File.Create(part))
+                {
+                    asset.Bake(content);
+                    Checksum.Write(file, content.ToArray());
+                }
+                File.Move(part, stored, overwrite: true);
+                Console.WriteLine($"baked {asset.Path}");
             }
-            File.Move(part, stored, overwrite: true);
-            Console.WriteLine($"baked {asset.Path}");
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            if (!SameFile(stored, target))
+                File.Copy(stored, target, overwrite: true);
         }
-        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        if (!SameFile(stored, target)) File.Copy(stored, target, overwrite: true);
+        catch (Exception e)
+        {
+            Interlocked.Increment(ref failed);
+            Console.Error.WriteLine($"{asset.Path}: error: {e}");
+        }
     }
-    catch (Exception e)
-    {
-        Interlocked.Increment(ref failed);
-        Console.Error.WriteLine($"{asset.Path}: error: {e}");
-    }
-});
+);
 
 if (Directory.Exists(output))
 {
     foreach (var file in Directory.EnumerateFiles(output, "*", SearchOption.AllDirectories))
-        if (!kept.Contains(file)) File.Delete(file);
+        if (!kept.Contains(file))
+            File.Delete(file);
 }
 return failed == 0 ? 0 : 1;
 

@@ -34,6 +34,10 @@ public static class GameContent
         RewardHolders.Register(assets);
         DrivingHud.Register(assets);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
-        assets.RegisterData<StaticDataConfig>(StaticDataConfig.Address, "static_data.json", static data => data with { RaceMapConfigs = MapList.Configs });
+        assets.RegisterData<StaticDataConfig>(
+            StaticDataConfig.Address,
+            "static_data.json",
+            static data => data with { RaceMapConfigs = MapList.Configs }
+        );
     }
 }

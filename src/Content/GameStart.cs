@@ -14,7 +14,9 @@ namespace Slipline.Content;
 /// <summary>Starts the whole game in an empty host.</summary>
 public static class GameStart
 {
-    private const string EntryScene = "entry", EyeScene = "eye", PictureScene = "picture";
+    private const string EntryScene = "entry",
+        EyeScene = "eye",
+        PictureScene = "picture";
 
     /// <summary>The splash at once, then everything else behind it, up to the garage.</summary>
     /// <param name="more">Bindings that take the place of the game's own.</param>
@@ -51,11 +53,15 @@ public static class GameStart
 
     private static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null)
     {
-        var game = GameComposition.Compose(host, data, bind =>
-        {
-            bind.Single<GameTexts>();
-            more?.Invoke(bind);
-        });
+        var game = GameComposition.Compose(
+            host,
+            data,
+            bind =>
+            {
+                bind.Single<GameTexts>();
+                more?.Invoke(bind);
+            }
+        );
         var picture = new SceneObject("Picture effects");
         game.Inject(picture.Add<BloomAdapter>());
         game.Inject(picture.Add<RadialBlurAdapter>());

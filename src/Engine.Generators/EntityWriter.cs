@@ -3,12 +3,14 @@ namespace Slipline.Engine.Generators;
 /// <summary>The texts of the generated files.</summary>
 internal static class EntityWriter
 {
-    private const string Head = "// Written by the build from the component classes.\n#nullable enable\nusing Slipline.Engine.Entities;\n\n";
+    private const string Head =
+        "// Written by the build from the component classes.\n#nullable enable\nusing Slipline.Engine.Entities;\n\n";
 
     public static string Entity(IReadOnlyList<Slot> slots)
     {
         var (context, entity) = (slots[0].Context, $"{slots[0].Context}Entity");
-        var abilities = slots.Where(static slot => slot.IsShared)
+        var abilities = slots
+            .Where(static slot => slot.IsShared)
             .Select(slot => slot.IsFlag ? $", I{slot.Name}Entity" : $", I{slot.Name}Entity<{entity}>, I{slot.Name}Entity");
         return $$"""
             {{Head}}namespace {{slots[0].Namespace}};
@@ -58,14 +60,17 @@ internal static class EntityWriter
                 public static Matcher<{{entity}}> AnyOf(params int[] indices) => Matcher<{{entity}}>.AnyOf({{lookup}}.componentNames, indices);
                 public static Matcher<{{entity}}> AnyOf(params Matcher<{{entity}}>[] matchers) => Matcher<{{entity}}>.AnyOf(matchers);
 
-            {{Lines(slots.Select(slot => $"    public static Matcher<{entity}> {slot.Name} => _matcher{slot.Name} ??= AllOf({slot.Index});"))}}
+            {{Lines(
+                slots.Select(slot => $"    public static Matcher<{entity}> {slot.Name} => _matcher{slot.Name} ??= AllOf({slot.Index});")
+            )}}
 
             {{Lines(slots.Select(slot => $"    private static Matcher<{entity}>? _matcher{slot.Name};"))}}
             }
             """;
     }
 
-    public static string SharedInterfaces(IReadOnlyList<Slot> slots) => $$"""
+    public static string SharedInterfaces(IReadOnlyList<Slot> slots) =>
+        $$"""
         {{Head}}namespace {{slots[0].Namespace}};
 
         // What the entities of several contexts have in common.
@@ -87,21 +92,24 @@ internal static class EntityWriter
               """))}}
         """;
 
-    private static string Flag(Slot slot) => $$"""
-            {{slot.Summary}}
-            public bool is{{slot.Name}} { get => Has({{slot.Index}}); set => SetFlag({{slot.Index}}, value); }
+    private static string Flag(Slot slot) =>
+        $$"""
+                {{slot.Summary}}
+                public bool is{{slot.Name}} { get => Has({{slot.Index}}); set => SetFlag({{slot.Index}}, value); }
 
-        """;
+            """;
 
     private static string Data(Slot slot, string entity)
     {
         var (name, type, field, index) = (slot.Name, slot.ValueType, slot.Field, slot.Index);
-        var shared = !slot.IsShared ? "" : $$"""
-                Entity I{{name}}Entity<Entity>.Add{{name}}({{type}} newValue) => Add{{name}}(newValue);
-                Entity I{{name}}Entity<Entity>.Replace{{name}}({{type}} newValue) => Replace{{name}}(newValue);
-                Entity I{{name}}Entity<Entity>.Remove{{name}}() => Remove{{name}}();
+        var shared = !slot.IsShared
+            ? ""
+            : $$"""
+                    Entity I{{name}}Entity<Entity>.Add{{name}}({{type}} newValue) => Add{{name}}(newValue);
+                    Entity I{{name}}Entity<Entity>.Replace{{name}}({{type}} newValue) => Replace{{name}}(newValue);
+                    Entity I{{name}}Entity<Entity>.Remove{{name}}() => Remove{{name}}();
 
-            """;
+                """;
         return $$"""
                 private {{type}} {{field}} = default!;
                 {{slot.Summary}}

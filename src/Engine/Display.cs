@@ -10,7 +10,8 @@ public sealed class Display
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             FullScreenChanged?.Invoke(value);
         }

@@ -28,9 +28,11 @@ internal sealed record CommandLine
     public string? Car { get; private init; }
 
     /// <summary>Where programs of this system keep what belongs to the player.</summary>
-    public static string DefaultDataFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        OperatingSystem.IsLinux() ? "slipline" : "Slipline");
+    public static string DefaultDataFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            OperatingSystem.IsLinux() ? "slipline" : "Slipline"
+        );
 
     /// <exception cref="UserFacingException">An argument cannot be understood.</exception>
     public static CommandLine Parse(string[] arguments)
@@ -64,17 +66,21 @@ internal sealed record CommandLine
         return wishes;
 
         bool IsValueNext() => left.TryPeek(out var next) && !next.StartsWith('-');
-        string ValueOf(string option) => IsValueNext() ? left.Dequeue() : throw new UserFacingException($"{option} needs a value after it. See --help.");
+        string ValueOf(string option) =>
+            IsValueNext() ? left.Dequeue() : throw new UserFacingException($"{option} needs a value after it. See --help.");
     }
 
     private static (int Width, int Height) ParseSize(string text)
     {
-        const int smallest = 320, largest = 16384;
+        const int smallest = 320,
+            largest = 16384;
         var parts = text.Split('x');
-        return parts.Length == 2
+        return
+            parts.Length == 2
             && int.TryParse(parts[0], NumberStyles.None, CultureInfo.InvariantCulture, out var width)
             && int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out var height)
-            && width is >= smallest and <= largest && height is >= smallest / 2 and <= largest
+            && width is >= smallest and <= largest
+            && height is >= smallest / 2 and <= largest
             ? (width, height)
             : throw new UserFacingException($"\"{text}\" is no window size. Give width and height in pixels, such as --size 1280x720.");
     }

@@ -34,21 +34,27 @@ internal sealed class Play : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Terminate);
 
         Begin();
-        while (!Host.IsOver) Frame();
-        if (Host.Failure is { } failure) throw new InvalidOperationException(failure);
+        while (!Host.IsOver)
+            Frame();
+        if (Host.Failure is { } failure)
+            throw new InvalidOperationException(failure);
     }
 
     public void Begin()
     {
-        if (_wishes.WantsGallery) Gallery.Open(Host);
-        else if (_wishes.Map != null) GameStart.Drive(Host, _data, FindMap(_wishes.Map), FindCar(_wishes.Car).Hash);
-        else GameStart.Begin(Host, _data);
+        if (_wishes.WantsGallery)
+            Gallery.Open(Host);
+        else if (_wishes.Map != null)
+            GameStart.Drive(Host, _data, FindMap(_wishes.Map), FindCar(_wishes.Car).Hash);
+        else
+            GameStart.Begin(Host, _data);
     }
 
     public void Frame()
     {
         // One more frame, for whatever waits to be saved.
-        if (Window.WantsToClose || _isTerminated) Host.Quit();
+        if (Window.WantsToClose || _isTerminated)
+            Host.Quit();
         Window.Frame();
         _data.SaveChanges();
     }
@@ -65,14 +71,18 @@ internal sealed class Play : IDisposable
         _isTerminated = true;
     }
 
-    private static string FindMap(string name) => OpenMap.Hashes.FirstOrDefault(hash => hash.Equals(name, StringComparison.OrdinalIgnoreCase))
+    private static string FindMap(string name) =>
+        OpenMap.Hashes.FirstOrDefault(hash => hash.Equals(name, StringComparison.OrdinalIgnoreCase))
         ?? throw new UserFacingException($"There is no map \"{name}\". Choose one of: {string.Join(", ", OpenMap.Hashes)}.");
 
     private static PlayerCar FindCar(string? name)
     {
-        if (name == null) return CarList.All[0];
+        if (name == null)
+            return CarList.All[0];
         return CarList.All.FirstOrDefault(car => NameOf(car).Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new UserFacingException($"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}.");
+            ?? throw new UserFacingException(
+                $"There is no car \"{name}\". Choose one of: {string.Join(", ", CarList.All.Select(NameOf))}."
+            );
     }
 
     private static string NameOf(PlayerCar car) => car.Key[(car.Key.LastIndexOf('/') + 1)..];

@@ -38,7 +38,9 @@ catch (UserFacingException problem)
 catch (Exception e)
 {
     log?.Write(LogLevel.Error, e.ToString());
-    Log.Error($"The game had to stop: {e.Message.ReplaceLineEndings(" ")} What led to it is in {Path.Combine(wishes.DataFolder, "log.txt")}.");
+    Log.Error(
+        $"The game had to stop: {e.Message.ReplaceLineEndings(" ")} What led to it is in {Path.Combine(wishes.DataFolder, "log.txt")}."
+    );
     return 2;
 }
 finally

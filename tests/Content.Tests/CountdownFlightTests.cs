@@ -15,6 +15,7 @@ public class CountdownFlightTests
     public class RaceCamera : NullService
     {
         public static VirtualCamera? Seen { get; set; }
+
         protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
             method!.ReturnType == typeof(VirtualCamera) ? Seen : base.Invoke(method, arguments);
     }

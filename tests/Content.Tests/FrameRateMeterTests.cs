@@ -10,13 +10,16 @@ public class FrameRateMeterTests
     {
         var host = TestGame.Create();
         GameContent.Register(host.Assets);
-        var container = Container.Build(host, static bind =>
-        {
-            bind.Single<KeyedAssetProvider>();
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<StringBuilderService>();
-            bind.Single<FrameRateMeter>().AndItself();
-        });
+        var container = Container.Build(
+            host,
+            static bind =>
+            {
+                bind.Single<KeyedAssetProvider>();
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<StringBuilderService>();
+                bind.Single<FrameRateMeter>().AndItself();
+            }
+        );
         var meter = container.Resolve<FrameRateMeter>();
         Assert.Equal(-1, meter.AverageFps);
         host.Run(meter.LoadAsync());
@@ -25,7 +28,9 @@ public class FrameRateMeterTests
         meter.ShowFPS();
         host.RunFrames(60);
         Assert.Equal(50, meter.CurrentFps, 0.1f);
-        var overlay = host.Scenes.Persistent.Roots.Select(static root => root.Get<FrameRateOverlay>()).Single(static found => found != null)!;
+        var overlay = host
+            .Scenes.Persistent.Roots.Select(static root => root.Get<FrameRateOverlay>())
+            .Single(static found => found != null)!;
         Assert.Equal("AVG: 50.0, Current: 50.0", overlay.Label.Text);
     }
 }

@@ -8,7 +8,10 @@ namespace Slipline.Content.Tests;
 public partial class TextTests
 {
     private static readonly IReadOnlyList<string> Languages = new GameTexts().Languages;
-    private static readonly Dictionary<string, IReadOnlyDictionary<string, string>> Texts = Languages.ToDictionary(static code => code, GameTexts.Read);
+    private static readonly Dictionary<string, IReadOnlyDictionary<string, string>> Texts = Languages.ToDictionary(
+        static code => code,
+        GameTexts.Read
+    );
 
     /// <summary>Keys that the code puts together from parts.</summary>
     private static readonly string[] PutTogether = ["Lbl.Finish.", "Mode."];
@@ -26,7 +29,9 @@ public partial class TextTests
             from key in Texts.Values.SelectMany(static t => t.Keys).Distinct()
             from code in Languages
             let text = Texts[code].GetValueOrDefault(key, "")
-            let wrong = text.Length == 0 ? "is missing" : PlaceholdersOf(text) != PlaceholdersOf(Texts["en"].GetValueOrDefault(key, "")) ? "has other placeholders than in en" : null
+            let wrong = text.Length == 0 ? "is missing"
+            : PlaceholdersOf(text) != PlaceholdersOf(Texts["en"].GetValueOrDefault(key, "")) ? "has other placeholders than in en"
+            : null
             where wrong != null
             select $"{code}: {key} {wrong}";
         Assert.Empty(faults);
@@ -73,8 +78,12 @@ public partial class TextTests
     private static string Sources([CallerFilePath] string here = "")
     {
         var root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here)!, "../../src"));
-        return string.Join('\n', Directory.EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
-            .Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
-            .Select(File.ReadAllText));
+        return string.Join(
+            '\n',
+            Directory
+                .EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
+                .Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
+                .Select(File.ReadAllText)
+        );
     }
 }

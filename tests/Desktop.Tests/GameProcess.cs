@@ -30,13 +30,15 @@ internal sealed class GameProcess : IDisposable
     /// <summary>Waits for the end: the exit code, and what was written to the error output.</summary>
     public (int ExitCode, string Errors) End()
     {
-        if (!_process.WaitForExit(Patience)) throw new TimeoutException("The game goes on instead of ending.");
+        if (!_process.WaitForExit(Patience))
+            throw new TimeoutException("The game goes on instead of ending.");
         return (_process.ExitCode, _errors.Result.Trim());
     }
 
     public void Dispose()
     {
-        if (IsRunning) _process.Kill();
+        if (IsRunning)
+            _process.Kill();
         _process.WaitForExit();
         _process.Dispose();
         Directory.Delete(_data, recursive: true);

@@ -33,24 +33,40 @@ public class ShaderTests
         host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
         host.Drawing.Effects.RadialBlur = true;
         host.Drawing.Effects.RadialBlurIntensity = 1;
-        foreach (var (quality, air) in ((Quality, Atmosphere)[])[(Quality.Low, new()), (Quality.High, new()), (Quality.High, new() { IsStudio = true, MirrorHeight = -5 })])
+        foreach (
+            var (quality, air) in ((Quality, Atmosphere)[])
+                [(Quality.Low, new()), (Quality.High, new()), (Quality.High, new() { IsStudio = true, MirrorHeight = -5 })]
+        )
         {
             (host.Drawing.Quality, host.Drawing.Atmosphere) = (quality, air);
             // The first square is plain, with a green picture on it.
             var picture = window.TakePicture(host, 200, 200);
             var place = ((int)(100 + 100 * 4 / 8 / 0.7f) * 200 + (int)(100 - 100 * 4 / 8 / 0.7f)) * 4;
-            Assert.True(picture[place + 1] > 1.5 * picture[place] && picture[place + 1] > 1.5 * picture[place + 2], $"Not green in {quality}: {string.Join(' ', picture.AsSpan(place, 3).ToArray())}");
+            Assert.True(
+                picture[place + 1] > 1.5 * picture[place] && picture[place + 1] > 1.5 * picture[place + 2],
+                $"Not green in {quality}: {string.Join(' ', picture.AsSpan(place, 3).ToArray())}"
+            );
         }
     }
 
     private static IEnumerable<Material> AllKinds()
     {
         foreach (var surface in Enum.GetValues<Surface>())
-            foreach (var smoothness in (float[])[0, 0.8f])
-                foreach (var map in (Texture?[])[Green, null])
-                    yield return new Material($"{surface} {smoothness} {map?.Name}") { Surface = surface, Smoothness = smoothness, BaseMap = map };
+        foreach (var smoothness in (float[])[0, 0.8f])
+        foreach (var map in (Texture?[])[Green, null])
+            yield return new Material($"{surface} {smoothness} {map?.Name}")
+            {
+                Surface = surface,
+                Smoothness = smoothness,
+                BaseMap = map,
+            };
         yield return new Material("flag") { FlagTime = 1, TwoSided = true };
-        yield return new Material("water") { HasWaves = true, BaseMap = Green, Smoothness = 0.9f };
+        yield return new Material("water")
+        {
+            HasWaves = true,
+            BaseMap = Green,
+            Smoothness = 0.9f,
+        };
         yield return new Material("mirror") { Mirrors = true, Smoothness = 0.8f };
         yield return new Material("paint") { HasCoat = true, Smoothness = 0.9f };
         yield return new Material("prelit") { IsPrelit = true, BaseMap = Green };

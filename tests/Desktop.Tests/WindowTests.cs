@@ -5,7 +5,8 @@ namespace Slipline.Desktop.Tests;
 /// <summary>Plays the game in its real window on a virtual screen: keys go in, and what is seen comes out.</summary>
 public class WindowTests
 {
-    private const int Width = 640, Height = 360;
+    private const int Width = 640,
+        Height = 360;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     [Fact]
@@ -17,10 +18,21 @@ public class WindowTests
         Assert.SkipWhen(missing.Count > 0, $"There is no virtual screen to test on: {string.Join(", ", missing)} cannot be found.");
 
         using var screen = new VirtualScreen(Width, Height);
-        using var game = new GameProcess(screen.Name, AppContext.BaseDirectory, "--drive", "coast-evening", "solenne", "--size", $"{Width}x{Height}");
+        using var game = new GameProcess(
+            screen.Name,
+            AppContext.BaseDirectory,
+            "--drive",
+            "coast-evening",
+            "solenne",
+            "--size",
+            $"{Width}x{Height}"
+        );
         Tell("search --sync --onlyvisible --name ^Slipline$");
 
-        var before = WaitFor("a red car before the yellow lines of a road", static seen => seen.Car.Share > 0.01 && seen.Line.Share > 0.002);
+        var before = WaitFor(
+            "a red car before the yellow lines of a road",
+            static seen => seen.Car.Share > 0.01 && seen.Line.Share > 0.002
+        );
         Assert.InRange(before.Car.X, 0.35, 0.65);
         Assert.True(before.Line.X < before.Car.X, "The car does not drive on the right.");
 
@@ -35,8 +47,10 @@ public class WindowTests
             for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
             {
                 var seen = Look();
-                if (isThere(seen)) return seen;
-                if (!game.IsRunning) Assert.Fail($"The game has ended by itself: {game.End().Errors}");
+                if (isThere(seen))
+                    return seen;
+                if (!game.IsRunning)
+                    Assert.Fail($"The game has ended by itself: {game.End().Errors}");
             }
             throw new TimeoutException($"The window does not show {what}, but {Look()}.");
         }
@@ -47,7 +61,8 @@ public class WindowTests
             return new Seen(
                 Patch.Find(pixels, Height / 2, static (r, g, b) => r > 90 && g < r / 3 && b < r / 3),
                 // Farther up, grass is as yellow.
-                Patch.Find(pixels, Height * 3 / 4, static (r, g, b) => r > 120 && g > r * 0.6 && g < r && b < g * 0.62));
+                Patch.Find(pixels, Height * 3 / 4, static (r, g, b) => r > 120 && g > r * 0.6 && g < r && b < g * 0.62)
+            );
         }
 
         void Tell(string command) => Run("xdotool", command);
@@ -65,7 +80,9 @@ public class WindowTests
     }
 
     private static bool IsInstalled(string program) =>
-        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, program)));
+        (Environment.GetEnvironmentVariable("PATH") ?? "")
+            .Split(Path.PathSeparator)
+            .Any(folder => File.Exists(Path.Combine(folder, program)));
 
     private sealed record Seen(Patch Car, Patch Line);
 
@@ -77,7 +94,8 @@ public class WindowTests
             var (count, sum) = (0, 0L);
             for (var i = Width * firstRow; i < Width * Height; i++)
             {
-                if (!belongs(pixels[i * 3], pixels[i * 3 + 1], pixels[i * 3 + 2])) continue;
+                if (!belongs(pixels[i * 3], pixels[i * 3 + 1], pixels[i * 3 + 2]))
+                    continue;
                 count++;
                 sum += i % Width;
             }

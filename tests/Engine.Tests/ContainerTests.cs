@@ -5,12 +5,32 @@ namespace Slipline.Engine.Tests;
 public class ContainerTests
 {
     private interface ITicking;
-    private interface IEngineSound { int Volume { get; } }
-    private interface IBoard { string Name { get; } }
-    private interface IMode { IBoard Board { get; } }
 
-    private sealed class First : ITicking, IDisposable { public void Dispose() { } }
-    private sealed class Second(IEngineSound sound) : ITicking { public IEngineSound Sound { get; } = sound; }
+    private interface IEngineSound
+    {
+        int Volume { get; }
+    }
+
+    private interface IBoard
+    {
+        string Name { get; }
+    }
+
+    private interface IMode
+    {
+        IBoard Board { get; }
+    }
+
+    private sealed class First : ITicking, IDisposable
+    {
+        public void Dispose() { }
+    }
+
+    private sealed class Second(IEngineSound sound) : ITicking
+    {
+        public IEngineSound Sound { get; } = sound;
+    }
+
     private sealed class EngineSound(string loop, string tail, FrameClock clock, int volume) : IEngineSound
     {
         public string Loop { get; } = loop;
@@ -18,18 +38,26 @@ public class ContainerTests
         public FrameClock Clock { get; } = clock;
         public int Volume { get; } = volume;
     }
-    private sealed class Board(string name) : IBoard { public string Name { get; } = name; }
+
+    private sealed class Board(string name) : IBoard
+    {
+        public string Name { get; } = name;
+    }
+
     private sealed class Race(IReadOnlyList<ITicking> ticking, ITicking[] same, IEnumerable<IMode> modes)
     {
         public IReadOnlyList<ITicking> Ticking { get; } = ticking;
         public ITicking[] Same { get; } = same;
         public IMode[] Modes { get; } = [.. modes];
     }
+
     private sealed class Mode(IBoard board, Container container) : IMode
     {
         public IBoard Board { get; } = board;
+
         public Lap MakeLap() => container.Construct<Lap>("7");
     }
+
     private sealed class Lap(IBoard board, ITicking last, string text)
     {
         public IBoard Board { get; } = board;
@@ -97,7 +125,10 @@ public class ContainerTests
         Assert.Same(container.Resolve<ITicking>(), lap.Last);
     }
 
-    private sealed class Needy(IMode mode) : IBoard { public string Name { get; } = mode.ToString()!; }
+    private sealed class Needy(IMode mode) : IBoard
+    {
+        public string Name { get; } = mode.ToString()!;
+    }
 
     [Fact]
     public void Cycles_end_with_an_error_even_across_containers()
@@ -112,7 +143,10 @@ public class ContainerTests
         Assert.Contains("Mode needs itself", error.ToString());
     }
 
-    private class Chain<T>(T next) { public T Next { get; } = next; }
+    private class Chain<T>(T next)
+    {
+        public T Next { get; } = next;
+    }
 
     [Fact]
     public void A_long_chain_of_services_is_no_cycle()
@@ -135,14 +169,18 @@ public class ContainerTests
     private class Wheel : Component
     {
         public List<string> Calls { get; } = [];
+
         public void SetDependencies(IEngineSound sound) => Calls.Add($"wheel {sound.Volume}");
+
         protected virtual void SetDependencies(FrameClock clock) => Calls.Add("base");
+
         protected override void OnWake() => Calls.Add("wake");
     }
 
     private sealed class SteeredWheel : Wheel
     {
         public void SetDependencies(IReadOnlyList<IMode> modes) => Calls.Add($"steered {modes.Count}");
+
         protected override void SetDependencies(FrameClock clock) => Calls.Add("overridden");
     }
 

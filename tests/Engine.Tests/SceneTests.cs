@@ -7,13 +7,21 @@ public class SceneTests
     private sealed class Probe(string name, List<string> calls) : Component, IUpdate, IFixedUpdate, ILateUpdate, IPostLateUpdate
     {
         protected override void OnWake() => calls.Add($"{name} wake");
+
         protected override void OnEnabled() => calls.Add($"{name} on");
+
         protected override void OnStart() => calls.Add($"{name} start");
+
         protected override void OnDisabled() => calls.Add($"{name} off");
+
         protected override void OnDestroyed() => calls.Add($"{name} destroyed");
+
         public void FixedUpdate() => calls.Add($"{name} step");
+
         public void Update() => calls.Add($"{name} update");
+
         public void LateUpdate() => calls.Add($"{name} late");
+
         public void PostLateUpdate() => calls.Add($"{name} post");
     }
 
@@ -33,8 +41,20 @@ public class SceneTests
         _calls.Clear();
         host.Frame(0.02f);
         Assert.Equal(
-            ["parent start", "child start", "parent step", "child step", "parent update", "child update", "parent late", "child late", "parent post", "child post"],
-            _calls);
+            [
+                "parent start",
+                "child start",
+                "parent step",
+                "child step",
+                "parent update",
+                "child update",
+                "parent late",
+                "child late",
+                "parent post",
+                "child post",
+            ],
+            _calls
+        );
 
         _calls.Clear();
         parent.SetActive(false);

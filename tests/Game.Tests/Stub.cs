@@ -7,7 +7,8 @@ public class Stub : DispatchProxy
 {
     private Func<string, object?[], object?> _answer = null!;
 
-    public static T Of<T>(Func<string, object?[], object?> answer) where T : class
+    public static T Of<T>(Func<string, object?[], object?> answer)
+        where T : class
     {
         var stub = Create<T, Stub>();
         ((Stub)(object)stub)._answer = answer;
@@ -15,5 +16,6 @@ public class Stub : DispatchProxy
     }
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
-        _answer(method!.Name, arguments ?? []) ?? throw new NotSupportedException($"This test has no answer for {method.DeclaringType!.Name}.{method.Name}.");
+        _answer(method!.Name, arguments ?? [])
+        ?? throw new NotSupportedException($"This test has no answer for {method.DeclaringType!.Name}.{method.Name}.");
 }

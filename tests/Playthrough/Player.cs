@@ -8,23 +8,29 @@ namespace Slipline.Playthrough;
 /// <summary>Somebody before the window. He may look into the game to find things, but changes it only by keys and mouse.</summary>
 internal sealed class Player(Play play, string? pictures)
 {
-    private const float LongestWait = 30, Glance = 0.5f;
+    private const float LongestWait = 30,
+        Glance = 0.5f;
 
     private readonly X11Devices _desk = new();
 
     public GameHost Host => play.Host;
     public bool HasLeft => Host.IsOver;
-    public GameEntity? Car => Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward)).FirstOrDefault();
+    public GameEntity? Car =>
+        Contexts
+            .sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward))
+            .FirstOrDefault();
 
     /// <summary>Waits until a control of a screen can be used, and until the screen has come to rest.</summary>
-    public TScreen See<TScreen>(Func<TScreen, Control> control) where TScreen : Component
+    public TScreen See<TScreen>(Func<TScreen, Control> control)
+        where TScreen : Component
     {
         Wait(typeof(TScreen).Name, () => Sees(control));
         Pass(Glance);
         return Host.Scenes.FindInScenes<TScreen>()!;
     }
 
-    public bool Sees<TScreen>(Func<TScreen, Control> control) where TScreen : Component =>
+    public bool Sees<TScreen>(Func<TScreen, Control> control)
+        where TScreen : Component =>
         Host.Scenes.FindInScenes<TScreen>() is { SceneObject.ActiveInHierarchy: true } screen && Host.Ui.CanReach(control(screen));
 
     /// <summary>Down and up between two frames, as quick as a tap on a touchpad.</summary>
@@ -76,7 +82,8 @@ internal sealed class Player(Play play, string? pictures)
             Hold(wishes.IsDown(Key.Up), wishes.IsDown(Key.Down), steer);
         }
         Hold(false, false, 0);
-        if (frames.Count > 0) Console.WriteLine($"Driven at {1 / frames.Average():0} frames/s; the longest frame took {frames.Max() * 1000:0} ms.");
+        if (frames.Count > 0)
+            Console.WriteLine($"Driven at {1 / frames.Average():0} frames/s; the longest frame took {frames.Max() * 1000:0} ms.");
 
         void Hold(bool throttle, bool brake, float steer)
         {
@@ -89,7 +96,8 @@ internal sealed class Player(Play play, string? pictures)
 
     public void Pass(float seconds)
     {
-        for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && !HasLeft;) play.Frame();
+        for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && !HasLeft; )
+            play.Frame();
     }
 
     /// <summary>By the game's own clock, which goes slower on a busy machine.</summary>
@@ -97,7 +105,8 @@ internal sealed class Player(Play play, string? pictures)
     {
         for (var end = Host.Clock.RealTime + LongestWait; !isThere(); play.Frame())
         {
-            if (Host.Clock.RealTime < end) continue;
+            if (Host.Clock.RealTime < end)
+                continue;
             Remember("stuck");
             throw new TimeoutException($"{what} did not come within {LongestWait} s.");
         }
@@ -106,13 +115,15 @@ internal sealed class Player(Play play, string? pictures)
     /// <summary>Takes a picture, if pictures are wanted.</summary>
     public void Remember(string name)
     {
-        if (pictures == null) return;
+        if (pictures == null)
+            return;
         var (width, height) = ((int)Host.Input.ScreenSize.X, (int)Host.Input.ScreenSize.Y);
         ContactSheet.Write(Path.Combine(pictures, name + ".png"), width, height, [(name, play.Window.TakePicture(Host, width, height))]);
     }
 
     public static void Expect(bool isSo, string complaint)
     {
-        if (!isSo) throw new InvalidOperationException(complaint);
+        if (!isSo)
+            throw new InvalidOperationException(complaint);
     }
 }

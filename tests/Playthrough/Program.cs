@@ -25,12 +25,14 @@ using (var play = new Play(CommandLine.Parse([]), data))
 {
     var player = new Player(play, args.ElementAtOrDefault(2));
     play.Begin();
-    if (visit == "ride") Visits.Ride(player);
+    if (visit == "ride")
+        Visits.Ride(player);
     else
     {
         var (before, now) = (File.ReadAllText(belongings), Visits.Belongings(player));
         Player.Expect(now == before, $"The game has forgotten something. It was left with:\n{before}and starts with:\n{now}");
-        if (visit == "shop") Visits.Shop(player);
+        if (visit == "shop")
+            Visits.Shop(player);
     }
     File.WriteAllText(belongings, Visits.Belongings(player));
     Visits.Quit(player);
@@ -38,6 +40,8 @@ using (var play = new Play(CommandLine.Parse([]), data))
 
 var traces = new SaveFolderChecks(folder);
 traces.ExpectNoError();
-if (visit == "ride") traces.ExpectTwoPaidRides();
-if (visit == "shop") traces.ExpectPurchases(SavingsOfAnHour);
+if (visit == "ride")
+    traces.ExpectTwoPaidRides();
+if (visit == "shop")
+    traces.ExpectPurchases(SavingsOfAnHour);
 return 0;

@@ -6,13 +6,18 @@ namespace Slipline.Playthrough;
 /// <summary>What the visits must have left in the player's folder.</summary>
 internal sealed class SaveFolderChecks(string folder)
 {
-    private readonly List<JsonNode> _events = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static line => JsonNode.Parse(line)!)];
+    private readonly List<JsonNode> _events =
+    [
+        .. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static line => JsonNode.Parse(line)!),
+    ];
 
     private int SavedMoney => (int)JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "progress.json")))!["coins"]!;
 
     public void ExpectNoError()
     {
-        var errors = File.ReadLines(Path.Combine(folder, "log.txt")).Where(static line => line.Split(' ').ElementAtOrDefault(2) == nameof(Engine.Diagnostics.LogLevel.Error)).ToList();
+        var errors = File.ReadLines(Path.Combine(folder, "log.txt"))
+            .Where(static line => line.Split(' ').ElementAtOrDefault(2) == nameof(Engine.Diagnostics.LogLevel.Error))
+            .ToList();
         Expect(errors.Count == 0, $"The log has errors:\n{string.Join('\n', errors)}");
     }
 
@@ -35,7 +40,10 @@ internal sealed class SaveFolderChecks(string folder)
     }
 
     private void ExpectEvents(int times, params string[] names) =>
-        Expect(Named(names).Count() == times, $"analytics.jsonl has {string.Join(" or ", names)} {Named(names).Count()} times instead of {times}.");
+        Expect(
+            Named(names).Count() == times,
+            $"analytics.jsonl has {string.Join(" or ", names)} {Named(names).Count()} times instead of {times}."
+        );
 
     private IEnumerable<JsonNode> Named(params string[] names) => _events.Where(e => names.Contains((string?)e["event"]));
 }

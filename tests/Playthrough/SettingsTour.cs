@@ -44,11 +44,20 @@ internal static class SettingsTour
         player.Click(row.Buttons[row.SelectionIndex == 0 ? 1 : 0]);
     }
 
-    private static string ValuesOn(SettingsTab tab) => string.Join(' ', tab.SceneObject.GetAllInChildren<UiComponent>().Where(static c => c.IsLive).Select(static c => c switch
-    {
-        ISegmentButtonsBlock row => row.SelectionIndex.ToString(),
-        ICheckboxButton box => box.IsChecked.ToString(),
-        Slider slider => slider.Value.ToString("F2"),
-        _ => null,
-    }).OfType<string>());
+    private static string ValuesOn(SettingsTab tab) =>
+        string.Join(
+            ' ',
+            tab.SceneObject.GetAllInChildren<UiComponent>()
+                .Where(static c => c.IsLive)
+                .Select(static c =>
+                    c switch
+                    {
+                        ISegmentButtonsBlock row => row.SelectionIndex.ToString(),
+                        ICheckboxButton box => box.IsChecked.ToString(),
+                        Slider slider => slider.Value.ToString("F2"),
+                        _ => null,
+                    }
+                )
+                .OfType<string>()
+        );
 }

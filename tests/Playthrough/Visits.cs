@@ -33,7 +33,8 @@ internal static class Visits
         Press(player, static s => s.CarSelectionTab.ModifyCarButton);
         Press(player, static s => s.ModifyCarTab.UpgradesButton);
         Press(player, static s => s.CarUpgradesTab.UpgradePriceButton.AffordableButton, "upgrades");
-        for (var tabs = 0; tabs < 3 && store.IsLive; tabs++) player.Tap("Escape");
+        for (var tabs = 0; tabs < 3 && store.IsLive; tabs++)
+            player.Tap("Escape");
         Expect(SeeGarage(player).CarName.Text != oldCar, "The new car does not stand in the garage.");
 
         StartRide(player);
@@ -58,7 +59,8 @@ internal static class Visits
     {
         var store = player.See(button);
         player.Pass(1);
-        if (picture != null) player.Remember(picture);
+        if (picture != null)
+            player.Remember(picture);
         player.Click(button(store));
     }
 
@@ -79,7 +81,9 @@ internal static class Visits
     private static void StartRide(Player player)
     {
         player.Click(SeeGarage(player).PlayButton);
-        player.See<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
+        player.See<GameModeSelectionScreen>(static s =>
+            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button
+        );
         player.Tap("Return");
         player.See<RaceMapsSelectionScreen>(static s => s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton);
         player.Tap("Return");
@@ -94,7 +98,8 @@ internal static class Visits
         {
             player.Drive(TrafficDriver.Beginner(), 10);
             player.Remember($"race-{i}");
-            if (i == 1) PauseAndResume(player);
+            if (i == 1)
+                PauseAndResume(player);
         }
         var finish = EndRide(player);
         player.Remember("finish");

@@ -19,6 +19,7 @@ static void SaveForEver(string path)
             store.Set("check", state);
         }
         folder.SaveChanges();
-        if (random.Next(3) > 0 && folder.Flush()) Console.WriteLine($"{path} {state}");
+        if (random.Next(3) > 0 && folder.Flush())
+            Console.WriteLine($"{path} {state}");
     }
 }

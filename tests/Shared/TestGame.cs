@@ -20,9 +20,10 @@ public static class TestGame
     /// <summary>Runs frames until the flow ends. Its failure is thrown here.</summary>
     public static void Run(this GameHost host, Task flow)
     {
-        for (var started = Stopwatch.StartNew(); !flow.IsCompleted;)
+        for (var started = Stopwatch.StartNew(); !flow.IsCompleted; )
         {
-            if (started.Elapsed > LongestFlow) throw new TimeoutException($"The flow has not ended after {host.Clock.FrameCount} frames.");
+            if (started.Elapsed > LongestFlow)
+                throw new TimeoutException($"The flow has not ended after {host.Clock.FrameCount} frames.");
             host.Frame(FrameSeconds);
         }
         flow.GetAwaiter().GetResult();
@@ -37,6 +38,7 @@ public static class TestGame
 
     public static void RunFrames(this GameHost host, int count)
     {
-        for (var i = 0; i < count; i++) host.Frame(FrameSeconds);
+        for (var i = 0; i < count; i++)
+            host.Frame(FrameSeconds);
     }
 }

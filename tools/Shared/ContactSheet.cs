@@ -11,7 +11,12 @@ internal static class ContactSheet
 
     public static unsafe void Write(string path, int width, int height, (string Name, byte[] Pixels)[] pictures)
     {
-        var columns = pictures.Length switch { 1 => 1, <= 4 => 2, _ => 3 };
+        var columns = pictures.Length switch
+        {
+            1 => 1,
+            <= 4 => 2,
+            _ => 3,
+        };
         var rows = (pictures.Length + columns - 1) / columns;
         var sheet = Raylib.GenImageColor(columns * (width + Gap) - Gap, rows * (height + Gap) - Gap, Color.Black);
         for (var i = 0; i < pictures.Length; i++)
@@ -19,13 +24,22 @@ internal static class ContactSheet
             var (x, y) = (i % columns * (width + Gap), i / columns * (height + Gap));
             fixed (byte* pixels = pictures[i].Pixels)
             {
-                var picture = new Image { Data = pixels, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+                var picture = new Image
+                {
+                    Data = pixels,
+                    Width = width,
+                    Height = height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                };
                 Raylib.ImageDraw(ref sheet, picture, new(0, 0, width, height), new(x, y, width, height), Color.White);
             }
-            if (pictures.Length > 1) Raylib.ImageDrawText(ref sheet, pictures[i].Name, x + 8, y + 8, 20, Color.White);
+            if (pictures.Length > 1)
+                Raylib.ImageDrawText(ref sheet, pictures[i].Name, x + 8, y + 8, 20, Color.White);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        if (!Raylib.ExportImage(sheet, path)) throw new IOException($"The picture could not be written to {path}. Is it a .png in a folder you may write to?");
+        if (!Raylib.ExportImage(sheet, path))
+            throw new IOException($"The picture could not be written to {path}. Is it a .png in a folder you may write to?");
         Raylib.UnloadImage(sheet);
     }
 }

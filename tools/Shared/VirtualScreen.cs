@@ -9,7 +9,13 @@ internal sealed class VirtualScreen : IDisposable
 
     public VirtualScreen(int width = 640, int height = 480)
     {
-        _process = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 +extension GLX") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        _process = Process.Start(
+            new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 +extension GLX")
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
         _process.BeginErrorReadLine();
         Name = ":" + _process.StandardOutput.ReadLine();
     }
@@ -20,7 +26,8 @@ internal sealed class VirtualScreen : IDisposable
     /// <summary>Gives this program a screen if it has none.</summary>
     public static VirtualScreen? OpenIfNeeded()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }) return null;
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
+            return null;
         var screen = new VirtualScreen();
         SetEnvironment("DISPLAY", screen.Name, 1);
         return screen;

@@ -5,21 +5,22 @@ public static class BakedAssets
 {
     /// <summary>Everything that the build has to make. Each room lists its own.</summary>
     public static IEnumerable<IBakedAsset> All =>
-    [
-        new Fonts.TypeAtlas(),
-        .. Sounds.GameSounds.All,
-        .. Music.GameMusic.All,
-        .. Maps.MapList.Baked,
-        .. Cars.CarList.Baked,
-        .. Cars.TrafficList.Baked,
-        .. Garage.Showroom.Baked,
-    ];
+        [
+            new Fonts.TypeAtlas(),
+            .. Sounds.GameSounds.All,
+            .. Music.GameMusic.All,
+            .. Maps.MapList.Baked,
+            .. Cars.CarList.Baked,
+            .. Cars.TrafficList.Baked,
+            .. Garage.Showroom.Baked,
+        ];
 
     /// <exception cref="UserFacingException">The file is missing or damaged.</exception>
     public static Stream Open(string path)
     {
         var file = System.IO.Path.Combine(AppContext.BaseDirectory, "baked", path);
-        if (!File.Exists(file)) throw new UserFacingException($"The game's file {file} is missing. Build the game again: dotnet build.");
+        if (!File.Exists(file))
+            throw new UserFacingException($"The game's file {file} is missing. Build the game again: dotnet build.");
         var bytes = File.ReadAllBytes(file);
         var length = Checksum.Check(bytes);
         return length >= 0

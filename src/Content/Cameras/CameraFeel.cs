@@ -14,46 +14,101 @@ public static class CameraFeel
     private const float FullImpact = 10_000;
 
     // km/h. Half of all effects lies below what the first car can do, or it would never feel fast.
-    private const float Calm = 60, ShakesFrom = 80, Fast = 135, Fastest = 300;
+    private const float Calm = 60,
+        ShakesFrom = 80,
+        Fast = 135,
+        Fastest = 300;
 
     private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
 
     /// <summary>Unseen where it comes from, so that the road ahead stays clear.</summary>
     private static readonly ParticleLook Air = new()
     {
-        Rate = 280, MaxCount = 96, Lifetime = (0.3f, 0.3f), Speed = (45, 45), LeastSpread = 12, Spread = 26,
-        Size = (0.04f, 0.07f), Streak = 0.09f, StartColor = Color.White.WithAlpha(0), EndColor = Color.White.WithAlpha(0.5f),
+        Rate = 280,
+        MaxCount = 96,
+        Lifetime = (0.3f, 0.3f),
+        Speed = (45, 45),
+        LeastSpread = 12,
+        Spread = 26,
+        Size = (0.04f, 0.07f),
+        Streak = 0.09f,
+        StartColor = Color.White.WithAlpha(0),
+        EndColor = Color.White.WithAlpha(0.5f),
     };
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
         // The wider picture would shrink the car: the camera closes up by most of that, and keeps its height to see over the roof.
-        camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 13, MaxZOffset = 1, EffectSpace = EffectSpace.Target });
-        camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 11, MaxZOffset = 0.9f, EffectSpace = EffectSpace.Target });
-        camera.Add(new RigCarAirStreaks
-        {
-            MinSpeed = 85, MaxSpeed = 210, Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }),
-        });
-        camera.Add(new RigCarAccelerationEffects
-        {
-            AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f), BrakeMultiplier = 0.08f,
-            Smooth = 0.35f, BrakeSmooth = 0.22f,
-            MaxAccelPitch = -0.5f, MaxBrakePitch = 1.5f,
-            MaxAccelFOV = 3, MaxBrakeFOV = new ValueFromSpeed(30, 0, 150, -3),
-            MaxAccelZOffset = -0.35f, MaxBrakeZOffset = 0.45f,
-            AccelerationShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.12f)), Frequency = 14 },
-            BrakeShake = new PushShake
+        camera.Add(
+            new RigCarSpeedEffects
             {
-                Amplitude = new CameraShake(new Vector3(0.014f), new Vector3(0.14f)), Frequency = 16, SpeedWindow = new(20, 400), SpeedBlend = 40,
-            },
-        });
-        camera.Add(new RigCarSpeedShake
-        {
-            MinSpeed = ShakesFrom, MaxSpeed = Fastest, AmplitudeCurve = SoonFelt, BaseFrequency = 7,
-            Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
-        });
+                MinSpeed = Calm,
+                MaxSpeed = Fast,
+                MaxAdditionalFOV = 13,
+                MaxZOffset = 1,
+                EffectSpace = EffectSpace.Target,
+            }
+        );
+        camera.Add(
+            new RigCarSpeedEffects
+            {
+                MinSpeed = Fast,
+                MaxSpeed = Fastest,
+                MaxAdditionalFOV = 11,
+                MaxZOffset = 0.9f,
+                EffectSpace = EffectSpace.Target,
+            }
+        );
+        camera.Add(
+            new RigCarAirStreaks
+            {
+                MinSpeed = 85,
+                MaxSpeed = 210,
+                Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }),
+            }
+        );
+        camera.Add(
+            new RigCarAccelerationEffects
+            {
+                AccelerationMultiplier = new ValueFromSpeed(0, 0.14f, 200, 0.3f),
+                BrakeMultiplier = 0.08f,
+                Smooth = 0.35f,
+                BrakeSmooth = 0.22f,
+                MaxAccelPitch = -0.5f,
+                MaxBrakePitch = 1.5f,
+                MaxAccelFOV = 3,
+                MaxBrakeFOV = new ValueFromSpeed(30, 0, 150, -3),
+                MaxAccelZOffset = -0.35f,
+                MaxBrakeZOffset = 0.45f,
+                AccelerationShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.12f)), Frequency = 14 },
+                BrakeShake = new PushShake
+                {
+                    Amplitude = new CameraShake(new Vector3(0.014f), new Vector3(0.14f)),
+                    Frequency = 16,
+                    SpeedWindow = new(20, 400),
+                    SpeedBlend = 40,
+                },
+            }
+        );
+        camera.Add(
+            new RigCarSpeedShake
+            {
+                MinSpeed = ShakesFrom,
+                MaxSpeed = Fastest,
+                AmplitudeCurve = SoonFelt,
+                BaseFrequency = 7,
+                Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
+            }
+        );
         camera.Add(new RigCarDriftShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.1f)), ShakeFrequency = 12 });
-        camera.Add(new RigCarDrift { SmoothTime = 0.35f, MaxTiltAngle = 2.2f, TiltMultiplier = 7 });
+        camera.Add(
+            new RigCarDrift
+            {
+                SmoothTime = 0.35f,
+                MaxTiltAngle = 2.2f,
+                TiltMultiplier = 7,
+            }
+        );
         // A short step back out of a wall needs no new view.
         camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 20 });
         camera.Add(Crash(1));
@@ -61,29 +116,63 @@ public static class CameraFeel
 
     public static void AddInTheSeat(SceneObject camera)
     {
-        camera.Add(new RigCarSpeedEffects { MinSpeed = Calm, MaxSpeed = Fast, MaxAdditionalFOV = 6, MaxZOffset = 0 });
-        camera.Add(new RigCarSpeedEffects { MinSpeed = Fast, MaxSpeed = Fastest, MaxAdditionalFOV = 6, MaxZOffset = 0 });
-        camera.Add(new RigCarSpeedShake
-        {
-            MinSpeed = ShakesFrom, MaxSpeed = Fastest, AmplitudeCurve = SoonFelt, BaseFrequency = 9,
-            Amplitude = new CameraShake(new Vector3(0.003f, 0.005f, 0), new Vector3(0.1f, 0.05f, 0.12f)),
-        });
-        camera.Add(new RigCarCockpitLook
-        {
-            MotionDamping = 0.2f,
-            PitchMultiplierFromSpeed = 1.6f, BrakePitchMultiplierFromSpeed = 1.8f,
-            RollMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 2.5f), DriftRollMultiplierFromSpeed = 1,
-            YawMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 1.2f),
-        });
-        camera.Add(new RigCarDriftLook { DriftModeAngle = 20, RotationTime = 0.3f, MaxRotationSpeed = 60 });
+        camera.Add(
+            new RigCarSpeedEffects
+            {
+                MinSpeed = Calm,
+                MaxSpeed = Fast,
+                MaxAdditionalFOV = 6,
+                MaxZOffset = 0,
+            }
+        );
+        camera.Add(
+            new RigCarSpeedEffects
+            {
+                MinSpeed = Fast,
+                MaxSpeed = Fastest,
+                MaxAdditionalFOV = 6,
+                MaxZOffset = 0,
+            }
+        );
+        camera.Add(
+            new RigCarSpeedShake
+            {
+                MinSpeed = ShakesFrom,
+                MaxSpeed = Fastest,
+                AmplitudeCurve = SoonFelt,
+                BaseFrequency = 9,
+                Amplitude = new CameraShake(new Vector3(0.003f, 0.005f, 0), new Vector3(0.1f, 0.05f, 0.12f)),
+            }
+        );
+        camera.Add(
+            new RigCarCockpitLook
+            {
+                MotionDamping = 0.2f,
+                PitchMultiplierFromSpeed = 1.6f,
+                BrakePitchMultiplierFromSpeed = 1.8f,
+                RollMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 2.5f),
+                DriftRollMultiplierFromSpeed = 1,
+                YawMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 1.2f),
+            }
+        );
+        camera.Add(
+            new RigCarDriftLook
+            {
+                DriftModeAngle = 20,
+                RotationTime = 0.3f,
+                MaxRotationSpeed = 60,
+            }
+        );
         // In the seat the windscreen is near: the same kick would put the head through it.
         camera.Add(Crash(0.3f));
     }
 
-    private static RigCarCollisionEffect Crash(float scale) => new()
-    {
-        FullImpactStrength = 8, ImpulseToStrength = 8 / FullImpact,
-        EffectMultiplier = 2.4f * scale,
-        ImpactDampingRatio = 0.25f,
-    };
+    private static RigCarCollisionEffect Crash(float scale) =>
+        new()
+        {
+            FullImpactStrength = 8,
+            ImpulseToStrength = 8 / FullImpact,
+            EffectMultiplier = 2.4f * scale,
+            ImpactDampingRatio = 0.25f,
+        };
 }

@@ -31,30 +31,49 @@ public static class CountdownFlights
     ];
 
     /// <summary>Where each flight begins and where it leaves off.</summary>
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static flight => new StudioSubject("flights/" + flight.Name,
-        static host => StudioRoad.Park(host, CarList.Build(CarList.All[0])), flight.See(flight.From), flight.See(flight.To)));
+    public static IEnumerable<StudioSubject> Subjects =>
+        All.Select(static flight => new StudioSubject(
+            "flights/" + flight.Name,
+            static host => StudioRoad.Park(host, CarList.Build(CarList.All[0])),
+            flight.See(flight.From),
+            flight.See(flight.To)
+        ));
 
     public static void Register(AssetRegistry assets) =>
-        assets.Register(FlyCameraCountdownFactory.TemplatesAddress, static () => new FlyCameraCountdownTemplatesConfig([.. All.Select(Build)]));
+        assets.Register(
+            FlyCameraCountdownFactory.TemplatesAddress,
+            static () => new FlyCameraCountdownTemplatesConfig([.. All.Select(Build)])
+        );
 
-    private static Template<MetaEntityView> Build(Flight flight) => new("Flight " + flight.Name, () =>
-    {
-        var (name, from, to, fieldOfView) = flight;
-        var root = new SceneObject("Flight " + name);
-        var eye = new SceneObject("Camera", root) { Transform = { LocalPosition = from } };
-        // It must not stay in front of the race's own camera once the flight is over.
-        var camera = eye.Add(new VirtualCamera { Priority = -100, Lens = new Lens { FieldOfView = fieldOfView, Near = 0.1f }, LookAt = root.Transform });
-        eye.Add(new HardLookAt { LookAtOffset = Middle });
+    private static Template<MetaEntityView> Build(Flight flight) =>
+        new(
+            "Flight " + flight.Name,
+            () =>
+            {
+                var (name, from, to, fieldOfView) = flight;
+                var root = new SceneObject("Flight " + name);
+                var eye = new SceneObject("Camera", root) { Transform = { LocalPosition = from } };
+                // It must not stay in front of the race's own camera once the flight is over.
+                var camera = eye.Add(
+                    new VirtualCamera
+                    {
+                        Priority = -100,
+                        Lens = new Lens { FieldOfView = fieldOfView, Near = 0.1f },
+                        LookAt = root.Transform,
+                    }
+                );
+                eye.Add(new HardLookAt { LookAtOffset = Middle });
 
-        var timeline = root.Add(new Timeline { GameTime = true });
-        timeline.Track<Vector3>(place => eye.Transform.LocalPosition = place).Key(0, from).Key(Look + Overlap, to, Ease.SineInOut);
-        timeline.Add(new CameraShots()).Shot("look", 0, Look + Overlap, camera).Shot(RaceCamera, Look, Arrive);
+                var timeline = root.Add(new Timeline { GameTime = true });
+                timeline.Track<Vector3>(place => eye.Transform.LocalPosition = place).Key(0, from).Key(Look + Overlap, to, Ease.SineInOut);
+                timeline.Add(new CameraShots()).Shot("look", 0, Look + Overlap, camera).Shot(RaceCamera, Look, Arrive);
 
-        root.Add(new FlyCameraCountdownAnimationBehaviour { PlayableDirector = timeline, GameCameraClipName = RaceCamera });
-        root.Add<FlyCameraCountdownBehaviourRegistrar>();
-        root.Add<MetaEntityView>();
-        return root;
-    });
+                root.Add(new FlyCameraCountdownAnimationBehaviour { PlayableDirector = timeline, GameCameraClipName = RaceCamera });
+                root.Add<FlyCameraCountdownBehaviourRegistrar>();
+                root.Add<MetaEntityView>();
+                return root;
+            }
+        );
 
     private sealed record Flight(string Name, Vector3 From, Vector3 To, float FieldOfView)
     {

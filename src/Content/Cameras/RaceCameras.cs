@@ -11,60 +11,122 @@ namespace Slipline.Content.Cameras;
 public static class RaceCameras
 {
     /// <summary>Degrees. A driver looks at the road and his dials, not at the sky.</summary>
-    internal const float SeatFieldOfView = 56, SeatPitch = 4;
+    internal const float SeatFieldOfView = 56,
+        SeatPitch = 4;
 
     /// <summary>Half a turn round the car, when it backs up: any faster is dizzying.</summary>
     private const float SwingSeconds = 0.9f;
 
     /// <summary>The road from the driver's seat of each car.</summary>
-    public static IEnumerable<StudioSubject> Subjects => CarList.All.Select(static car =>
-    {
-        var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
-        return new StudioSubject("seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..], host => StudioRoad.Park(host, CarList.Build(car)),
-            StudioRoad.See(pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView));
-    });
+    public static IEnumerable<StudioSubject> Subjects =>
+        CarList.All.Select(static car =>
+        {
+            var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
+            return new StudioSubject(
+                "seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..],
+                host => StudioRoad.Park(host, CarList.Build(car)),
+                StudioRoad.See(pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView)
+            );
+        });
 
     /// <summary>Into the seat and out of it the picture cuts: a flight would lead through the roof.</summary>
     public static void Register(AssetRegistry assets)
     {
-        assets.Register(ThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Third Person Camera", 13.5f, new Vector3(0.09f, 0.22f, 0.06f), turnTime: 0.75f, blendSeconds: 0,
-            static (camera, orbit, lookAt) => new ThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
-        assets.Register(DistantThirdPersonRigGameCamera.CameraAssetPath, static () => Behind(
-            "Distant Camera", 16, new Vector3(0.14f, 0.3f, 0.1f), turnTime: 1, blendSeconds: 0.35f,
-            static (camera, orbit, lookAt) => new DistantThirdPersonRigCameraParametersFetcher { VirtualCamera = camera, Orbit = orbit, LookAt = lookAt }));
+        assets.Register(
+            ThirdPersonRigGameCamera.CameraAssetPath,
+            static () =>
+                Behind(
+                    "Third Person Camera",
+                    13.5f,
+                    new Vector3(0.09f, 0.22f, 0.06f),
+                    turnTime: 0.75f,
+                    blendSeconds: 0,
+                    static (camera, orbit, lookAt) =>
+                        new ThirdPersonRigCameraParametersFetcher
+                        {
+                            VirtualCamera = camera,
+                            Orbit = orbit,
+                            LookAt = lookAt,
+                        }
+                )
+        );
+        assets.Register(
+            DistantThirdPersonRigGameCamera.CameraAssetPath,
+            static () =>
+                Behind(
+                    "Distant Camera",
+                    16,
+                    new Vector3(0.14f, 0.3f, 0.1f),
+                    turnTime: 1,
+                    blendSeconds: 0.35f,
+                    static (camera, orbit, lookAt) =>
+                        new DistantThirdPersonRigCameraParametersFetcher
+                        {
+                            VirtualCamera = camera,
+                            Orbit = orbit,
+                            LookAt = lookAt,
+                        }
+                )
+        );
         assets.Register(FirstPersonRigGameCamera.CameraAssetPath, static () => Inside());
     }
 
     private static Template<RigCameraBehaviour> Behind(
-        string name, float tilt, Vector3 followTime, float turnTime, float blendSeconds,
-        Func<VirtualCamera, OrbitBody, HardLookAt, Component> fetcher) => new(name, () =>
-    {
-        var root = new SceneObject(name);
-        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.2f }, BlendSeconds = blendSeconds });
-        var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
-        orbit.Vertical.Value = orbit.Vertical.Center = tilt;
-        orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
-        orbit.Horizontal.RecentringTime = orbit.Vertical.RecentringTime = SwingSeconds;
-        var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.5f, 0) });
-        root.Add(new RigOffsetFromSkinSize());
-        CameraFeel.AddBehindTheCar(root, orbit);
-        root.Add(new KeepOutOfWalls { WallLayers = Layers.Mask(Layers.Opaque) });
-        root.Add(new RigGameInputController { Orbit = orbit });
-        root.Add(fetcher(camera, orbit, lookAt));
-        root.Add(new RigCameraBehaviour { VirtualCamera = camera });
-        return root;
-    });
+        string name,
+        float tilt,
+        Vector3 followTime,
+        float turnTime,
+        float blendSeconds,
+        Func<VirtualCamera, OrbitBody, HardLookAt, Component> fetcher
+    ) =>
+        new(
+            name,
+            () =>
+            {
+                var root = new SceneObject(name);
+                var camera = root.Add(
+                    new VirtualCamera
+                    {
+                        Lens = new Lens { Near = 0.2f },
+                        BlendSeconds = blendSeconds,
+                    }
+                );
+                var orbit = root.Add(new OrbitBody { FollowTime = followTime, TurnTime = turnTime });
+                orbit.Vertical.Value = orbit.Vertical.Center = tilt;
+                orbit.Horizontal.Recentres = orbit.Vertical.Recentres = true;
+                orbit.Horizontal.RecentringTime = orbit.Vertical.RecentringTime = SwingSeconds;
+                var lookAt = root.Add(new HardLookAt { LookAtOffset = new Vector3(0, 1.5f, 0) });
+                root.Add(new RigOffsetFromSkinSize());
+                CameraFeel.AddBehindTheCar(root, orbit);
+                root.Add(new KeepOutOfWalls { WallLayers = Layers.Mask(Layers.Opaque) });
+                root.Add(new RigGameInputController { Orbit = orbit });
+                root.Add(fetcher(camera, orbit, lookAt));
+                root.Add(new RigCameraBehaviour { VirtualCamera = camera });
+                return root;
+            }
+        );
 
-    private static Template<RigCameraBehaviour> Inside() => new("First Person Camera", () =>
-    {
-        var root = new SceneObject("First Person Camera");
-        var camera = root.Add(new VirtualCamera { Lens = new Lens { Near = 0.05f }, BlendSeconds = 0 });
-        root.Add(new CockpitBody { Pitch = SeatPitch });
-        var offset = root.Add(new CameraOffset());
-        CameraFeel.AddInTheSeat(root);
-        root.Add(new FirstPersonRigCameraParametersFetcher { VirtualCamera = camera, Offset = offset });
-        root.Add(new RigCameraBehaviour { VirtualCamera = camera, TransformTargetSource = TransformTargetSource.FPV_CameraTransform });
-        return root;
-    });
+    private static Template<RigCameraBehaviour> Inside() =>
+        new(
+            "First Person Camera",
+            () =>
+            {
+                var root = new SceneObject("First Person Camera");
+                var camera = root.Add(
+                    new VirtualCamera
+                    {
+                        Lens = new Lens { Near = 0.05f },
+                        BlendSeconds = 0,
+                    }
+                );
+                root.Add(new CockpitBody { Pitch = SeatPitch });
+                var offset = root.Add(new CameraOffset());
+                CameraFeel.AddInTheSeat(root);
+                root.Add(new FirstPersonRigCameraParametersFetcher { VirtualCamera = camera, Offset = offset });
+                root.Add(
+                    new RigCameraBehaviour { VirtualCamera = camera, TransformTargetSource = TransformTargetSource.FPV_CameraTransform }
+                );
+                return root;
+            }
+        );
 }

@@ -14,7 +14,8 @@ public static class CarList
 {
     public static readonly IReadOnlyList<PlayerCar> All = [Pebble.Car, Vireo.Car, Aldane.Car, Solenne.Car, Redoubt.Car, Ixion.Car];
 
-    public static IEnumerable<IBakedAsset> Baked => All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
+    public static IEnumerable<IBakedAsset> Baked =>
+        All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
 
     public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Build(car)));
 
@@ -36,20 +37,35 @@ public static class CarList
     private static SceneObject BuildToDrive(PlayerCar car)
     {
         var built = Build(car);
-        built.Add(new PlayerCarBodyPainter
-        {
-            Batches = [new(built.Add(new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint }))],
-        });
+        built.Add(
+            new PlayerCarBodyPainter
+            {
+                Batches =
+                [
+                    new(
+                        built.Add(
+                            new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint }
+                        )
+                    ),
+                ],
+            }
+        );
         Chassis.Mount(built, car);
         built.Add<CarStatsRegistrarAndApplier>();
         return built;
     }
 
-    private static CarSkinsConfig BuildCatalogue() => new()
-    {
-        CarsForPriceConfigs = [.. All.Select(static car => new PlayerCarSkinConfigEntityWithPrice(
-            car.ToConfig(new(car.Picture.Open())), new(new PriceConfigEntity(car.Price, CurrencyType.money))))],
-        SkinsOrderAbVariants = new IntArrayAbVariants([.. All.Select(static car => car.Hash)]),
-        FirstCarAbVariants = new(new FirstCarAbVariants.Variant(All[0].Hash)),
-    };
+    private static CarSkinsConfig BuildCatalogue() =>
+        new()
+        {
+            CarsForPriceConfigs =
+            [
+                .. All.Select(static car => new PlayerCarSkinConfigEntityWithPrice(
+                    car.ToConfig(new(car.Picture.Open())),
+                    new(new PriceConfigEntity(car.Price, CurrencyType.money))
+                )),
+            ],
+            SkinsOrderAbVariants = new IntArrayAbVariants([.. All.Select(static car => car.Hash)]),
+            FirstCarAbVariants = new(new FirstCarAbVariants.Variant(All[0].Hash)),
+        };
 }

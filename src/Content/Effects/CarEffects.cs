@@ -12,45 +12,107 @@ public static class CarEffects
     /// <summary>It is dragged along for a moment, or the driver would never see it.</summary>
     public static readonly ParticleLook TyreSmoke = new()
     {
-        Rate = 44, Lifetime = (0.7f, 1.2f), Size = (0.5f, 0.8f), Growth = 5, Speed = (0.4f, 1.6f), Spread = 80, Carried = 0.9f, Gravity = -1.2f, Drag = 1.3f,
-        StartColor = Color.Hex(0xF2F2F6, 0.3f), EndColor = Color.Hex(0xE0E2EA, 0), MaxCount = 52, Map = Cloud,
+        Rate = 44,
+        Lifetime = (0.7f, 1.2f),
+        Size = (0.5f, 0.8f),
+        Growth = 5,
+        Speed = (0.4f, 1.6f),
+        Spread = 80,
+        Carried = 0.9f,
+        Gravity = -1.2f,
+        Drag = 1.3f,
+        StartColor = Color.Hex(0xF2F2F6, 0.3f),
+        EndColor = Color.Hex(0xE0E2EA, 0),
+        MaxCount = 52,
+        Map = Cloud,
     };
 
-    public static readonly ParticleLook Dust = TyreSmoke with { StartColor = Color.Hex(0xB99A6A, 0.42f), EndColor = Color.Hex(0xC9AC7E, 0), Gravity = -0.15f };
+    public static readonly ParticleLook Dust = TyreSmoke with
+    {
+        StartColor = Color.Hex(0xB99A6A, 0.42f),
+        EndColor = Color.Hex(0xC9AC7E, 0),
+        Gravity = -0.15f,
+    };
 
     public static readonly ParticleLook Clods = TyreSmoke with
     {
-        Rate = 30, Growth = 2.2f, Size = (0.25f, 0.5f), StartColor = Color.Hex(0x6E6A3A, 0.45f), EndColor = Color.Hex(0x8A8050, 0), Gravity = 0.8f,
+        Rate = 30,
+        Growth = 2.2f,
+        Size = (0.25f, 0.5f),
+        StartColor = Color.Hex(0x6E6A3A, 0.45f),
+        EndColor = Color.Hex(0x8A8050, 0),
+        Gravity = 0.8f,
     };
 
     public static readonly ParticleLook CrashSparks = new()
     {
-        Rate = 160, Burst = 24, Duration = 0.15f, Lifetime = (0.25f, 0.7f), Size = (0.02f, 0.04f), Speed = (3, 10), Spread = 85, Carried = 0.8f, Gravity = 9,
+        Rate = 160,
+        Burst = 24,
+        Duration = 0.15f,
+        Lifetime = (0.25f, 0.7f),
+        Size = (0.02f, 0.04f),
+        Speed = (3, 10),
+        Spread = 85,
+        Carried = 0.8f,
+        Gravity = 9,
         Drag = 0.8f,
-        StartColor = Color.Hex(0xFFC060) * 2.2f, EndColor = Color.Hex(0xFF4A08, 0.2f), Glows = true, Streak = 0.04f, MaxCount = 120,
+        StartColor = Color.Hex(0xFFC060) * 2.2f,
+        EndColor = Color.Hex(0xFF4A08, 0.2f),
+        Glows = true,
+        Streak = 0.04f,
+        MaxCount = 120,
     };
 
     public static readonly ParticleLook ScrapeSparks = CrashSparks with
     {
-        Rate = 9, Burst = 0, Duration = 0, Lifetime = (0.3f, 0.6f), Speed = (1.5f, 4.5f), Spread = 50, Carried = 0.7f, Streak = 0.03f,
+        Rate = 9,
+        Burst = 0,
+        Duration = 0,
+        Lifetime = (0.3f, 0.6f),
+        Speed = (1.5f, 4.5f),
+        Spread = 50,
+        Carried = 0.7f,
+        Streak = 0.03f,
     };
 
     public static readonly ParticleLook Flames = new()
     {
-        Rate = 420, Duration = 0.11f, Lifetime = (0.04f, 0.08f), Size = (0.14f, 0.2f), Growth = 2, Speed = (5, 11), Spread = 6, Carried = 1,
-        StartColor = Color.Hex(0xFFB060, 0.7f) * 1.3f, EndColor = Color.Hex(0xFF6A10, 0), Glows = true, MaxCount = 36,
+        Rate = 420,
+        Duration = 0.11f,
+        Lifetime = (0.04f, 0.08f),
+        Size = (0.14f, 0.2f),
+        Growth = 2,
+        Speed = (5, 11),
+        Spread = 6,
+        Carried = 1,
+        StartColor = Color.Hex(0xFFB060, 0.7f) * 1.3f,
+        EndColor = Color.Hex(0xFF6A10, 0),
+        Glows = true,
+        MaxCount = 36,
     };
 
     public static Material Marks(string name, Color color) =>
-        new(name) { BaseColor = color, Surface = Surface.Transparent, IsDecal = true, Smoothness = 0, BaseMap = Strip };
+        new(name)
+        {
+            BaseColor = color,
+            Surface = Surface.Transparent,
+            IsDecal = true,
+            Smoothness = 0,
+            BaseMap = Strip,
+        };
 
     /// <summary>Dense in the middle of the tyre, frayed at its edges.</summary>
-    private static readonly Texture Strip = EffectTextures.Paint("skid strip", 32, 64, static (x, y) =>
-    {
-        var edge = Math.Clamp((0.5f - MathF.Abs(x - 0.5f)) * 5, 0, 1);
-        var grooves = 0.78f + 0.22f * MathF.Sin(x * 5 * MathF.Tau);
-        return edge * grooves * (0.85f + 0.15f * MathF.Sin(y * MathF.Tau * 3 + x * 9));
-    });
+    private static readonly Texture Strip = EffectTextures.Paint(
+        "skid strip",
+        32,
+        64,
+        static (x, y) =>
+        {
+            var edge = Math.Clamp((0.5f - MathF.Abs(x - 0.5f)) * 5, 0, 1);
+            var grooves = 0.78f + 0.22f * MathF.Sin(x * 5 * MathF.Tau);
+            return edge * grooves * (0.85f + 0.15f * MathF.Sin(y * MathF.Tau * 3 + x * 9));
+        }
+    );
 
     private static Texture PaintCloud()
     {
@@ -61,14 +123,20 @@ public static class CarEffects
             var (angle, distance) = (random.Range(0, MathF.Tau), random.Range(0, 0.25f));
             balls[i] = (new Vector2(0.5f + MathF.Cos(angle) * distance, 0.5f + MathF.Sin(angle) * distance), random.Range(0.1f, 0.24f));
         }
-        return Pictures.Paint("cloud", 96, 96, (x, y) =>
-        {
-            // Eddies fray the balls, and shade them.
-            var at = new Vector2(x + (Noise.At(x * 7, y * 7) - 0.5f) * 0.16f, y + (Noise.At(x * 7 + 20, y * 7) - 0.5f) * 0.16f);
-            var clear = 1f;
-            foreach (var (place, radius) in balls) clear *= 1 - 0.42f * Smoothing.Ramp(Vector2.Distance(place, at), radius, 0);
-            var rim = Smoothing.Ramp(Vector2.Distance(new(x, y), new(0.5f)), 0.5f, 0.4f);
-            return (Color.White * (0.82f + 0.25f * Noise.At(at.X * 5, at.Y * 5 + 9))).WithAlpha((1 - clear) * rim);
-        });
+        return Pictures.Paint(
+            "cloud",
+            96,
+            96,
+            (x, y) =>
+            {
+                // Eddies fray the balls, and shade them.
+                var at = new Vector2(x + (Noise.At(x * 7, y * 7) - 0.5f) * 0.16f, y + (Noise.At(x * 7 + 20, y * 7) - 0.5f) * 0.16f);
+                var clear = 1f;
+                foreach (var (place, radius) in balls)
+                    clear *= 1 - 0.42f * Smoothing.Ramp(Vector2.Distance(place, at), radius, 0);
+                var rim = Smoothing.Ramp(Vector2.Distance(new(x, y), new(0.5f)), 0.5f, 0.4f);
+                return (Color.White * (0.82f + 0.25f * Noise.At(at.X * 5, at.Y * 5 + 9))).WithAlpha((1 - clear) * rim);
+            }
+        );
     }
 }

@@ -6,20 +6,43 @@ namespace Slipline.Content.Effects;
 /// <summary>The dark under a car, where no light from above reaches. It is what makes a car stand on the ground.</summary>
 public static class ContactShadow
 {
-    private const float Wider = 1.42f, Longer = 1.1f, Lift = 0.015f;
+    private const float Wider = 1.42f,
+        Longer = 1.1f,
+        Lift = 0.015f;
 
     private static readonly Mesh Quad = BuildQuad();
-    private static readonly Material Dark =
-        new("under car") { BaseColor = Color.Hex(0x040308, 0.96f), BaseMap = Paint(), Surface = Surface.Transparent, IsDecal = true, Smoothness = 0 };
+    private static readonly Material Dark = new("under car")
+    {
+        BaseColor = Color.Hex(0x040308, 0.96f),
+        BaseMap = Paint(),
+        Surface = Surface.Transparent,
+        IsDecal = true,
+        Smoothness = 0,
+    };
 
     public static MeshRenderer Add(SceneObject car, Vector3 size, float visibleTo = 120) =>
-        new SceneObject("Shadow", car) { Transform = { LocalPosition = new(0, Lift, 0), LocalScale = new(size.X * Wider, 1, size.Z * Longer) } }
-            .Add(new MeshRenderer { Mesh = Quad, Materials = [Dark], CastsShadow = false, VisibleTo = visibleTo });
+        new SceneObject("Shadow", car)
+        {
+            Transform = { LocalPosition = new(0, Lift, 0), LocalScale = new(size.X * Wider, 1, size.Z * Longer) },
+        }.Add(
+            new MeshRenderer
+            {
+                Mesh = Quad,
+                Materials = [Dark],
+                CastsShadow = false,
+                VisibleTo = visibleTo,
+            }
+        );
 
     private static Texture Paint()
     {
         var outline = Shapes.Box(0, 0, 1, 2, 0.32f);
-        return EffectTextures.Paint("under car", 64, 32, (along, across) => Smoothing.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f));
+        return EffectTextures.Paint(
+            "under car",
+            64,
+            32,
+            (along, across) => Smoothing.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f)
+        );
     }
 
     private static Mesh BuildQuad()

@@ -7,12 +7,18 @@ namespace Slipline.Content.Effects;
 public static class EffectTextures
 {
     /// <summary>By the distance from the middle (1 at the edge) and the angle.</summary>
-    public static Texture Round(string name, int size, Func<float, float, float> alpha) => Paint(name, size, size, (u, v) =>
-    {
-        var (x, y) = (u * 2 - 1, v * 2 - 1);
-        var distance = MathF.Sqrt(x * x + y * y);
-        return distance >= 1 ? 0 : alpha(distance, MathF.Atan2(y, x));
-    });
+    public static Texture Round(string name, int size, Func<float, float, float> alpha) =>
+        Paint(
+            name,
+            size,
+            size,
+            (u, v) =>
+            {
+                var (x, y) = (u * 2 - 1, v * 2 - 1);
+                var distance = MathF.Sqrt(x * x + y * y);
+                return distance >= 1 ? 0 : alpha(distance, MathF.Atan2(y, x));
+            }
+        );
 
     /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
     public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha) =>

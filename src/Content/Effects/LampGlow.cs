@@ -9,11 +9,23 @@ public static class LampGlow
 
     public static readonly Mesh Quad = BuildQuad();
 
-    private static readonly Texture Star = EffectTextures.Round("lamp glow", 64, static (distance, angle) =>
-        MathF.Pow(1 - distance, 3) * 0.7f + MathF.Pow(1 - distance, 8) + 0.12f * MathF.Pow(MathF.Abs(MathF.Cos(angle)), 40) * (1 - distance));
+    private static readonly Texture Star = EffectTextures.Round(
+        "lamp glow",
+        64,
+        static (distance, angle) =>
+            MathF.Pow(1 - distance, 3) * 0.7f
+            + MathF.Pow(1 - distance, 8)
+            + 0.12f * MathF.Pow(MathF.Abs(MathF.Cos(angle)), 40) * (1 - distance)
+    );
 
     public static Material Material(Color light) =>
-        new("lamp glow") { BaseColor = light, BaseMap = Star, Surface = Surface.Glow, TwoSided = true };
+        new("lamp glow")
+        {
+            BaseColor = light,
+            BaseMap = Star,
+            Surface = Surface.Glow,
+            TwoSided = true,
+        };
 
     private static Mesh BuildQuad()
     {

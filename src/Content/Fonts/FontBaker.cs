@@ -18,7 +18,11 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
 
     private static readonly char[] Characters =
     [
-        .. Range(' ', '~'), .. Range('\u00A0', 'ÿ'), .. "ŒœŸ", .. Range('Ѐ', 'џ'), .. "Ґґ",
+        .. Range(' ', '~'),
+        .. Range('\u00A0', 'ÿ'),
+        .. "ŒœŸ",
+        .. Range('Ѐ', 'џ'),
+        .. "Ґґ",
         .. "–—‘’‚“”„•…\u202F‹›€№™−",
     ];
 
@@ -28,25 +32,51 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
         fixed (byte* bytes = data)
         {
             using var info = new StbTrueType.stbtt_fontinfo();
-            if (StbTrueType.stbtt_InitFont(info, bytes, 0) == 0) throw new InvalidDataException($"\"{file}\" is no font file.");
+            if (StbTrueType.stbtt_InitFont(info, bytes, 0) == 0)
+                throw new InvalidDataException($"\"{file}\" is no font file.");
             var scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, Size);
             var page = new AtlasPage(texture, channel);
             var characters = Characters.Where(c => StbTrueType.stbtt_FindGlyphIndex(info, c) != 0 || char.IsWhiteSpace(c)).ToArray();
             var glyphs = characters.Select(c => Bake(info, c, scale, page)).ToArray();
             var capital = BoxOf(info, 'H');
-            return new Font(name, new GlyphAtlas(texture, channel, Margin * 2), capital.Height * scale / Size,
-                Size, characters, glyphs, ReadKerning(info, characters, scale));
+            return new Font(
+                name,
+                new GlyphAtlas(texture, channel, Margin * 2),
+                capital.Height * scale / Size,
+                Size,
+                characters,
+                glyphs,
+                ReadKerning(info, characters, scale)
+            );
         }
     }
 
     private static Glyph Bake(StbTrueType.stbtt_fontinfo info, char character, float scale, AtlasPage page)
     {
-        int advance, bearing, width = 0, height = 0, left = 0, top = 0;
+        int advance,
+            bearing,
+            width = 0,
+            height = 0,
+            left = 0,
+            top = 0;
         // The narrow no-break space is missing in many fonts: a fifth of the size is what print uses.
-        if (StbTrueType.stbtt_FindGlyphIndex(info, character) == 0) return new Glyph(0.2f, default, default);
+        if (StbTrueType.stbtt_FindGlyphIndex(info, character) == 0)
+            return new Glyph(0.2f, default, default);
         StbTrueType.stbtt_GetCodepointHMetrics(info, character, &advance, &bearing);
-        var field = StbTrueType.stbtt_GetCodepointSDF(info, scale, character, Margin, Outline, (float)Outline / Margin, &width, &height, &left, &top);
-        if (field == null) return new Glyph(advance * scale / Size, default, default);
+        var field = StbTrueType.stbtt_GetCodepointSDF(
+            info,
+            scale,
+            character,
+            Margin,
+            Outline,
+            (float)Outline / Margin,
+            &width,
+            &height,
+            &left,
+            &top
+        );
+        if (field == null)
+            return new Glyph(advance * scale / Size, default, default);
         var part = page.Add(width, height, new ReadOnlySpan<byte>(field, width * height));
         StbTrueType.stbtt_FreeSDF(field, null);
         var box = new Rect(new Vector2(left, -top - height) / Size, new Vector2(width, height) / Size);
@@ -55,7 +85,10 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
 
     private static Rect BoxOf(StbTrueType.stbtt_fontinfo info, char character)
     {
-        int x0, y0, x1, y1;
+        int x0,
+            y0,
+            x1,
+            y1;
         StbTrueType.stbtt_GetCodepointBox(info, character, &x0, &y0, &x1, &y1);
         return new Rect(x0, y0, x1 - x0, y1 - y0);
     }
@@ -69,7 +102,8 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
             for (var j = 0; j < glyphs.Length; j++)
             {
                 var offset = StbTrueType.stbtt_GetGlyphKernAdvance(info, glyphs[i], glyphs[j]);
-                if (offset != 0) kerning.Add((uint)characters[i] << 16 | characters[j], offset * scale / Size);
+                if (offset != 0)
+                    kerning.Add((uint)characters[i] << 16 | characters[j], offset * scale / Size);
             }
         }
         return kerning;

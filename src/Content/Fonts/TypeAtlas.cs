@@ -12,7 +12,8 @@ public sealed class TypeAtlas : IBakedAsset
     /// <summary>Beside three cuts of letters in the other channels.</summary>
     internal const int IconChannel = 3;
 
-    private const int Width = 2048, Height = 1024;
+    private const int Width = 2048,
+        Height = 1024;
 
     private static readonly (string Name, string FontFile)[] Cuts =
     [
@@ -29,8 +30,13 @@ public sealed class TypeAtlas : IBakedAsset
     {
         var pixels = new byte[Width * Height * 4];
         var texture = new Texture("type", Width, Height, pixels);
-        var fonts = Cuts
-            .Select((cut, channel) => new FontBaker(texture, channel).Bake(cut.Name, System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", cut.FontFile + ".ttf")))
+        var fonts = Cuts.Select(
+                (cut, channel) =>
+                    new FontBaker(texture, channel).Bake(
+                        cut.Name,
+                        System.IO.Path.Combine(AppContext.BaseDirectory, "fonts", cut.FontFile + ".ttf")
+                    )
+            )
             .ToList();
         var icons = IconBaker.Bake(texture, IconChannel).ToList();
 
@@ -39,9 +45,11 @@ public sealed class TypeAtlas : IBakedAsset
         writer.Write(Height);
         writer.Write(pixels);
         writer.Write(fonts.Count);
-        foreach (var font in fonts) font.Write(writer);
+        foreach (var font in fonts)
+            font.Write(writer);
         writer.Write(icons.Count);
         foreach (var place in icons)
-            for (var i = 0; i < 4; i++) writer.Write(place[i]);
+            for (var i = 0; i < 4; i++)
+                writer.Write(place[i]);
     }
 }

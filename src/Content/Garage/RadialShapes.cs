@@ -12,7 +12,13 @@ internal static class RadialShapes
     /// outward is a floor, one that rises a wall around the viewer.
     /// </summary>
     /// <param name="isBanded">The picture has bands only, which then stay sharp however flatly they are seen.</param>
-    public static void Swing(this MeshBuilder mesh, ReadOnlySpan<(float R, float Y, float V)> line, float from = 0, float to = 360, bool isBanded = true)
+    public static void Swing(
+        this MeshBuilder mesh,
+        ReadOnlySpan<(float R, float Y, float V)> line,
+        float from = 0,
+        float to = 360,
+        bool isBanded = true
+    )
     {
         var pieces = (int)MathF.Ceiling((to - from) / DegreesAPiece);
         for (var i = 0; i + 1 < line.Length; i++)
@@ -24,11 +30,13 @@ internal static class RadialShapes
                 var (normal, u) = (new Vector3(sin * (a.Y - b.Y), b.R - a.R, cos * (a.Y - b.Y)), isBanded ? 0.5f : j / (float)pieces);
                 var first = mesh.Point(new(sin * a.R, a.Y, cos * a.R), normal, new(u, a.V));
                 var second = mesh.Point(new(sin * b.R, b.Y, cos * b.R), normal, new(u, b.V));
-                if (j > 0) mesh.Quad(first - 2, second - 2, second, first);
+                if (j > 0)
+                    mesh.Quad(first - 2, second - 2, second, first);
             }
         }
     }
 
     /// <summary>A place on the floor, with +z pointing away from the middle.</summary>
-    public static Matrix4x4 At(float angle, float radius) => Matrix4x4.CreateTranslation(0, 0, radius) * Matrix4x4.CreateRotationY(angle * Angles.ToRadians);
+    public static Matrix4x4 At(float angle, float radius) =>
+        Matrix4x4.CreateTranslation(0, 0, radius) * Matrix4x4.CreateRotationY(angle * Angles.ToRadians);
 }

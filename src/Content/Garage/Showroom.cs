@@ -20,17 +20,23 @@ public static class Showroom
 
     public static IEnumerable<IBakedAsset> Baked => [BayView.Picture, HallWall.Picture];
 
-    public static void Register(AssetRegistry assets) => assets.RegisterScene(SceneKey, scene =>
-    {
-        foreach (var item in Build()) scene.Add(item);
-        scene.Add(Celebration.Build());
-    });
+    public static void Register(AssetRegistry assets) =>
+        assets.RegisterScene(
+            SceneKey,
+            scene =>
+            {
+                foreach (var item in Build())
+                    scene.Add(item);
+                scene.Add(Celebration.Build());
+            }
+        );
 
     public static IEnumerable<SceneObject> Build()
     {
         yield return ShowroomHall.Build();
         yield return ShowroomFloor.Build();
-        foreach (var item in ShowroomFurniture.Build()) yield return item;
+        foreach (var item in ShowroomFurniture.Build())
+            yield return item;
         var turntable = new SceneObject("Turntable");
         turntable.Add<Turntable>();
         turntable.Add(ShowroomFloor.BuildMarks());
@@ -42,14 +48,28 @@ public static class Showroom
     }
 
     /// <summary>Each car from four sides, and in each of its liveries, on one of its rims each.</summary>
-    public static IEnumerable<StudioSubject> Subjects => CarList.All.SelectMany(static car => (StudioSubject[])
-    [
-        new("garage/" + car.Name.ToLowerInvariant(), host => Show(host, CarList.Build(car)),
-            Around(42, 5, 6), Around(145, 8, 6), Around(-90, 3, 6.2f), Around(-160, 14, 6)),
-        .. car.BakedLiveries.Select((livery, i) =>
-            new StudioSubject($"livery/{car.Name.ToLowerInvariant()}-{i + 1}", host => Show(host, InLivery(car, livery, rim: i)),
-                Around(i == 0 ? 50 : 120, 9, 6.2f))),
-    ]);
+    public static IEnumerable<StudioSubject> Subjects =>
+        CarList.All.SelectMany(static car =>
+            (StudioSubject[])
+                [
+                    new(
+                        "garage/" + car.Name.ToLowerInvariant(),
+                        host => Show(host, CarList.Build(car)),
+                        Around(42, 5, 6),
+                        Around(145, 8, 6),
+                        Around(-90, 3, 6.2f),
+                        Around(-160, 14, 6)
+                    ),
+                    .. car.BakedLiveries.Select(
+                        (livery, i) =>
+                            new StudioSubject(
+                                $"livery/{car.Name.ToLowerInvariant()}-{i + 1}",
+                                host => Show(host, InLivery(car, livery, rim: i)),
+                                Around(i == 0 ? 50 : 120, 9, 6.2f)
+                            )
+                    ),
+                ]
+        );
 
     private static SceneObject InLivery(PlayerCar car, BakedLivery livery, int rim)
     {
@@ -60,7 +80,8 @@ public static class Showroom
 
     private static void Show(GameHost host, SceneObject shown)
     {
-        foreach (var item in Build()) host.Scenes.Active.Add(item);
+        foreach (var item in Build())
+            host.Scenes.Active.Add(item);
         ContactShadow.Add(shown, shown.Require<CarModel>().Size);
         shown.Transform.LocalRotation = Angles.FromEuler(0, CarYaw, 0);
         host.Scenes.Active.Add(shown);

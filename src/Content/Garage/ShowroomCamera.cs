@@ -23,10 +23,20 @@ public static class ShowroomCamera
         var orbit = camera.Add(new OrbitBody { TurnsWithTarget = false });
         (orbit.Vertical.Min, orbit.Vertical.Max) = (1.5f, 28);
         (orbit.Radial.Min, orbit.Radial.Max) = (0.82f, 1.1f);
-        foreach (var axis in new[] { orbit.Horizontal, orbit.Vertical, orbit.Radial }) axis.RecentringWait = 6;
+        foreach (var axis in new[] { orbit.Horizontal, orbit.Vertical, orbit.Radial })
+            axis.RecentringWait = 6;
         var lookAt = camera.Add(new HardLookAt());
         var offset = camera.Add(new CameraOffset());
-        camera.Add(new RigMenuCameraState { Orbit = orbit, LookAt = lookAt, Offset = offset, States = Framings, DefaultRecenterTime = 1.2f });
+        camera.Add(
+            new RigMenuCameraState
+            {
+                Orbit = orbit,
+                LookAt = lookAt,
+                Offset = offset,
+                States = Framings,
+                DefaultRecenterTime = 1.2f,
+            }
+        );
         var hand = camera.Add(new RigMenuInputController { Orbit = orbit });
         camera.Add(new RigMenuCameraCentering { Orbit = orbit, Input = hand });
         camera.Add(new NarrowWindowLens { Camera = camera.Require<VirtualCamera>() });

@@ -8,7 +8,8 @@ namespace Slipline.Content.Garage;
 /// <summary>A polished floor with a pool of light on the turntable, and a shining ring around that.</summary>
 public static class ShowroomFloor
 {
-    private const float TableRadius = 2.95f, Radius = ShowroomHall.Radius;
+    private const float TableRadius = 2.95f,
+        Radius = ShowroomHall.Radius;
 
     public static SceneObject Build()
     {
@@ -16,8 +17,21 @@ public static class ShowroomFloor
         mesh.Swing([(0, 0, 0), (Radius, 0, 1)]);
         var floor = new SceneObject("Floor");
         var bands = Paint("floor", 1, 2048, static (_, v) => At(v * Radius));
-        Material polish = new("floor") { BaseMap = bands, BaseColor = Color.White * 1.3f, Smoothness = 1, Mirrors = true };
-        floor.Add(new MeshRenderer { Mesh = mesh.Build("showroom floor"), Materials = [polish], CastsShadow = false });
+        Material polish = new("floor")
+        {
+            BaseMap = bands,
+            BaseColor = Color.White * 1.3f,
+            Smoothness = 1,
+            Mirrors = true,
+        };
+        floor.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh.Build("showroom floor"),
+                Materials = [polish],
+                CastsShadow = false,
+            }
+        );
         // The car's springs stand on it.
         floor.Add(new BoxCollider { Size = new(2 * Radius, 1, 2 * Radius), Center = new(0, -0.5f, 0) });
         return floor;
@@ -34,15 +48,38 @@ public static class ShowroomFloor
             mesh.Place = RadialShapes.At(360f * i / Count, TableRadius - 0.06f);
             mesh.Face(new(-0.04f, 0.004f, -length), new(-0.04f, 0.004f, 0), new(0.04f, 0.004f, 0), new(0.04f, 0.004f, -length));
         }
-        var line = Paint("table mark", 16, 16, static (u, v) => Color.White.WithAlpha(Bell(v - 0.5f, 0.16f) * Ramp(MathF.Abs(u - 0.5f), 0.5f, 0.3f)));
-        Material mark = new("table mark") { BaseMap = line, BaseColor = Color.Hex(0x5A5C64), Surface = Surface.Glow };
-        return new() { Mesh = mesh.Build("table marks"), Materials = [mark], CastsShadow = false };
+        var line = Paint(
+            "table mark",
+            16,
+            16,
+            static (u, v) => Color.White.WithAlpha(Bell(v - 0.5f, 0.16f) * Ramp(MathF.Abs(u - 0.5f), 0.5f, 0.3f))
+        );
+        Material mark = new("table mark")
+        {
+            BaseMap = line,
+            BaseColor = Color.Hex(0x5A5C64),
+            Surface = Surface.Glow,
+        };
+        return new()
+        {
+            Mesh = mesh.Build("table marks"),
+            Materials = [mark],
+            CastsShadow = false,
+        };
     }
 
     /// <summary>So many metres from the middle. Alpha is the polish.</summary>
     private static Color At(float r)
     {
-        var color = Between(r, (0, 0x3C3D42), (1.9f, 0x34353B), (TableRadius, 0x26272E), (TableRadius + 0.01f, 0x1E1F26), (5, 0x181A21), (Radius, 0x14151C));
+        var color = Between(
+            r,
+            (0, 0x3C3D42),
+            (1.9f, 0x34353B),
+            (TableRadius, 0x26272E),
+            (TableRadius + 0.01f, 0x1E1F26),
+            (5, 0x181A21),
+            (Radius, 0x14151C)
+        );
         var fromRing = MathF.Abs(r - TableRadius - 0.06f);
         var groove = Ramp(fromRing, 0.06f, 0.05f);
         color = Color.Lerp(color, Color.Hex(0x101116), MathF.Max(groove, 0.6f * (Bell(r - 5.2f, 0.014f) + Bell(r - 7.8f, 0.02f))));

@@ -6,20 +6,35 @@ namespace Slipline.Content.Garage;
 /// <summary>What makes the hall a place to work in: cabinets, tyres, a bench to sit on, and rims on the wall.</summary>
 public static class ShowroomFurniture
 {
-    private const float Wall = ShowroomHall.Radius, DegreesAMetre = 1 / (Wall * Angles.ToRadians);
-    private const float ToolsAt = 180 - HallWall.Bay * DegreesAMetre, RimsAt = 180 + HallWall.Bay * DegreesAMetre;
+    private const float Wall = ShowroomHall.Radius,
+        DegreesAMetre = 1 / (Wall * Angles.ToRadians);
+    private const float ToolsAt = 180 - HallWall.Bay * DegreesAMetre,
+        RimsAt = 180 + HallWall.Bay * DegreesAMetre;
     private const int RimsInARow = 6;
 
-    private static readonly Color Black = Color.Hex(0x22242A), Red = Color.Hex(0xA82A1C), Steel = Color.Hex(0xA4A8B0), Leather = Color.Hex(0x7A4A2C);
+    private static readonly Color Black = Color.Hex(0x22242A),
+        Red = Color.Hex(0xA82A1C),
+        Steel = Color.Hex(0xA4A8B0),
+        Leather = Color.Hex(0x7A4A2C);
 
     public static IEnumerable<SceneObject> Build()
     {
         var mesh = new MeshBuilder();
-        for (var i = -2; i <= 2; i++) Cabinet(mesh, RadialShapes.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
-        foreach (var angle in (float[])[150, 210]) Bench(mesh, RadialShapes.At(angle, Wall - 0.6f));
-        foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)]) Tyres(mesh, RadialShapes.At(angle, Wall - 0.8f), count);
+        for (var i = -2; i <= 2; i++)
+            Cabinet(mesh, RadialShapes.At(ToolsAt + i * 1.1f * DegreesAMetre, Wall - 0.4f));
+        foreach (var angle in (float[])[150, 210])
+            Bench(mesh, RadialShapes.At(angle, Wall - 0.6f));
+        foreach (var (angle, count) in ((float, int)[])[(58, 4), (62.5f, 3), (76, 5), (-74, 4), (-78.5f, 2)])
+            Tyres(mesh, RadialShapes.At(angle, Wall - 0.8f), count);
         var furniture = new SceneObject("Furniture");
-        furniture.Add(new MeshRenderer { Mesh = mesh.Build("furniture"), Materials = [new("furniture") { Smoothness = 0.1f }], CastsShadow = false });
+        furniture.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh.Build("furniture"),
+                Materials = [new("furniture") { Smoothness = 0.1f }],
+                CastsShadow = false,
+            }
+        );
         return [furniture, .. RimList.Designs.Keys.Take(RimsInARow * 2).Select(Rim)];
     }
 
@@ -50,7 +65,8 @@ public static class ShowroomFurniture
     private static void Bench(MeshBuilder mesh, Matrix4x4 place)
     {
         (mesh.Place, mesh.Color) = (place, Black);
-        foreach (var x in (float[])[-1, 1]) mesh.Box(new(x * 1.08f, 0.3f, 0), new(0.06f, 0.6f, 0.7f));
+        foreach (var x in (float[])[-1, 1])
+            mesh.Box(new(x * 1.08f, 0.3f, 0), new(0.06f, 0.6f, 0.7f));
         mesh.Color = Leather;
         foreach (var x in (float[])[-0.7f, 0, 0.7f])
         {
@@ -65,7 +81,8 @@ public static class ShowroomFurniture
         mesh.Color = Color.Hex(0x2A2A2E);
         for (var i = 0; i < count; i++)
         {
-            mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.025f * MathF.Sin(i * 2.4f), i * Thick, 0) * place;
+            mesh.Place =
+                Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0.025f * MathF.Sin(i * 2.4f), i * Thick, 0) * place;
             mesh.Lathe([(0, 0.28f, 0), (0.04f, 0.34f, 0), (Thick - 0.04f, 0.34f, 0), (Thick, 0.28f, 0), (Thick - 0.02f, 0.2f, 0)], 16);
         }
     }

@@ -17,8 +17,10 @@ internal sealed class BehindHills(RoadLayout road, MeshRenderer[] pieces, bool[]
         var (distance, offset) = road.Find(eye.X, eye.Z);
         var isOnRoad = MathF.Abs(offset) < road.HalfWidth + MostBeside && eye.Y < road.HeightAt(distance) + Sightlines.EyeHeight;
         var section = isOnRoad ? (int)(road.Wrap(distance) / Sightlines.Section) : OffTheRoad;
-        if (section == _section) return;
+        if (section == _section)
+            return;
         _section = section;
-        for (var i = 0; i < pieces.Length; i++) pieces[i].Enabled = section == OffTheRoad || sights[section * pieces.Length + i];
+        for (var i = 0; i < pieces.Length; i++)
+            pieces[i].Enabled = section == OffTheRoad || sights[section * pieces.Length + i];
     }
 }

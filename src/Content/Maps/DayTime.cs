@@ -4,25 +4,43 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>The light that a map is driven in.</summary>
-internal enum DayTime { Day, Evening, Night }
+internal enum DayTime
+{
+    Day,
+    Evening,
+    Night,
+}
 
 internal static class DayTimes
 {
-    public static Atmosphere Light(this DayTime time) => time switch
-    {
-        DayTime.Day => DaySkies.Day with
+    public static Atmosphere Light(this DayTime time) =>
+        time switch
         {
-            SunDirection = DaySkies.Towards(105, 42), SunColor = Color.Hex(0xFFF0D8) * 1.24f, GroundLight = Color.Hex(0x78736A), FogDistance = 7000,
-        },
-        DayTime.Night => DaySkies.Night with
-        {
-            SunDirection = DaySkies.Towards(42, 22), SunColor = Color.Hex(0x90ACE0) * 0.66f, SkyZenith = Color.Hex(0x16244A), SkyHorizon = Color.Hex(0x3C4A74),
-            GroundLight = Color.Hex(0x2C3248), FogDistance = 3600,
-        },
-        _ => DaySkies.Evening with
-        {
-            SunDirection = DaySkies.Towards(42, 12), SunColor = Color.Hex(0xFFAC62) * 1.45f, SkyZenith = Color.Hex(0x3A5C98), SkyHorizon = Color.Hex(0xE8905C),
-            GroundLight = Color.Hex(0x665450), FogDistance = 7000, Darkness = 0.3f,
-        },
-    };
+            DayTime.Day => DaySkies.Day with
+            {
+                SunDirection = DaySkies.Towards(105, 42),
+                SunColor = Color.Hex(0xFFF0D8) * 1.24f,
+                GroundLight = Color.Hex(0x78736A),
+                FogDistance = 7000,
+            },
+            DayTime.Night => DaySkies.Night with
+            {
+                SunDirection = DaySkies.Towards(42, 22),
+                SunColor = Color.Hex(0x90ACE0) * 0.66f,
+                SkyZenith = Color.Hex(0x16244A),
+                SkyHorizon = Color.Hex(0x3C4A74),
+                GroundLight = Color.Hex(0x2C3248),
+                FogDistance = 3600,
+            },
+            _ => DaySkies.Evening with
+            {
+                SunDirection = DaySkies.Towards(42, 12),
+                SunColor = Color.Hex(0xFFAC62) * 1.45f,
+                SkyZenith = Color.Hex(0x3A5C98),
+                SkyHorizon = Color.Hex(0xE8905C),
+                GroundLight = Color.Hex(0x665450),
+                FogDistance = 7000,
+                Darkness = 0.3f,
+            },
+        };
 }

@@ -9,7 +9,8 @@ internal static class MapCard
     public static Texture? Open(string hash)
     {
         using var stream = typeof(MapCard).Assembly.GetManifestResourceStream($"maps/{hash}.jpg");
-        if (stream == null) return null;
+        if (stream == null)
+            return null;
         var picture = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
         return new Texture(hash, picture.Width, picture.Height, picture.Data);
     }

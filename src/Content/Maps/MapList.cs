@@ -22,7 +22,9 @@ public static class MapList
 
     public static void Register(AssetRegistry assets)
     {
-        foreach (var map in All) map.RegisterScene(assets);
-        foreach (var map in All.DistinctBy(static map => map.Plan)) map.RegisterRoad(assets);
+        foreach (var map in All)
+            map.RegisterScene(assets);
+        foreach (var map in All.DistinctBy(static map => map.Plan))
+            map.RegisterRoad(assets);
     }
 }

@@ -22,27 +22,63 @@ internal static class MapMaterials
             SurfaceKind.Asphalt => new(name) { Smoothness = dark < 1 ? 0.16f : 0.26f, BaseMap = MapTextures.Asphalt },
             SurfaceKind.Satin => new(name) { Smoothness = 0.42f },
             SurfaceKind.Leaves => new(name) { Smoothness = 0, BaseMap = MapTextures.Leaves },
-            SurfaceKind.Plants => new(name) { Smoothness = 0, BaseMap = MapTextures.Plants, IsFoliage = true },
+            SurfaceKind.Plants => new(name)
+            {
+                Smoothness = 0,
+                BaseMap = MapTextures.Plants,
+                IsFoliage = true,
+            },
             SurfaceKind.Cloth => new(name) { Smoothness = 0, TwoSided = true },
             SurfaceKind.Containers => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Containers },
             SurfaceKind.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
             SurfaceKind.Plaster => new(name) { Smoothness = 0, BaseMap = MapTextures.Plaster },
-            SurfaceKind.Tiles => new(name) { Smoothness = 0, BaseMap = MapTextures.Tunnel, BaseColor = Color.White * 0.3f, Emission = Color.White },
+            SurfaceKind.Tiles => new(name)
+            {
+                Smoothness = 0,
+                BaseMap = MapTextures.Tunnel,
+                BaseColor = Color.White * 0.3f,
+                Emission = Color.White,
+            },
             SurfaceKind.Ribbed => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Ribs },
             SurfaceKind.Concrete => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Concrete },
             SurfaceKind.Paint => new(name) { Smoothness = 0.1f, IsDecal = true },
             // The lit map's walls are dark, or they would shine with the windows.
-            SurfaceKind.Facade when dark >= 1 => new(name) { Smoothness = 0, BaseMap = MapTextures.LitFacade, Emission = Color.Hex(0xFFD6A4) },
+            SurfaceKind.Facade when dark >= 1 => new(name)
+            {
+                Smoothness = 0,
+                BaseMap = MapTextures.LitFacade,
+                Emission = Color.Hex(0xFFD6A4),
+            },
             SurfaceKind.Facade => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Facade },
             SurfaceKind.Sign => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Signs },
-            SurfaceKind.LitSign => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Signs, Emission = Color.White * (0.75f * on) },
+            SurfaceKind.LitSign => new(name)
+            {
+                Smoothness = 0.1f,
+                BaseMap = MapTextures.Signs,
+                Emission = Color.White * (0.75f * on),
+            },
             SurfaceKind.Glass => new(name) { BaseColor = Color.Hex(0x223040), Smoothness = 0.9f },
-            SurfaceKind.LitWindow => new(name) { BaseColor = Color.Hex(0x2A3038), Smoothness = 0.8f, Emission = Color.Hex(0xFFC476) * (1.2f * on) },
+            SurfaceKind.LitWindow => new(name)
+            {
+                BaseColor = Color.Hex(0x2A3038),
+                Smoothness = 0.8f,
+                Emission = Color.Hex(0xFFC476) * (1.2f * on),
+            },
             SurfaceKind.Lamp => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFD9A0) * (1.8f * on) },
             SurfaceKind.AlwaysLit => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFE2B0) * 1.4f },
             SurfaceKind.RedLight => new(name) { Smoothness = 0, Emission = Color.Hex(0xFF3020) * 1.5f },
-            SurfaceKind.GreenLight => new(name) { Smoothness = 0, BaseColor = Color.Black, Emission = Color.Hex(0x30E878) * 1.2f },
-            SurfaceKind.Sea => new(name) { Smoothness = 0.9f, BaseMap = MapTextures.Waves, HasWaves = true },
+            SurfaceKind.GreenLight => new(name)
+            {
+                Smoothness = 0,
+                BaseColor = Color.Black,
+                Emission = Color.Hex(0x30E878) * 1.2f,
+            },
+            SurfaceKind.Sea => new(name)
+            {
+                Smoothness = 0.9f,
+                BaseMap = MapTextures.Waves,
+                HasWaves = true,
+            },
             SurfaceKind.Foam => new(name) { Surface = Surface.Transparent, Smoothness = 0 },
             _ => new(name) { Smoothness = 0 },
         };

@@ -83,10 +83,23 @@ internal sealed record Stretch(string Name, float Until)
 }
 
 /// <summary>What carries the road.</summary>
-internal enum RoadBed { Ground, Bridge, Tunnel }
+internal enum RoadBed
+{
+    Ground,
+    Bridge,
+    Tunnel,
+}
 
 /// <summary>What grows or lies on the land beside the road.</summary>
-internal enum Soil { Meadow, Heath, Forest, Fields, Town, Sand }
+internal enum Soil
+{
+    Meadow,
+    Heath,
+    Forest,
+    Fields,
+    Town,
+    Sand,
+}
 
 /// <summary>The land: where it meets the sea, and where it rises.</summary>
 internal sealed record LandPlan

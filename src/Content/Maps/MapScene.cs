@@ -23,25 +23,41 @@ internal static class MapScene
         land.Add(new SceneAtmosphere(air));
         MeshRenderer[] pieces =
         [
-            .. model.Pieces.Select(piece => new SceneObject(piece.Mesh.Name, land).Add(new MeshRenderer
-            {
-                Mesh = piece.Mesh, FarMesh = piece.FarMesh, FarFrom = piece.FarFrom, VisibleTo = piece.VisibleTo,
-                ShadowMesh = piece.ShadowMesh, CastsShadow = piece.ShadowMesh != null, Materials = materials,
-            })),
+            .. model.Pieces.Select(piece =>
+                new SceneObject(piece.Mesh.Name, land).Add(
+                    new MeshRenderer
+                    {
+                        Mesh = piece.Mesh,
+                        FarMesh = piece.FarMesh,
+                        FarFrom = piece.FarFrom,
+                        VisibleTo = piece.VisibleTo,
+                        ShadowMesh = piece.ShadowMesh,
+                        CastsShadow = piece.ShadowMesh != null,
+                        Materials = materials,
+                    }
+                )
+            ),
         ];
-        if (model.Sights.Length > 0) land.Add(new BehindHills(road, pieces, model.Sights));
+        if (model.Sights.Length > 0)
+            land.Add(new BehindHills(road, pieces, model.Sights));
         if (hasServices && road.Tunnels.Any())
         {
-            land.Add(new DirectionalLightIntensityFromPlayerSplinePosition
-            {
-                IntensitiesAtRange = [.. road.Tunnels.Select(static tunnel => new IntensityAtRange(SunInTunnels, new(tunnel.From, tunnel.To)))],
-            });
+            land.Add(
+                new DirectionalLightIntensityFromPlayerSplinePosition
+                {
+                    IntensitiesAtRange =
+                    [
+                        .. road.Tunnels.Select(static tunnel => new IntensityAtRange(SunInTunnels, new(tunnel.From, tunnel.To))),
+                    ],
+                }
+            );
         }
         scene.Add(land);
 
         var moving = new SceneObject("moving");
         var movers = new Movers(materials, hasServices && air.Darkness > 0.2f);
-        foreach (var mover in model.Movers) movers.Add(mover, moving);
+        foreach (var mover in model.Movers)
+            movers.Add(mover, moving);
         scene.Add(moving);
         if (hasServices && model.Railway.Length > 0)
         {
@@ -56,15 +72,19 @@ internal static class MapScene
         walls.Add(new MeshCollider { Mesh = model.Walls });
         walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
-        if (model.Buildings.Length > 0) scene.Add(BuildCameraStops(model.Buildings));
+        if (model.Buildings.Length > 0)
+            scene.Add(BuildCameraStops(model.Buildings));
     }
 
     /// <summary>The walls will not do: most of them are much higher than the rails and kerbs that they stand for.</summary>
     private static SceneObject BuildCameraStops(CollisionBox[] buildings)
     {
         var mesh = new MeshBuilder();
-        foreach (var building in buildings) building.AddTo(mesh);
-        return new SceneObject("buildings") { Layer = Layers.Opaque }.Add(new MeshCollider { Mesh = mesh.Build("buildings") }).SceneObject;
+        foreach (var building in buildings)
+            building.AddTo(mesh);
+        return new SceneObject("buildings") { Layer = Layers.Opaque }
+            .Add(new MeshCollider { Mesh = mesh.Build("buildings") })
+            .SceneObject;
     }
 
     private static SceneObject BuildLamps(RoadLayout road, LampPost[] posts, bool isDark)
@@ -73,12 +93,16 @@ internal static class MapScene
         var inTunnels = new List<Lamp>();
         foreach (var post in posts.Where(post => post.IsInTunnel || isDark))
         {
-            var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(new Lamp { Radius = post.Reach, Color = StreetLight });
-            if (!post.IsInTunnel) continue;
+            var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(
+                new Lamp { Radius = post.Reach, Color = StreetLight }
+            );
+            if (!post.IsInTunnel)
+                continue;
             (lamp.OnlyAtNight, lamp.Halo) = (false, 0);
             inTunnels.Add(lamp);
         }
-        if (inTunnels.Count > 0) lamps.Add(new TunnelLamps(road, [.. inTunnels]));
+        if (inTunnels.Count > 0)
+            lamps.Add(new TunnelLamps(road, [.. inTunnels]));
         return lamps;
     }
 }

@@ -27,30 +27,51 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Waves => s_open.Value["waves"];
 
     public string Path => "maps/textures";
-    public IReadOnlyList<string> Sources { get; } = ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/PositionRandom.cs"];
+    public IReadOnlyList<string> Sources { get; } =
+    ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/PositionRandom.cs"];
 
     public void Bake(Stream stream)
     {
         Texture[] all =
         [
             AsphaltPainter.Paint(),
-            GroundPainter.Grass(), GroundPainter.Scrub(), GroundPainter.Fields(), GroundPainter.Rock(),
-            PlantSheet.Paint(), TunnelPainter.Paint(), ContainerPainter.Paint(),
+            GroundPainter.Grass(),
+            GroundPainter.Scrub(),
+            GroundPainter.Fields(),
+            GroundPainter.Rock(),
+            PlantSheet.Paint(),
+            TunnelPainter.Paint(),
+            ContainerPainter.Paint(),
             // Clumps of leaves: light on top, dark gaps between them.
-            Painter.Grey("leaves", 256, static (x, y) =>
-            {
-                var clumps = 0.5f + 0.5f * Painter.Tiling(x, y, 12, 4);
-                return 0.5f + 0.5f * MathF.Sqrt(Math.Clamp(clumps + 0.35f * Painter.Tiling(x, y, 40, 5), 0, 1));
-            }),
+            Painter.Grey(
+                "leaves",
+                256,
+                static (x, y) =>
+                {
+                    var clumps = 0.5f + 0.5f * Painter.Tiling(x, y, 12, 4);
+                    return 0.5f + 0.5f * MathF.Sqrt(Math.Clamp(clumps + 0.35f * Painter.Tiling(x, y, 40, 5), 0, 1));
+                }
+            ),
             Painter.Grey("stone", 256, Stones),
-            Painter.Grey("plaster", 256,
-                static (x, y) => 0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)),
+            Painter.Grey(
+                "plaster",
+                256,
+                static (x, y) =>
+                    0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)
+            ),
             Painter.Waves("waves", 256),
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
             Painter.Grey("concrete", 512, Slabs),
             Painter.Grey("facade", 256, static (x, y) => IsWindow(x, y) ? 0.5f + 0.2f * WindowChance(x, y) : 0.9f),
-            Painter.Grey("lit facade", 256, static (x, y) => !IsWindow(x, y) ? 0.03f : WindowChance(x, y) < 0.34f ? 0.25f + 2 * WindowChance(x, y) : 0.01f),
+            Painter.Grey(
+                "lit facade",
+                256,
+                static (x, y) =>
+                    !IsWindow(x, y) ? 0.03f
+                    : WindowChance(x, y) < 0.34f ? 0.25f + 2 * WindowChance(x, y)
+                    : 0.01f
+            ),
         ];
         using var to = new BinaryWriter(stream);
         to.Write(all.Length);
@@ -66,7 +87,8 @@ internal sealed class MapTextures : IBakedAsset
     /// <summary>Rows of hewn stones with dark joints, each stone of its own shade.</summary>
     private static float Stones(float x, float y)
     {
-        const int rows = 5, perRow = 4;
+        const int rows = 5,
+            perRow = 4;
         var row = (int)(y * rows);
         var along = x * perRow + (row % 2 == 0 ? 0 : 0.5f);
         var stone = (int)along % perRow;
@@ -82,12 +104,19 @@ internal sealed class MapTextures : IBakedAsset
         const int slabs = 4;
         var (fx, fy) = (x * slabs - MathF.Floor(x * slabs), y * slabs - MathF.Floor(y * slabs));
         var joint = Math.Clamp(MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * 60, 0, 1);
-        var shade = 0.8f + 0.1f * PositionRandom.Roll((int)(x * slabs), (int)(y * slabs), 41) + 0.05f * Painter.Tiling(x, y, 9, 42) + 0.05f * Painter.Tiling(x, y, 120, 43);
+        var shade =
+            0.8f
+            + 0.1f * PositionRandom.Roll((int)(x * slabs), (int)(y * slabs), 41)
+            + 0.05f * Painter.Tiling(x, y, 9, 42)
+            + 0.05f * Painter.Tiling(x, y, 120, 43);
         shade -= 0.14f * MathF.Max(0, Painter.Tiling(x, y, 6, 44) - 0.45f);
-        foreach (var (cx, cy, radius) in (ReadOnlySpan<(float, float, float)>)[(0.4f, 0.3f, 0.26f), (0.62f, 0.7f, 0.21f), (0.45f, 0.55f, 0.36f)])
+        foreach (
+            var (cx, cy, radius) in (ReadOnlySpan<(float, float, float)>)[(0.4f, 0.3f, 0.26f), (0.62f, 0.7f, 0.21f), (0.45f, 0.55f, 0.36f)]
+        )
         {
             var away = MathF.Abs(MathF.Sqrt((x - cx) * (x - cx) + (y - cy) * (y - cy)) - radius);
-            if (away < 0.008f && x > cx - radius * 0.3f) shade -= 0.16f * Math.Clamp((x - cx + radius * 0.3f) * 6, 0, 1);
+            if (away < 0.008f && x > cx - radius * 0.3f)
+                shade -= 0.16f * Math.Clamp((x - cx + radius * 0.3f) * 6, 0, 1);
         }
         return shade * (0.72f + 0.28f * joint);
     }

@@ -25,7 +25,8 @@ public sealed class OpenMap
     /// <summary>Loads a map into a scene of its own and makes it the active one.</summary>
     public static OpenMap Load(GameHost host, string hash)
     {
-        var map = MapList.All.FirstOrDefault(m => m.Hash == hash || m.Plan.Key == hash)
+        var map =
+            MapList.All.FirstOrDefault(m => m.Hash == hash || m.Plan.Key == hash)
             ?? throw new ArgumentException($"There is no map \"{hash}\". These exist: {string.Join(", ", Hashes)}");
         var scene = host.Scenes.Active = host.Scenes.Create(map.Hash);
         MapScene.Build(map, scene, BakedMap.Open(map.Plan));

@@ -16,40 +16,59 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
     private string LanesKey => $"maps/{Plan.Key}/lanes";
     private string TrafficKey => $"maps/{Plan.Key}/traffic";
 
-    public RaceMapSceneStrategyConfigEntity Config => new(Hash, new MapConfig
-    {
-        IsHighway = Plan.DriftType == PlayerRaceMapDriftType.Highway,
-        TrafficWeaveMapMultiplier = Plan.TrafficWeaveMultiplier,
-        UICardConfig = new()
-        {
-            MapName = Plan.Name, MapNameLocalizationKey = $"Map.{Plan.Name}",
-            MapInfo = Plan.Info, MapInfoLocalizationKey = $"MapInfo.{Plan.Name}",
-            LockStatus = Plan.LockedByChapter is null ? RaceMapLockStatus.Unlocked : RaceMapLockStatus.LockedByCampaign,
-            LockedByCampaignIndex = Plan.LockedByChapter ?? 0,
-            Seasons = [new Season(Time.ToString(), $"Map.{Time}", MapCard.Open(Hash), SeasonAvailabilityStatus.Unlocked)],
-        },
-        ControlVariant = new()
-        {
-            MapSceneAddress = SceneKey, SplineAddress = SplineKey, RoadLinesInfoConfigAddress = LanesKey, TrafficConfigAddress = TrafficKey,
-            PlayerDriftType = Plan.DriftType,
-            PlayerSpawnOffset = new Vector3((Plan.Road.MedianWidth + Plan.Road.LaneWidth) / 2, 0, 0),
-            SpawnPointSplineOffsets = Plan.SpawnDistances,
-            PvpBotPreviewCarSplineOffset = Plan.SpawnDistances[0] + PreviewDistance,
-        },
-    });
+    public RaceMapSceneStrategyConfigEntity Config =>
+        new(
+            Hash,
+            new MapConfig
+            {
+                IsHighway = Plan.DriftType == PlayerRaceMapDriftType.Highway,
+                TrafficWeaveMapMultiplier = Plan.TrafficWeaveMultiplier,
+                UICardConfig = new()
+                {
+                    MapName = Plan.Name,
+                    MapNameLocalizationKey = $"Map.{Plan.Name}",
+                    MapInfo = Plan.Info,
+                    MapInfoLocalizationKey = $"MapInfo.{Plan.Name}",
+                    LockStatus = Plan.LockedByChapter is null ? RaceMapLockStatus.Unlocked : RaceMapLockStatus.LockedByCampaign,
+                    LockedByCampaignIndex = Plan.LockedByChapter ?? 0,
+                    Seasons = [new Season(Time.ToString(), $"Map.{Time}", MapCard.Open(Hash), SeasonAvailabilityStatus.Unlocked)],
+                },
+                ControlVariant = new()
+                {
+                    MapSceneAddress = SceneKey,
+                    SplineAddress = SplineKey,
+                    RoadLinesInfoConfigAddress = LanesKey,
+                    TrafficConfigAddress = TrafficKey,
+                    PlayerDriftType = Plan.DriftType,
+                    PlayerSpawnOffset = new Vector3((Plan.Road.MedianWidth + Plan.Road.LaneWidth) / 2, 0, 0),
+                    SpawnPointSplineOffsets = Plan.SpawnDistances,
+                    PvpBotPreviewCarSplineOffset = Plan.SpawnDistances[0] + PreviewDistance,
+                },
+            }
+        );
 
-    public void RegisterScene(AssetRegistry assets) => assets.RegisterScene(SceneKey, async scene =>
-        MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true));
+    public void RegisterScene(AssetRegistry assets) =>
+        assets.RegisterScene(
+            SceneKey,
+            async scene => MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true)
+        );
 
     /// <summary>What all times of day share.</summary>
     public void RegisterRoad(AssetRegistry assets)
     {
         assets.Register(LanesKey, () => RoadLanes.Of(Plan.Road));
-        assets.Register(SplineKey, () => new Template(SplineKey, () =>
-        {
-            var road = new SceneObject(SplineKey);
-            road.Add(new RaceMapProjectedSpline { Curve = new RoadLayout(Plan).Curve });
-            return road;
-        }));
+        assets.Register(
+            SplineKey,
+            () =>
+                new Template(
+                    SplineKey,
+                    () =>
+                    {
+                        var road = new SceneObject(SplineKey);
+                        road.Add(new RaceMapProjectedSpline { Curve = new RoadLayout(Plan).Curve });
+                        return road;
+                    }
+                )
+        );
     }
 }

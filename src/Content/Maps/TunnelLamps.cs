@@ -17,10 +17,13 @@ internal sealed class TunnelLamps(RoadLayout road, Lamp[] lamps) : Component, IP
     {
         var eye = Host.Drawing.Viewpoint.Position;
         var (distance, away) = (road.Find(eye.X, eye.Z).Distance, Approach);
-        foreach (var (from, to) in _tunnels) away = MathF.Min(away, MathF.Max(0, MathF.Max(from - distance, distance - to)));
+        foreach (var (from, to) in _tunnels)
+            away = MathF.Min(away, MathF.Max(0, MathF.Max(from - distance, distance - to)));
         var strength = MathF.Round((1 - away / Approach) * Steps) / Steps;
-        if (strength == _strength) return;
+        if (strength == _strength)
+            return;
         _strength = strength;
-        foreach (var lamp in lamps) (lamp.Color, lamp.Enabled) = (Light * strength, strength > 0);
+        foreach (var lamp in lamps)
+            (lamp.Color, lamp.Enabled) = (Light * strength, strength > 0);
     }
 }

@@ -41,7 +41,8 @@ public sealed class MusicStream(Stream packed) : IAudioStream
                 return;
             }
             samples[i] = _samples[_at++] / 32768f;
-            if (_at == _samples.Length) _at = 0;
+            if (_at == _samples.Length)
+                _at = 0;
         }
     }
 

@@ -6,7 +6,8 @@ namespace Slipline.Content.Painting;
 /// <summary>Words as shapes, for plates, dials and signs. Only the build has the font files: use it in what is baked.</summary>
 public static unsafe class Lettering
 {
-    private const int Size = 96, Margin = 12;
+    private const int Size = 96,
+        Margin = 12;
     private const float CapitalHeight = 0.714f * Size;
     private const byte Outline = 128;
 
@@ -14,7 +15,8 @@ public static unsafe class Lettering
     public static Shape Plain(string text, float x, float y, float height) => Write("OpenSans_SemiCondensed-Bold", text, new(x, y), height);
 
     /// <summary>Heavy and leaning, like the game's titles.</summary>
-    public static Shape Racy(string text, float x, float y, float height) => Write("OpenSans_Condensed-ExtraBoldItalic", text, new(x, y), height);
+    public static Shape Racy(string text, float x, float y, float height) =>
+        Write("OpenSans_Condensed-ExtraBoldItalic", text, new(x, y), height);
 
     private static Shape Write(string font, string text, Vector2 middle, float height)
     {
@@ -22,13 +24,30 @@ public static unsafe class Lettering
         fixed (byte* bytes = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "fonts", font + ".ttf")))
         {
             using var info = new StbTrueType.stbtt_fontinfo();
-            if (StbTrueType.stbtt_InitFont(info, bytes, 0) == 0) throw new InvalidDataException($"\"{font}\" is no font file.");
+            if (StbTrueType.stbtt_InitFont(info, bytes, 0) == 0)
+                throw new InvalidDataException($"\"{font}\" is no font file.");
             var scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, Size);
             foreach (var character in text)
             {
-                int advance, bearing, width = 0, rows = 0, left = 0, top = 0;
+                int advance,
+                    bearing,
+                    width = 0,
+                    rows = 0,
+                    left = 0,
+                    top = 0;
                 StbTrueType.stbtt_GetCodepointHMetrics(info, character, &advance, &bearing);
-                var field = StbTrueType.stbtt_GetCodepointSDF(info, scale, character, Margin, Outline, (float)Outline / Margin, &width, &rows, &left, &top);
+                var field = StbTrueType.stbtt_GetCodepointSDF(
+                    info,
+                    scale,
+                    character,
+                    Margin,
+                    Outline,
+                    (float)Outline / Margin,
+                    &width,
+                    &rows,
+                    &left,
+                    &top
+                );
                 if (field != null)
                 {
                     letters.Add(new(new ReadOnlySpan<byte>(field, width * rows).ToArray(), width, new(pen + left, top)));
@@ -41,7 +60,8 @@ public static unsafe class Lettering
         return at =>
         {
             var (place, depth) = (new Vector2(at.X - middle.X, middle.Y - at.Y) / texel + new Vector2(pen, -CapitalHeight) / 2, 0f);
-            foreach (var letter in letters) depth = MathF.Max(depth, letter.At(place));
+            foreach (var letter in letters)
+                depth = MathF.Max(depth, letter.At(place));
             return depth == 0 ? float.MaxValue : (Outline - depth) / Outline * Margin * texel;
         };
     }
@@ -51,9 +71,14 @@ public static unsafe class Lettering
         public float At(Vector2 place)
         {
             place -= Corner;
-            if (place.X < 0 || place.Y < 0 || place.X >= Width - 1 || place.Y >= Field.Length / Width - 1) return 0;
+            if (place.X < 0 || place.Y < 0 || place.X >= Width - 1 || place.Y >= Field.Length / Width - 1)
+                return 0;
             var (i, across) = ((int)place.Y * Width + (int)place.X, place.X % 1);
-            return float.Lerp(float.Lerp(Field[i], Field[i + 1], across), float.Lerp(Field[i + Width], Field[i + Width + 1], across), place.Y % 1);
+            return float.Lerp(
+                float.Lerp(Field[i], Field[i + 1], across),
+                float.Lerp(Field[i + Width], Field[i + Width + 1], across),
+                place.Y % 1
+            );
         }
     }
 }

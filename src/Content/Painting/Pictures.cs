@@ -10,7 +10,8 @@ public static class Pictures
     {
         var bytes = new byte[width * height * 4];
         var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
-        for (var i = 0; i < pixels.Length; i++) pixels[i] = color((i % width + 0.5f) / width, (i / width + 0.5f) / height).ToRgba();
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = color((i % width + 0.5f) / width, (i / width + 0.5f) / height).ToRgba();
         return new Texture(name, width, height, bytes) { Repeats = repeats };
     }
 
@@ -18,8 +19,13 @@ public static class Pictures
     public static Color Between(float at, params (float At, uint Rgb)[] stops)
     {
         var i = 1;
-        while (i < stops.Length - 1 && at > stops[i].At) i++;
-        return Color.Lerp(Color.Hex(stops[i - 1].Rgb), Color.Hex(stops[i].Rgb), Math.Clamp((at - stops[i - 1].At) / (stops[i].At - stops[i - 1].At), 0, 1));
+        while (i < stops.Length - 1 && at > stops[i].At)
+            i++;
+        return Color.Lerp(
+            Color.Hex(stops[i - 1].Rgb),
+            Color.Hex(stops[i].Rgb),
+            Math.Clamp((at - stops[i - 1].At) / (stops[i].At - stops[i - 1].At), 0, 1)
+        );
     }
 
     /// <summary>1 at no distance, and fading around it.</summary>

@@ -16,7 +16,9 @@ public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Co
 /// <summary>Shows on the plate what the player does with the control: hovers, presses, or stands on it with the keys.</summary>
 public sealed class ButtonLook : UiComponent
 {
-    private const float Seconds = 0.12f, PressedScale = 0.97f, DisabledAlpha = 0.38f;
+    private const float Seconds = 0.12f,
+        PressedScale = 0.97f,
+        DisabledAlpha = 0.38f;
 
     private Tween? _motion;
     private ButtonColors _colors = ButtonColors.Secondary;
@@ -34,8 +36,10 @@ public sealed class ButtonLook : UiComponent
         set
         {
             _colors = value;
-            if (SceneObject is { Scene: not null }) Show(Control.State);
-            else Plate.Color = value.Normal;
+            if (SceneObject is { Scene: not null })
+                Show(Control.State);
+            else
+                Plate.Color = value.Normal;
         }
     }
 
@@ -59,8 +63,11 @@ public sealed class ButtonLook : UiComponent
         Ring.SceneObject.SetActive(state == ControlState.Focused);
         Group.Alpha = state == ControlState.Disabled ? DisabledAlpha : 1;
         _motion?.Kill();
-        _motion = Host.Tweens.Play(Tween.Sequence()
-            .Then(Plate.ColorTo(color, Seconds))
-            .Together(Tween.Scale(Transform, state == ControlState.Pressed && Colors.Normal.A > 0 ? PressedScale : 1, Seconds)));
+        _motion = Host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(Plate.ColorTo(color, Seconds))
+                .Together(Tween.Scale(Transform, state == ControlState.Pressed && Colors.Normal.A > 0 ? PressedScale : 1, Seconds))
+        );
     }
 }

@@ -17,9 +17,11 @@ internal sealed class CardInvitation : UiComponent, IUpdate
     {
         var isOpen = Card.IsUsable && !Array.Exists(Obstacles, static obstacle => obstacle.ActiveSelf);
         // A pointer that only happens to rest on a card does not choose it.
-        if (isOpen && Card.State == ControlState.Hovered && Host.Input.Pointer != _pointer) Host.Ui.Focused = Card;
+        if (isOpen && Card.State == ControlState.Hovered && Host.Input.Pointer != _pointer)
+            Host.Ui.Focused = Card;
         _pointer = Host.Input.Pointer;
-        for (var i = 0; i < Parts.Count; i++) Parts[i].SetActive(isOpen && Host.Ui.Focused == Card);
+        for (var i = 0; i < Parts.Count; i++)
+            Parts[i].SetActive(isOpen && Host.Ui.Focused == Card);
     }
 
     protected override void OnEnabled()

@@ -11,19 +11,40 @@ internal static class ChoiceParts
 {
     /// <summary>Of a page between the margins of a 16:9 screen.</summary>
     public const float Width = 1920 - 2 * Theme.Margin;
-    public const float Height = 920, TitleHeight = 92;
+    public const float Height = 920,
+        TitleHeight = 92;
 
-    private const float SlideSeconds = 0.28f, Corner = 16;
+    private const float SlideSeconds = 0.28f,
+        Corner = 16;
 
     /// <summary>Darker than a pop-up's: the garage must not compete with the pictures.</summary>
     public static CanvasGroup Backdrop() =>
-        Layers(Element("Dim", new Image { Color = Color.Hex(0x0B0C13, 0.88f), ColorBelow = Color.Hex(0x07080D, 0.96f), IsTarget = true }).Filling()).Filling();
+        Layers(
+                Element(
+                        "Dim",
+                        new Image
+                        {
+                            Color = Color.Hex(0x0B0C13, 0.88f),
+                            ColorBelow = Color.Hex(0x07080D, 0.96f),
+                            IsTarget = true,
+                        }
+                    )
+                    .Filling()
+            )
+            .Filling();
 
     /// <summary>A title with something at its other end, and the choices below, under the top bar.</summary>
-    public static CanvasGroup Page(string titleKey, UiComponent? besideTitle, UiComponent choices) => Layers(
-        Column(0,
-            Row(Theme.Gap, Text(TypeStyle.Heading with { Size = 72 }, titleKey).Growing(), besideTitle).High(TitleHeight),
-            choices.Growing()).Sized(Width, Height).At(Anchor.Center, 0, 38)).Filling();
+    public static CanvasGroup Page(string titleKey, UiComponent? besideTitle, UiComponent choices) =>
+        Layers(
+                Column(
+                        0,
+                        Row(Theme.Gap, Text(TypeStyle.Heading with { Size = 72 }, titleKey).Growing(), besideTitle).High(TitleHeight),
+                        choices.Growing()
+                    )
+                    .Sized(Width, Height)
+                    .At(Anchor.Center, 0, 38)
+            )
+            .Filling();
 
     /// <summary>A picture that can be chosen. It gets darker towards its foot, where the words stand.</summary>
     public static ExtendedButton PictureCard(Vector2 size, float shade, out Image picture)
@@ -31,20 +52,64 @@ internal static class ChoiceParts
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, size.Y, 0, [], Corner).Wide(size.X).Named("Card");
         return card.With(
             Element("Picture", new Image { Radius = Corner, KeepsAspect = false }).Filling().As(out picture),
-            Element("Shade", new Image { Color = Color.Hex(0x07080D, 0), ColorBelow = Color.Hex(0x07080D, 0.9f), Radius = Corner }).Across(Anchor.Bottom, shade),
-            Element("Edge", new Image { Color = Theme.Line, Radius = Corner, Border = 2 }).Filling());
+            Element(
+                    "Shade",
+                    new Image
+                    {
+                        Color = Color.Hex(0x07080D, 0),
+                        ColorBelow = Color.Hex(0x07080D, 0.9f),
+                        Radius = Corner,
+                    }
+                )
+                .Across(Anchor.Bottom, shade),
+            Element(
+                    "Edge",
+                    new Image
+                    {
+                        Color = Theme.Line,
+                        Radius = Corner,
+                        Border = 2,
+                    }
+                )
+                .Filling()
+        );
     }
 
     /// <summary>Says on the card that the player is about to choose what a press will do.</summary>
     public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
     {
-        card.With(Element("Frame", new Image { Color = Theme.Accent, Radius = Corner, Border = 4 }).Filling().As(out var frame), invitation);
-        card.SceneObject.Add(new CardInvitation { Card = card, Parts = [frame.SceneObject, invitation.SceneObject], Obstacles = unless });
+        card.With(
+            Element(
+                    "Frame",
+                    new Image
+                    {
+                        Color = Theme.Accent,
+                        Radius = Corner,
+                        Border = 4,
+                    }
+                )
+                .Filling()
+                .As(out var frame),
+            invitation
+        );
+        card.SceneObject.Add(
+            new CardInvitation
+            {
+                Card = card,
+                Parts = [frame.SceneObject, invitation.SceneObject],
+                Obstacles = unless,
+            }
+        );
         return card;
     }
 
-    public static Stack Invitation(string key, float height) => Tag(height, Theme.Accent,
-        Text(TypeStyle.Heading with { Size = height * 0.56f, Color = Theme.OnAccent }, key), Picture(Icon.Play, height * 0.4f, Theme.OnAccent));
+    public static Stack Invitation(string key, float height) =>
+        Tag(
+            height,
+            Theme.Accent,
+            Text(TypeStyle.Heading with { Size = height * 0.56f, Color = Theme.OnAccent }, key),
+            Picture(Icon.Play, height * 0.4f, Theme.OnAccent)
+        );
 
     /// <summary>Says why a card cannot be chosen.</summary>
     public static Stack LockTag(Label reason) => Tag(52, Theme.Pill, Picture(Icon.Lock, 26), reason);
@@ -56,10 +121,18 @@ internal static class ChoiceParts
     public static Timeline Slide(CanvasGroup page, CanvasGroup backdrop, float from, float to)
     {
         var timeline = page.NewTimeline();
-        timeline.Track<float>(across => (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(across, 0), new Vector2(1 + across, 1)))
-            .Key(0, from).Key(SlideSeconds, to, Ease.CubicOut);
+        timeline
+            .Track<float>(across =>
+                (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(across, 0), new Vector2(1 + across, 1))
+            )
+            .Key(0, from)
+            .Key(SlideSeconds, to, Ease.CubicOut);
         var onTheWay = from + to < 0 ? 1 : 0;
-        timeline.Track<float>(alpha => backdrop.Alpha = alpha).Key(0, onTheWay).Key(SlideSeconds, onTheWay).Key(SlideSeconds, to == 0 ? 1 : 0);
+        timeline
+            .Track<float>(alpha => backdrop.Alpha = alpha)
+            .Key(0, onTheWay)
+            .Key(SlideSeconds, onTheWay)
+            .Key(SlideSeconds, to == 0 ? 1 : 0);
         return timeline;
     }
 

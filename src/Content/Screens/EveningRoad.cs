@@ -8,17 +8,28 @@ public sealed class EveningRoad : Graphic, IUpdate
     /// <summary>From the bottom, as a part of the height.</summary>
     private const float Horizon = 0.36f;
 
-    private const float SunRadius = 120, DashesPerSecond = 1.7f;
-    private const int Dashes = 22, EdgePieces = 48;
+    private const float SunRadius = 120,
+        DashesPerSecond = 1.7f;
+    private const int Dashes = 22,
+        EdgePieces = 48;
 
-    private static readonly Color Night = Color.Hex(0x0B0C1A), Dusk = Color.Hex(0x3B2A5C), Ember = Color.Hex(0xF0794A);
-    private static readonly Color Sun = Color.Hex(0xFFE2A3), FarGround = Color.Hex(0x2B1B30), Ground = Color.Hex(0x090A11);
+    private static readonly Color Night = Color.Hex(0x0B0C1A),
+        Dusk = Color.Hex(0x3B2A5C),
+        Ember = Color.Hex(0xF0794A);
+    private static readonly Color Sun = Color.Hex(0xFFE2A3),
+        FarGround = Color.Hex(0x2B1B30),
+        Ground = Color.Hex(0x090A11);
 
     /// <summary>The tops of large circles: where, how high and how wide, the far ones first.</summary>
     private static readonly (float X, float Height, float Radius, uint Color)[] Hills =
     [
-        (-560, 74, 1100, 0x8A4A5C), (640, 92, 1300, 0x8A4A5C), (-1500, 130, 1700, 0x6A3A58), (1750, 110, 2000, 0x6A3A58),
-        (-960, 104, 1500, 0x40284A), (1080, 70, 1900, 0x40284A), (420, 26, 1200, 0x40284A),
+        (-560, 74, 1100, 0x8A4A5C),
+        (640, 92, 1300, 0x8A4A5C),
+        (-1500, 130, 1700, 0x6A3A58),
+        (1750, 110, 2000, 0x6A3A58),
+        (-960, 104, 1500, 0x40284A),
+        (1080, 70, 1900, 0x40284A),
+        (420, 26, 1200, 0x40284A),
     ];
 
     public void Update() => Redraw();
@@ -32,7 +43,13 @@ public sealed class EveningRoad : Graphic, IUpdate
         {
             var circle = new Rect(far.X + x - radius, far.Y + height - 2 * radius, 2 * radius, 2 * radius);
             var half = MathF.Sqrt(height * (2 * radius - height)) / (2 * radius);
-            pen.Box(circle, new Vector4(0.5f - half, 0, 0.5f + half, (height + 2) / (2 * radius)), Color.Hex(color), Color.Hex(color), new BoxStyle { Radius = radius });
+            pen.Box(
+                circle,
+                new Vector4(0.5f - half, 0, 0.5f + half, (height + 2) / (2 * radius)),
+                Color.Hex(color),
+                Color.Hex(color),
+                new BoxStyle { Radius = radius }
+            );
         }
         var depth = far.Y - all.Min.Y;
         pen.Box(new Rect(all.Min.X, all.Min.Y, all.Width, depth), FarGround, new BoxStyle(), Ground);

@@ -15,33 +15,55 @@ public static class GameScreens
         assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/road", "ui/race", "ui/menu", "ui/top"));
         // Under the instruments, which are at -10.
         assets.Register("ui/road", static () => new UIScreensConfig(-20, Group("Road", Later(DamageEffectView.Template))));
-        assets.Register("ui/race", static () => new UIScreensConfig(0,
-            Group("Race",
-                Later(GameView.Template),
-                Later(FinishingViews.Words),
-                Later(FinishingViews.Revive),
-                Later(FinishView.Template),
-                Later(FinishingViews.NewCar),
-                Later(PauseView.Template))));
-        assets.Register("ui/menu", static () => new UIScreensConfig(100,
-            Group("Menu",
-                First(GarageScreens.Menu),
-                Later(ModeSelectionView.Template),
-                Later(StoreView.Template),
-                Later(ShopView.Template),
-                Later(MapSelectionView.Maps),
-                Later(TrafficView.Template),
-                Later(SettingsView.Template)),
-            Group("Bar",
-                First(GarageScreens.TopBar),
-                Later(StoreView.CarPreview))));
-        assets.Register("ui/top", static () => new UIScreensConfig(500,
-            Group("Top",
-                Later(CoreScreens.Top),
-                Later(NoticeScreens.PitStop),
-                Later(CoreScreens.Curtain),
-                Later(CoreScreens.LoadingIndicator),
-                Later(NoticeScreens.UpdateRequired))));
+        assets.Register(
+            "ui/race",
+            static () =>
+                new UIScreensConfig(
+                    0,
+                    Group(
+                        "Race",
+                        Later(GameView.Template),
+                        Later(FinishingViews.Words),
+                        Later(FinishingViews.Revive),
+                        Later(FinishView.Template),
+                        Later(FinishingViews.NewCar),
+                        Later(PauseView.Template)
+                    )
+                )
+        );
+        assets.Register(
+            "ui/menu",
+            static () =>
+                new UIScreensConfig(
+                    100,
+                    Group(
+                        "Menu",
+                        First(GarageScreens.Menu),
+                        Later(ModeSelectionView.Template),
+                        Later(StoreView.Template),
+                        Later(ShopView.Template),
+                        Later(MapSelectionView.Maps),
+                        Later(TrafficView.Template),
+                        Later(SettingsView.Template)
+                    ),
+                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview))
+                )
+        );
+        assets.Register(
+            "ui/top",
+            static () =>
+                new UIScreensConfig(
+                    500,
+                    Group(
+                        "Top",
+                        Later(CoreScreens.Top),
+                        Later(NoticeScreens.PitStop),
+                        Later(CoreScreens.Curtain),
+                        Later(CoreScreens.LoadingIndicator),
+                        Later(NoticeScreens.UpdateRequired)
+                    )
+                )
+        );
     }
 
     private static ScreensGroupConfigEntity Group(string name, params FullScreenConfigEntity[] screens) => new(name, screens);

@@ -8,33 +8,53 @@ namespace Slipline.Content.Screens;
 /// <summary>What every key and every button of a pad does in a race.</summary>
 internal static class KeysTable
 {
-    private const float LineHeight = 54, KeysWidth = 218, PadWidth = 112;
+    private const float LineHeight = 54,
+        KeysWidth = 218,
+        PadWidth = 112;
 
     // Arrows stand for the keys and the directions that they show.
     private static readonly (string Meaning, string Keys, string Pad)[] Lines =
     [
-        ("Keys.Steer", "A D ← →", "LS"), ("Keys.Accelerate", "W ↑", "RT"), ("Keys.Brake", "S ↓", "LT"),
-        ("Keys.Handbrake", "Space", "A"), ("Keys.Gears", "Shift Ctrl", "RB LB"),
-        ("Keys.Drift", "Q", "X"), ("Keys.LaneAssist", "E", "↑"), ("Keys.Camera", "C", "Y"), ("Keys.Pause", "Esc", "Start"), ("Settings.FullScreen", "F11", ""),
+        ("Keys.Steer", "A D ← →", "LS"),
+        ("Keys.Accelerate", "W ↑", "RT"),
+        ("Keys.Brake", "S ↓", "LT"),
+        ("Keys.Handbrake", "Space", "A"),
+        ("Keys.Gears", "Shift Ctrl", "RB LB"),
+        ("Keys.Drift", "Q", "X"),
+        ("Keys.LaneAssist", "E", "↑"),
+        ("Keys.Camera", "C", "Y"),
+        ("Keys.Pause", "Esc", "Start"),
+        ("Settings.FullScreen", "F11", ""),
     ];
 
     public static KeysSettingsTab Tab() =>
-        Row(2 * Theme.WideGap, [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Theme.Gap, [.. lines.Select(Line)]).Growing())])
+        Row(
+            2 * Theme.WideGap,
+            [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Theme.Gap, [.. lines.Select(Line)]).Growing())]
+        )
             .SceneObject.Add(new KeysSettingsTab());
 
     public static Stack OneColumn() => Column(2, [.. Lines.Select(Line)]);
 
-    private static Stack Line((string Meaning, string Keys, string Pad) line) => Row(12,
-        Body(line.Meaning).Growing(),
-        Row(8, [.. Caps(line.Keys, Theme.Text)]).Wide(KeysWidth),
-        Row(8, [.. Caps(line.Pad, Theme.Accent)]).Wide(PadWidth)).High(LineHeight);
+    private static Stack Line((string Meaning, string Keys, string Pad) line) =>
+        Row(
+                12,
+                Body(line.Meaning).Growing(),
+                Row(8, [.. Caps(line.Keys, Theme.Text)]).Wide(KeysWidth),
+                Row(8, [.. Caps(line.Pad, Theme.Accent)]).Wide(PadWidth)
+            )
+            .High(LineHeight);
 
-    private static IEnumerable<Stack> Caps(string keys, Color color) => keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => key switch
-    {
-        "←" => KeyCap(Icon.Back, color),
-        "→" => KeyCap(Icon.Next, color),
-        "↑" => KeyCap(Icon.Up, color),
-        "↓" => KeyCap(Icon.Down, color),
-        _ => KeyCap(key, color),
-    });
+    private static IEnumerable<Stack> Caps(string keys, Color color) =>
+        keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(key =>
+                key switch
+                {
+                    "←" => KeyCap(Icon.Back, color),
+                    "→" => KeyCap(Icon.Next, color),
+                    "↑" => KeyCap(Icon.Up, color),
+                    "↓" => KeyCap(Icon.Down, color),
+                    _ => KeyCap(key, color),
+                }
+            );
 }

@@ -12,6 +12,8 @@ public sealed class LanguageRow : UiComponent
 
     public void SetDependencies(IChangeLanguageService languages) => _languages = languages;
 
-    protected override void OnWake() => Tabs.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
+    protected override void OnWake() =>
+        Tabs.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
+
     protected override void OnEnabled() => Tabs.ForceSelectAtIndexWithoutNotify(_languages.SelectedLanguageIndex);
 }

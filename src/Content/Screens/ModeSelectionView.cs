@@ -12,68 +12,131 @@ namespace Slipline.Content.Screens;
 /// <summary>One card for each way to race: a large one for the free ride, the others beside it.</summary>
 public static class ModeSelectionView
 {
-    private const float Gap = 28, Inset = 44;
+    private const float Gap = 28,
+        Inset = 44;
     private const int RacesBeforeBattles = 3;
 
     private static readonly Vector2 Large = new(1200, Height - TitleHeight - 12);
     private static readonly Vector2 Small = new(Width - Large.X - Gap, (Large.Y - Gap) / 2);
 
-    public static ScreenTemplate<GameModeSelectionScreen> Template => new("Modes", () =>
-    {
-        var root = Screen("Modes",
-            Backdrop().As(out var backdrop),
-            Page("Mode.Title", null, Row(Gap,
-                FreeRide(out var freeRide),
-                Column(Gap,
-                    Card(GameModeHash.Campaign, "Mode.Campaign", "campaign", out var campaign),
-                    Card(GameModeHash.Battle, "Mode.Battle", "battle", out var battle, RacesBeforeBattles)))).As(out var page));
-        return root.SceneObject.Add(new GameModeSelectionScreen
-        {
-            Buttons = [campaign, battle, freeRide],
-            ShowDirector = Rise(page, root), SwipeHideDirector = Slide(page, backdrop, 0, -1), SwipeShowDirector = Slide(page, backdrop, -1, 0),
-        });
-    });
+    public static ScreenTemplate<GameModeSelectionScreen> Template =>
+        new(
+            "Modes",
+            () =>
+            {
+                var root = Screen(
+                    "Modes",
+                    Backdrop().As(out var backdrop),
+                    Page(
+                            "Mode.Title",
+                            null,
+                            Row(
+                                Gap,
+                                FreeRide(out var freeRide),
+                                Column(
+                                    Gap,
+                                    Card(GameModeHash.Campaign, "Mode.Campaign", "campaign", out var campaign),
+                                    Card(GameModeHash.Battle, "Mode.Battle", "battle", out var battle, RacesBeforeBattles)
+                                )
+                            )
+                        )
+                        .As(out var page)
+                );
+                return root.SceneObject.Add(
+                    new GameModeSelectionScreen
+                    {
+                        Buttons = [campaign, battle, freeRide],
+                        ShowDirector = Rise(page, root),
+                        SwipeHideDirector = Slide(page, backdrop, 0, -1),
+                        SwipeShowDirector = Slide(page, backdrop, -1, 0),
+                    }
+                );
+            }
+        );
 
     private static ExtendedButton FreeRide(out IGameModeSelectionButton entrance)
     {
-        var card = Photo("free-ride", Large, shade: 440).Named("Mode.FreeRide").With(
-            Column(6,
-                Title("Mode.FreeRide").High(118),
-                Paragraph("Mode.FreeRide.Info", 760),
-                Spacer(14),
-                Row(40,
-                    Earner(Icon.Car, "FinishScreen.Rewards.NearMiss"),
-                    Earner(Icon.Drift, "FinishScreen.Rewards.Drift"),
-                    Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance"))).Wide(Large.X - 2 * Inset).Shadowed().At(Anchor.BottomLeft, Inset, Inset));
+        var card = Photo("free-ride", Large, shade: 440)
+            .Named("Mode.FreeRide")
+            .With(
+                Column(
+                        6,
+                        Title("Mode.FreeRide").High(118),
+                        Paragraph("Mode.FreeRide.Info", 760),
+                        Spacer(14),
+                        Row(
+                            40,
+                            Earner(Icon.Car, "FinishScreen.Rewards.NearMiss"),
+                            Earner(Icon.Drift, "FinishScreen.Rewards.Drift"),
+                            Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance")
+                        )
+                    )
+                    .Wide(Large.X - 2 * Inset)
+                    .Shadowed()
+                    .At(Anchor.BottomLeft, Inset, Inset)
+            );
         entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.FreeRide, Button = card });
         return card.Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
 
-        static Stack Earner(Icon icon, string key) => Row(12, Picture(icon, 36, Theme.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
+        static Stack Earner(Icon icon, string key) =>
+            Row(12, Picture(icon, 36, Theme.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
     }
 
-    private static ExtendedButton Card(GameModeHash mode, string key, string photo, out IGameModeSelectionButton entrance, int racesNeeded = 0)
+    private static ExtendedButton Card(
+        GameModeHash mode,
+        string key,
+        string photo,
+        out IGameModeSelectionButton entrance,
+        int racesNeeded = 0
+    )
     {
-        var card = Photo(photo, Small, shade: 280).Named(key).With(
-            Layers(
-                Box(Color.Hex(0x0B0C13, 0.55f), 16).Filling(),
-                LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Anchor.TopLeft, 28, 28)).Filling().As(out var coming),
-            LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed)).At(Anchor.TopLeft, 28, 28).Hidden().As(out var locked),
-            Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info)).Wide(Small.X - 56).At(Anchor.BottomLeft, 28, 24));
+        var card = Photo(photo, Small, shade: 280)
+            .Named(key)
+            .With(
+                Layers(
+                        Box(Color.Hex(0x0B0C13, 0.55f), 16).Filling(),
+                        LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Anchor.TopLeft, 28, 28)
+                    )
+                    .Filling()
+                    .As(out var coming),
+                LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed))
+                    .At(Anchor.TopLeft, 28, 28)
+                    .Hidden()
+                    .As(out var locked),
+                Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info))
+                    .Wide(Small.X - 56)
+                    .At(Anchor.BottomLeft, 28, 24)
+            );
         (info.Size, info.Color) = (27, Theme.QuietOnPicture);
-        entrance = card.SceneObject.Add(racesNeeded == 0
-            ? new GameModeSelectionButton { GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject }
-            : new GameModeSelectionButtonLockedByCampaign
-            {
-                GameModeHash = mode, Button = card, ComingSoonHolder = coming.SceneObject, CompletedRacesNeeded = racesNeeded,
-                NeededCountLabel = needed, LockedHolder = locked.SceneObject, ModeName = name, UnlockedColor = Theme.Text, LockedColor = Theme.QuietText,
-            });
+        entrance = card.SceneObject.Add(
+            racesNeeded == 0
+                ? new GameModeSelectionButton
+                {
+                    GameModeHash = mode,
+                    Button = card,
+                    ComingSoonHolder = coming.SceneObject,
+                }
+                : new GameModeSelectionButtonLockedByCampaign
+                {
+                    GameModeHash = mode,
+                    Button = card,
+                    ComingSoonHolder = coming.SceneObject,
+                    CompletedRacesNeeded = racesNeeded,
+                    NeededCountLabel = needed,
+                    LockedHolder = locked.SceneObject,
+                    ModeName = name,
+                    UnlockedColor = Theme.Text,
+                    LockedColor = Theme.QuietText,
+                }
+        );
         return card.Inviting(Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28), coming.SceneObject, locked.SceneObject);
     }
 
     private static ExtendedButton Photo(string name, Vector2 size, float shade)
     {
         var card = PictureCard(size, shade, out var picture);
-        if (MapCard.Open("mode-" + name) is { } photo) picture.Sprite = new Sprite(photo);
+        if (MapCard.Open("mode-" + name) is { } photo)
+            picture.Sprite = new Sprite(photo);
         return card;
     }
 
@@ -81,8 +144,10 @@ public static class ModeSelectionView
     private static Timeline Rise(CanvasGroup page, CanvasGroup screen)
     {
         var timeline = page.NewTimeline().Fades(screen, seconds: 0.16f);
-        timeline.Track<float>(up => (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(0, up), new Vector2(1, 1 + up)))
-            .Key(0, -0.05f).Key(0.22f, 0, Ease.CubicOut);
+        timeline
+            .Track<float>(up => (page.RectTransform.AnchorMin, page.RectTransform.AnchorMax) = (new Vector2(0, up), new Vector2(1, 1 + up)))
+            .Key(0, -0.05f)
+            .Key(0.22f, 0, Ease.CubicOut);
         return timeline;
     }
 }

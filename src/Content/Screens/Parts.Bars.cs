@@ -5,7 +5,11 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-public enum Money { Coins, Gems }
+public enum Money
+{
+    Coins,
+    Gems,
+}
 
 public static partial class Parts
 {
@@ -21,9 +25,18 @@ public static partial class Parts
     public static Image StatBar(out IDoubleProgressBar bar, float width, float height = 12)
     {
         var track = Box(Theme.Track, height / 2).Sized(width, height).Named("StatBar");
-        var row = Row(0, Box(Theme.Text, 4).Sized(0, height).As(out var has), Box(Theme.Accent, 4).Sized(0, height).As(out var gets)).At(Anchor.Left);
-        foreach (var part in new[] { has, gets }) part.Item().Width = null;
-        bar = track.SceneObject.Add(new DoubleProgressBarWidthChange { EndWidth = width, BaseProgressBar = has, AdditionalProgressBar = gets });
+        var row = Row(0, Box(Theme.Text, 4).Sized(0, height).As(out var has), Box(Theme.Accent, 4).Sized(0, height).As(out var gets))
+            .At(Anchor.Left);
+        foreach (var part in new[] { has, gets })
+            part.Item().Width = null;
+        bar = track.SceneObject.Add(
+            new DoubleProgressBarWidthChange
+            {
+                EndWidth = width,
+                BaseProgressBar = has,
+                AdditionalProgressBar = gets,
+            }
+        );
         return track.With(row);
     }
 
@@ -31,7 +44,9 @@ public static partial class Parts
     public static CanvasGroup MoneyIcon(Money money, float size = 36)
     {
         var (icon, rim, face) = money == Money.Coins ? (Icon.Coin, Theme.CoinRim, Theme.Coin) : (Icon.Gem, Theme.GemRim, Theme.Gem);
-        return Layers(Picture(icon, size, rim).At(Anchor.Center), Picture(icon, size * 0.72f, face).At(Anchor.Center)).Sized(size, size).Named(money.ToString());
+        return Layers(Picture(icon, size, rim).At(Anchor.Center), Picture(icon, size * 0.72f, face).At(Anchor.Center))
+            .Sized(size, size)
+            .Named(money.ToString());
     }
 
     /// <summary>An amount of money.</summary>
@@ -41,7 +56,12 @@ public static partial class Parts
     /// <summary>A price in whatever currency the game asks for.</summary>
     public static Stack AnyPrice(float size, Color color, out PriceView view)
     {
-        var row = Row(size * 0.24f, RewardHolders.AnyMoneyIcon(size * 0.84f).As(out var icon), Number(size).Colored(color).As(out var amount)).Named("Price");
+        var row = Row(
+                size * 0.24f,
+                RewardHolders.AnyMoneyIcon(size * 0.84f).As(out var icon),
+                Number(size).Colored(color).As(out var amount)
+            )
+            .Named("Price");
         view = new PriceView(row.SceneObject, icon, amount);
         return row;
     }

@@ -8,23 +8,55 @@ public static partial class Parts
 {
     /// <summary>The next step. One to a screen.</summary>
     public static ExtendedButton PrimaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
-        MakeButton<ExtendedButton>(ButtonColors.Primary, 104, 36, [
-            key.Length > 0 ? Caption(key, TypeStyle.Heading with { Size = 54, Smallest = 24, Color = Theme.OnAccent }, icon != null || more.Length > 0) : null,
-            .. more,
-            icon is { } shown ? Picture(shown, 40, Theme.OnAccent) : null]).Named(key);
+        MakeButton<ExtendedButton>(
+                ButtonColors.Primary,
+                104,
+                36,
+                [
+                    key.Length > 0
+                        ? Caption(
+                            key,
+                            TypeStyle.Heading with
+                            {
+                                Size = 54,
+                                Smallest = 24,
+                                Color = Theme.OnAccent,
+                            },
+                            icon != null || more.Length > 0
+                        )
+                        : null,
+                    .. more,
+                    icon is { } shown ? Picture(shown, 40, Theme.OnAccent) : null,
+                ]
+            )
+            .Named(key);
 
     public static ExtendedButton SecondaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
-        MakeButton<ExtendedButton>(ButtonColors.Secondary, 84, 34, [
-            icon is { } shown ? Picture(shown, 34) : null,
-            key.Length > 0 ? Caption(key, TypeStyle.Strong, icon != null || more.Length > 0) : null,
-            .. more]).Named(key);
+        MakeButton<ExtendedButton>(
+                ButtonColors.Secondary,
+                84,
+                34,
+                [
+                    icon is { } shown ? Picture(shown, 34) : null,
+                    key.Length > 0 ? Caption(key, TypeStyle.Strong, icon != null || more.Length > 0) : null,
+                    .. more,
+                ]
+            )
+            .Named(key);
 
     /// <summary>Small and round, for the edges of the screen.</summary>
     public static ExtendedButton PillButton(string key, Icon? icon = null)
     {
-        var button = MakeButton<ExtendedButton>(ButtonColors.Pill, 58, key.Length > 0 ? 26 : 15, [
-            icon is { } shown ? Picture(shown, 28) : null,
-            key.Length > 0 ? Caption(key, TypeStyle.Strong with { Size = 29 }, startsLeft: false) : null], radius: 29);
+        var button = MakeButton<ExtendedButton>(
+            ButtonColors.Pill,
+            58,
+            key.Length > 0 ? 26 : 15,
+            [
+                icon is { } shown ? Picture(shown, 28) : null,
+                key.Length > 0 ? Caption(key, TypeStyle.Strong with { Size = 29 }, startsLeft: false) : null,
+            ],
+            radius: 29
+        );
         button.SceneObject.Require<Stack>().Gap = 12;
         return button.Named(key.Length > 0 ? key : icon.ToString()!);
     }
@@ -35,25 +67,66 @@ public static partial class Parts
     public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
     {
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, 180, 26, []).Named("Card");
-        selection = Element("Selection", new Image { Color = Theme.Accent, Radius = Theme.Radius, Border = 4 }).Filling().Hidden().SceneObject;
+        selection = Element(
+                "Selection",
+                new Image
+                {
+                    Color = Theme.Accent,
+                    Radius = Theme.Radius,
+                    Border = 4,
+                }
+            )
+            .Filling()
+            .Hidden()
+            .SceneObject;
         card.With(selection.Require<Image>());
         return card.With(children);
     }
 
     /// <summary>Any control with a plate that shows its state, and parts side by side on it.</summary>
     public static T MakeButton<T>(
-        ButtonColors colors, float height, float padding, ReadOnlySpan<UiComponent?> children, float radius = Theme.Radius) where T : Control, new()
+        ButtonColors colors,
+        float height,
+        float padding,
+        ReadOnlySpan<UiComponent?> children,
+        float radius = Theme.Radius
+    )
+        where T : Control, new()
     {
-        var plate = Element("Button", new Image { Color = colors.Normal, Radius = radius, IsTarget = true }).High(height);
+        var plate = Element(
+                "Button",
+                new Image
+                {
+                    Color = colors.Normal,
+                    Radius = radius,
+                    IsTarget = true,
+                }
+            )
+            .High(height);
         var ring = FocusRing(colors, radius);
-        var row = plate.SceneObject.Add(new Stack
-        {
-            Direction = StackDirection.Right, Gap = Theme.Gap, Padding = new Insets(padding, 0),
-            Align = StackAlign.Middle, Spread = StackAlign.Middle, FitsWidth = true,
-        });
+        var row = plate.SceneObject.Add(
+            new Stack
+            {
+                Direction = StackDirection.Right,
+                Gap = Theme.Gap,
+                Padding = new Insets(padding, 0),
+                Align = StackAlign.Middle,
+                Spread = StackAlign.Middle,
+                FitsWidth = true,
+            }
+        );
         var control = plate.SceneObject.Add(new T());
         var group = plate.SceneObject.Add(new CanvasGroup());
-        plate.SceneObject.Add(new ButtonLook { Control = control, Plate = plate, Ring = ring, Group = group, Colors = colors });
+        plate.SceneObject.Add(
+            new ButtonLook
+            {
+                Control = control,
+                Plate = plate,
+                Ring = ring,
+                Group = group,
+                Colors = colors,
+            }
+        );
         row.With(ring).With(children);
         return control;
     }

@@ -15,7 +15,8 @@ public static partial class Parts
     public static SegmentButtonsBlock TabRow(params IEnumerable<string> keys) => MakeTabs(keys.Select(static key => Text(TabStyle, key)));
 
     /// <summary>The same for names that are not translated.</summary>
-    public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) => MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
+    public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) =>
+        MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
     /// <summary>The same behind a first one for all of them.</summary>
     public static SegmentButtonsBlock FilterRowOf(string allKey, IEnumerable<string> names) =>
@@ -30,15 +31,45 @@ public static partial class Parts
 
     public static Slider Slider(float least = 0, float most = 1, float step = 0)
     {
-        var slider = Element("Slider", new Slider { Least = least, Most = most, Step = step }).Sized(420, 56);
+        var slider = Element(
+                "Slider",
+                new Slider
+                {
+                    Least = least,
+                    Most = most,
+                    Step = step,
+                }
+            )
+            .Sized(420, 56);
         var target = slider.SceneObject.Add(new Image { Color = Color.Clear, IsTarget = true });
         slider.With(
             Box(Theme.Track, 4).Across(Anchor.Left, 8).With(Box(Theme.Accent, 4).Filling().As(out var fill)),
             Box(Theme.Text, 17).Sized(34, 34).At(Anchor.Left).As(out var handle),
-            Element("Ring", new Image { Color = Theme.Accent, Radius = 18, Border = 4 }).Filling(new Insets(-14, 6)).Hidden().As(out var ring));
+            Element(
+                    "Ring",
+                    new Image
+                    {
+                        Color = Theme.Accent,
+                        Radius = 18,
+                        Border = 4,
+                    }
+                )
+                .Filling(new Insets(-14, 6))
+                .Hidden()
+                .As(out var ring)
+        );
         slider.Fill = fill.RectTransform;
         slider.Handle = handle.RectTransform;
-        slider.SceneObject.Add(new ButtonLook { Control = slider, Plate = target, Ring = ring, Group = slider.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare with { Hovered = Color.Clear, Pressed = Color.Clear } });
+        slider.SceneObject.Add(
+            new ButtonLook
+            {
+                Control = slider,
+                Plate = target,
+                Ring = ring,
+                Group = slider.SceneObject.Add(new CanvasGroup()),
+                Colors = ButtonColors.Bare with { Hovered = Color.Clear, Pressed = Color.Clear },
+            }
+        );
         return slider;
     }
 
@@ -48,34 +79,78 @@ public static partial class Parts
         var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey), LeastWidth = 360 });
         var on = Tick(Theme.Accent, border: 0).With(Picture(Icon.Check, 30, Theme.OnAccent).At(Anchor.Center));
         var off = Tick(Theme.FaintText, border: 4);
-        line.With(TickLine(on).As(out var checkedButton), TickLine(off).As(out var uncheckedButton), Explained(key, hintKey).Filling(new Insets(0, 0, 64, 0)));
+        line.With(
+            TickLine(on).As(out var checkedButton),
+            TickLine(off).As(out var uncheckedButton),
+            Explained(key, hintKey).Filling(new Insets(0, 0, 64, 0))
+        );
         var box = line.SceneObject.Add(new CheckboxButton { CheckedButton = checkedButton, UncheckedButton = uncheckedButton });
         box.SetIsCheckedWithoutNotify(false);
         return box;
 
         static Image Tick(Color color, float border) =>
-            Element("Tick", new Image { Color = color, Radius = 9, Border = border }).Sized(42, 42).At(Anchor.Right, -LineOverhang.Right);
+            Element(
+                    "Tick",
+                    new Image
+                    {
+                        Color = color,
+                        Radius = 9,
+                        Border = border,
+                    }
+                )
+                .Sized(42, 42)
+                .At(Anchor.Right, -LineOverhang.Right);
 
-        static ExtendedButton TickLine(Image tick) => MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
+        static ExtendedButton TickLine(Image tick) =>
+            MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
 
     /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
     public static Stack SettingLine(string key, UiComponent control, string hintKey = "")
     {
-        foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true)) inner.TakesFocus = false;
-        var line = Row(Theme.WideGap,
-            Element("Plate", new Image { Color = Color.Clear, Radius = Theme.Radius, IsTarget = true })
-                .Filling(LineOverhang).As(out var plate).With(FocusRing(ButtonColors.Bare, Theme.Radius).As(out var ring)),
-            Explained(key, hintKey).Growing(), control).High(HeightOfLine(hintKey)).Named(key);
+        foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true))
+            inner.TakesFocus = false;
+        var line = Row(
+                Theme.WideGap,
+                Element(
+                        "Plate",
+                        new Image
+                        {
+                            Color = Color.Clear,
+                            Radius = Theme.Radius,
+                            IsTarget = true,
+                        }
+                    )
+                    .Filling(LineOverhang)
+                    .As(out var plate)
+                    .With(FocusRing(ButtonColors.Bare, Theme.Radius).As(out var ring)),
+                Explained(key, hintKey).Growing(),
+                control
+            )
+            .High(HeightOfLine(hintKey))
+            .Named(key);
         var row = line.SceneObject.Add(new SettingRow { Value = control });
-        line.SceneObject.Add(new ButtonLook { Control = row, Plate = plate, Ring = ring, Group = line.SceneObject.Add(new CanvasGroup()), Colors = ButtonColors.Bare });
+        line.SceneObject.Add(
+            new ButtonLook
+            {
+                Control = row,
+                Plate = plate,
+                Ring = ring,
+                Group = line.SceneObject.Add(new CanvasGroup()),
+                Colors = ButtonColors.Bare,
+            }
+        );
         return line;
     }
 
     /// <summary>A slider from 0 to 1 that says its value in per cent.</summary>
     public static Stack PercentSlider(float width, out Slider slider)
     {
-        var row = Row(Theme.Gap, Slider(step: 0.05f).Wide(width).As(out slider), Number(36).Aligned(TextAlign.Right).Wide(100).As(out var label));
+        var row = Row(
+            Theme.Gap,
+            Slider(step: 0.05f).Wide(width).As(out slider),
+            Number(36).Aligned(TextAlign.Right).Wide(100).As(out var label)
+        );
         slider.Changed += share => label.Text = $"{MathF.Round(share * 100)}%";
         label.Text = "0%";
         return row;
@@ -84,7 +159,8 @@ public static partial class Parts
     /// <summary>Lets all pills of a block share its width evenly.</summary>
     public static SegmentButtonsBlock Even(this SegmentButtonsBlock tabs)
     {
-        foreach (var tab in tabs.Buttons) tab.Wide(0).Growing().SceneObject.Require<Stack>().Padding = new Insets(12, 0);
+        foreach (var tab in tabs.Buttons)
+            tab.Wide(0).Growing().SceneObject.Require<Stack>().Padding = new Insets(12, 0);
         return tabs;
     }
 
@@ -106,8 +182,18 @@ public static partial class Parts
 
         ExtendedButton MakeTab(Label caption)
         {
-            var button = MakeButton<ExtendedButton>(ButtonColors.Tab, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29).Named(caption.SceneObject.Name);
-            tabs.Add(button.SceneObject.Add(new TabButton { Button = button, Look = button.Get<ButtonLook>()!, Caption = caption }));
+            var button = MakeButton<ExtendedButton>(ButtonColors.Tab, 58, 28, [caption.Aligned(TextAlign.Center).Growing()], radius: 29)
+                .Named(caption.SceneObject.Name);
+            tabs.Add(
+                button.SceneObject.Add(
+                    new TabButton
+                    {
+                        Button = button,
+                        Look = button.Get<ButtonLook>()!,
+                        Caption = caption,
+                    }
+                )
+            );
             return button;
         }
     }

@@ -10,11 +10,24 @@ public static partial class Parts
 {
     private const float KeyPillHeight = 58;
 
-    public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad, params ReadOnlySpan<UiComponent?> more) =>
-        MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text, more);
+    public static ExtendedButton KeyButton(
+        string keyName,
+        string textKey,
+        Key key,
+        PadButton? pad,
+        params ReadOnlySpan<UiComponent?> more
+    ) => MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text, more);
 
     /// <summary>A switch: two buttons in one place, of which the game shows one.</summary>
-    public static CanvasGroup KeySwitch(string keyName, string textKey, Key key, PadButton? pad, float width, out ExtendedButton on, out ExtendedButton off)
+    public static CanvasGroup KeySwitch(
+        string keyName,
+        string textKey,
+        Key key,
+        PadButton? pad,
+        float width,
+        out ExtendedButton on,
+        out ExtendedButton off
+    )
     {
         on = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Primary, Theme.OnAccent).Filling().Hidden();
         off = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text).Filling();
@@ -25,7 +38,10 @@ public static partial class Parts
 
     /// <summary>A key as it looks on the keyboard.</summary>
     public static Stack KeyCap(string name, Color? color = null) =>
-        KeyCap(Text(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }).Saying(name).Aligned(TextAlign.Center), color ?? Theme.Text);
+        KeyCap(
+            Text(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }).Saying(name).Aligned(TextAlign.Center),
+            color ?? Theme.Text
+        );
 
     public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
@@ -40,7 +56,8 @@ public static partial class Parts
     }
 
     /// <summary>What keys do on this screen, along its lower edge.</summary>
-    public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) => Row(40, hints).High(58).At(Anchor.BottomLeft, Theme.Margin, Theme.TopMargin).Shadowed();
+    public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) =>
+        Row(40, hints).High(58).At(Anchor.BottomLeft, Theme.Margin, Theme.TopMargin).Shadowed();
 
     public static Stack KeyHint(string key, string pad, string textKey) => Row(12, KeyCap(key, pad, Theme.QuietOnPicture), Quiet(textKey));
 
@@ -56,26 +73,59 @@ public static partial class Parts
     {
         var cap = Row(0, face).High(36).Named("Key");
         cap.Padding = new Insets(11, 0);
-        cap.SceneObject.Add(new Image { Color = color.WithAlpha(0.5f), Radius = 8, Border = 2.5f });
+        cap.SceneObject.Add(
+            new Image
+            {
+                Color = color.WithAlpha(0.5f),
+                Radius = 8,
+                Border = 2.5f,
+            }
+        );
         return cap;
     }
 
-    private static string? NameOf(PadButton? button) => button switch
-    {
-        PadButton.South => "A", PadButton.East => "B", PadButton.West => "X", PadButton.North => "Y",
-        PadButton.LeftBumper => "LB", PadButton.RightBumper => "RB",
-        _ => button?.ToString(),
-    };
+    private static string? NameOf(PadButton? button) =>
+        button switch
+        {
+            PadButton.South => "A",
+            PadButton.East => "B",
+            PadButton.West => "X",
+            PadButton.North => "Y",
+            PadButton.LeftBumper => "LB",
+            PadButton.RightBumper => "RB",
+            _ => button?.ToString(),
+        };
 
     private static ExtendedButton MakeKeyButton(
-        string keyName, string textKey, Key key, PadButton? pad, ButtonColors colors, Color color, params ReadOnlySpan<UiComponent?> more)
+        string keyName,
+        string textKey,
+        Key key,
+        PadButton? pad,
+        ButtonColors colors,
+        Color color,
+        params ReadOnlySpan<UiComponent?> more
+    )
     {
         var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
-        var button = MakeButton<ExtendedButton>(colors, KeyPillHeight, 14, [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more], KeyPillHeight / 2).Named(textKey);
+        var button = MakeButton<ExtendedButton>(
+                colors,
+                KeyPillHeight,
+                14,
+                [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more],
+                KeyPillHeight / 2
+            )
+            .Named(textKey);
         var row = button.SceneObject.Require<Stack>();
         (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
         button.TakesFocus = false;
-        button.SceneObject.Add(new ShortcutKey { Button = button, Key = key, PadButton = pad });
+        button.SceneObject.Add(
+            new ShortcutKey
+            {
+                Button = button,
+                Key = key,
+                PadButton = pad,
+            }
+        );
         return button;
     }
 }

@@ -6,14 +6,23 @@ namespace Slipline.Content.Screens;
 public static partial class Parts
 {
     /// <summary>A window on a part that may be larger. Place the window; the part keeps the size that it wants.</summary>
-    public static ScrollView Scroll<T>(T contents, bool sideways = false) where T : UiComponent
+    public static ScrollView Scroll<T>(T contents, bool sideways = false)
+        where T : UiComponent
     {
         var window = Element("Scroll", new Image { Color = Color.Clear, IsTarget = true });
         window.With(sideways ? contents.At(Anchor.TopLeft) : contents.Across(Anchor.Top, contents.RectTransform.Size.Y));
         // A little room around lets frames and shadows of the outer parts be seen.
         window.SceneObject.Add(new ClipArea { Padding = -12 });
-        if (contents.SceneObject.Get<Stack>() is { } stack) (stack.FitsWidth, stack.FitsHeight) = (sideways, true);
-        return window.SceneObject.Add(new ScrollView { Content = contents.RectTransform, Horizontal = sideways, Vertical = !sideways });
+        if (contents.SceneObject.Get<Stack>() is { } stack)
+            (stack.FitsWidth, stack.FitsHeight) = (sideways, true);
+        return window.SceneObject.Add(
+            new ScrollView
+            {
+                Content = contents.RectTransform,
+                Horizontal = sideways,
+                Vertical = !sideways,
+            }
+        );
     }
 
     /// <summary>
@@ -21,7 +30,13 @@ public static partial class Parts
     /// their anchors and pivot in the middle.
     /// </summary>
     public static ScrollView RecycleList(
-        out IRecycleView view, Vector2 cell, Orientation orientation = Orientation.Horizontal, int perLine = 1, float gap = Theme.Gap, float ends = 0)
+        out IRecycleView view,
+        Vector2 cell,
+        Orientation orientation = Orientation.Horizontal,
+        int perLine = 1,
+        float gap = Theme.Gap,
+        float ends = 0
+    )
     {
         var isHorizontal = orientation == Orientation.Horizontal;
         var across = (isHorizontal ? cell.Y : cell.X) * perLine + gap * (perLine - 1);
@@ -31,20 +46,56 @@ public static partial class Parts
         (list.Horizontal, list.Vertical) = (isHorizontal, !isHorizontal);
         var middle = Layers().Sized(0, 0).At(Anchor.Center).Named("HighlightPoint");
         list.With(middle);
-        var snapper = list.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = list, Orientation = orientation, HighlightPoint = middle.RectTransform });
-        view = list.SceneObject.Add(new RecycleView
-        {
-            Content = contents.RectTransform, Viewport = list.RectTransform, ContentSnapper = snapper, Orientation = orientation,
-            RowsCount = perLine, ColumnsCount = perLine, CellSize = cell, ContentSpacing = new Vector2(gap), ContentPadding = new Vector2(ends),
-        });
+        var snapper = list.SceneObject.Add(
+            new ContentSnapperForElementHighlight
+            {
+                ScrollView = list,
+                Orientation = orientation,
+                HighlightPoint = middle.RectTransform,
+            }
+        );
+        view = list.SceneObject.Add(
+            new RecycleView
+            {
+                Content = contents.RectTransform,
+                Viewport = list.RectTransform,
+                ContentSnapper = snapper,
+                Orientation = orientation,
+                RowsCount = perLine,
+                ColumnsCount = perLine,
+                CellSize = cell,
+                ContentSpacing = new Vector2(gap),
+                ContentPadding = new Vector2(ends),
+            }
+        );
         return list;
     }
 
     /// <summary>Something is on its way.</summary>
     public static Image Spinner(float size = 64)
     {
-        var ring = Element("Spinner", new Image { Color = Theme.Track, Radius = size / 2, Border = size / 8 }).Sized(size, size);
-        var arc = Element("Arc", new Image { Color = Theme.Accent, Radius = size / 2, Border = size / 8, Fill = FillKind.Radial, FillAmount = 0.35f }).Filling();
+        var ring = Element(
+                "Spinner",
+                new Image
+                {
+                    Color = Theme.Track,
+                    Radius = size / 2,
+                    Border = size / 8,
+                }
+            )
+            .Sized(size, size);
+        var arc = Element(
+                "Arc",
+                new Image
+                {
+                    Color = Theme.Accent,
+                    Radius = size / 2,
+                    Border = size / 8,
+                    Fill = FillKind.Radial,
+                    FillAmount = 0.35f,
+                }
+            )
+            .Filling();
         arc.SceneObject.Add(new SpinAnimation());
         return ring.With(arc);
     }

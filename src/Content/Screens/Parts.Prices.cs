@@ -11,18 +11,50 @@ public static partial class Parts
     {
         var (can, cannot) = (new Prices(50, Theme.OnAccent), new Prices(40, Theme.Text));
         var affordable = PrimaryButton(key, null, can.Parts);
-        var notAffordable = MakeButton<ExtendedButton>(ButtonColors.Secondary, 104, 36, [
-            Column(0,
-                Row(Theme.Gap, [Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Theme.QuietText }, startsLeft: true).As(out var caption), .. cannot.Parts]),
-                Row(Theme.Gap, ProgressBar(out var saved, Theme.Coin, 8).Wide(110).Growing(), Text(TypeStyle.Strong with { Size = 26, Color = Theme.Worse }).As(out var missing))).Growing()]);
+        var notAffordable = MakeButton<ExtendedButton>(
+            ButtonColors.Secondary,
+            104,
+            36,
+            [
+                Column(
+                        0,
+                        Row(
+                            Theme.Gap,
+                            [
+                                Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Theme.QuietText }, startsLeft: true)
+                                    .As(out var caption),
+                                .. cannot.Parts,
+                            ]
+                        ),
+                        Row(
+                            Theme.Gap,
+                            ProgressBar(out var saved, Theme.Coin, 8).Wide(110).Growing(),
+                            Text(TypeStyle.Strong with { Size = 26, Color = Theme.Worse }).As(out var missing)
+                        )
+                    )
+                    .Growing(),
+            ]
+        );
         var button = Column(0, affordable, notAffordable.Hidden()).Named("PriceButton");
-        price = button.SceneObject.Add(new DoublePriceButton
-        {
-            AffordableButton = affordable, NotAffordableButton = notAffordable,
-            FirstPrices = [can.First, cannot.First], SecondPrices = [can.Second, cannot.Second], Between = [can.Between.SceneObject, cannot.Between.SceneObject],
-            Captions = key.Length > 0 ? [affordable.SceneObject.GetInChildren<Label>()!.SceneObject, caption.SceneObject] : [],
-        });
-        button.SceneObject.Add(new MissingMoneyLabel { Button = price, Label = missing, Saved = saved });
+        price = button.SceneObject.Add(
+            new DoublePriceButton
+            {
+                AffordableButton = affordable,
+                NotAffordableButton = notAffordable,
+                FirstPrices = [can.First, cannot.First],
+                SecondPrices = [can.Second, cannot.Second],
+                Between = [can.Between.SceneObject, cannot.Between.SceneObject],
+                Captions = key.Length > 0 ? [affordable.SceneObject.GetInChildren<Label>()!.SceneObject, caption.SceneObject] : [],
+            }
+        );
+        button.SceneObject.Add(
+            new MissingMoneyLabel
+            {
+                Button = price,
+                Label = missing,
+                Saved = saved,
+            }
+        );
         return button;
     }
 

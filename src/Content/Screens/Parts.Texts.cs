@@ -10,9 +10,13 @@ public static partial class Parts
     private const float LineHeight = 1.22f;
 
     public static Label Title(string key = "") => Text(TypeStyle.Title, key);
+
     public static Label Heading(string key = "") => Text(TypeStyle.Heading, key);
+
     public static Label Strong(string key = "") => Text(TypeStyle.Strong, key);
+
     public static Label Body(string key = "") => Text(TypeStyle.Body, key);
+
     public static Label Quiet(string key = "") => Text(TypeStyle.Quiet, key);
 
     /// <summary>Several lines, as many as it takes.</summary>
@@ -31,7 +35,8 @@ public static partial class Parts
     public static Stack NumberWithUnit(string unitKey, out Label number, float size = 44)
     {
         var small = size * 0.62f;
-        var unit = Text(TypeStyle.Unit with { Size = small }, unitKey).High(small * LineHeight + (size - small) * (LineHeight - 0.714f) / 2);
+        var unit = Text(TypeStyle.Unit with { Size = small }, unitKey)
+            .High(small * LineHeight + (size - small) * (LineHeight - 0.714f) / 2);
         unit.VerticalAlign = VerticalAlign.Top; // With that height it stands on the number's line.
         var row = Row(size * 0.14f, Number(size).As(out number), unit).Named("Number");
         row.Align = StackAlign.End;
@@ -40,12 +45,21 @@ public static partial class Parts
 
     public static Label Text(TypeStyle style, string key = "")
     {
-        var label = Element(key.Length > 0 ? key : "Text", new Label
-        {
-            Font = style.Font(), Size = style.Size, SmallestSize = style.Smallest, Color = style.Color, Capitals = style.Capitals, LineHeight = LineHeight,
-        });
+        var label = Element(
+            key.Length > 0 ? key : "Text",
+            new Label
+            {
+                Font = style.Font(),
+                Size = style.Size,
+                SmallestSize = style.Smallest,
+                Color = style.Color,
+                Capitals = style.Capitals,
+                LineHeight = LineHeight,
+            }
+        );
         label.RectTransform.Size = new Vector2(800, style.Size * 1.25f);
-        if (key.Length > 0) label.SceneObject.Add(new TextLocalizer { Key = key });
+        if (key.Length > 0)
+            label.SceneObject.Add(new TextLocalizer { Key = key });
         return label;
     }
 
@@ -68,13 +82,15 @@ public static partial class Parts
     }
 
     /// <summary>For texts that stand on the 3D picture: all that the part holds.</summary>
-    public static T Shadowed<T>(this T part) where T : UiComponent
+    public static T Shadowed<T>(this T part)
+        where T : UiComponent
     {
         foreach (var label in part.SceneObject.GetAllInChildren<Label>(includeInactive: true))
         {
             label.Shadow = Theme.TextShadow;
             // A shadow would show through pale letters.
-            if (label.Color == Theme.QuietText) label.Color = Theme.QuietOnPicture;
+            if (label.Color == Theme.QuietText)
+                label.Color = Theme.QuietOnPicture;
         }
         return part;
     }
@@ -82,9 +98,11 @@ public static partial class Parts
     /// <summary>The name of the game behind its two stripes.</summary>
     public static Stack Wordmark(float size)
     {
-        return Row(size * 0.09f, Stripe(Theme.Accent.WithAlpha(0.5f)), Stripe(Theme.Accent), Spacer(size * 0.1f), Number(size, "SLIPLINE")).Named("Wordmark");
+        return Row(size * 0.09f, Stripe(Theme.Accent.WithAlpha(0.5f)), Stripe(Theme.Accent), Spacer(size * 0.1f), Number(size, "SLIPLINE"))
+            .Named("Wordmark");
 
-        Image Stripe(Color color) => Element("Stripe", new Image { Color = color, Slant = size * 0.15f }).Sized(size * 0.14f, size * 0.714f);
+        Image Stripe(Color color) =>
+            Element("Stripe", new Image { Color = color, Slant = size * 0.15f }).Sized(size * 0.14f, size * 0.714f);
     }
 
     public static Image Picture(Icon icon, float size = 36, Color? color = null) =>

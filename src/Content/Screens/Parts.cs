@@ -22,11 +22,32 @@ public static partial class Parts
 
     /// <summary>Parts one below the other, as wide as the widest.</summary>
     public static Stack Column(float gap, params ReadOnlySpan<UiComponent?> children) =>
-        Element("Column", new Stack { Gap = gap, Align = StackAlign.Stretch, FitsWidth = true, FitsHeight = true }).With(children);
+        Element(
+                "Column",
+                new Stack
+                {
+                    Gap = gap,
+                    Align = StackAlign.Stretch,
+                    FitsWidth = true,
+                    FitsHeight = true,
+                }
+            )
+            .With(children);
 
     /// <summary>Parts side by side, on one middle line.</summary>
     public static Stack Row(float gap, params ReadOnlySpan<UiComponent?> children) =>
-        Element("Row", new Stack { Direction = StackDirection.Right, Gap = gap, Align = StackAlign.Middle, FitsWidth = true, FitsHeight = true }).With(children);
+        Element(
+                "Row",
+                new Stack
+                {
+                    Direction = StackDirection.Right,
+                    Gap = gap,
+                    Align = StackAlign.Middle,
+                    FitsWidth = true,
+                    FitsHeight = true,
+                }
+            )
+            .With(children);
 
     /// <summary>Lets the parts of a row hang from one line instead.</summary>
     public static Stack FromTop(this Stack row)
@@ -42,7 +63,8 @@ public static partial class Parts
     public static LayoutItem Spacer(float length = 0)
     {
         var spacer = Element("Spacer", new LayoutItem { Width = length, Height = length });
-        if (length == 0) spacer.Grow = 1;
+        if (length == 0)
+            spacer.Grow = 1;
         return spacer;
     }
 
@@ -51,7 +73,14 @@ public static partial class Parts
     {
         var panel = Column(Theme.Gap, children).Named("Panel");
         panel.Padding = new Insets(48, 44);
-        panel.SceneObject.Add(new Image { Color = Theme.Sheet, Radius = Theme.SheetRadius, IsTarget = true });
+        panel.SceneObject.Add(
+            new Image
+            {
+                Color = Theme.Sheet,
+                Radius = Theme.SheetRadius,
+                IsTarget = true,
+            }
+        );
         return panel;
     }
 
@@ -63,7 +92,15 @@ public static partial class Parts
     {
         var (dark, clear) = (Color.Hex(0x07080D, strength), Color.Hex(0x07080D, 0));
         var (first, second) = edge is Anchor.Top or Anchor.Left ? (dark, clear) : (clear, dark);
-        var shade = Element("Shade", new Image { Color = first, ColorBelow = second, ShadesSideways = edge is Anchor.Left or Anchor.Right });
+        var shade = Element(
+            "Shade",
+            new Image
+            {
+                Color = first,
+                ColorBelow = second,
+                ShadesSideways = edge is Anchor.Left or Anchor.Right,
+            }
+        );
         return edge is Anchor.Left or Anchor.Right ? shade.Along(edge, depth) : shade.Across(edge, depth);
     }
 
@@ -73,5 +110,6 @@ public static partial class Parts
     public static Image Box(Color color, float radius = Theme.Radius) => Element("Box", new Image { Color = color, Radius = radius });
 
     /// <summary>A new element that carries a component.</summary>
-    public static T Element<T>(string name, T component) where T : Component => new SceneObject(name, new RectTransform()).Add(component);
+    public static T Element<T>(string name, T component)
+        where T : Component => new SceneObject(name, new RectTransform()).Add(component);
 }

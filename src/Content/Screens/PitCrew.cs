@@ -23,7 +23,10 @@ public sealed class PitCrew : IProgressBar
         {
             var done = progress * Jobs.Count - i;
             Jobs[i].Bar.FillAmount = done;
-            Jobs[i].Icon.Color = done >= 1 ? Theme.Accent : done > 0 ? Theme.Text : Theme.FaintText;
+            Jobs[i].Icon.Color =
+                done >= 1 ? Theme.Accent
+                : done > 0 ? Theme.Text
+                : Theme.FaintText;
         }
     }
 }

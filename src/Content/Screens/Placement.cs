@@ -2,32 +2,55 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-public enum Anchor { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+public enum Anchor
+{
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Center,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
+}
 
 /// <summary>Where a part goes and how large it is. All of it can be said right where the part is made.</summary>
 public static class Placement
 {
     /// <summary>Gives the part a name in the code around it.</summary>
-    public static T As<T>(this T part, out T name) where T : class => name = part;
+    public static T As<T>(this T part, out T name)
+        where T : class => name = part;
 
     /// <summary>Puts other parts into this one.</summary>
-    public static T With<T>(this T part, params ReadOnlySpan<UiComponent?> children) where T : UiComponent
+    public static T With<T>(this T part, params ReadOnlySpan<UiComponent?> children)
+        where T : UiComponent
     {
-        foreach (var child in children) child?.Transform.SetParent(part.Transform, keepWorldPlace: false);
+        foreach (var child in children)
+            child?.Transform.SetParent(part.Transform, keepWorldPlace: false);
         return part;
     }
 
     /// <summary>Pins the part to a spot of its parent; x and y lead inward from there, or right and down from the middle.</summary>
-    public static T At<T>(this T part, Anchor spot, float x = 0, float y = 0) where T : UiComponent
+    public static T At<T>(this T part, Anchor spot, float x = 0, float y = 0)
+        where T : UiComponent
     {
         var anchor = new Vector2((int)spot % 3 / 2f, 1 - (int)spot / 3 / 2f);
-        part.RectTransform.Set(anchor, anchor, anchor, new Vector2(anchor.X == 1 ? -x : x, anchor.Y == 0 ? y : -y), part.RectTransform.Size);
-        if (part is Label label) label.Align = (TextAlign)((int)spot % 3);
+        part.RectTransform.Set(
+            anchor,
+            anchor,
+            anchor,
+            new Vector2(anchor.X == 1 ? -x : x, anchor.Y == 0 ? y : -y),
+            part.RectTransform.Size
+        );
+        if (part is Label label)
+            label.Align = (TextAlign)((int)spot % 3);
         return part.Stays();
     }
 
     /// <summary>Spans the parent, with room left at the edges.</summary>
-    public static T Filling<T>(this T part, Insets room = default) where T : UiComponent
+    public static T Filling<T>(this T part, Insets room = default)
+        where T : UiComponent
     {
         part.RectTransform.Set(Vector2.Zero, Vector2.One, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
         part.RectTransform.OffsetMin = new Vector2(room.Left, room.Bottom);
@@ -37,16 +60,24 @@ public static class Placement
     }
 
     /// <summary>Spans the parent from left to right at its top, middle or bottom edge.</summary>
-    public static T Across<T>(this T part, Anchor edge, float height, float sides = 0, float y = 0) where T : UiComponent
+    public static T Across<T>(this T part, Anchor edge, float height, float sides = 0, float y = 0)
+        where T : UiComponent
     {
         var up = 1 - (int)edge / 3 / 2f;
-        part.RectTransform.Set(new Vector2(0, up), new Vector2(1, up), new Vector2(0.5f, up), new Vector2(0, up == 0 ? y : -y), new Vector2(-2 * sides, height));
+        part.RectTransform.Set(
+            new Vector2(0, up),
+            new Vector2(1, up),
+            new Vector2(0.5f, up),
+            new Vector2(0, up == 0 ? y : -y),
+            new Vector2(-2 * sides, height)
+        );
         part.SceneObject.Get<Stack>()?.Fits(width: false, height: false);
         return part.Stays();
     }
 
     /// <summary>Spans the parent from top to bottom at its left or right edge.</summary>
-    public static T Along<T>(this T part, Anchor edge, float width) where T : UiComponent
+    public static T Along<T>(this T part, Anchor edge, float width)
+        where T : UiComponent
     {
         var right = edge == Anchor.Right ? 1 : 0;
         part.RectTransform.Set(new Vector2(right, 0), new Vector2(right, 1), new Vector2(right, 0.5f), Vector2.Zero, new Vector2(width, 0));
@@ -55,13 +86,21 @@ public static class Placement
     }
 
     /// <summary>Spans the middle of the parent from top to bottom, with room left at both ends.</summary>
-    public static T Upright<T>(this T part, float width, float above, float below) where T : UiComponent
+    public static T Upright<T>(this T part, float width, float above, float below)
+        where T : UiComponent
     {
-        part.RectTransform.Set(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f, 0), new Vector2(0, below), new Vector2(width, -above - below));
+        part.RectTransform.Set(
+            new Vector2(0.5f, 0),
+            new Vector2(0.5f, 1),
+            new Vector2(0.5f, 0),
+            new Vector2(0, below),
+            new Vector2(width, -above - below)
+        );
         return part.Stays();
     }
 
-    public static T Wide<T>(this T part, float width) where T : UiComponent
+    public static T Wide<T>(this T part, float width)
+        where T : UiComponent
     {
         part.RectTransform.Size = part.RectTransform.Size with { X = width };
         part.SceneObject.Get<Stack>()?.Fits(width: false);
@@ -69,7 +108,8 @@ public static class Placement
         return part;
     }
 
-    public static T High<T>(this T part, float height) where T : UiComponent
+    public static T High<T>(this T part, float height)
+        where T : UiComponent
     {
         part.RectTransform.Size = part.RectTransform.Size with { Y = height };
         part.SceneObject.Get<Stack>()?.Fits(height: false);
@@ -77,36 +117,42 @@ public static class Placement
         return part;
     }
 
-    public static T Sized<T>(this T part, float width, float height) where T : UiComponent => part.Wide(width).High(height);
+    public static T Sized<T>(this T part, float width, float height)
+        where T : UiComponent => part.Wide(width).High(height);
 
     /// <summary>Takes its share of the room that is left in a row or column.</summary>
-    public static T Growing<T>(this T part, float share = 1) where T : UiComponent
+    public static T Growing<T>(this T part, float share = 1)
+        where T : UiComponent
     {
         part.Item().Grow = share;
         return part;
     }
 
-    public static T Hidden<T>(this T part) where T : UiComponent
+    public static T Hidden<T>(this T part)
+        where T : UiComponent
     {
         part.SceneObject.SetActive(false);
         return part;
     }
 
-    public static T Named<T>(this T part, string name) where T : UiComponent
+    public static T Named<T>(this T part, string name)
+        where T : UiComponent
     {
         part.SceneObject.Name = name;
         return part;
     }
 
     /// <summary>Enter presses it as soon as the screen is there.</summary>
-    public static T Main<T>(this T control) where T : Control
+    public static T Main<T>(this T control)
+        where T : Control
     {
         control.IsMain = true;
         return control;
     }
 
     /// <summary>Esc presses it.</summary>
-    public static T GoesBack<T>(this T button) where T : Button
+    public static T GoesBack<T>(this T button)
+        where T : Button
     {
         button.IsBack = true;
         return button;
@@ -117,7 +163,8 @@ public static class Placement
 
     internal static LayoutItem Item(this UiComponent part) => part.SceneObject.Get<LayoutItem>() ?? part.SceneObject.Add<LayoutItem>();
 
-    private static T Stays<T>(this T part) where T : UiComponent
+    private static T Stays<T>(this T part)
+        where T : UiComponent
     {
         part.Item().IsIgnored = true;
         return part;

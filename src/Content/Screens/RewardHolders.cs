@@ -28,15 +28,21 @@ public static class RewardHolders
             [CurrencyType.XP] = Picture(Icon.Star, size, Theme.Accent).At(Anchor.Center).SceneObject,
         };
         var place = Layers().Sized(size, size).Named("Currency");
-        foreach (var picture in pictures.Values) picture.Transform.SetParent(place.Transform, keepWorldPlace: false);
+        foreach (var picture in pictures.Values)
+            picture.Transform.SetParent(place.Transform, keepWorldPlace: false);
         return place.SceneObject.Add(new CurrencyIcon { Pictures = pictures });
     }
 
-    private static Template<CurrencyRewardHolder> Holder(string name, float size, bool isUpright = false) => new(name, () =>
-    {
-        var row = Row(size * 0.25f, Number(size).As(out var amount), AnyMoneyIcon(size * 0.86f).As(out var icon)).Named(name);
-        if (isUpright) row.Direction = StackDirection.Down;
-        row.SceneObject.Add(new CurrencyRewardHolder { RewardIcon = icon, RewardLabel = amount });
-        return row.SceneObject;
-    });
+    private static Template<CurrencyRewardHolder> Holder(string name, float size, bool isUpright = false) =>
+        new(
+            name,
+            () =>
+            {
+                var row = Row(size * 0.25f, Number(size).As(out var amount), AnyMoneyIcon(size * 0.86f).As(out var icon)).Named(name);
+                if (isUpright)
+                    row.Direction = StackDirection.Down;
+                row.SceneObject.Add(new CurrencyRewardHolder { RewardIcon = icon, RewardLabel = amount });
+                return row.SceneObject;
+            }
+        );
 }

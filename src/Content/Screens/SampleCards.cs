@@ -27,7 +27,8 @@ public sealed class SampleCards : UiComponent, IRecycleViewAdapter
 
     public void OnElementHidden(int elementIndex)
     {
-        if (!_shown.Remove(elementIndex, out var entry)) return;
+        if (!_shown.Remove(elementIndex, out var entry))
+            return;
         entry.Hide();
         _spare.Push(entry);
     }
@@ -42,7 +43,8 @@ public sealed class SampleCards : UiComponent, IRecycleViewAdapter
 
     private void Select(int index)
     {
-        if (_shown.TryGetValue(_selected, out var before)) before.Mark(false);
+        if (_shown.TryGetValue(_selected, out var before))
+            before.Mark(false);
         _selected = index;
         _shown[index].Mark(true);
         View.ScrollTo(index);
@@ -57,10 +59,14 @@ public sealed class SampleCards : UiComponent, IRecycleViewAdapter
 
         public Entry(SampleCards cards, RectTransform parent)
         {
-            _card = Card(out _selection,
-                Strong().Across(Anchor.Top, 44, 22, 12).As(out _name),
-                PriceTag(Money.Coins, out var price, 32).At(Anchor.BottomLeft, 22, 12),
-                Picture(Icon.Car, 72, Theme.QuietText).At(Anchor.BottomRight, 20, 4)).Sized(CardSize.X, CardSize.Y).At(Anchor.Center);
+            _card = Card(
+                    out _selection,
+                    Strong().Across(Anchor.Top, 44, 22, 12).As(out _name),
+                    PriceTag(Money.Coins, out var price, 32).At(Anchor.BottomLeft, 22, 12),
+                    Picture(Icon.Car, 72, Theme.QuietText).At(Anchor.BottomRight, 20, 4)
+                )
+                .Sized(CardSize.X, CardSize.Y)
+                .At(Anchor.Center);
             price.Text = "9,800";
             _card.Clicked += () => cards.Select(_index);
             _card.Transform.SetParent(parent, keepWorldPlace: false);
@@ -76,6 +82,7 @@ public sealed class SampleCards : UiComponent, IRecycleViewAdapter
         }
 
         public void Mark(bool isSelected) => _selection.SetActive(isSelected);
+
         public void Hide() => _card.SceneObject.SetActive(false);
     }
 }

@@ -16,26 +16,30 @@ public sealed class ScreenStage
 
     public ScreenStage(GameHost host, string language = "en", Action<Bindings>? more = null)
     {
-        _container = Container.Build(host, bind =>
-        {
-            bind.Single<GameTexts>();
-            bind.Single<ReleaseGameLogger>();
-            bind.Single<SessionOnlySaveLoad>();
-            bind.Single<PlatformLocalizationProvider>();
-            bind.Single<PlatformDefaultSystemLanguage>();
-            bind.Single<ChangeLanguageService>();
-            bind.Single<FullScreenUIService>();
-            bind.Single<LocalizationFirstPassLoader>();
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig());
-            bind.Single<StringBuilderService>();
-            bind.Single<UserInfoService>();
-            bind.Single<DistanceUnitService>();
-            more?.Invoke(bind);
-        });
+        _container = Container.Build(
+            host,
+            bind =>
+            {
+                bind.Single<GameTexts>();
+                bind.Single<ReleaseGameLogger>();
+                bind.Single<SessionOnlySaveLoad>();
+                bind.Single<PlatformLocalizationProvider>();
+                bind.Single<PlatformDefaultSystemLanguage>();
+                bind.Single<ChangeLanguageService>();
+                bind.Single<FullScreenUIService>();
+                bind.Single<LocalizationFirstPassLoader>();
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig());
+                bind.Single<StringBuilderService>();
+                bind.Single<UserInfoService>();
+                bind.Single<DistanceUnitService>();
+                more?.Invoke(bind);
+            }
+        );
         _canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         host.Scenes.Active.Add(_canvas.SceneObject);
-        Get<IFullScreenUIService>().AddUIFactory(new FullScreenUIFactory(Get<ISceneObjectInstantiator>(), CoreScreens.LoadingIndicator, _canvas.Transform));
+        Get<IFullScreenUIService>()
+            .AddUIFactory(new FullScreenUIFactory(Get<ISceneObjectInstantiator>(), CoreScreens.LoadingIndicator, _canvas.Transform));
         _container.Resolve<IStringTables>().SelectedLanguage = language;
         // The texts are part of the program, so they are there at once.
         _container.Resolve<ILocalizationProvider>().LoadTableAsync(TextLocalizer.GameTable).GetAwaiter().GetResult();
@@ -43,7 +47,8 @@ public sealed class ScreenStage
 
     public GameHost Host => _canvas.Host;
 
-    public T Get<T>() where T : class => _container.Resolve<T>();
+    public T Get<T>()
+        where T : class => _container.Resolve<T>();
 
     /// <summary>Shows a screen, or any other part, without its animation.</summary>
     public SceneObject Show(Template template) => Get<ISceneObjectInstantiator>().InstantiateWithDependencies(template, _canvas.Transform);

@@ -10,16 +10,21 @@ public sealed class SettingRow : Control
 
     public override bool Steer(Vector2 direction)
     {
-        if (direction.X == 0) return false;
+        if (direction.X == 0)
+            return false;
         var by = MathF.Sign(direction.X);
-        if (Value is not SegmentButtonsBlock pills) return Value.SceneObject.GetInChildren<Control>()?.Steer(direction) ?? false;
-        if ((uint)(pills.SelectionIndex + by) < pills.Buttons.Count) TabButton.Beside(pills, by).Submit();
+        if (Value is not SegmentButtonsBlock pills)
+            return Value.SceneObject.GetInChildren<Control>()?.Steer(direction) ?? false;
+        if ((uint)(pills.SelectionIndex + by) < pills.Buttons.Count)
+            TabButton.Beside(pills, by).Submit();
         return true;
     }
 
     public override void Submit()
     {
-        if (Value is SegmentButtonsBlock pills) TabButton.Beside(pills, 1).Submit();
-        else Value.SceneObject.GetInChildren<Control>()?.Submit();
+        if (Value is SegmentButtonsBlock pills)
+            TabButton.Beside(pills, 1).Submit();
+        else
+            Value.SceneObject.GetInChildren<Control>()?.Submit();
     }
 }

@@ -22,15 +22,22 @@ internal static class ShowAnimations
     public static Timeline Rises(this Timeline timeline, UiComponent part, float at = 0, float way = 46)
     {
         var home = part.RectTransform.AnchoredPosition;
-        timeline.Track<float>(down => part.RectTransform.AnchoredPosition = home with { Y = home.Y - down })
-            .Key(0, way).Key(at, way).Key(at + Seconds * 1.3f, 0, Ease.CubicOut);
+        timeline
+            .Track<float>(down => part.RectTransform.AnchoredPosition = home with { Y = home.Y - down })
+            .Key(0, way)
+            .Key(at, way)
+            .Key(at + Seconds * 1.3f, 0, Ease.CubicOut);
         return timeline.Fades(part, at);
     }
 
     /// <summary>Falls into its place from above the picture, as a stamp does.</summary>
     public static Timeline Lands(this Timeline timeline, UiComponent part, float at = 0, float from = 1.5f)
     {
-        timeline.Track<float>(scale => part.Transform.LocalScale = new Vector3(scale)).Key(0, from).Key(at, from).Key(at + Seconds, 1, Ease.CubicOut);
+        timeline
+            .Track<float>(scale => part.Transform.LocalScale = new Vector3(scale))
+            .Key(0, from)
+            .Key(at, from)
+            .Key(at + Seconds, 1, Ease.CubicOut);
         return timeline.Fades(part, at, Seconds * 0.6f);
     }
 

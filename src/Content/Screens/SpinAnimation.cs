@@ -8,5 +8,8 @@ public sealed class SpinAnimation : UiComponent, IUpdate
     private const float SecondsPerTurn = 0.9f;
 
     public void Update() =>
-        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -Host.Clock.RealTime % SecondsPerTurn / SecondsPerTurn * MathF.Tau);
+        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(
+            Vector3.UnitZ,
+            -Host.Clock.RealTime % SecondsPerTurn / SecondsPerTurn * MathF.Tau
+        );
 }

@@ -17,11 +17,14 @@ public static class SplashScreen
     private const float FadeSeconds = 0.4f;
 
     public static IEnumerable<StudioSubject> Subjects =>
-    [
-        new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
-        new("ui/splash-failure",
-            static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."), default(Viewpoint)),
-    ];
+        [
+            new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
+            new(
+                "ui/splash-failure",
+                static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."),
+                default(Viewpoint)
+            ),
+        ];
 
     /// <summary>It needs no services, and speaks English: there are no texts yet.</summary>
     public static LoadingSplashView Show(GameHost host)
@@ -29,32 +32,51 @@ public static class SplashScreen
         var canvas = Canvas.Create("Splash", Order);
         canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());
         var picture = Backdrop();
-        var screen = Screen("Splash",
+        var screen = Screen(
+            "Splash",
             Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling(),
             Layers(
-                Number(52).As(out var percent).At(Anchor.Bottom, 0, 78),
-                Quiet().As(out var phase).At(Anchor.Bottom, 0, 40),
-                ProgressBar(out var bar, Theme.Accent, 10).Across(Anchor.Bottom, 10, -10)).Filling().As(out var progress),
+                    Number(52).As(out var percent).At(Anchor.Bottom, 0, 78),
+                    Quiet().As(out var phase).At(Anchor.Bottom, 0, 40),
+                    ProgressBar(out var bar, Theme.Accent, 10).Across(Anchor.Bottom, 10, -10)
+                )
+                .Filling()
+                .As(out var progress),
             Quiet().Colored(Theme.FaintText).As(out var version).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin),
             Panel(
-                Heading().Saying("The game cannot start"),
-                Paragraph("", 1000).As(out var reason),
-                Row(Theme.WideGap, Quiet().Saying("log.txt in the data folder says more.").Growing(), SecondaryButton("", null, Strong().Saying("Quit")).Main().GoesBack().As(out var quit)))
-                .At(Anchor.Bottom, 0, Theme.Margin).Hidden().As(out var failure));
+                    Heading().Saying("The game cannot start"),
+                    Paragraph("", 1000).As(out var reason),
+                    Row(
+                        Theme.WideGap,
+                        Quiet().Saying("log.txt in the data folder says more.").Growing(),
+                        SecondaryButton("", null, Strong().Saying("Quit")).Main().GoesBack().As(out var quit)
+                    )
+                )
+                .At(Anchor.Bottom, 0, Theme.Margin)
+                .Hidden()
+                .As(out var failure)
+        );
         version.SceneObject.Add(new GameVersionLabel());
-        var view = screen.SceneObject.Add(new LoadingSplashView
-        {
-            ProgressBar = bar, ProgressLabel = percent, ProgressText = phase, ProgressSpeed = 1.4f,
-            Failure = new(failure.SceneObject, reason, quit, progress.SceneObject),
-        });
+        var view = screen.SceneObject.Add(
+            new LoadingSplashView
+            {
+                ProgressBar = bar,
+                ProgressLabel = percent,
+                ProgressText = phase,
+                ProgressSpeed = 1.4f,
+                Failure = new(failure.SceneObject, reason, quit, progress.SceneObject),
+            }
+        );
         picture.SceneObject.Add(new Afterglow { Picture = picture, Splash = view });
-        foreach (var layer in new[] { picture, screen }) layer.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
+        foreach (var layer in new[] { picture, screen })
+            layer.Transform.SetParent(canvas.Transform, keepWorldPlace: false);
         host.Scenes.Persistent.Add(canvas.SceneObject);
         return view;
     }
 
     /// <summary>The name of the game over the evening road.</summary>
-    public static CanvasGroup Backdrop() => Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Anchor.Center, 0, -170));
+    public static CanvasGroup Backdrop() =>
+        Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Anchor.Center, 0, -170));
 
     /// <summary>Once the splash is gone, its picture gives way to the garage softly.</summary>
     private sealed class Afterglow : UiComponent, IUpdate
@@ -64,9 +86,11 @@ public static class SplashScreen
 
         public void Update()
         {
-            if (!Splash.IsGone()) return;
+            if (!Splash.IsGone())
+                return;
             Picture.Alpha -= Host.Clock.UnscaledDeltaTime / FadeSeconds;
-            if (Picture.Alpha <= 0) Transform.Parent!.SceneObject.Destroy();
+            if (Picture.Alpha <= 0)
+                Transform.Parent!.SceneObject.Destroy();
         }
     }
 }

@@ -17,6 +17,7 @@ public sealed class TabButton : ISegmentButton
     }
 
     public override void ForceSelectSegment() => Show(true, ButtonColors.Primary, Screens.Theme.OnAccent);
+
     public override void ForceDeselectSegment() => Show(false, ButtonColors.Tab, Screens.Theme.Text);
 
     /// <summary>The pill so many places from the chosen one, round the ends if need be.</summary>
@@ -26,5 +27,6 @@ public sealed class TabButton : ISegmentButton
         return ((TabButton)tabs.Buttons[(tabs.SelectionIndex + places + count) % count]).Button;
     }
 
-    private void Show(bool isChosen, ButtonColors colors, Color caption) => (Button.IsChosen, Look.Colors, Caption.Color) = (isChosen, colors, caption);
+    private void Show(bool isChosen, ButtonColors colors, Color caption) =>
+        (Button.IsChosen, Look.Colors, Caption.Color) = (isChosen, colors, caption);
 }

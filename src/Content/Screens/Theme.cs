@@ -37,9 +37,12 @@ public static class Theme
     public static readonly Color GemRim = Color.Hex(0xA9ECFF);
 
     /// <summary>From the edges of the screen.</summary>
-    public const float Margin = 72, TopMargin = 38;
-    public const float Gap = 16, WideGap = 32;
-    public const float Radius = 12, SheetRadius = 18;
+    public const float Margin = 72,
+        TopMargin = 38;
+    public const float Gap = 16,
+        WideGap = 32;
+    public const float Radius = 12,
+        SheetRadius = 18;
 
     /// <summary>Lifts text off a bright picture.</summary>
     public static readonly Shadow TextShadow = new(Color.Hex(0x07080D, 0.6f), 6, new Vector2(0, -2));

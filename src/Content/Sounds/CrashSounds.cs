@@ -9,29 +9,43 @@ public static class CrashSounds
     /// <summary>From light to heavy.</summary>
     public static readonly string[] Names = ["crash/nudge", "crash/bump", "crash/hit", "crash/smash", "crash/wreck"];
 
-    public static IEnumerable<BakedSound> All => Names.Select((name, i) =>
-        new BakedSound(name, () => Crash((uint)i + 61, i / (Names.Length - 1f)), "src/Content/Sounds/CrashSounds.cs"));
+    public static IEnumerable<BakedSound> All =>
+        Names.Select(
+            (name, i) => new BakedSound(name, () => Crash((uint)i + 61, i / (Names.Length - 1f)), "src/Content/Sounds/CrashSounds.cs")
+        );
 
     private static SampleBuffer Crash(uint seed, float weight)
     {
         var random = new RandomSource(seed);
         var buffer = new SampleBuffer(0.5f + 1.3f * weight);
         var (blow, crumple) = (new WhiteNoise(seed), new WhiteNoise(seed + 1));
-        StateFilter dull = default, crush = default;
+        StateFilter dull = default,
+            crush = default;
         dull.Set(700 + 900 * weight, 0.7f, SampleBuffer.Rate);
         crush.Set(1500, 0.6f, SampleBuffer.Rate);
 
         buffer.Add(t => Thump(t, 150, 48, 0.03f, 0.07f + 0.09f * weight), 1.1f + 0.5f * weight);
         buffer.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 1.6f);
         // Sheet metal gives way in jerks.
-        buffer.Add(t => crush.Band(crumple.Next() * Strike(t, 0.004f, 0.05f + 0.12f * weight) * (Sine(t * 31 + 2 * Sine(t * 7)) > 0.1f ? 1 : 0.25f)), 0.7f + 1.9f * weight);
+        buffer.Add(
+            t =>
+                crush.Band(
+                    crumple.Next() * Strike(t, 0.004f, 0.05f + 0.12f * weight) * (Sine(t * 31 + 2 * Sine(t * 7)) > 0.1f ? 1 : 0.25f)
+                ),
+            0.7f + 1.9f * weight
+        );
         for (var i = 0; i < 9 + 9 * weight; i++)
         {
-            var (hertz, ring, start) = (random.Range(170, 900) * (1 + i * 0.22f), random.Range(0.02f, 0.05f + 0.07f * weight), random.Range(0, 0.02f));
+            var (hertz, ring, start) = (
+                random.Range(170, 900) * (1 + i * 0.22f),
+                random.Range(0.02f, 0.05f + 0.07f * weight),
+                random.Range(0, 0.02f)
+            );
             var turn = random.Value();
             buffer.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.2f / (1 + 0.12f * i), start);
         }
-        if (weight > 0.4f) Debris(buffer, random, weight);
+        if (weight > 0.4f)
+            Debris(buffer, random, weight);
         return Reverb.Around(buffer, 0.12f, 0.5f, 0.5f, 0.5f).Fade(0, 0.08f).Peak(0.55f + 0.4f * weight);
     }
 
@@ -40,9 +54,16 @@ public static class CrashSounds
     {
         for (var i = 0; i < 70 * weight; i++)
         {
-            var (hertz, ring, start) = (random.Range(2400, 8200), random.Range(0.006f, 0.035f), 0.05f + 0.9f * weight * random.Value() * random.Value());
-            buffer.Add(new SampleBuffer(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
-                0.1f * random.Value() * (1 - 0.6f * start), start);
+            var (hertz, ring, start) = (
+                random.Range(2400, 8200),
+                random.Range(0.006f, 0.035f),
+                0.05f + 0.9f * weight * random.Value() * random.Value()
+            );
+            buffer.Add(
+                new SampleBuffer(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
+                0.1f * random.Value() * (1 - 0.6f * start),
+                start
+            );
         }
     }
 }

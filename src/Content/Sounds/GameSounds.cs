@@ -11,17 +11,32 @@ public static class GameSounds
 {
     private static readonly ConcurrentDictionary<string, AudioClip> Loaded = [];
 
-    public static IEnumerable<BakedSound> All => [.. RoadSounds.All, .. CrashSounds.All, .. MachineSounds.All, .. RaceSounds.All, .. MenuSounds.All];
+    public static IEnumerable<BakedSound> All =>
+        [.. RoadSounds.All, .. CrashSounds.All, .. MachineSounds.All, .. RaceSounds.All, .. MenuSounds.All];
 
     public static void Register(AssetRegistry assets)
     {
-        foreach (var sound in All) assets.Register($"sounds/{sound.Name}", () => Load(sound.Name));
-        assets.Register(RaceClips.Key, static () => new RaceClips
-        {
-            Countdown = Load("race/countdown"), Go = Load("race/go"), CloseCalls = [.. Enumerable.Range(1, 3).Select(static i => Load($"race/near-miss-{i}"))],
-            Points = Load("race/points"), Combo = Load("race/combo"), LifeLost = Load("race/life-lost"), Won = Load("race/won"), Lost = Load("race/lost"),
-            ComboLost = Load("race/combo-lost"), DriftBanked = Load("race/gate"), Hit = Load("race/life-lost"), Warning = Load("race/warning"),
-        });
+        foreach (var sound in All)
+            assets.Register($"sounds/{sound.Name}", () => Load(sound.Name));
+        assets.Register(
+            RaceClips.Key,
+            static () =>
+                new RaceClips
+                {
+                    Countdown = Load("race/countdown"),
+                    Go = Load("race/go"),
+                    CloseCalls = [.. Enumerable.Range(1, 3).Select(static i => Load($"race/near-miss-{i}"))],
+                    Points = Load("race/points"),
+                    Combo = Load("race/combo"),
+                    LifeLost = Load("race/life-lost"),
+                    Won = Load("race/won"),
+                    Lost = Load("race/lost"),
+                    ComboLost = Load("race/combo-lost"),
+                    DriftBanked = Load("race/gate"),
+                    Hit = Load("race/life-lost"),
+                    Warning = Load("race/warning"),
+                }
+        );
     }
 
     /// <summary>A sound that the build has made. It is read once and shared by all who play it.</summary>

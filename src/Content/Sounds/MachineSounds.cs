@@ -8,24 +8,25 @@ namespace Slipline.Content.Sounds;
 public static class MachineSounds
 {
     public static IEnumerable<BakedSound> All =>
-    [
-        new("car/shift", Shift, Sources),
-        new("car/blow-off", BlowOff, Sources),
-        .. Enumerable.Range(1, 4).Select(static i => new BakedSound($"car/pop-{i}", () => Pop((uint)i), Sources)),
-        .. EngineCharacter.All.Select(static engine => new BakedSound($"car/start-{engine.Name}", () => StartEngine(engine), Sources)),
-        new("traffic/car", () => Traffic(EngineCharacter.Four, 2300, 0.35f, 520), Sources),
-        new("traffic/van", () => Traffic(EngineCharacter.Six, 1900, 0.45f, 420), Sources),
-        new("traffic/truck", () => Traffic(EngineCharacter.EightCrossed, 1300, 0.9f, 300), Sources),
-        new("traffic/horn-car", () => Horn(415, 523), Sources),
-        new("traffic/horn-truck", () => Horn(196, 247), Sources),
-    ];
+        [
+            new("car/shift", Shift, Sources),
+            new("car/blow-off", BlowOff, Sources),
+            .. Enumerable.Range(1, 4).Select(static i => new BakedSound($"car/pop-{i}", () => Pop((uint)i), Sources)),
+            .. EngineCharacter.All.Select(static engine => new BakedSound($"car/start-{engine.Name}", () => StartEngine(engine), Sources)),
+            new("traffic/car", () => Traffic(EngineCharacter.Four, 2300, 0.35f, 520), Sources),
+            new("traffic/van", () => Traffic(EngineCharacter.Six, 1900, 0.45f, 420), Sources),
+            new("traffic/truck", () => Traffic(EngineCharacter.EightCrossed, 1300, 0.9f, 300), Sources),
+            new("traffic/horn-car", () => Horn(415, 523), Sources),
+            new("traffic/horn-truck", () => Horn(196, 247), Sources),
+        ];
 
     private static readonly string[] Sources = ["src/Content/Sounds/MachineSounds.cs", "src/Game/Vehicle/EngineSound"];
 
     private static SampleBuffer Shift()
     {
         var (lever, dogs) = (new WhiteNoise(71), new WhiteNoise(72));
-        StateFilter click = default, clunk = default;
+        StateFilter click = default,
+            clunk = default;
         click.Set(2900, 2.5f, SampleBuffer.Rate);
         clunk.Set(620, 1.6f, SampleBuffer.Rate);
         return new SampleBuffer(0.22f)
@@ -33,7 +34,8 @@ public static class MachineSounds
             .Add(t => Thump(t, 210, 82, 0.012f, 0.028f), 0.9f, 0.028f)
             .Add(t => clunk.Band(dogs.Next() * Strike(t, 0.0006f, 0.011f)), 1.5f, 0.028f)
             .Add(t => Strike(t, 0.0005f, 0.018f) * Sine(1370 * t), 0.16f, 0.03f)
-            .Fade(0, 0.03f).Peak(0.7f);
+            .Fade(0, 0.03f)
+            .Peak(0.7f);
     }
 
     /// <summary>The turbocharger lets its pressure go.</summary>
@@ -42,11 +44,15 @@ public static class MachineSounds
         var air = new WhiteNoise(75);
         StateFilter valve = default;
         var count = 0;
-        return new SampleBuffer(0.5f).Add(t =>
-        {
-            if (count++ % 32 == 0) valve.Set(1400 + 3600 * MathF.Exp(-t / 0.11f), 1.3f, SampleBuffer.Rate);
-            return valve.Band(air.Next()) * Strike(t, 0.012f, 0.1f) * (0.8f + 0.2f * Sine(t * 34));
-        }).Fade(0, 0.05f).Peak(0.5f);
+        return new SampleBuffer(0.5f)
+            .Add(t =>
+            {
+                if (count++ % 32 == 0)
+                    valve.Set(1400 + 3600 * MathF.Exp(-t / 0.11f), 1.3f, SampleBuffer.Rate);
+                return valve.Band(air.Next()) * Strike(t, 0.012f, 0.1f) * (0.8f + 0.2f * Sine(t * 34));
+            })
+            .Fade(0, 0.05f)
+            .Peak(0.5f);
     }
 
     private static SampleBuffer Pop(uint seed)
@@ -72,16 +78,24 @@ public static class MachineSounds
         StateFilter housing = default;
         housing.Set(1150, 1.1f, SampleBuffer.Rate);
         var turns = 0f;
-        buffer.Add(t =>
-        {
-            if (t > catches + 0.12f) return 0;
-            // Each compression slows the starter down.
-            var strain = 0.5f + 0.5f * Sine(t * character.Banks.Length * 1.15f);
-            turns += (430 - 95 * strain) * Math.Min(1, t / 0.05f) / SampleBuffer.Rate;
-            var gear = (turns - MathF.Floor(turns)) * 2 - 1;
-            var left = Math.Clamp((catches + 0.12f - t) / 0.12f, 0, 1);
-            return left * (housing.Band(gear + 0.5f * brushes.Next()) * (0.6f + 0.4f * strain) + 0.3f * Sine(t * character.Banks.Length * 1.15f * 8) * strain);
-        }, 0.3f);
+        buffer.Add(
+            t =>
+            {
+                if (t > catches + 0.12f)
+                    return 0;
+                // Each compression slows the starter down.
+                var strain = 0.5f + 0.5f * Sine(t * character.Banks.Length * 1.15f);
+                turns += (430 - 95 * strain) * Math.Min(1, t / 0.05f) / SampleBuffer.Rate;
+                var gear = (turns - MathF.Floor(turns)) * 2 - 1;
+                var left = Math.Clamp((catches + 0.12f - t) / 0.12f, 0, 1);
+                return left
+                    * (
+                        housing.Band(gear + 0.5f * brushes.Next()) * (0.6f + 0.4f * strain)
+                        + 0.3f * Sine(t * character.Banks.Length * 1.15f * 8) * strain
+                    );
+            },
+            0.3f
+        );
 
         var engine = new EngineVoice(character) { Rpm = 400 };
         var running = new SampleBuffer(3.4f - catches);
@@ -104,24 +118,31 @@ public static class MachineSounds
         engine.Fill(buffer.Left);
         buffer.Each(sample => sample * engineGain);
         var road = new WhiteNoise(97);
-        StateFilter tread = default, air = default;
+        StateFilter tread = default,
+            air = default;
         tread.Set(tyreHertz * 1.7f, 0.8f, SampleBuffer.Rate);
         air.Set(tyreHertz * 5, 0.6f, SampleBuffer.Rate);
-        return buffer.Add(_ =>
-        {
-            var rolling = road.Next();
-            return 0.5f * tread.Band(rolling) + 0.14f * air.Band(rolling);
-        }).Loop(0.35f).Loudness(-17);
+        return buffer
+            .Add(_ =>
+            {
+                var rolling = road.Next();
+                return 0.5f * tread.Band(rolling) + 0.14f * air.Band(rolling);
+            })
+            .Loop(0.35f)
+            .Loudness(-17);
     }
 
     private static SampleBuffer Horn(float low, float high)
     {
         StateFilter trumpet = default;
         trumpet.Set(low * 4.2f, 1.1f, SampleBuffer.Rate);
-        return new SampleBuffer(0.75f).Add(t =>
-        {
-            var reed = MathF.Tanh(2.4f * Sine(low * t)) + MathF.Tanh(2.4f * Sine(high * t));
-            return trumpet.Band(reed) + 0.25f * reed;
-        }).Fade(0.02f, 0.05f).Loudness(-14);
+        return new SampleBuffer(0.75f)
+            .Add(t =>
+            {
+                var reed = MathF.Tanh(2.4f * Sine(low * t)) + MathF.Tanh(2.4f * Sine(high * t));
+                return trumpet.Band(reed) + 0.25f * reed;
+            })
+            .Fade(0.02f, 0.05f)
+            .Loudness(-14);
     }
 }

@@ -7,20 +7,53 @@ namespace Slipline.Content.Sounds;
 public static class RaceSounds
 {
     public static IEnumerable<BakedSound> All =>
-    [
-        .. Enumerable.Range(1, 3).Select(static i => new BakedSound($"race/near-miss-{i}", () => Whoosh((uint)i), Source)),
-        new("race/countdown", () => Beep(62, 0.16f), Source),
-        new("race/go", () => Beep(74, 0.5f).Add(Beep(69, 0.5f), 0.5f), Source),
-        new("race/last-seconds", () => Beep(81, 0.05f), Source),
-        new("race/points", () => Chime([81], 0.05f, 0.12f), Source),
-        new("race/combo", () => Chime([74, 81], 0.05f, 0.16f), Source),
-        new("race/combo-lost", () => Chime([69, 65, 62], 0.08f, 0.16f, bright: 0.5f), Source),
-        new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
-        new("race/life-lost", LifeLost, Source),
-        new("race/warning", () => new SampleBuffer(1.3f, 2).Add(Beep(77, 0.07f), 0.7f, 0.35f).Add(Beep(77, 0.07f), 0.7f, 0.55f).Add(Beep(73, 0.09f), 0.7f, 0.75f), Source),
-        new("race/won", () => Fanfare([[62, 69, 74], [65, 69, 77], [67, 74, 79], [74, 81, 86]], [0, 0.16f, 0.32f, 0.5f]), Source),
-        new("race/lost", () => Fanfare([[62, 69, 77], [60, 67, 76], [58, 65, 74]], [0, 0.3f, 0.6f]), Source),
-    ];
+        [
+            .. Enumerable.Range(1, 3).Select(static i => new BakedSound($"race/near-miss-{i}", () => Whoosh((uint)i), Source)),
+            new("race/countdown", () => Beep(62, 0.16f), Source),
+            new("race/go", () => Beep(74, 0.5f).Add(Beep(69, 0.5f), 0.5f), Source),
+            new("race/last-seconds", () => Beep(81, 0.05f), Source),
+            new("race/points", () => Chime([81], 0.05f, 0.12f), Source),
+            new("race/combo", () => Chime([74, 81], 0.05f, 0.16f), Source),
+            new("race/combo-lost", () => Chime([69, 65, 62], 0.08f, 0.16f, bright: 0.5f), Source),
+            new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
+            new("race/life-lost", LifeLost, Source),
+            new(
+                "race/warning",
+                () =>
+                    new SampleBuffer(1.3f, 2)
+                        .Add(Beep(77, 0.07f), 0.7f, 0.35f)
+                        .Add(Beep(77, 0.07f), 0.7f, 0.55f)
+                        .Add(Beep(73, 0.09f), 0.7f, 0.75f),
+                Source
+            ),
+            new(
+                "race/won",
+                () =>
+                    Fanfare(
+                        [
+                            [62, 69, 74],
+                            [65, 69, 77],
+                            [67, 74, 79],
+                            [74, 81, 86],
+                        ],
+                        [0, 0.16f, 0.32f, 0.5f]
+                    ),
+                Source
+            ),
+            new(
+                "race/lost",
+                () =>
+                    Fanfare(
+                        [
+                            [62, 69, 77],
+                            [60, 67, 76],
+                            [58, 65, 74],
+                        ],
+                        [0, 0.3f, 0.6f]
+                    ),
+                Source
+            ),
+        ];
 
     private const string Source = "src/Content/Sounds/RaceSounds.cs";
 
@@ -29,17 +62,21 @@ public static class RaceSounds
     {
         var length = 0.42f + 0.07f * seed;
         var air = new WhiteNoise(seed + 100);
-        StateFilter sweep = default, low = default;
+        StateFilter sweep = default,
+            low = default;
         low.Set(130, 0.9f, SampleBuffer.Rate);
         var count = 0;
-        return new SampleBuffer(length).Add(t =>
-        {
-            var near = Swell(t, length);
-            // Higher while it comes, lower once it is past.
-            if (count++ % 32 == 0) sweep.Set(260 + 1500 * near * near * (t < length / 2 ? 1.25f : 0.8f), 1.5f, SampleBuffer.Rate);
-            var push = air.Next();
-            return near * near * (sweep.Band(push) + 1.1f * low.Band(push));
-        }).Peak(0.85f);
+        return new SampleBuffer(length)
+            .Add(t =>
+            {
+                var near = Swell(t, length);
+                // Higher while it comes, lower once it is past.
+                if (count++ % 32 == 0)
+                    sweep.Set(260 + 1500 * near * near * (t < length / 2 ? 1.25f : 0.8f), 1.5f, SampleBuffer.Rate);
+                var push = air.Next();
+                return near * near * (sweep.Band(push) + 1.1f * low.Band(push));
+            })
+            .Peak(0.85f);
     }
 
     private static SampleBuffer Beep(float note, float fade)
@@ -90,14 +127,21 @@ public static class RaceSounds
                     var (end, pan) = (last ? 0.7f : 0.14f, 0.6f * voice);
                     StateFilter mouth = default;
                     var count = 0;
-                    buffer.Add(t =>
-                    {
-                        var force = Strike(t, 0.012f, end);
-                        if (force < 0.0005f) return 0;
-                        if (count++ % 32 == 0) mouth.Set(500 + 4200 * force, 0.8f, SampleBuffer.Rate);
-                        var turns = hertz * t;
-                        return mouth.Low((turns - MathF.Floor(turns)) * 2 - 1) * force;
-                    }, 0.16f, starts[i], pan);
+                    buffer.Add(
+                        t =>
+                        {
+                            var force = Strike(t, 0.012f, end);
+                            if (force < 0.0005f)
+                                return 0;
+                            if (count++ % 32 == 0)
+                                mouth.Set(500 + 4200 * force, 0.8f, SampleBuffer.Rate);
+                            var turns = hertz * t;
+                            return mouth.Low((turns - MathF.Floor(turns)) * 2 - 1) * force;
+                        },
+                        0.16f,
+                        starts[i],
+                        pan
+                    );
                 }
             }
             buffer.Add(t => Thump(t, 160, 50, 0.03f, 0.14f), last ? 0.7f : 0.35f, starts[i]);

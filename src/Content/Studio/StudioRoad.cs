@@ -7,9 +7,14 @@ namespace Slipline.Content.Studio;
 /// <summary>One place on the coast road in the evening, for subjects that need a car with something around it.</summary>
 internal static class StudioRoad
 {
-    private const float Spot = 1260, Lane = 2.15f, Near = 0.05f, Far = 9000;
+    private const float Spot = 1260,
+        Lane = 2.15f,
+        Near = 0.05f,
+        Far = 9000;
 
-    private static readonly Lazy<(Vector3 Position, Quaternion Rotation)> Place = new(static () => new RoadLayout(Coast.Plan).PlaceAt(Spot, Lane));
+    private static readonly Lazy<(Vector3 Position, Quaternion Rotation)> Place = new(static () =>
+        new RoadLayout(Coast.Plan).PlaceAt(Spot, Lane)
+    );
 
     public static void Park(GameHost host, SceneObject car)
     {

@@ -4,21 +4,21 @@ namespace Slipline.Content.Studio;
 public static class StudioSubjects
 {
     public static IEnumerable<StudioSubject> All =>
-    [
-        .. Screens.Gallery.Subjects,
-        .. Screens.CoreScreens.Subjects,
-        .. Screens.SplashScreen.Subjects,
-        .. Screens.NoticeScreens.Subjects,
-        .. Screens.ModePhotos.Subjects,
-        .. Screens.RaceStudio.Subjects,
-        .. Maps.MapStudio.Subjects,
-        .. Cars.CarList.Subjects,
-        .. Cars.TrafficList.Subjects,
-        .. Cars.RoadPhotos.Subjects,
-        .. Cars.DriverPhotos.Subjects,
-        .. Garage.Showroom.Subjects,
-        .. Cameras.CountdownFlights.Subjects,
-        .. Cameras.RaceCameras.Subjects,
-        .. Maps.PropShow.Subjects,
-    ];
+        [
+            .. Screens.Gallery.Subjects,
+            .. Screens.CoreScreens.Subjects,
+            .. Screens.SplashScreen.Subjects,
+            .. Screens.NoticeScreens.Subjects,
+            .. Screens.ModePhotos.Subjects,
+            .. Screens.RaceStudio.Subjects,
+            .. Maps.MapStudio.Subjects,
+            .. Cars.CarList.Subjects,
+            .. Cars.TrafficList.Subjects,
+            .. Cars.RoadPhotos.Subjects,
+            .. Cars.DriverPhotos.Subjects,
+            .. Garage.Showroom.Subjects,
+            .. Cameras.CountdownFlights.Subjects,
+            .. Cameras.RaceCameras.Subjects,
+            .. Maps.PropShow.Subjects,
+        ];
 }

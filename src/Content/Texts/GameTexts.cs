@@ -14,19 +14,22 @@ public sealed class GameTexts : IStringTables
 
     public string? SelectedLanguage { get; set; }
 
-    public Task<IReadOnlyDictionary<string, string>> LoadTableAsync(string tableName, string languageCode) => tableName == TextLocalizer.GameTable
-        ? Task.FromResult(Read(languageCode))
-        : throw new ArgumentException($"There is no table of texts \"{tableName}\".", nameof(tableName));
+    public Task<IReadOnlyDictionary<string, string>> LoadTableAsync(string tableName, string languageCode) =>
+        tableName == TextLocalizer.GameTable
+            ? Task.FromResult(Read(languageCode))
+            : throw new ArgumentException($"There is no table of texts \"{tableName}\".", nameof(tableName));
 
     public static IReadOnlyDictionary<string, string> Read(string languageCode)
     {
-        using var stream = typeof(GameTexts).Assembly.GetManifestResourceStream($"texts/{languageCode}.txt")
+        using var stream =
+            typeof(GameTexts).Assembly.GetManifestResourceStream($"texts/{languageCode}.txt")
             ?? throw new ArgumentException($"There are no texts in \"{languageCode}\".", nameof(languageCode));
         using var reader = new StreamReader(stream);
         var texts = new Dictionary<string, string>();
         for (var number = 1; reader.ReadLine() is { } line; number++)
         {
-            if (line.Length == 0 || line[0] == '#') continue;
+            if (line.Length == 0 || line[0] == '#')
+                continue;
             var middle = line.IndexOf(" = ", StringComparison.Ordinal);
             if (middle <= 0 || !texts.TryAdd(line[..middle], line[(middle + 3)..].Replace("\\n", "\n")))
                 throw new InvalidDataException($"{languageCode}.txt, line {number}: expected a new \"Key = text\", found \"{line}\".");

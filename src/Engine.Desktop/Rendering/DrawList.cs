@@ -3,7 +3,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>One part of a mesh that is to be drawn.</summary>
-internal readonly record struct DrawItem(Mesh Mesh, int Part, Material Material, Matrix4x4 Model, float Distance, bool MovesWithViewer, bool InShadowMap);
+internal readonly record struct DrawItem(
+    Mesh Mesh,
+    int Part,
+    Material Material,
+    Matrix4x4 Model,
+    float Distance,
+    bool MovesWithViewer,
+    bool InShadowMap
+);
 
 /// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
 internal sealed class DrawList
@@ -24,7 +32,8 @@ internal sealed class DrawList
     {
         var triangles = 0;
         foreach (var list in (ReadOnlySpan<List<DrawItem>>)[Opaque, Transparent, Shadows])
-            foreach (var item in list) triangles += item.Mesh.Parts[item.Part].Length / 3;
+        foreach (var item in list)
+            triangles += item.Mesh.Parts[item.Part].Length / 3;
         return (Opaque.Count + Transparent.Count + Shadows.Count, triangles);
     }
 
@@ -44,27 +53,41 @@ internal sealed class DrawList
         detail *= NormalView / world.Viewpoint.FieldOfView;
         foreach (var renderer in world.Renderers)
         {
-            if (renderer.Mesh is not { } near) continue;
+            if (renderer.Mesh is not { } near)
+                continue;
             var model = renderer.Transform.LocalToWorld;
             var centre = Vector3.Transform((near.Min + near.Max) / 2, model);
             var radius = Vector3.Distance(near.Min, near.Max) / 2 * Scale(model);
             var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
-            if (distance > renderer.VisibleTo * detail) continue;
+            if (distance > renderer.VisibleTo * detail)
+                continue;
             // A studio's light comes from all over its ceiling, and throws no sharp shadows.
             var inShadowMap = !world.Atmosphere.IsStudio && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
             if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
                 AddShadow(renderer, renderer.ShadowMesh ?? renderer.FarMesh ?? near, model);
-            if (!frustum.Sees(centre, radius)) continue;
+            if (!frustum.Sees(centre, radius))
+                continue;
 
             var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * detail ? far : near;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
-                if (mesh.Parts[i].Length == 0) continue;
+                if (mesh.Parts[i].Length == 0)
+                    continue;
                 var material = MaterialOf(renderer, i);
                 HasMirror |= material.Mirrors;
                 var list = material.Surface is Surface.Transparent or Surface.Glow ? Transparent : Opaque;
                 // By its middle, or the wide land around the viewer would be drawn before all that stands on it.
-                list.Add(new DrawItem(mesh, i, material, model, list == Opaque ? Vector3.Distance(centre, eye) : distance, renderer.MovesWithViewer, inShadowMap));
+                list.Add(
+                    new DrawItem(
+                        mesh,
+                        i,
+                        material,
+                        model,
+                        list == Opaque ? Vector3.Distance(centre, eye) : distance,
+                        renderer.MovesWithViewer,
+                        inShadowMap
+                    )
+                );
             }
         }
         Opaque.Sort(NearFirst);
@@ -81,9 +104,14 @@ internal sealed class DrawList
         }
     }
 
-    private static Material MaterialOf(MeshRenderer renderer, int part) => part < renderer.Materials.Length ? renderer.Materials[part] : Missing;
+    private static Material MaterialOf(MeshRenderer renderer, int part) =>
+        part < renderer.Materials.Length ? renderer.Materials[part] : Missing;
 
     private static float Scale(in Matrix4x4 m) =>
-        MathF.Sqrt(MathF.Max(m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,
-            MathF.Max(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23, m.M31 * m.M31 + m.M32 * m.M32 + m.M33 * m.M33)));
+        MathF.Sqrt(
+            MathF.Max(
+                m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,
+                MathF.Max(m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23, m.M31 * m.M31 + m.M32 * m.M32 + m.M33 * m.M33)
+            )
+        );
 }

@@ -3,7 +3,11 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The four side planes of the picture and the one behind the viewer.</summary>
 internal readonly struct Frustum
 {
-    private readonly Plane _left, _right, _bottom, _top, _near;
+    private readonly Plane _left,
+        _right,
+        _bottom,
+        _top,
+        _near;
 
     public Frustum(in Matrix4x4 m)
     {
@@ -15,7 +19,9 @@ internal readonly struct Frustum
     }
 
     public bool Sees(Vector3 centre, float radius) =>
-        Plane.DotCoordinate(_left, centre) > -radius && Plane.DotCoordinate(_right, centre) > -radius &&
-        Plane.DotCoordinate(_bottom, centre) > -radius && Plane.DotCoordinate(_top, centre) > -radius &&
-        Plane.DotCoordinate(_near, centre) > -radius;
+        Plane.DotCoordinate(_left, centre) > -radius
+        && Plane.DotCoordinate(_right, centre) > -radius
+        && Plane.DotCoordinate(_bottom, centre) > -radius
+        && Plane.DotCoordinate(_top, centre) > -radius
+        && Plane.DotCoordinate(_near, centre) > -radius;
 }

@@ -8,7 +8,12 @@ internal static partial class GlApi
 {
     private static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
-    public static GL Load() => GL.GetApi(OperatingSystem.IsWindows() ? OnWindows : OperatingSystem.IsMacOS() ? OnMac : OnLinux);
+    public static GL Load() =>
+        GL.GetApi(
+            OperatingSystem.IsWindows() ? OnWindows
+            : OperatingSystem.IsMacOS() ? OnMac
+            : OnLinux
+        );
 
     /// <summary>False where the processor has to draw.</summary>
     public static bool HasGraphicsCard(this GL gl)

@@ -7,7 +7,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class GpuMesh
 {
     private readonly GpuTrash _trash;
-    private readonly uint _array, _vertices, _indices;
+    private readonly uint _array,
+        _vertices,
+        _indices;
     private readonly (int First, uint Count)[] _parts;
     private int _version;
 
@@ -22,14 +24,19 @@ internal sealed unsafe class GpuMesh
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         _indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Parts.SelectMany(static part => part).ToArray(), BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(
+            BufferTargetARB.ElementArrayBuffer,
+            mesh.Parts.SelectMany(static part => part).ToArray(),
+            BufferUsageARB.StaticDraw
+        );
 
         var size = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, size, (void*)12);
         gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, size, (void*)24);
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)32);
-        for (uint i = 0; i < 4; i++) gl.EnableVertexAttribArray(i);
+        for (uint i = 0; i < 4; i++)
+            gl.EnableVertexAttribArray(i);
 
         _parts = new (int, uint)[mesh.Parts.Length];
         var first = 0;
@@ -45,7 +52,8 @@ internal sealed unsafe class GpuMesh
     public static GpuMesh Of(GL gl, GpuTrash trash, Mesh mesh)
     {
         var copy = (GpuMesh)(mesh.GpuCopy ??= new GpuMesh(gl, trash, mesh));
-        if (copy._version != mesh.Version) copy.Update(gl, mesh);
+        if (copy._version != mesh.Version)
+            copy.Update(gl, mesh);
         return copy;
     }
 
@@ -62,6 +70,7 @@ internal sealed unsafe class GpuMesh
     public void Draw(GL gl, int part)
     {
         var (first, count) = _parts[part];
-        if (count > 0) gl.DrawElements(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
+        if (count > 0)
+            gl.DrawElements(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
     }
 }

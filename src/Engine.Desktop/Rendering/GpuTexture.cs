@@ -13,23 +13,38 @@ internal sealed class GpuTexture
         _trash = trash;
         Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Id);
-        gl.TexImage2D<byte>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        gl.TexImage2D<byte>(
+            TextureTarget.Texture2D,
+            0,
+            InternalFormat.Rgba8,
+            (uint)texture.Width,
+            (uint)texture.Height,
+            0,
+            PixelFormat.Rgba,
+            PixelType.UnsignedByte,
+            texture.Pixels
+        );
         gl.GenerateMipmap(TextureTarget.Texture2D);
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         // Land and roads fill the picture: a processor saves a tenth of a frame where it looks at one of their copies instead of two.
         var hasCard = gl.HasGraphicsCard();
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(hasCard || !texture.Repeats ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
+        gl.TexParameter(
+            TextureTarget.Texture2D,
+            TextureParameterName.TextureMinFilter,
+            (int)(hasCard || !texture.Repeats ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest)
+        );
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         // A road is seen at a flat angle, and would blur a few metres ahead.
-        if (hasCard && gl.IsExtensionPresent("EXT_texture_filter_anisotropic")) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, 8f);
+        if (hasCard && gl.IsExtensionPresent("EXT_texture_filter_anisotropic"))
+            gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, 8f);
     }
 
     ~GpuTexture() => _trash.Add(Id);
 
     public uint Id { get; }
 
-    public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture) => (GpuTexture)(texture.GpuCopy ??= new GpuTexture(gl, trash, texture));
+    public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture) =>
+        (GpuTexture)(texture.GpuCopy ??= new GpuTexture(gl, trash, texture));
 }

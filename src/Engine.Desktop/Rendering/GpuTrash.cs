@@ -10,6 +10,7 @@ internal sealed class GpuTrash
     private readonly ConcurrentQueue<uint> _textures = new();
 
     public void Add(uint array, uint vertices, uint indices) => _meshes.Enqueue((array, vertices, indices));
+
     public void Add(uint texture) => _textures.Enqueue(texture);
 
     public void Empty(GL gl)
@@ -20,6 +21,7 @@ internal sealed class GpuTrash
             gl.DeleteBuffer(mesh.Vertices);
             gl.DeleteBuffer(mesh.Indices);
         }
-        while (_textures.TryDequeue(out var texture)) gl.DeleteTexture(texture);
+        while (_textures.TryDequeue(out var texture))
+            gl.DeleteTexture(texture);
     }
 }

@@ -45,10 +45,12 @@ internal sealed class LampMap
         foreach (var lamp in world.Lamps)
         {
             var strength = lamp.Strength(world.Atmosphere);
-            if (strength <= 0) continue;
+            if (strength <= 0)
+                continue;
             var position = lamp.Transform.Position;
             var reach = Size / 2 + lamp.Radius + lamp.Beam;
-            if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach) continue;
+            if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach)
+                continue;
             Add(lamp, position, lamp.Color.ToLight() * (strength * Strength));
         }
         return _quads.Count > 0;
@@ -73,7 +75,9 @@ internal sealed class LampMap
 
     private void Add(Lamp lamp, Vector3 position, Vector3 light)
     {
-        Vector2 along, across, middle = new(position.X, position.Z);
+        Vector2 along,
+            across,
+            middle = new(position.X, position.Z);
         var color = new Vector4(light, lamp.Beam > 0 ? 1 : 0);
         if (lamp.Beam > 0)
         {

@@ -8,14 +8,20 @@ internal sealed unsafe class LitProgram
 {
     private readonly GL _gl;
     private readonly ShaderProgram _program;
-    private readonly int _model, _baseColor, _emission, _gloss, _flagTime;
+    private readonly int _model,
+        _baseColor,
+        _emission,
+        _gloss,
+        _flagTime;
 
     public LitProgram(GL gl, string shader, string[] switches)
     {
         _gl = gl;
         _program = new ShaderProgram(gl, shader, shader, switches)
-            .WithSampler("BaseMap", TextureUnits.Base).WithSampler("ShadowMap", TextureUnits.Shadow)
-            .WithSampler("LampMap", TextureUnits.Lamps).WithSampler("MirrorMap", TextureUnits.Mirror);
+            .WithSampler("BaseMap", TextureUnits.Base)
+            .WithSampler("ShadowMap", TextureUnits.Shadow)
+            .WithSampler("LampMap", TextureUnits.Lamps)
+            .WithSampler("MirrorMap", TextureUnits.Mirror);
         _model = _program.Find("Model");
         _baseColor = _program.Find("BaseColor");
         _emission = _program.Find("Emission");
@@ -31,7 +37,8 @@ internal sealed unsafe class LitProgram
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
         _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, movesWithViewer ? 0 : 1);
         _gl.Uniform2(_gloss, material.Metallic, material.Smoothness);
-        if (_flagTime >= 0) _gl.Uniform1(_flagTime, material.FlagTime);
+        if (_flagTime >= 0)
+            _gl.Uniform1(_flagTime, material.FlagTime);
     }
 
     public void Place(Matrix4x4 model) => _gl.UniformMatrix4(_model, 1, false, &model.M11);

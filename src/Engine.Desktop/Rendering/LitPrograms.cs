@@ -50,18 +50,32 @@ internal sealed class LitPrograms(GL gl)
 {
     private static readonly (LitSwitches Switch, string Define)[] Defines =
     [
-        (LitSwitches.Tone, "TONE"), (LitSwitches.SoftShadows, "SOFT_SHADOWS"), (LitSwitches.Lamps, "LAMPS"), (LitSwitches.Studio, "STUDIO"),
-        (LitSwitches.AlphaTested, "ALPHA_TESTED"), (LitSwitches.Transparent, "TRANSPARENT"), (LitSwitches.Glow, "GLOW"),
-        (LitSwitches.Flag, "FLAG"), (LitSwitches.Mirror, "MIRROR"), (LitSwitches.Map, "MAP"), (LitSwitches.Shadows, "SHADOWS"), (LitSwitches.Matt, "MATT"), (LitSwitches.Waves, "WAVES"),
-        (LitSwitches.Foliage, "FOLIAGE"), (LitSwitches.Stars, "STARS"),
-        (LitSwitches.Coat, "COAT"), (LitSwitches.Prelit, "PRELIT"),
+        (LitSwitches.Tone, "TONE"),
+        (LitSwitches.SoftShadows, "SOFT_SHADOWS"),
+        (LitSwitches.Lamps, "LAMPS"),
+        (LitSwitches.Studio, "STUDIO"),
+        (LitSwitches.AlphaTested, "ALPHA_TESTED"),
+        (LitSwitches.Transparent, "TRANSPARENT"),
+        (LitSwitches.Glow, "GLOW"),
+        (LitSwitches.Flag, "FLAG"),
+        (LitSwitches.Mirror, "MIRROR"),
+        (LitSwitches.Map, "MAP"),
+        (LitSwitches.Shadows, "SHADOWS"),
+        (LitSwitches.Matt, "MATT"),
+        (LitSwitches.Waves, "WAVES"),
+        (LitSwitches.Foliage, "FOLIAGE"),
+        (LitSwitches.Stars, "STARS"),
+        (LitSwitches.Coat, "COAT"),
+        (LitSwitches.Prelit, "PRELIT"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
 
-    public LitProgram this[LitSwitches switches] => _programs.TryGetValue(switches, out var program) ? program : _programs[switches] = Make(switches);
+    public LitProgram this[LitSwitches switches] =>
+        _programs.TryGetValue(switches, out var program) ? program : _programs[switches] = Make(switches);
 
-    public static string[] DefinesOf(LitSwitches switches) => [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)];
+    public static string[] DefinesOf(LitSwitches switches) =>
+        [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)];
 
     private LitProgram Make(LitSwitches switches) => new(gl, switches.HasFlag(LitSwitches.ByCorners) ? "matt" : "lit", DefinesOf(switches));
 }

@@ -10,8 +10,13 @@ internal sealed unsafe class PostProcessor
 
     private readonly GL _gl;
     private readonly uint _noVertices;
-    private readonly ShaderProgram _bright, _blur, _rush;
-    private readonly int _brightTexel, _blurTexel, _rushFrom, _lastTurn;
+    private readonly ShaderProgram _bright,
+        _blur,
+        _rush;
+    private readonly int _brightTexel,
+        _blurTexel,
+        _rushFrom,
+        _lastTurn;
     private readonly Dictionary<(bool Bloom, bool Rush, bool IsSmooth), Pass> _postProcessor = [];
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _rushing;
@@ -37,9 +42,11 @@ internal sealed unsafe class PostProcessor
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
-        if (effects.Bloom) DrawGlow(scene, settings.GlowShrink);
+        if (effects.Bloom)
+            DrawGlow(scene, settings.GlowShrink);
         var rushes = effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f;
-        if (rushes) DrawRush(scene, effects, frame);
+        if (rushes)
+            DrawRush(scene, effects, frame);
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
@@ -52,16 +59,28 @@ internal sealed unsafe class PostProcessor
             _gl.Bind(1, _glow[0]!.Texture);
             _gl.Bind(2, _glow[2]!.Texture);
         }
-        if (rushes) _gl.Bind(3, _rushing!.Texture);
+        if (rushes)
+            _gl.Bind(3, _rushing!.Texture);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     private Pass LastPass(bool bloom, bool rush, bool isSmooth)
     {
-        if (_postProcessor.TryGetValue((bloom, rush, isSmooth), out var pass)) return pass;
-        var program = new ShaderProgram(_gl, "screen", "finish", bloom ? "BLOOM" : "NO_BLOOM", rush ? "RUSH" : "NO_RUSH", isSmooth ? "SMOOTH" : "JAGGED")
-            .WithSampler("Source", 0).WithSampler("Glow", 1).WithSampler("WideGlow", 2).WithSampler("Rushing", 3);
+        if (_postProcessor.TryGetValue((bloom, rush, isSmooth), out var pass))
+            return pass;
+        var program = new ShaderProgram(
+            _gl,
+            "screen",
+            "finish",
+            bloom ? "BLOOM" : "NO_BLOOM",
+            rush ? "RUSH" : "NO_RUSH",
+            isSmooth ? "SMOOTH" : "JAGGED"
+        )
+            .WithSampler("Source", 0)
+            .WithSampler("Glow", 1)
+            .WithSampler("WideGlow", 2)
+            .WithSampler("Rushing", 3);
         return _postProcessor[(bloom, rush, isSmooth)] = new(program, program.Find("GlowStrength"));
     }
 
@@ -92,7 +111,13 @@ internal sealed unsafe class PostProcessor
     {
         var target = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2);
         _rush.Use();
-        _gl.Uniform4(_rushFrom, effects.RadialBlurCenter.X, effects.RadialBlurCenter.Y, effects.RadialBlur ? effects.RadialBlurIntensity : 0, 0);
+        _gl.Uniform4(
+            _rushFrom,
+            effects.RadialBlurCenter.X,
+            effects.RadialBlurCenter.Y,
+            effects.RadialBlur ? effects.RadialBlurIntensity : 0,
+            0
+        );
         // Still pictures, and the first of a sequence, know no turn.
         var before = effects.MotionBlur && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
         var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);

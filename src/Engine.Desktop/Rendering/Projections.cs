@@ -20,10 +20,23 @@ internal static class Projections
         var height = 1 / HalfHeight(from);
         var depth = from.Far - from.Near;
         return new Matrix4x4(
-            height / aspect, 0, 0, 0,
-            0, height, 0, 0,
-            0, 0, (from.Far + from.Near) / depth, 1,
-            0, 0, -2 * from.Far * from.Near / depth, 0);
+            height / aspect,
+            0,
+            0,
+            0,
+            0,
+            height,
+            0,
+            0,
+            0,
+            0,
+            (from.Far + from.Near) / depth,
+            1,
+            0,
+            0,
+            -2 * from.Far * from.Near / depth,
+            0
+        );
     }
 
     /// <summary>A box of the given half size, seen from its middle; depth reaches from -half to half.</summary>

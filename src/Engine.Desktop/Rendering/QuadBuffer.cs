@@ -9,7 +9,8 @@ internal sealed unsafe class QuadBuffer
     private const int MostQuads = 16384;
 
     private readonly GL _gl;
-    private readonly uint _array, _vertices;
+    private readonly uint _array,
+        _vertices;
     private readonly int _floats;
     private readonly List<float> _data = [];
 
@@ -26,13 +27,21 @@ internal sealed unsafe class QuadBuffer
         var offset = 0;
         for (uint i = 0; i < attributes.Length; i++)
         {
-            gl.VertexAttribPointer(i, attributes[i], VertexAttribPointerType.Float, false, (uint)(_floats * sizeof(float)), (void*)(offset * sizeof(float)));
+            gl.VertexAttribPointer(
+                i,
+                attributes[i],
+                VertexAttribPointerType.Float,
+                false,
+                (uint)(_floats * sizeof(float)),
+                (void*)(offset * sizeof(float))
+            );
             gl.EnableVertexAttribArray(i);
             offset += attributes[i];
         }
         ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
         var corners = new ushort[MostQuads * 6];
-        for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, corners, BufferUsageARB.StaticDraw);
         gl.BindVertexArray(0);
@@ -71,6 +80,7 @@ internal sealed unsafe class QuadBuffer
     public void Draw(int first, int count)
     {
         count = Math.Min(count, MostQuads - first);
-        if (count > 0) _gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
+        if (count > 0)
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
     }
 }

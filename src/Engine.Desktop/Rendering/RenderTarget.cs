@@ -21,11 +21,17 @@ internal sealed unsafe class RenderTarget : IDisposable
         Id = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
-        if (!depth) return;
+        if (!depth)
+            return;
         _depth = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, _depth);
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer,
+            FramebufferAttachment.DepthAttachment,
+            RenderbufferTarget.Renderbuffer,
+            _depth
+        );
     }
 
     public uint Id { get; }
@@ -37,7 +43,8 @@ internal sealed unsafe class RenderTarget : IDisposable
     public static RenderTarget Fit(ref RenderTarget? target, GL gl, int width, int height, bool depth = false)
     {
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
-        if (target?.Width == width && target.Height == height) return target;
+        if (target?.Width == width && target.Height == height)
+            return target;
         target?.Dispose();
         return target = new RenderTarget(gl, width, height, depth);
     }
@@ -57,8 +64,10 @@ internal sealed unsafe class RenderTarget : IDisposable
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         // OpenGL gives the bottom row first.
         var upright = new byte[pixels.Length];
-        for (var y = 0; y < Height; y++) pixels.AsSpan(y * row, row).CopyTo(upright.AsSpan((Height - 1 - y) * row));
-        for (var i = 3; i < upright.Length; i += 4) upright[i] = 255;
+        for (var y = 0; y < Height; y++)
+            pixels.AsSpan(y * row, row).CopyTo(upright.AsSpan((Height - 1 - y) * row));
+        for (var i = 3; i < upright.Length; i += 4)
+            upright[i] = 255;
         return upright;
     }
 
@@ -66,6 +75,7 @@ internal sealed unsafe class RenderTarget : IDisposable
     {
         _gl.DeleteFramebuffer(Id);
         _gl.DeleteTexture(Texture);
-        if (_depth != 0) _gl.DeleteRenderbuffer(_depth);
+        if (_depth != 0)
+            _gl.DeleteRenderbuffer(_depth);
     }
 }

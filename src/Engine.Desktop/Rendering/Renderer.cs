@@ -16,11 +16,13 @@ public sealed unsafe class Renderer
     private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
     private readonly bool _hasGraphicsCard;
-    private readonly uint _frameBuffer, _mirroredFrameBuffer;
+    private readonly uint _frameBuffer,
+        _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
     private uint _shadowSize = 1024;
     private bool _hasStars;
-    private RenderTarget? _light, _mirror;
+    private RenderTarget? _light,
+        _mirror;
 
     public Renderer()
     {
@@ -42,7 +44,8 @@ public sealed unsafe class Renderer
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
     public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0)
     {
-        if (width <= 0 || height <= 0) return;
+        if (width <= 0 || height <= 0)
+            return;
         _trash.Empty(_gl);
         if (world.Renderers.Count == 0)
         {
@@ -74,20 +77,25 @@ public sealed unsafe class Renderer
 
         _shadowMap.BeginDrawing();
         _scene.DrawShadows(_list.Shadows);
-        if (hasLamps) _lamps.Draw();
+        if (hasLamps)
+            _lamps.Draw();
         _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
         _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
 
         var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
-        if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror) DrawMirrored(frame, floor, lit);
+        if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror)
+            DrawMirrored(frame, floor, lit);
 
         if (settings.HasFinish)
         {
             var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
-            if (settings.IsSmooth) _smooth.Begin(width, height);
-            else light.Begin();
+            if (settings.IsSmooth)
+                _smooth.Begin(width, height);
+            else
+                light.Begin();
             DrawScene(lit);
-            if (settings.IsSmooth) _smooth.ResolveInto(light);
+            if (settings.IsSmooth)
+                _smooth.ResolveInto(light);
             _postProcessor.Draw(light, target, world.Effects, frame, settings);
         }
         else
@@ -128,7 +136,8 @@ public sealed unsafe class Renderer
         _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
         _gl.DepthMask(false);
         _scene.Draw(_list.Transparent, lit, inMirror);
-        if (!inMirror) _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
+        if (!inMirror)
+            _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
         _gl.DepthMask(true);
         _gl.Disable(EnableCap.Blend);
     }

@@ -8,7 +8,13 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class SceneDrawer
 {
     private const LitSwitches NeedsEveryPixel =
-        LitSwitches.Studio | LitSwitches.AlphaTested | LitSwitches.Transparent | LitSwitches.Glow | LitSwitches.Flag | LitSwitches.Waves | LitSwitches.Prelit;
+        LitSwitches.Studio
+        | LitSwitches.AlphaTested
+        | LitSwitches.Transparent
+        | LitSwitches.Glow
+        | LitSwitches.Flag
+        | LitSwitches.Waves
+        | LitSwitches.Prelit;
 
     /// <summary>What brings its own light needs no shaders that differ in these.</summary>
     private const LitSwitches AboutLight = LitSwitches.Lamps | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt;
@@ -70,7 +76,8 @@ internal sealed unsafe class SceneDrawer
         var (used, moves, shaded) = ((LitSwitches)(-1), false, false);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
-            if (inMirror && item.Material.Mirrors) continue;
+            if (inMirror && item.Material.Mirrors)
+                continue;
             if (bound != item.Mesh)
             {
                 mesh = GpuMesh.Of(_gl, _trash, bound = item.Mesh);
@@ -80,21 +87,25 @@ internal sealed unsafe class SceneDrawer
             {
                 (current, moves, shaded) = (item.Material, item.MovesWithViewer, item.InShadowMap);
                 var wanted = always | SwitchesOf(current) | (shaded && !current.IsFoliage ? LitSwitches.Shadows : 0);
-                if ((wanted & (LitSwitches.Glow | LitSwitches.Prelit)) != 0) wanted &= ~AboutLight;
-                if (CanBeLitByCorners(current, wanted)) wanted |= LitSwitches.ByCorners;
+                if ((wanted & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
+                    wanted &= ~AboutLight;
+                if (CanBeLitByCorners(current, wanted))
+                    wanted |= LitSwitches.ByCorners;
                 if (used != wanted)
                 {
                     program = _programs[used = wanted];
                     program.Use();
                 }
-                if (current.BaseMap is { } map) _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, map).Id);
+                if (current.BaseMap is { } map)
+                    _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, map).Id);
                 program!.Set(current, moves);
                 Set(EnableCap.CullFace, !current.TwoSided);
                 Set(EnableCap.PolygonOffsetFill, current.IsDecal);
             }
             program!.Place(item.Model);
             mesh!.Draw(_gl, item.Part);
-            if (_hasGraphicsCard || (load += item.Mesh.Parts[item.Part].Length / 3) < SoftwareLoad) continue;
+            if (_hasGraphicsCard || (load += item.Mesh.Parts[item.Part].Length / 3) < SoftwareLoad)
+                continue;
             _gl.Flush();
             load = 0;
         }
@@ -103,8 +114,7 @@ internal sealed unsafe class SceneDrawer
     }
 
     private static bool CanBeLitByCorners(Material material, LitSwitches switches) =>
-        (switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt
-        && (!material.TwoSided || material.IsFoliage);
+        (switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt && (!material.TwoSided || material.IsFoliage);
 
     private LitSwitches SwitchesOf(Material material)
     {
@@ -115,19 +125,30 @@ internal sealed unsafe class SceneDrawer
             Surface.Glow => LitSwitches.Glow,
             _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
         };
-        if (material.FlagTime != 0) switches |= LitSwitches.Flag;
-        if (material.IsFoliage) switches |= LitSwitches.Foliage;
-        if (material.HasCoat) switches |= LitSwitches.Coat;
-        if (material.IsPrelit || material.Mirrors) switches |= LitSwitches.Prelit;
-        if (material.HasWaves) switches |= LitSwitches.Waves;
-        if (material.Mirrors) switches |= LitSwitches.Mirror;
-        else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal) switches |= LitSwitches.Matt;
-        if (material.BaseMap != null) switches |= LitSwitches.Map;
+        if (material.FlagTime != 0)
+            switches |= LitSwitches.Flag;
+        if (material.IsFoliage)
+            switches |= LitSwitches.Foliage;
+        if (material.HasCoat)
+            switches |= LitSwitches.Coat;
+        if (material.IsPrelit || material.Mirrors)
+            switches |= LitSwitches.Prelit;
+        if (material.HasWaves)
+            switches |= LitSwitches.Waves;
+        if (material.Mirrors)
+            switches |= LitSwitches.Mirror;
+        else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal)
+            switches |= LitSwitches.Matt;
+        if (material.BaseMap != null)
+            switches |= LitSwitches.Map;
         return switches;
     }
 
     private void Set(EnableCap ability, bool on)
     {
-        if (on) _gl.Enable(ability); else _gl.Disable(ability);
+        if (on)
+            _gl.Enable(ability);
+        else
+            _gl.Disable(ability);
     }
 }

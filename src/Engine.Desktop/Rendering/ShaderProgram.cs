@@ -19,14 +19,21 @@ internal sealed class ShaderProgram
         _gl = gl;
         _id = gl.CreateProgram();
         var head = "#version 330 core\n" + string.Concat(switches.Select(static s => $"#define {s}\n")) + Read("frame.glsl");
-        var shaders = new[] { Compile(ShaderType.VertexShader, vertex + ".vert", head), Compile(ShaderType.FragmentShader, fragment + ".frag", head) };
-        foreach (var shader in shaders) gl.AttachShader(_id, shader);
+        var shaders = new[]
+        {
+            Compile(ShaderType.VertexShader, vertex + ".vert", head),
+            Compile(ShaderType.FragmentShader, fragment + ".frag", head),
+        };
+        foreach (var shader in shaders)
+            gl.AttachShader(_id, shader);
         gl.LinkProgram(_id);
         if (gl.GetProgram(_id, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"The shaders {vertex} and {fragment} do not fit together: {gl.GetProgramInfoLog(_id)}");
-        foreach (var shader in shaders) gl.DeleteShader(shader);
+        foreach (var shader in shaders)
+            gl.DeleteShader(shader);
         var frame = gl.GetUniformBlockIndex(_id, "Frame");
-        if (frame != uint.MaxValue) gl.UniformBlockBinding(_id, frame, 0);
+        if (frame != uint.MaxValue)
+            gl.UniformBlockBinding(_id, frame, 0);
     }
 
     public void Use() => _gl.UseProgram(_id);
@@ -54,8 +61,10 @@ internal sealed class ShaderProgram
 
     private static string Read(string file)
     {
-        if (OwnFolder != null) return File.ReadAllText(Path.Combine(OwnFolder, file));
-        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
+        if (OwnFolder != null)
+            return File.ReadAllText(Path.Combine(OwnFolder, file));
+        using var stream =
+            typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
             ?? throw new InvalidOperationException($"The program has no shader file \"{file}\".");
         using var reader = new StreamReader(stream);
         return reader.ReadToEnd();

@@ -15,7 +15,10 @@ internal sealed class Sky(GL gl, GpuTrash trash)
     {
         switches &= LitSwitches.Tone | LitSwitches.Studio | LitSwitches.Stars;
         if (!_programs.TryGetValue(switches, out var program))
-            _programs[switches] = program = new ShaderProgram(gl, "sky", "sky", LitPrograms.DefinesOf(switches)).WithSampler("SkyMap", TextureUnits.Base);
+            _programs[switches] = program = new ShaderProgram(gl, "sky", "sky", LitPrograms.DefinesOf(switches)).WithSampler(
+                "SkyMap",
+                TextureUnits.Base
+            );
         program.Use();
         gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(gl, trash, SoftTextures.Sky).Id);
         gl.BindVertexArray(_noVertices);

@@ -7,14 +7,18 @@ internal sealed class SmoothTarget(GL gl)
 {
     private const uint Samples = 4;
 
-    private readonly uint _id = gl.GenFramebuffer(), _color = gl.GenRenderbuffer(), _depth = gl.GenRenderbuffer();
-    private int _width, _height;
+    private readonly uint _id = gl.GenFramebuffer(),
+        _color = gl.GenRenderbuffer(),
+        _depth = gl.GenRenderbuffer();
+    private int _width,
+        _height;
 
     public void Begin(int width, int height)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        if (_width == width && _height == height) return;
+        if (_width == width && _height == height)
+            return;
         (_width, _height) = (width, height);
         Attach(_color, InternalFormat.Rgba16f, FramebufferAttachment.ColorAttachment0);
         Attach(_depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);

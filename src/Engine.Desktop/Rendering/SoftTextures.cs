@@ -6,18 +6,28 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal static class SoftTextures
 {
     /// <summary>A ragged round cloud.</summary>
-    public static Texture Puff { get; } = Round("puff", 64, static (distance, angle) =>
-    {
-        var ragged = distance + 0.1f * MathF.Sin(angle * 5 + distance * 9) + 0.06f * MathF.Sin(angle * 11 - distance * 5);
-        return Smoothing.Ramp(1 - ragged);
-    });
+    public static Texture Puff { get; } =
+        Round(
+            "puff",
+            64,
+            static (distance, angle) =>
+            {
+                var ragged = distance + 0.1f * MathF.Sin(angle * 5 + distance * 9) + 0.06f * MathF.Sin(angle * 11 - distance * 5);
+                return Smoothing.Ramp(1 - ragged);
+            }
+        );
 
     /// <summary>A small bright point in a wide haze.</summary>
-    public static Texture Halo { get; } = Round("halo", 64, static (distance, _) =>
-    {
-        var left = Math.Clamp(1 - distance, 0, 1);
-        return left * left * left * 0.55f + MathF.Exp(-distance * distance * 60) * 0.45f;
-    });
+    public static Texture Halo { get; } =
+        Round(
+            "halo",
+            64,
+            static (distance, _) =>
+            {
+                var left = Math.Clamp(1 - distance, 0, 1);
+                return left * left * left * 0.55f + MathF.Exp(-distance * distance * 60) * 0.45f;
+            }
+        );
 
     /// <summary>Red: clouds, green: stars, blue and alpha: how the clouds thin out along x and z. It repeats without a seam.</summary>
     public static Texture Sky { get; } = MakeSky(256);
@@ -41,7 +51,8 @@ internal static class SoftTextures
         for (var (cells, weight) = (4, 0.5f); cells <= 128; cells *= 2, weight *= 0.56f)
         {
             var lattice = new float[cells * cells];
-            for (var i = 0; i < lattice.Length; i++) lattice[i] = random.NextSingle();
+            for (var i = 0; i < lattice.Length; i++)
+                lattice[i] = random.NextSingle();
             for (var i = 0; i < clouds.Length; i++)
             {
                 // Stretched along one way, as high winds leave them.
@@ -49,7 +60,13 @@ internal static class SoftTextures
                 var (left, low) = ((int)x, (int)y);
                 var (u, v) = (Smoothing.Ramp(x - left), Smoothing.Ramp(y - low));
                 float At(int column, int row) => lattice[row % cells * cells + column % cells];
-                clouds[i] += weight * float.Lerp(float.Lerp(At(left, low), At(left + 1, low), u), float.Lerp(At(left, low + 1), At(left + 1, low + 1), u), v);
+                clouds[i] +=
+                    weight
+                    * float.Lerp(
+                        float.Lerp(At(left, low), At(left + 1, low), u),
+                        float.Lerp(At(left, low + 1), At(left + 1, low + 1), u),
+                        v
+                    );
             }
         }
         var (min, max) = (clouds.Min(), clouds.Max());

@@ -15,10 +15,14 @@ internal sealed class Sprites
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
-    private readonly ShaderProgram _light, _shown;
+    private readonly ShaderProgram _light,
+        _shown;
     private readonly List<(Texture Map, int First)> _batches = [];
     private readonly List<(ParticleEmitter Emitter, float Distance)> _emitters = [];
-    private Vector3 _eye, _right, _up, _ambient;
+    private Vector3 _eye,
+        _right,
+        _up,
+        _ambient;
 
     public Sprites(GL gl, GpuTrash trash)
     {
@@ -38,27 +42,33 @@ internal sealed class Sprites
         _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
 
         BeginBatch(SoftTextures.Halo);
-        foreach (var lamp in world.Lamps) AddHalo(lamp, air);
-        foreach (var trail in world.Trails) AddTrail(trail);
+        foreach (var lamp in world.Lamps)
+            AddHalo(lamp, air);
+        foreach (var trail in world.Trails)
+            AddTrail(trail);
 
         _emitters.Clear();
         foreach (var emitter in world.Particles)
-            if (emitter.Count > 0) _emitters.Add((emitter, Vector3.DistanceSquared(_eye, emitter.Particles[0].Position)));
+            if (emitter.Count > 0)
+                _emitters.Add((emitter, Vector3.DistanceSquared(_eye, emitter.Particles[0].Position)));
         _emitters.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
-        foreach (var (emitter, _) in _emitters) AddParticles(emitter);
+        foreach (var (emitter, _) in _emitters)
+            AddParticles(emitter);
     }
 
     /// <summary>Expects blending by alpha with colours that are multiplied by it already.</summary>
     public void Draw(bool tone)
     {
-        if (_quads.Count == 0) return;
+        if (_quads.Count == 0)
+            return;
         (tone ? _shown : _light).Use();
         _quads.Upload();
         _gl.Disable(EnableCap.CullFace);
         for (var i = 0; i < _batches.Count; i++)
         {
             var end = i + 1 < _batches.Count ? _batches[i + 1].First : _quads.Count;
-            if (end == _batches[i].First) continue;
+            if (end == _batches[i].First)
+                continue;
             _gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(_gl, _trash, _batches[i].Map).Id);
             _quads.Draw(_batches[i].First, end - _batches[i].First);
         }
@@ -67,19 +77,26 @@ internal sealed class Sprites
 
     private void BeginBatch(Texture map)
     {
-        if (_batches.Count == 0 || _batches[^1].Map != map) _batches.Add((map, _quads.Count));
+        if (_batches.Count == 0 || _batches[^1].Map != map)
+            _batches.Add((map, _quads.Count));
     }
 
     private void AddHalo(Lamp lamp, Atmosphere air)
     {
         var strength = lamp.Strength(air);
-        if (strength <= 0 || lamp.Halo <= 0) return;
+        if (strength <= 0 || lamp.Halo <= 0)
+            return;
         var position = lamp.Transform.Position;
         var toEye = _eye - position;
         var distance = toEye.Length();
-        if (distance > HaloVisibleTo || distance < 0.1f) return;
+        if (distance > HaloVisibleTo || distance < 0.1f)
+            return;
         // A headlight blinds only those whom it faces.
-        if (lamp.Beam > 0) strength *= MathF.Pow(MathF.Max(Vector3.Dot(toEye / distance, Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation)), 0), 3);
+        if (lamp.Beam > 0)
+            strength *= MathF.Pow(
+                MathF.Max(Vector3.Dot(toEye / distance, Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation)), 0),
+                3
+            );
         // Far lamps keep a visible size, and none sinks into its own glass.
         var size = lamp.Halo / 2 + distance * 0.004f;
         Billboard(position + toEye / distance * 0.3f, _right * size, _up * size, new Vector4(lamp.Color.ToLight() * (1.6f * strength), 0));
@@ -101,7 +118,8 @@ internal sealed class Sprites
                 // As whoever rides along sees it.
                 var along = (particle.Velocity - emitter.CarrierVelocity) * (look.Streak / 2);
                 var across = Vector3.Cross(along, _eye - particle.Position);
-                if (across.LengthSquared() < 1e-9f) continue;
+                if (across.LengthSquared() < 1e-9f)
+                    continue;
                 Billboard(particle.Position, Vector3.Normalize(across) * size, along, tint);
                 continue;
             }
@@ -117,7 +135,8 @@ internal sealed class Sprites
         {
             var ((a, leftA), (b, leftB)) = (trail[i], trail[i + 1]);
             var side = Vector3.Cross(b - a, _eye - a);
-            if (side.LengthSquared() < 1e-9f) continue;
+            if (side.LengthSquared() < 1e-9f)
+                continue;
             side = Vector3.Normalize(side) * trail.Width / 2;
             var (tintA, tintB) = (new Vector4(light * leftA * leftA, 0), new Vector4(light * leftB * leftB, 0));
             // The middle of the halo's picture, across the ribbon.

@@ -34,7 +34,8 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
         Hear(voice);
         if (voice.Stream is { } stream)
         {
-            if (voice.Time < JustBegun) stream.Restart();
+            if (voice.Time < JustBegun)
+                stream.Restart();
             _feed = new StreamFeed(card, _source, stream);
         }
         else
@@ -42,7 +43,8 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
             // Queued even when there is only one: a looping source that owns its buffer can crash when its pitch changes.
             card.Api.SourceQueueBuffers(_source, 1, &buffer);
             card.Api.SetSourceProperty(_source, SourceBoolean.Looping, voice.Loops);
-            if (voice.Time > JustBegun) card.Api.SetSourceProperty(_source, SourceFloat.SecOffset, MathF.Min(voice.Time, voice.Clip!.Length - 0.01f));
+            if (voice.Time > JustBegun)
+                card.Api.SetSourceProperty(_source, SourceFloat.SecOffset, MathF.Min(voice.Time, voice.Clip!.Length - 0.01f));
             card.Api.SourcePlay(_source);
         }
     }
@@ -50,11 +52,15 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
     public void Hear(Voice voice)
     {
         var heard = voice.Heard;
-        if (heard.Gain != _heard.Gain) card.Api.SetSourceProperty(_source, SourceFloat.Gain, heard.Gain);
-        if (heard.Pitch != _heard.Pitch) card.Api.SetSourceProperty(_source, SourceFloat.Pitch, Math.Clamp(heard.Pitch, 0.05f, 10));
-        if (heard.Lowpass != _heard.Lowpass) card.SetLowpass(_source, _lowpass, heard.Lowpass);
+        if (heard.Gain != _heard.Gain)
+            card.Api.SetSourceProperty(_source, SourceFloat.Gain, heard.Gain);
+        if (heard.Pitch != _heard.Pitch)
+            card.Api.SetSourceProperty(_source, SourceFloat.Pitch, Math.Clamp(heard.Pitch, 0.05f, 10));
+        if (heard.Lowpass != _heard.Lowpass)
+            card.SetLowpass(_source, _lowpass, heard.Lowpass);
         var size = voice.IsPositional ? voice.MinDistance / 2 : 0;
-        if (heard.Place != _heard.Place || size != _size) card.Place(_source, heard.Place, size);
+        if (heard.Place != _heard.Place || size != _size)
+            card.Place(_source, heard.Place, size);
         (_heard, _size) = (heard, size);
     }
 
@@ -69,7 +75,8 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
     /// <summary>Lets the rest of its sound play without the voice.</summary>
     public void Leave()
     {
-        if (Voice is { } voice && voice.CardVoice == Number) voice.CardVoice = 0;
+        if (Voice is { } voice && voice.CardVoice == Number)
+            voice.CardVoice = 0;
         Voice = null;
     }
 

@@ -7,8 +7,19 @@ namespace Slipline.Engine.Desktop.Sound;
 /// <summary>An open device of the sound library: the machine's speakers, or a recorder that takes in what they would play.</summary>
 internal sealed unsafe partial class OpenAl : IDisposable
 {
-    private const int OutputLimiter = 0x199A, Frequency = 0x1007, Channels = 0x1990, SampleType = 0x1991, Stereo = 0x1501, Short = 0x1402;
-    private const int FilterType = 0x8001, LowpassFilter = 1, HighGain = 2, DirectFilter = 0x20005, DirectChannels = 0x1033, Radius = 0x1031, Connected = 0x313;
+    private const int OutputLimiter = 0x199A,
+        Frequency = 0x1007,
+        Channels = 0x1990,
+        SampleType = 0x1991,
+        Stereo = 0x1501,
+        Short = 0x1402;
+    private const int FilterType = 0x8001,
+        LowpassFilter = 1,
+        HighGain = 2,
+        DirectFilter = 0x20005,
+        DirectChannels = 0x1033,
+        Radius = 0x1031,
+        Connected = 0x313;
 
     private readonly ALContext _devices;
     private readonly Device* _device;
@@ -23,8 +34,10 @@ internal sealed unsafe partial class OpenAl : IDisposable
     {
         _devices = devices;
         _device = device;
-        fixed (int* list = attributes) _context = devices.CreateContext(device, list);
-        if (_context == null || !devices.MakeContextCurrent(_context)) throw new InvalidOperationException("The sound library gives no context.");
+        fixed (int* list = attributes)
+            _context = devices.CreateContext(device, list);
+        if (_context == null || !devices.MakeContextCurrent(_context))
+            throw new InvalidOperationException("The sound library gives no context.");
         Api = AL.GetApi(true);
         Api.DistanceModel(DistanceModel.None);
         _makeFilters = (delegate* unmanaged[Cdecl]<int, uint*, void>)Api.GetProcAddress("alGenFilters");
@@ -63,7 +76,8 @@ internal sealed unsafe partial class OpenAl : IDisposable
     /// <summary>A recorder's next stretch of sound, left and right in turn.</summary>
     public void Render(Span<short> samples)
     {
-        fixed (short* to = samples) _render((nint)_device, to, samples.Length / 2);
+        fixed (short* to = samples)
+            _render((nint)_device, to, samples.Length / 2);
     }
 
     /// <summary>When the headphones are pulled out, everything goes on from the speakers.</summary>
@@ -71,7 +85,8 @@ internal sealed unsafe partial class OpenAl : IDisposable
     {
         int isConnected;
         _devices.GetContextProperty(_device, (GetContextInteger)Connected, 1, &isConnected);
-        if (isConnected == 0 && _reopen != null) _reopen((nint)_device, null, null);
+        if (isConnected == 0 && _reopen != null)
+            _reopen((nint)_device, null, null);
     }
 
     public bool IsPlaying(uint source)
@@ -124,7 +139,11 @@ internal sealed unsafe partial class OpenAl : IDisposable
     /// <summary>Linux's sound drivers print pages of their own when there is no card. One line of ours says it.</summary>
     private static void KeepDriverQuiet()
     {
-        try { if (OperatingSystem.IsLinux()) SetErrorHandler(&Ignore); }
+        try
+        {
+            if (OperatingSystem.IsLinux())
+                SetErrorHandler(&Ignore);
+        }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { } // Then nobody prints either.
     }
 

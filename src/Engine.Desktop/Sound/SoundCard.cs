@@ -20,8 +20,14 @@ public sealed class SoundCard : ISoundCard, IDisposable
     private SoundCard(OpenAl card, bool feedsItself)
     {
         _card = card;
-        if (!feedsItself) return;
-        _feeder = new Thread(FeedStreams) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        if (!feedsItself)
+            return;
+        _feeder = new Thread(FeedStreams)
+        {
+            Name = "Sound",
+            IsBackground = true,
+            Priority = ThreadPriority.AboveNormal,
+        };
         _feeder.Start();
     }
 
@@ -52,20 +58,25 @@ public sealed class SoundCard : ISoundCard, IDisposable
         const int step = 2 * 480;
         for (var at = 0; at < samples.Length; at += step)
         {
-            foreach (var feed in _feeds) feed.Supply();
+            foreach (var feed in _feeds)
+                feed.Supply();
             _card.Render(samples.Slice(at, Math.Min(step, samples.Length - at)));
         }
     }
 
     public void Play(IReadOnlyList<Voice> voices)
     {
-        if (++_frame % FramesBetweenLooks == 0) _card.KeepConnected();
-        for (var i = 0; i < _voices.Count; i++) Release(_voices[i]);
+        if (++_frame % FramesBetweenLooks == 0)
+            _card.KeepConnected();
+        for (var i = 0; i < _voices.Count; i++)
+            Release(_voices[i]);
         for (var i = 0; i < voices.Count; i++)
         {
             var voice = voices[i];
-            if (voice.CardVoice > 0) _voices[voice.CardVoice - 1].Hear(voice);
-            else if (voice.Heard.Gain > Inaudible) Begin(voice);
+            if (voice.CardVoice > 0)
+                _voices[voice.CardVoice - 1].Hear(voice);
+            else if (voice.Heard.Gain > Inaudible)
+                Begin(voice);
         }
     }
 
@@ -73,47 +84,58 @@ public sealed class SoundCard : ISoundCard, IDisposable
     {
         _isOver = true;
         _feeder?.Join();
-        foreach (var voice in _voices) voice.Free();
+        foreach (var voice in _voices)
+            voice.Free();
         _card.Dispose();
     }
 
     private void Release(CardVoice played)
     {
-        if (played.IsMuted) played.Free();
-        if (played.Voice is not { } voice) return;
+        if (played.IsMuted)
+            played.Free();
+        if (played.Voice is not { } voice)
+            return;
         var isOver = !voice.IsPlaying && !voice.WasCut;
-        if (isOver && voice.Start == played.Start) played.Leave();
-        else if (!voice.IsPlaying || voice.Start != played.Start || voice.Heard.Gain <= Inaudible && (voice.Loops || voice.Stream != null)) Silence(played);
+        if (isOver && voice.Start == played.Start)
+            played.Leave();
+        else if (!voice.IsPlaying || voice.Start != played.Start || voice.Heard.Gain <= Inaudible && (voice.Loops || voice.Stream != null))
+            Silence(played);
     }
 
     private void Silence(CardVoice played)
     {
         if (played.Feed is { } feed)
-            lock (_feeds) _feeds.Remove(feed);
+            lock (_feeds)
+                _feeds.Remove(feed);
         played.Mute();
     }
 
     private void Begin(Voice voice)
     {
         var free = FindFree();
-        if (free == null || voice.Clip == null && voice.Stream == null) return;
+        if (free == null || voice.Clip == null && voice.Stream == null)
+            return;
         free.Begin(voice, voice.Stream == null ? BufferOf(voice.Clip!) : 0);
         if (free.Feed is { } feed)
-            lock (_feeds) _feeds.Add(feed);
+            lock (_feeds)
+                _feeds.Add(feed);
     }
 
     private CardVoice? FindFree()
     {
         foreach (var voice in _voices)
-            if (voice.Voice == null && !voice.IsMuted && !voice.IsRinging) return voice;
-        if (_voices.Count == MostVoices) return null;
+            if (voice.Voice == null && !voice.IsMuted && !voice.IsRinging)
+                return voice;
+        if (_voices.Count == MostVoices)
+            return null;
         _voices.Add(new CardVoice(_card, _voices.Count + 1));
         return _voices[^1];
     }
 
     private uint BufferOf(AudioClip clip)
     {
-        if (clip.CardCopy is CardCopy copy && copy.Card == this) return copy.Buffer;
+        if (clip.CardCopy is CardCopy copy && copy.Card == this)
+            return copy.Buffer;
         var buffer = _card.Api.GenBuffer();
         _card.Api.BufferData(buffer, clip.Channels == 2 ? BufferFormat.Stereo16 : BufferFormat.Mono16, clip.Samples, clip.SampleRate);
         clip.CardCopy = new CardCopy(this, buffer);
@@ -125,7 +147,8 @@ public sealed class SoundCard : ISoundCard, IDisposable
         while (!_isOver)
         {
             lock (_feeds)
-                foreach (var feed in _feeds) feed.Supply();
+                foreach (var feed in _feeds)
+                    feed.Supply();
             Thread.Sleep(1);
         }
     }

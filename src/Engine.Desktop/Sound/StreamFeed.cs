@@ -7,7 +7,8 @@ namespace Slipline.Engine.Desktop.Sound;
 internal sealed unsafe class StreamFeed : IDisposable
 {
     private const int BufferCount = 4;
-    private const BufferFormat MonoFloat = (BufferFormat)0x10010, StereoFloat = (BufferFormat)0x10011;
+    private const BufferFormat MonoFloat = (BufferFormat)0x10010,
+        StereoFloat = (BufferFormat)0x10011;
 
     private readonly OpenAl _card;
     private readonly AL _api;
@@ -22,7 +23,8 @@ internal sealed unsafe class StreamFeed : IDisposable
         (_card, _api, _source, _stream) = (card, card.Api, source, stream);
         _samples = new float[(int)(stream.SampleRate * stream.Ahead / BufferCount) * stream.Channels];
         _buffers = _api.GenBuffers(BufferCount);
-        foreach (var buffer in _buffers) Fill(buffer);
+        foreach (var buffer in _buffers)
+            Fill(buffer);
         _api.SourcePlay(source);
     }
 
@@ -31,7 +33,8 @@ internal sealed unsafe class StreamFeed : IDisposable
     {
         lock (_buffers)
         {
-            if (_isOver) return;
+            if (_isOver)
+                return;
             _api.GetSourceProperty(_source, GetSourceInteger.BuffersProcessed, out var played);
             for (; played > 0; played--)
             {
@@ -40,7 +43,8 @@ internal sealed unsafe class StreamFeed : IDisposable
                 Fill(buffer);
             }
             // After a hiccup the source has run dry and stopped.
-            if (!_card.IsPlaying(_source)) _api.SourcePlay(_source);
+            if (!_card.IsPlaying(_source))
+                _api.SourcePlay(_source);
         }
     }
 
@@ -57,13 +61,23 @@ internal sealed unsafe class StreamFeed : IDisposable
 
     private void Fill(uint buffer)
     {
-        try { _stream.Fill(_samples); }
+        try
+        {
+            _stream.Fill(_samples);
+        }
         catch (Exception e)
         {
             _samples.AsSpan().Clear();
             Log.Failure($"Sound of {_stream.GetType().Name}", e);
         }
-        fixed (float* samples = _samples) _api.BufferData(buffer, _stream.Channels == 2 ? StereoFloat : MonoFloat, samples, _samples.Length * sizeof(float), _stream.SampleRate);
+        fixed (float* samples = _samples)
+            _api.BufferData(
+                buffer,
+                _stream.Channels == 2 ? StereoFloat : MonoFloat,
+                samples,
+                _samples.Length * sizeof(float),
+                _stream.SampleRate
+            );
         _api.SourceQueueBuffers(_source, 1, &buffer);
     }
 }

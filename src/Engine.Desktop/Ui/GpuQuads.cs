@@ -10,7 +10,8 @@ internal sealed unsafe class GpuQuads
     private static readonly int[] FloatsOfFields = [2, 2, 2, 4, 4, 4];
 
     private readonly GpuTrash _trash;
-    private readonly uint _array, _buffer;
+    private readonly uint _array,
+        _buffer;
     private int _version = -1;
     private int _room;
 
@@ -34,7 +35,8 @@ internal sealed unsafe class GpuQuads
     {
         gl.BindVertexArray(_array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
-        if (_version == picture.Version) return;
+        if (_version == picture.Version)
+            return;
         _version = picture.Version;
         var quads = picture.Quads;
         if (quads.Length > _room)

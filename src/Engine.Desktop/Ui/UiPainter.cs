@@ -8,7 +8,8 @@ namespace Slipline.Engine.Desktop.Ui;
 /// <summary>Paints all canvases over the finished picture: one call for each run of quads that share textures and clip.</summary>
 public sealed class UiPainter
 {
-    private const int AtlasUnit = 0, PictureUnit = 1;
+    private const int AtlasUnit = 0,
+        PictureUnit = 1;
     private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
 
     private readonly GL _gl = GlApi.Load();
@@ -16,16 +17,24 @@ public sealed class UiPainter
     private readonly Dictionary<UiBrush, (ShaderProgram Program, int PictureSize)> _brushes;
     private UiBrush? _brush;
 
-    public UiPainter() => _brushes = Enum.GetValues<UiBrush>().ToDictionary(static brush => brush, brush =>
-    {
-        var program = new ShaderProgram(_gl, "ui", "ui", brush.ToString().ToUpperInvariant()).WithSampler("Atlas", AtlasUnit).WithSampler("Picture", PictureUnit);
-        return (program, program.Find("PictureSize"));
-    });
+    public UiPainter() =>
+        _brushes = Enum.GetValues<UiBrush>()
+            .ToDictionary(
+                static brush => brush,
+                brush =>
+                {
+                    var program = new ShaderProgram(_gl, "ui", "ui", brush.ToString().ToUpperInvariant())
+                        .WithSampler("Atlas", AtlasUnit)
+                        .WithSampler("Picture", PictureUnit);
+                    return (program, program.Find("PictureSize"));
+                }
+            );
 
     /// <summary>Paints into the window, or into another frame buffer.</summary>
     public void Draw(UiWorld ui, int width, int height, uint target = 0)
     {
-        if (ui.Canvases.Count == 0 || width <= 0 || height <= 0) return;
+        if (ui.Canvases.Count == 0 || width <= 0 || height <= 0)
+            return;
         _trash.Empty(_gl);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
@@ -33,15 +42,22 @@ public sealed class UiPainter
         _gl.Disable(EnableCap.CullFace);
         _gl.Enable(EnableCap.ScissorTest);
         _gl.Enable(EnableCap.Blend);
-        _gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.BlendFuncSeparate(
+            BlendingFactor.SrcAlpha,
+            BlendingFactor.OneMinusSrcAlpha,
+            BlendingFactor.One,
+            BlendingFactor.OneMinusSrcAlpha
+        );
         _brush = null;
-        for (var i = 0; i < ui.Canvases.Count; i++) Draw(ui.Canvases[i].Picture, width, height);
+        for (var i = 0; i < ui.Canvases.Count; i++)
+            Draw(ui.Canvases[i].Picture, width, height);
         HandBack();
     }
 
     private void Draw(UiPicture picture, int width, int height)
     {
-        if (picture.Spans.Count == 0) return;
+        if (picture.Spans.Count == 0)
+            return;
         var quads = (GpuQuads)(picture.GpuCopy ??= new GpuQuads(_gl, _trash));
         quads.Update(_gl, picture);
         for (var i = 0; i < picture.Spans.Count; i++)
@@ -49,7 +65,8 @@ public sealed class UiPainter
             var span = picture.Spans[i];
             var (left, right) = ((int)MathF.Round(span.Clip.Min.X), (int)MathF.Round(span.Clip.Max.X));
             var (top, bottom) = ((int)MathF.Round(span.Clip.Min.Y), (int)MathF.Round(span.Clip.Max.Y));
-            if (right <= left || bottom <= top) continue;
+            if (right <= left || bottom <= top)
+                continue;
             _gl.Scissor(left, height - bottom, (uint)(right - left), (uint)(bottom - top));
             if (span.Brush != _brush)
             {

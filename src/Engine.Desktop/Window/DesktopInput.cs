@@ -11,25 +11,35 @@ internal static class DesktopInput
 
     private static readonly (PadButton Ours, GamepadButton Theirs)[] Buttons =
     [
-        (PadButton.South, GamepadButton.RightFaceDown), (PadButton.East, GamepadButton.RightFaceRight),
-        (PadButton.West, GamepadButton.RightFaceLeft), (PadButton.North, GamepadButton.RightFaceUp),
-        (PadButton.LeftBumper, GamepadButton.LeftTrigger1), (PadButton.RightBumper, GamepadButton.RightTrigger1),
-        (PadButton.Back, GamepadButton.MiddleLeft), (PadButton.Start, GamepadButton.MiddleRight),
-        (PadButton.LeftStick, GamepadButton.LeftThumb), (PadButton.RightStick, GamepadButton.RightThumb),
-        (PadButton.Up, GamepadButton.LeftFaceUp), (PadButton.Right, GamepadButton.LeftFaceRight),
-        (PadButton.Down, GamepadButton.LeftFaceDown), (PadButton.Left, GamepadButton.LeftFaceLeft),
+        (PadButton.South, GamepadButton.RightFaceDown),
+        (PadButton.East, GamepadButton.RightFaceRight),
+        (PadButton.West, GamepadButton.RightFaceLeft),
+        (PadButton.North, GamepadButton.RightFaceUp),
+        (PadButton.LeftBumper, GamepadButton.LeftTrigger1),
+        (PadButton.RightBumper, GamepadButton.RightTrigger1),
+        (PadButton.Back, GamepadButton.MiddleLeft),
+        (PadButton.Start, GamepadButton.MiddleRight),
+        (PadButton.LeftStick, GamepadButton.LeftThumb),
+        (PadButton.RightStick, GamepadButton.RightThumb),
+        (PadButton.Up, GamepadButton.LeftFaceUp),
+        (PadButton.Right, GamepadButton.LeftFaceRight),
+        (PadButton.Down, GamepadButton.LeftFaceDown),
+        (PadButton.Left, GamepadButton.LeftFaceLeft),
     ];
 
     public static void Read(InputState input, INativeInput? native)
     {
         input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var focused = input.HasFocus = Raylib.IsWindowFocused();
-        foreach (var key in Keys) input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
+        foreach (var key in Keys)
+            input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
         // A tap may be over before the frame is.
         for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
-            if (focused && Array.IndexOf(Keys, (Key)(int)tapped) >= 0) input.Set((Key)(int)tapped, true);
+            if (focused && Array.IndexOf(Keys, (Key)(int)tapped) >= 0)
+                input.Set((Key)(int)tapped, true);
         for (var typed = Raylib.GetCharPressed(); typed > 0; typed = Raylib.GetCharPressed())
-            if (typed < char.MaxValue) input.Type((char)typed);
+            if (typed < char.MaxValue)
+                input.Type((char)typed);
 
         input.Pointer = Raylib.GetMousePosition();
         var isClicked = native?.Read(input, focused) == true;
@@ -41,14 +51,16 @@ internal static class DesktopInput
     private static void ReadPad(InputState input, bool focused)
     {
         input.HasPad = Raylib.IsGamepadAvailable(0);
-        if (!input.HasPad) return;
+        if (!input.HasPad)
+            return;
         // Pads speak to every program at once: one behind another window must not listen.
         if (!focused)
         {
             input.ReleasePad();
             return;
         }
-        foreach (var (ours, theirs) in Buttons) input.Set(ours, Raylib.IsGamepadButtonDown(0, theirs));
+        foreach (var (ours, theirs) in Buttons)
+            input.Set(ours, Raylib.IsGamepadButtonDown(0, theirs));
         input.Set(PadAxis.LeftX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX));
         input.Set(PadAxis.LeftY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
         input.Set(PadAxis.RightX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightX));
@@ -58,5 +70,6 @@ internal static class DesktopInput
     }
 
     /// <summary>Triggers rest at -1. Exactly 0 comes from pads whose layout is unknown: they must not drive off by themselves.</summary>
-    private static float Trigger(GamepadAxis axis) => Raylib.GetGamepadAxisMovement(0, axis) is var value && value == 0 ? 0 : (value + 1) / 2;
+    private static float Trigger(GamepadAxis axis) =>
+        Raylib.GetGamepadAxisMovement(0, axis) is var value && value == 0 ? 0 : (value + 1) / 2;
 }

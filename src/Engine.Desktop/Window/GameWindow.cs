@@ -46,9 +46,11 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
     public void Frame()
     {
-        if (_frameRate != _host.Clock.TargetFrameRate) Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
+        if (_frameRate != _host.Clock.TargetFrameRate)
+            Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
         DesktopInput.Read(_host.Input, _nativeInput);
-        if (IsFullScreenKey()) _host.Display.IsFullScreen ^= true;
+        if (IsFullScreenKey())
+            _host.Display.IsFullScreen ^= true;
         if (_isFullScreen != _host.Display.IsFullScreen)
         {
             _isFullScreen ^= true;
@@ -68,7 +70,8 @@ public sealed partial class GameWindow : IDisposable
         _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
 
     private bool IsFullScreenKey() =>
-        _host.Input.WasPressed(Key.F11) || _host.Input.WasPressed(Key.Enter) && (_host.Input.IsDown(Key.LeftAlt) || _host.Input.IsDown(Key.RightAlt));
+        _host.Input.WasPressed(Key.F11)
+        || _host.Input.WasPressed(Key.Enter) && (_host.Input.IsDown(Key.LeftAlt) || _host.Input.IsDown(Key.RightAlt));
 
     private void Draw()
     {
@@ -76,7 +79,8 @@ public sealed partial class GameWindow : IDisposable
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime);
         _painter.Draw(_host.Ui, width, height);
-        foreach (var overlay in Overlays) overlay.Draw(width, height);
+        foreach (var overlay in Overlays)
+            overlay.Draw(width, height);
         Raylib.EndDrawing();
     }
 
@@ -84,7 +88,11 @@ public sealed partial class GameWindow : IDisposable
     private static void KeepDriverMemory()
     {
         const int trimThreshold = -1;
-        try { if (OperatingSystem.IsLinux()) MallocOption(trimThreshold, 1 << 30); }
+        try
+        {
+            if (OperatingSystem.IsLinux())
+                MallocOption(trimThreshold, 1 << 30);
+        }
         catch (EntryPointNotFoundException) { } // Not every system's library has it.
     }
 

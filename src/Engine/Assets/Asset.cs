@@ -16,7 +16,8 @@ internal sealed class Asset(string key, Func<Task<object?>> make)
 
     public void Release()
     {
-        if (--_holders == 0) _made = null;
+        if (--_holders == 0)
+            _made = null;
     }
 
     private async Task<object?> MakeAsync()

@@ -1,7 +1,8 @@
 namespace Slipline.Engine.Assets;
 
 /// <summary>Somebody's hold on an asset.</summary>
-public sealed class AssetHandle<T> where T : class
+public sealed class AssetHandle<T>
+    where T : class
 {
     private readonly Asset _asset;
     private readonly Task<object?> _made;
@@ -20,8 +21,10 @@ public sealed class AssetHandle<T> where T : class
     {
         get
         {
-            if (!IsDone || _made.Result is not { } made) return null;
-            if (made is T asset) return asset;
+            if (!IsDone || _made.Result is not { } made)
+                return null;
+            if (made is T asset)
+                return asset;
             Log.Error($"The asset \"{_asset.Key}\" is a {made.GetType().Name}, no {typeof(T).Name}.");
             return null;
         }
@@ -29,7 +32,8 @@ public sealed class AssetHandle<T> where T : class
 
     public void Release()
     {
-        if (_isReleased) return;
+        if (_isReleased)
+            return;
         _isReleased = true;
         _asset.Release();
     }

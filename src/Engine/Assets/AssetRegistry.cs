@@ -14,17 +14,22 @@ public sealed class AssetRegistry
 
     internal List<(string File, Type Type)> DataFiles { get; } = [];
 
-    public void Register<T>(string key, Func<T> make) where T : class => Register(key, () => Task.FromResult(make()));
+    public void Register<T>(string key, Func<T> make)
+        where T : class => Register(key, () => Task.FromResult(make()));
 
     /// <summary>For what takes long: <c>() => Task.Run(BuildCoast)</c> makes it while the game goes on.</summary>
-    public void Register<T>(string key, Func<Task<T>> make) where T : class =>
-        _assets.Add(key, new Asset(key, async () => await make()));
+    public void Register<T>(string key, Func<Task<T>> make)
+        where T : class => _assets.Add(key, new Asset(key, async () => await make()));
 
-    public void RegisterScene(string key, Action<Scene> build) => RegisterScene(key, scene =>
-    {
-        build(scene);
-        return Task.CompletedTask;
-    });
+    public void RegisterScene(string key, Action<Scene> build) =>
+        RegisterScene(
+            key,
+            scene =>
+            {
+                build(scene);
+                return Task.CompletedTask;
+            }
+        );
 
     public void RegisterScene(string key, Func<Scene, Task> build) => _scenes.Add(key, build);
 
@@ -32,9 +37,11 @@ public sealed class AssetRegistry
     public bool Has(string key) => _assets.ContainsKey(key) || _scenes.ContainsKey(key);
 
     /// <summary>Holds an asset, which may still have to be made. Release every handle once.</summary>
-    public AssetHandle<T> Load<T>(string key) where T : class
+    public AssetHandle<T> Load<T>(string key)
+        where T : class
     {
-        if (_assets.TryGetValue(key, out var asset)) return new AssetHandle<T>(asset);
+        if (_assets.TryGetValue(key, out var asset))
+            return new AssetHandle<T>(asset);
         Log.Error($"There is no asset \"{key}\".");
         return new AssetHandle<T>(new Asset(key, static () => Task.FromResult<object?>(null)));
     }

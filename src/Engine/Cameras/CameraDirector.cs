@@ -34,12 +34,16 @@ public sealed class CameraDirector(DrawingWorld drawing)
     /// <summary>Ends a blend at once, as when a curtain hides it.</summary>
     public void FinishBlend()
     {
-        if (_layers.Count > 1) _layers.RemoveRange(0, _layers.Count - 1);
+        if (_layers.Count > 1)
+            _layers.RemoveRange(0, _layers.Count - 1);
     }
 
     internal void Add(VirtualCamera camera) => _active.Add(camera);
+
     internal void Remove(VirtualCamera camera) => _active.Remove(camera);
+
     internal void Add(ViewCamera view) => _views.Add(view);
+
     internal void Remove(ViewCamera view) => _views.Remove(view);
 
     /// <summary>An authored sequence of shots decides what is seen, until it leaves.</summary>
@@ -47,31 +51,38 @@ public sealed class CameraDirector(DrawingWorld drawing)
 
     internal void Leave(CameraShots shots)
     {
-        if (_shots != shots) return;
+        if (_shots != shots)
+            return;
         _shots = null;
         _layers.Clear();
         // From the last shot the picture comes over to the live camera as from any other.
-        if (shots.To != null) _layers.Add(new Layer(shots.To, 0, 0));
+        if (shots.To != null)
+            _layers.Add(new Layer(shots.To, 0, 0));
     }
 
     internal void Update(FrameClock clock)
     {
         (_frame, _deltaTime) = (clock.FrameCount, clock.DeltaTime);
-        for (var i = 0; i < _active.Count; i++) _active[i].Compute(_frame, _deltaTime);
+        for (var i = 0; i < _active.Count; i++)
+            _active[i].Compute(_frame, _deltaTime);
 
         Choose();
         var view = _views.Count > 0 ? _views[^1] : null;
         Viewpoint seen;
-        if (_shots is { To: { } to } shots) seen = Mix(shots.From == null ? default : See(shots.From), See(to), shots.Share);
-        else if (_layers.Count > 0) seen = MixLayers(clock.UnscaledDeltaTime);
+        if (_shots is { To: { } to } shots)
+            seen = Mix(shots.From == null ? default : See(shots.From), See(to), shots.Share);
+        else if (_layers.Count > 0)
+            seen = MixLayers(clock.UnscaledDeltaTime);
         else
         {
-            if (view != null) drawing.Viewpoint = Look(view.Transform.Position, view.Transform.Rotation, view.Lens);
+            if (view != null)
+                drawing.Viewpoint = Look(view.Transform.Position, view.Transform.Rotation, view.Lens);
             return;
         }
 
         drawing.Viewpoint = seen;
-        if (view == null) return;
+        if (view == null)
+            return;
         view.Transform.SetPositionAndRotation(seen.Position, seen.Rotation);
         view.Lens = new Lens(seen.FieldOfView, seen.Near, seen.Far);
     }
@@ -80,10 +91,13 @@ public sealed class CameraDirector(DrawingWorld drawing)
     {
         Live = null;
         foreach (var camera in _active)
-            if (Live == null || camera.Priority >= Live.Priority) Live = camera;
+            if (Live == null || camera.Priority >= Live.Priority)
+                Live = camera;
 
-        if (Live == null) _layers.Clear();
-        else if (_layers.Count == 0) _layers.Add(new Layer(Live, 0, 0));
+        if (Live == null)
+            _layers.Clear();
+        else if (_layers.Count == 0)
+            _layers.Add(new Layer(Live, 0, 0));
         else if (_layers[^1].Camera is var last && last != Live)
         {
             var cuts = last.IsGone() || Vector3.Distance(last.State.Position, Live.State.Position) > FarthestBlend;
@@ -100,29 +114,36 @@ public sealed class CameraDirector(DrawingWorld drawing)
             var layer = _layers[i] with { Elapsed = _layers[i].Elapsed + deltaTime };
             _layers[i] = layer;
             var share = i == 0 || layer.Elapsed >= layer.Seconds ? 1 : Ease.SineInOut.At(layer.Elapsed / layer.Seconds);
-            if (share >= 1) covered = i;
+            if (share >= 1)
+                covered = i;
             mixed = Mix(mixed, See(layer.Camera), share);
         }
-        if (covered > 0) _layers.RemoveRange(0, covered);
+        if (covered > 0)
+            _layers.RemoveRange(0, covered);
         return mixed;
     }
 
     /// <summary>What a camera shows now. One that was switched off goes on moving as long as it can still be seen.</summary>
     private Viewpoint See(VirtualCamera camera)
     {
-        if (!camera.IsGone() && camera.SceneObject.Scene != null) camera.Compute(_frame, _deltaTime);
+        if (!camera.IsGone() && camera.SceneObject.Scene != null)
+            camera.Compute(_frame, _deltaTime);
         return Look(camera.State.Position, camera.State.Orientation, camera.State.Lens);
     }
 
     private static Viewpoint Look(Vector3 position, Quaternion rotation, Lens lens) =>
         new(position, rotation, lens.FieldOfView, lens.Near, lens.Far);
 
-    private static Viewpoint Mix(Viewpoint a, Viewpoint b, float share) => share >= 1 ? b : new(
-        Vector3.Lerp(a.Position, b.Position, share),
-        Quaternion.Slerp(a.Rotation, b.Rotation, share),
-        float.Lerp(a.FieldOfView, b.FieldOfView, share),
-        float.Lerp(a.Near, b.Near, share),
-        float.Lerp(a.Far, b.Far, share));
+    private static Viewpoint Mix(Viewpoint a, Viewpoint b, float share) =>
+        share >= 1
+            ? b
+            : new(
+                Vector3.Lerp(a.Position, b.Position, share),
+                Quaternion.Slerp(a.Rotation, b.Rotation, share),
+                float.Lerp(a.FieldOfView, b.FieldOfView, share),
+                float.Lerp(a.Near, b.Near, share),
+                float.Lerp(a.Far, b.Far, share)
+            );
 
     private readonly record struct Layer(VirtualCamera Camera, float Elapsed, float Seconds);
 }

@@ -1,7 +1,12 @@
 namespace Slipline.Engine.Cameras;
 
 /// <summary>When a part of a camera acts: where it stands, where it looks, and what shakes, tilts or widens the picture then.</summary>
-public enum CameraStage { Body, Aim, Effect }
+public enum CameraStage
+{
+    Body,
+    Aim,
+    Effect,
+}
 
 /// <summary>A component beside a <see cref="VirtualCamera"/> that has its say in every frame: by stage, then in component order.</summary>
 public abstract class CameraPart : Component

@@ -36,7 +36,8 @@ public sealed class CameraShots : ITimelineTrack
         for (var i = 0; i < _shots.Count; i++)
         {
             var shot = _shots[i];
-            if (shot.Start > time || shot.Camera == null) continue;
+            if (shot.Start > time || shot.Camera == null)
+                continue;
             var overlap = i > 0 ? _shots[i - 1].End - shot.Start : 0;
             (From, To) = (To, shot.Camera);
             Share = From == null || overlap <= 0 ? 1 : Ease.SineInOut.At(Math.Min(1, (time - shot.Start) / overlap));

@@ -3,7 +3,8 @@ namespace Slipline.Engine.Cameras;
 /// <summary>What a camera sees: the vertical field of view in degrees, and the nearest and farthest distance.</summary>
 public readonly record struct Lens(float FieldOfView = 60, float Near = 0.1f, float Far = 5000)
 {
-    public Lens() : this(60) { }
+    public Lens()
+        : this(60) { }
 }
 
 /// <summary>Where a virtual camera stands in this frame. Its body and aim make the raw pose, effects add their corrections.</summary>

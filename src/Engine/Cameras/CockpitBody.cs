@@ -10,7 +10,8 @@ public sealed class CockpitBody : CameraPart
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
-        if (camera.Follow is not { } target || target.SceneObject.IsGone()) return;
+        if (camera.Follow is not { } target || target.SceneObject.IsGone())
+            return;
         (state.RawPosition, state.RawOrientation) = (target.Position, target.Rotation * Angles.FromEuler(Pitch, 0, 0));
     }
 }

@@ -11,8 +11,10 @@ public sealed class HardLookAt : CameraPart
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
         var target = camera.LookAt ?? camera.Follow;
-        if (target == null || target.SceneObject.IsGone()) return;
+        if (target == null || target.SceneObject.IsGone())
+            return;
         var way = target.Position + Vector3.Transform(LookAtOffset, target.Rotation) - state.RawPosition;
-        if (way.LengthSquared() > 1e-6f) state.RawOrientation = Angles.LookRotation(way);
+        if (way.LengthSquared() > 1e-6f)
+            state.RawOrientation = Angles.LookRotation(way);
     }
 }

@@ -30,7 +30,8 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
     /// <summary>The player's hand.</summary>
     public void Push(float by)
     {
-        if (by == 0) return;
+        if (by == 0)
+            return;
         Value = Clamp(Value + by);
         _velocity = 0;
         _idle = 0;
@@ -44,19 +45,22 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
     public float Clamp(float value)
     {
         var range = Max - Min;
-        if (!Wraps || range <= 0) return Math.Clamp(value, Min, Math.Max(Min, Max));
+        if (!Wraps || range <= 0)
+            return Math.Clamp(value, Min, Math.Max(Min, Max));
         return value >= Min && value <= Max ? value : value - range * MathF.Floor((value - Min) / range);
     }
 
     public void Advance(float deltaTime)
     {
         _idle += Math.Max(0, deltaTime);
-        if (!_called && (!Recentres || _idle < RecentringWait)) return;
+        if (!_called && (!Recentres || _idle < RecentringWait))
+            return;
 
         var way = Clamp(Center) - Value;
         var range = Max - Min;
         // The short way round; half a turn goes the way its sign says.
-        if (Wraps && MathF.Abs(way) > range / 2) way -= range * MathF.Sign(way);
+        if (Wraps && MathF.Abs(way) > range / 2)
+            way -= range * MathF.Sign(way);
         if (MathF.Abs(way) < 0.001f * MathF.Max(1, range / 100))
         {
             (Value, _velocity, _called) = (Clamp(Center), 0, false);

@@ -36,7 +36,8 @@ public sealed class OrbitBody : CameraPart
     public void Recentre(string axisName)
     {
         foreach (var axis in (ReadOnlySpan<OrbitAxis>)[Horizontal, Vertical, Radial])
-            if (axis.Name == axisName) axis.Recentre();
+            if (axis.Name == axisName)
+                axis.Recentre();
     }
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
@@ -44,7 +45,8 @@ public sealed class OrbitBody : CameraPart
         Horizontal.Advance(deltaTime);
         Vertical.Advance(deltaTime);
         Radial.Advance(deltaTime);
-        if (camera.Follow is not { } target || target.SceneObject.IsGone()) return;
+        if (camera.Follow is not { } target || target.SceneObject.IsGone())
+            return;
 
         _trail.Follow(target, TurnsWithTarget, FollowTime, TurnTime, deltaTime);
         var middle = _trail.Position + Vector3.Transform(TargetOffset, Angles.FromEuler(0, _trail.Heading, 0));

@@ -17,7 +17,8 @@ internal struct TargetTrail
     {
         var position = target.Position;
         Heading = turns ? Angles.Heading(target.Rotation) : 0;
-        if (deltaTime < 0) (_lag, _headingLag) = (Vector3.Zero, 0);
+        if (deltaTime < 0)
+            (_lag, _headingLag) = (Vector3.Zero, 0);
         else
         {
             _headingLag = Smoothing.Lag(_headingLag, Angles.Delta(_lastHeading, Heading), turnTime, deltaTime);
@@ -25,10 +26,14 @@ internal struct TargetTrail
             var back = Quaternion.Inverse(turn);
             var lag = Vector3.Transform(_lag, back);
             var move = Vector3.Transform(position - _lastPosition, back);
-            _lag = Vector3.Transform(new Vector3(
-                Smoothing.Lag(lag.X, move.X, followTime.X, deltaTime),
-                Smoothing.Lag(lag.Y, move.Y, followTime.Y, deltaTime),
-                Smoothing.Lag(lag.Z, move.Z, followTime.Z, deltaTime)), turn);
+            _lag = Vector3.Transform(
+                new Vector3(
+                    Smoothing.Lag(lag.X, move.X, followTime.X, deltaTime),
+                    Smoothing.Lag(lag.Y, move.Y, followTime.Y, deltaTime),
+                    Smoothing.Lag(lag.Z, move.Z, followTime.Z, deltaTime)
+                ),
+                turn
+            );
         }
         (_lastPosition, _lastHeading) = (position, Heading);
         (Position, TrailingHeading) = (position - _lag, Heading - _headingLag);

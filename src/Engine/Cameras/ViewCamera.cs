@@ -8,7 +8,11 @@ public sealed class ViewCamera : Component
 {
     public Lens Lens { get; set; } = new();
 
-    public float FieldOfView { get => Lens.FieldOfView; set => Lens = Lens with { FieldOfView = value }; }
+    public float FieldOfView
+    {
+        get => Lens.FieldOfView;
+        set => Lens = Lens with { FieldOfView = value };
+    }
 
     /// <summary>
     /// Where a place in the world appears: x from 0 at the left edge to 1 at the right, y from 0 at the bottom to 1 at the top,
@@ -24,5 +28,6 @@ public sealed class ViewCamera : Component
     }
 
     protected override void OnEnabled() => Host.Cameras.Add(this);
+
     protected override void OnDisabled() => Host.Cameras.Remove(this);
 }

@@ -28,16 +28,21 @@ public sealed class VirtualCamera : Component
 
     internal void Compute(int frame, float deltaTime)
     {
-        if (Frame == frame) return;
+        if (Frame == frame)
+            return;
         Frame = frame;
         var state = new CameraState
         {
-            RawPosition = Transform.Position, RawOrientation = Transform.Rotation, OrientationCorrection = Quaternion.Identity, Lens = Lens,
+            RawPosition = Transform.Position,
+            RawOrientation = Transform.Rotation,
+            OrientationCorrection = Quaternion.Identity,
+            Lens = Lens,
         };
         var time = PreviousStateIsValid ? deltaTime : -1;
         var moved = Apply(CameraStage.Body, ref state, time);
         moved |= Apply(CameraStage.Aim, ref state, time);
-        if (moved) Transform.SetPositionAndRotation(state.RawPosition, state.RawOrientation);
+        if (moved)
+            Transform.SetPositionAndRotation(state.RawPosition, state.RawOrientation);
         Apply(CameraStage.Effect, ref state, time);
         State = state;
         PreviousStateIsValid = true;
@@ -57,10 +62,17 @@ public sealed class VirtualCamera : Component
         var parts = SceneObject.Components;
         for (var i = 0; i < parts.Count; i++)
         {
-            if (parts[i] is not CameraPart { Enabled: true } part || part.Stage != stage) continue;
+            if (parts[i] is not CameraPart { Enabled: true } part || part.Stage != stage)
+                continue;
             any = true;
-            try { part.Apply(this, ref state, deltaTime); }
-            catch (Exception e) { Host.Report($"{part.GetType().Name} of \"{SceneObject.Name}\"", e); }
+            try
+            {
+                part.Apply(this, ref state, deltaTime);
+            }
+            catch (Exception e)
+            {
+                Host.Report($"{part.GetType().Name} of \"{SceneObject.Name}\"", e);
+            }
         }
         return any;
     }

@@ -8,7 +8,8 @@ public static class DataFiles
     internal static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
     /// <summary>Makes a file an asset. What comes from elsewhere than the file is added by <paramref name="complete"/>.</summary>
-    public static void RegisterData<T>(this AssetRegistry assets, string key, string file, Func<T, T>? complete = null) where T : class
+    public static void RegisterData<T>(this AssetRegistry assets, string key, string file, Func<T, T>? complete = null)
+        where T : class
     {
         assets.Register(key, () => complete is null ? Load<T>(file, assets) : complete(Load<T>(file, assets)));
         assets.DataFiles.Add((file, typeof(T)));
@@ -18,19 +19,25 @@ public static class DataFiles
     public static List<DataProblem> FindMistakes(AssetRegistry assets)
     {
         var problems = new List<DataProblem>();
-        foreach (var (file, type) in assets.DataFiles) DataReader.ReadFile(file, type, "", problems, assets);
+        foreach (var (file, type) in assets.DataFiles)
+            DataReader.ReadFile(file, type, "", problems, assets);
         return problems;
     }
 
     /// <exception cref="UserFacingException">The file is missing or has mistakes: it names them all.</exception>
-    public static T Load<T>(string file, AssetRegistry? assets = null) where T : class
+    public static T Load<T>(string file, AssetRegistry? assets = null)
+        where T : class
     {
         var problems = new List<DataProblem>();
         var data = Read<T>(file, problems, assets);
-        return problems.Count == 0 ? data! : throw new UserFacingException($"The game's data have mistakes, install it again or mend them:\n{string.Join('\n', problems)}");
+        return problems.Count == 0
+            ? data!
+            : throw new UserFacingException(
+                $"The game's data have mistakes, install it again or mend them:\n{string.Join('\n', problems)}"
+            );
     }
 
     /// <summary>Reads on after a mistake and adds all of them to the list.</summary>
-    public static T? Read<T>(string file, List<DataProblem> problems, AssetRegistry? assets = null) where T : class =>
-        (T?)DataReader.ReadFile(file, typeof(T), "", problems, assets);
+    public static T? Read<T>(string file, List<DataProblem> problems, AssetRegistry? assets = null)
+        where T : class => (T?)DataReader.ReadFile(file, typeof(T), "", problems, assets);
 }

@@ -22,15 +22,18 @@ internal sealed partial class DataReader
                 json.Skip();
                 continue;
             }
-            if (isSet[index]) Note(at, place, $"\"{name}\" stands here twice");
+            if (isSet[index])
+                Note(at, place, $"\"{name}\" stands here twice");
             var member = shape.Members[index];
-            if (json.TokenType == JsonTokenType.Null && !member.IsRequired) continue;
+            if (json.TokenType == JsonTokenType.Null && !member.IsRequired)
+                continue;
             isSet[index] = true;
             values[index] = ReadMember(ref json, member, Join(place, name));
         }
         for (var i = 0; i < values.Length; i++)
         {
-            if (!isSet[i] && shape.Members[i].IsRequired) Note(start, place, $"\"{shape.Members[i].Name}\" is missing");
+            if (!isSet[i] && shape.Members[i].IsRequired)
+                Note(start, place, $"\"{shape.Members[i].Name}\" is missing");
         }
         // With a part missing it may not even be possible to make the object.
         return _problems.Count > before ? null : Check(shape.Make(values, isSet), start, place);
@@ -45,9 +48,11 @@ internal sealed partial class DataReader
             var items = ReadValue(ref json, list, place);
             return _problems.Count > before ? null : Check(shape.MakeFromArguments([items]), start, place);
         }
-        if (shape.ArgumentsFor(CountItems(json)) is not { } members) return Wrong(ref json, place, $"a {shape.Type.Name} was expected");
+        if (shape.ArgumentsFor(CountItems(json)) is not { } members)
+            return Wrong(ref json, place, $"a {shape.Type.Name} was expected");
         var values = new object?[members.Length];
-        for (var i = 0; json.Read() && json.TokenType != JsonTokenType.EndArray; i++) values[i] = ReadMember(ref json, members[i], $"{place}[{i}]");
+        for (var i = 0; json.Read() && json.TokenType != JsonTokenType.EndArray; i++)
+            values[i] = ReadMember(ref json, members[i], $"{place}[{i}]");
         return _problems.Count > before ? null : Check(shape.MakeFromArguments(values), start, place);
     }
 
@@ -59,23 +64,27 @@ internal sealed partial class DataReader
         {
             if (value is System.Collections.IEnumerable items and not string)
             {
-                foreach (var item in items) Complain(check, item, start, place);
+                foreach (var item in items)
+                    Complain(check, item, start, place);
             }
-            else Complain(check, value, start, place);
+            else
+                Complain(check, value, start, place);
         }
         return value;
     }
 
     private void Complain(CheckAttribute check, object? value, long at, string place)
     {
-        if (value != null && check.Complaint(value, this) is { } complaint) Note(at, place, complaint);
+        if (value != null && check.Complaint(value, this) is { } complaint)
+            Note(at, place, complaint);
     }
 
     private object Check(object data, long at, string place)
     {
         if (data is ICheckedData rules)
         {
-            foreach (var mistake in rules.FindMistakes()) Note(at, place, mistake);
+            foreach (var mistake in rules.FindMistakes())
+                Note(at, place, mistake);
         }
         return data;
     }

@@ -23,14 +23,22 @@ internal sealed partial class DataReader
             case JsonTokenType.True or JsonTokenType.False:
                 return type == typeof(bool) ? json.GetBoolean() : null;
             case JsonTokenType.String:
-                if (type == typeof(string)) return json.GetString();
-                if (type == typeof(Color)) return ReadColor(json.GetString()!);
-                return type.IsEnum && Enum.TryParse(type, json.GetString(), ignoreCase: true, out var named) && Enum.IsDefined(type, named) ? named : null;
+                if (type == typeof(string))
+                    return json.GetString();
+                if (type == typeof(Color))
+                    return ReadColor(json.GetString()!);
+                return type.IsEnum && Enum.TryParse(type, json.GetString(), ignoreCase: true, out var named) && Enum.IsDefined(type, named)
+                    ? named
+                    : null;
             case JsonTokenType.Number:
-                if (type == typeof(float)) return json.GetSingle();
-                if (type == typeof(int)) return json.TryGetInt32(out var whole) ? whole : null;
-                if (type == typeof(double)) return json.GetDouble();
-                if (type == typeof(long)) return json.TryGetInt64(out var large) ? large : null;
+                if (type == typeof(float))
+                    return json.GetSingle();
+                if (type == typeof(int))
+                    return json.TryGetInt32(out var whole) ? whole : null;
+                if (type == typeof(double))
+                    return json.GetDouble();
+                if (type == typeof(long))
+                    return json.TryGetInt64(out var large) ? large : null;
                 return type == typeof(byte) && json.TryGetByte(out var small) ? small : null;
             default:
                 return null;
@@ -40,7 +48,12 @@ internal sealed partial class DataReader
     /// <summary>"#D9FF00", or with alpha "#D9FF0080".</summary>
     private static object? ReadColor(string text)
     {
-        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var digits)) return null;
+        if (
+            text.Length is not (7 or 9)
+            || text[0] != '#'
+            || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var digits)
+        )
+            return null;
         return text.Length == 7 ? Color.Hex(digits) : Color.Hex(digits >> 8, (digits & 255) / 255f);
     }
 }

@@ -50,12 +50,18 @@ internal sealed partial class DataReader
     private object? ReadValue(ref Utf8JsonReader json, Type type, string place)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (ReadSimple(ref json, type) is { } simple) return simple;
-        if (IsSimple(type)) return Wrong(ref json, place, Expected(type));
-        if (json.TokenType == JsonTokenType.String) return ReadReference(ref json, type, place);
-        if (type == typeof(Curve)) return ReadCurve(ref json, place);
-        if (ListItem(type) is { } item) return ReadList(ref json, type, item, place);
-        if (DictionaryItem(type) is { } entry) return ReadDictionary(ref json, type, entry, place);
+        if (ReadSimple(ref json, type) is { } simple)
+            return simple;
+        if (IsSimple(type))
+            return Wrong(ref json, place, Expected(type));
+        if (json.TokenType == JsonTokenType.String)
+            return ReadReference(ref json, type, place);
+        if (type == typeof(Curve))
+            return ReadCurve(ref json, place);
+        if (ListItem(type) is { } item)
+            return ReadList(ref json, type, item, place);
+        if (DictionaryItem(type) is { } entry)
+            return ReadDictionary(ref json, type, entry, place);
         return json.TokenType switch
         {
             JsonTokenType.StartObject => ReadObject(ref json, DataShape.Of(type), place),
@@ -67,7 +73,8 @@ internal sealed partial class DataReader
     private object? ReadReference(ref Utf8JsonReader json, Type type, string place)
     {
         var name = json.GetString()!;
-        if (name.EndsWith(".json")) return ReadFile(name, type, place, _problems, Assets);
+        if (name.EndsWith(".json"))
+            return ReadFile(name, type, place, _problems, Assets);
         // Whoever holds the data holds the asset.
         var asset = Assets?.Has(name) == true ? Assets.Load<object>(name).Asset : null;
         return type.IsInstanceOfType(asset) ? asset : Wrong(ref json, place, $"a {NameOf(type)}, its file or its asset key was expected");

@@ -23,14 +23,22 @@ internal sealed class DataShape
         Type = type;
         // Vectors are plain numbers in data, whatever else they can be made of.
         var isVector = type.Namespace == typeof(Vector3).Namespace;
-        _constructors = [.. type.GetConstructors().Where(c => !Array.Exists(c.GetParameters(), p => p.ParameterType.IsByRefLike || isVector && p.ParameterType != typeof(float)))];
+        _constructors =
+        [
+            .. type.GetConstructors()
+                .Where(c =>
+                    !Array.Exists(c.GetParameters(), p => p.ParameterType.IsByRefLike || isVector && p.ParameterType != typeof(float))
+                ),
+        ];
         _main = _constructors.MinBy(static c => c.GetParameters().Length == 0 ? int.MinValue : -c.GetParameters().Length);
         var parameters = _main == null ? [] : MembersOf(_main);
         _parameterCount = parameters.Length;
         Members =
         [
             .. parameters,
-            .. type.GetProperties(Public).Where(p => p.SetMethod is { IsPublic: true } && IsNew(p)).Select(static p => Describe(p, p.PropertyType)),
+            .. type.GetProperties(Public)
+                .Where(p => p.SetMethod is { IsPublic: true } && IsNew(p))
+                .Select(static p => Describe(p, p.PropertyType)),
             .. type.GetFields(Public).Where(f => !f.IsInitOnly && IsNew(f)).Select(static f => Describe(f, f.FieldType)),
         ];
 
@@ -41,7 +49,8 @@ internal sealed class DataShape
     public DataMember[] Members { get; }
 
     /// <summary>The type of the list that the object is made from, if it is made from just one.</summary>
-    public Type? ListArgument => _constructors is [var only] && only.GetParameters() is [{ ParameterType.IsArray: true } list] ? list.ParameterType : null;
+    public Type? ListArgument =>
+        _constructors is [var only] && only.GetParameters() is [{ ParameterType.IsArray: true } list] ? list.ParameterType : null;
 
     public static DataShape Of(Type type) => Known.GetOrAdd(type, static t => new DataShape(t));
 
@@ -58,12 +67,16 @@ internal sealed class DataShape
 
     public object Make(object?[] values, bool[] isSet)
     {
-        var made = _main == null ? Activator.CreateInstance(Type)! : _main.Invoke([.. Enumerable.Range(0, _parameterCount).Select(Argument)]);
+        var made =
+            _main == null ? Activator.CreateInstance(Type)! : _main.Invoke([.. Enumerable.Range(0, _parameterCount).Select(Argument)]);
         for (var i = _parameterCount; i < Members.Length; i++)
         {
-            if (!isSet[i]) continue;
-            if (Members[i].Member is PropertyInfo property) property.SetValue(made, values[i]);
-            else ((FieldInfo)Members[i].Member!).SetValue(made, values[i]);
+            if (!isSet[i])
+                continue;
+            if (Members[i].Member is PropertyInfo property)
+                property.SetValue(made, values[i]);
+            else
+                ((FieldInfo)Members[i].Member!).SetValue(made, values[i]);
         }
         return made;
 
@@ -75,8 +88,24 @@ internal sealed class DataShape
         ?? Array.Find(_constructors, c => c.GetParameters().Length > count && c.GetParameters()[count].HasDefaultValue);
 
     private static DataMember[] MembersOf(ConstructorInfo constructor) =>
-        [.. constructor.GetParameters().Select(static p => new DataMember(p.Name!, p.ParameterType, !p.HasDefaultValue, [.. p.GetCustomAttributes<CheckAttribute>()], null))];
+        [
+            .. constructor
+                .GetParameters()
+                .Select(static p => new DataMember(
+                    p.Name!,
+                    p.ParameterType,
+                    !p.HasDefaultValue,
+                    [.. p.GetCustomAttributes<CheckAttribute>()],
+                    null
+                )),
+        ];
 
     private static DataMember Describe(MemberInfo member, Type type) =>
-        new(member.Name, type, member.IsDefined(typeof(RequiredMemberAttribute)), [.. member.GetCustomAttributes<CheckAttribute>()], member);
+        new(
+            member.Name,
+            type,
+            member.IsDefined(typeof(RequiredMemberAttribute)),
+            [.. member.GetCustomAttributes<CheckAttribute>()],
+            member
+        );
 }

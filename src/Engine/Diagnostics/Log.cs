@@ -1,6 +1,11 @@
 namespace Slipline.Engine.Diagnostics;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
 
 /// <summary>The engine's console. It stays visible in every build, whatever the game's own logger does.</summary>
 public static class Log
@@ -9,7 +14,9 @@ public static class Log
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string message) => Write(LogLevel.Info, message);
+
     public static void Warning(string message) => Write(LogLevel.Warning, message);
+
     public static void Error(string message) => Write(LogLevel.Error, message);
 
     /// <summary>Reports a failure that nobody else will handle, with the place where it happened.</summary>

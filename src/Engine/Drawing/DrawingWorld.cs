@@ -20,7 +20,12 @@ public sealed class DrawingWorld
     public float ReflectionIntensity { get; set; } = 1;
 }
 
-public enum Quality { Low, Medium, High }
+public enum Quality
+{
+    Low,
+    Medium,
+    High,
+}
 
 /// <summary>Where the picture is taken from. The field of view is vertical, in degrees.</summary>
 public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, float FieldOfView, float Near = 0.1f, float Far = 5000);

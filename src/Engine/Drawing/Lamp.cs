@@ -24,5 +24,6 @@ public sealed class Lamp : Component
     public float Strength(Atmosphere air) => OnlyAtNight ? air.Darkness : 1;
 
     protected override void OnEnabled() => Host.Drawing.Lamps.Add(this);
+
     protected override void OnDisabled() => Host.Drawing.Lamps.Remove(this);
 }

@@ -71,44 +71,61 @@ public sealed class Material(string name)
     }
 
     /// <summary>For helpers that know a colour only by its name: "baseColor" or "emissionColor".</summary>
-    public Color GetColor(string property) => property switch
-    {
-        "baseColor" => BaseColor,
-        "emissionColor" => Emission,
-        _ => throw Unknown(property, "colour"),
-    };
+    public Color GetColor(string property) =>
+        property switch
+        {
+            "baseColor" => BaseColor,
+            "emissionColor" => Emission,
+            _ => throw Unknown(property, "colour"),
+        };
 
     /// <inheritdoc cref="GetColor"/>
     public void SetColor(string property, Color value)
     {
         switch (property)
         {
-            case "baseColor": BaseColor = value; break;
-            case "emissionColor": Emission = value; break;
-            default: throw Unknown(property, "colour");
+            case "baseColor":
+                BaseColor = value;
+                break;
+            case "emissionColor":
+                Emission = value;
+                break;
+            default:
+                throw Unknown(property, "colour");
         }
     }
 
     /// <summary>"metallic", "smoothness", "surface" (1 is see-through), "_FlagTime", or whatever was set under this name before.</summary>
-    public float GetFloat(string property) => property switch
-    {
-        "metallic" => Metallic,
-        "smoothness" => Smoothness,
-        "surface" => Surface is Surface.Transparent or Surface.Glow ? 1 : 0,
-        "_FlagTime" => FlagTime,
-        _ => _floats != null && _floats.TryGetValue(property, out var value) ? value : throw Unknown(property, "number"),
-    };
+    public float GetFloat(string property) =>
+        property switch
+        {
+            "metallic" => Metallic,
+            "smoothness" => Smoothness,
+            "surface" => Surface is Surface.Transparent or Surface.Glow ? 1 : 0,
+            "_FlagTime" => FlagTime,
+            _ => _floats != null && _floats.TryGetValue(property, out var value) ? value : throw Unknown(property, "number"),
+        };
 
     /// <inheritdoc cref="GetFloat"/>
     public void SetFloat(string property, float value)
     {
         switch (property)
         {
-            case "metallic": Metallic = value; break;
-            case "smoothness": Smoothness = value; break;
-            case "surface": Surface = value > 0.5f ? Surface.Transparent : Surface.Opaque; break;
-            case "_FlagTime": FlagTime = value; break;
-            default: (_floats ??= [])[property] = value; break;
+            case "metallic":
+                Metallic = value;
+                break;
+            case "smoothness":
+                Smoothness = value;
+                break;
+            case "surface":
+                Surface = value > 0.5f ? Surface.Transparent : Surface.Opaque;
+                break;
+            case "_FlagTime":
+                FlagTime = value;
+                break;
+            default:
+                (_floats ??= [])[property] = value;
+                break;
         }
     }
 

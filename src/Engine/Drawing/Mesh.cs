@@ -71,9 +71,11 @@ public sealed class Mesh
 
     private static (Vector3 Min, Vector3 Max) MeasureBounds(Vertex[] vertices)
     {
-        if (vertices.Length == 0) return default;
+        if (vertices.Length == 0)
+            return default;
         var (min, max) = (vertices[0].Position, vertices[0].Position);
-        foreach (var vertex in vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        foreach (var vertex in vertices)
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
         return (min, max);
     }
 }

@@ -4,7 +4,10 @@ namespace Slipline.Engine.Drawing;
 public sealed class MeshBuilder
 {
     private readonly List<Vertex> _vertices = [];
-    private readonly List<List<uint>> _parts = [[]];
+    private readonly List<List<uint>> _parts =
+    [
+        [],
+    ];
     private int _part;
 
     /// <summary>The material slot that the next triangles belong to.</summary>
@@ -14,7 +17,8 @@ public sealed class MeshBuilder
         set
         {
             _part = value;
-            while (_parts.Count <= value) _parts.Add([]);
+            while (_parts.Count <= value)
+                _parts.Add([]);
         }
     }
 
@@ -29,7 +33,9 @@ public sealed class MeshBuilder
     public uint Point(Vector3 position, Vector3 normal, Vector2 uv = default)
     {
         var placed = Vector3.TransformNormal(normal, Place);
-        _vertices.Add(new Vertex(Vector3.Transform(position, Place), placed == Vector3.Zero ? placed : Vector3.Normalize(placed), uv, Color.ToRgba()));
+        _vertices.Add(
+            new Vertex(Vector3.Transform(position, Place), placed == Vector3.Zero ? placed : Vector3.Normalize(placed), uv, Color.ToRgba())
+        );
         return (uint)_vertices.Count - 1;
     }
 
@@ -45,7 +51,8 @@ public sealed class MeshBuilder
     public void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         var normal = Vector3.Cross(b - a, c - a);
-        if (normal.LengthSquared() < 1e-14f) normal = Vector3.Cross(c - a, d - a);
+        if (normal.LengthSquared() < 1e-14f)
+            normal = Vector3.Cross(c - a, d - a);
         Quad(Point(a, normal, new(0, 0)), Point(b, normal, new(1, 0)), Point(c, normal, new(1, 1)), Point(d, normal, new(0, 1)));
     }
 
@@ -75,21 +82,28 @@ public sealed class MeshBuilder
             Point(from + outward * fromRadius, outward, new(i / (float)sides, 0));
             Point(to + outward * toRadius, outward, new(i / (float)sides, 1));
         }
-        for (uint i = 0; i < sides; i++) Quad(first + i * 2, first + i * 2 + 2, first + i * 2 + 3, first + i * 2 + 1);
-        if (!caps) return;
+        for (uint i = 0; i < sides; i++)
+            Quad(first + i * 2, first + i * 2 + 2, first + i * 2 + 3, first + i * 2 + 1);
+        if (!caps)
+            return;
         Cap(from, -axis, fromRadius, reversed: true);
         Cap(to, axis, toRadius, reversed: false);
 
         void Cap(Vector3 centre, Vector3 normal, float radius, bool reversed)
         {
-            if (radius <= 0) return;
+            if (radius <= 0)
+                return;
             var middle = Point(centre, normal, new(0.5f, 0.5f));
             for (var i = 0; i <= sides; i++)
             {
                 var angle = MathF.Tau * i / sides;
                 var corner = Point(centre + (side * MathF.Cos(angle) + other * MathF.Sin(angle)) * radius, normal);
-                if (i == 0) continue;
-                if (reversed) Triangle(middle, corner, corner - 1); else Triangle(middle, corner - 1, corner);
+                if (i == 0)
+                    continue;
+                if (reversed)
+                    Triangle(middle, corner, corner - 1);
+                else
+                    Triangle(middle, corner - 1, corner);
             }
         }
     }
@@ -100,16 +114,19 @@ public sealed class MeshBuilder
         var first = (uint)_vertices.Count;
         foreach (var vertex in mesh.Vertices)
         {
-            _vertices.Add(vertex with
-            {
-                Position = Vector3.Transform(vertex.Position, Place),
-                Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, Place)),
-            });
+            _vertices.Add(
+                vertex with
+                {
+                    Position = Vector3.Transform(vertex.Position, Place),
+                    Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, Place)),
+                }
+            );
         }
         for (var i = 0; i < mesh.Parts.Length; i++)
         {
             Part = firstPart + i;
-            foreach (var index in mesh.Parts[i]) _parts[_part].Add(first + index);
+            foreach (var index in mesh.Parts[i])
+                _parts[_part].Add(first + index);
         }
     }
 

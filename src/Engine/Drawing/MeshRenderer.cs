@@ -24,5 +24,6 @@ public sealed class MeshRenderer : Component
     public bool MovesWithViewer { get; set; }
 
     protected override void OnEnabled() => Host.Drawing.Renderers.Add(this);
+
     protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);
 }

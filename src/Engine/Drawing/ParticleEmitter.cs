@@ -4,8 +4,12 @@ namespace Slipline.Engine.Drawing;
 
 public struct Particle
 {
-    public Vector3 Position, Velocity;
-    public float Age, Lifetime, Size, Turn;
+    public Vector3 Position,
+        Velocity;
+    public float Age,
+        Lifetime,
+        Size,
+        Turn;
 }
 
 /// <summary>
@@ -45,11 +49,14 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     public void Play()
     {
-        if (_emitting) return;
+        if (_emitting)
+            return;
         _emitting = true;
         _time = _owed = 0;
         _lastPosition = Transform.Position;
-        if (Emission) for (var i = 0; i < Look.Burst; i++) Throw(_lastPosition, 0);
+        if (Emission)
+            for (var i = 0; i < Look.Burst; i++)
+                Throw(_lastPosition, 0);
     }
 
     /// <summary>Emits no more; what flies goes on until it fades.</summary>
@@ -60,9 +67,11 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     public void LateUpdate()
     {
         var seconds = Host.Clock.DeltaTime;
-        if (seconds <= 0) return;
+        if (seconds <= 0)
+            return;
         Fly(seconds);
-        if (!_emitting) return;
+        if (!_emitting)
+            return;
 
         var position = Transform.Position;
         if (Emission)
@@ -78,14 +87,16 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         }
         _lastPosition = position;
         _time += seconds;
-        if (Look.Duration > 0 && _time >= Look.Duration) _emitting = false;
+        if (Look.Duration > 0 && _time >= Look.Duration)
+            _emitting = false;
     }
 
     protected override void OnEnabled()
     {
         _carrier = Look.Carried > 0 ? SceneObject.GetInParents<RigidBody>() : null;
         Host.Drawing.Particles.Add(this);
-        if (PlaysAtOnce) Play();
+        if (PlaysAtOnce)
+            Play();
     }
 
     protected override void OnDisabled()
@@ -114,7 +125,8 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     private void Throw(Vector3 from, float secondsAgo)
     {
-        if (Count == _particles.Length) return;
+        if (Count == _particles.Length)
+            return;
         var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
         var round = Dice.NextSingle() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));

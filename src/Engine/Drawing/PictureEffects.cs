@@ -13,7 +13,11 @@ public sealed class PictureEffects
     public bool RadialBlur { get; set; }
 
     /// <summary>How strong the radial blur is now, 0 to 1.</summary>
-    public float RadialBlurIntensity { get; set => field = Math.Clamp(value, 0, 1); }
+    public float RadialBlurIntensity
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 1);
+    }
 
     /// <summary>Where the rush comes from: 0, 0 is the middle of the picture, 1, 1 its top right corner.</summary>
     public Vector2 RadialBlurCenter { get; set; }

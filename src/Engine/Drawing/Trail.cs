@@ -31,11 +31,14 @@ public sealed class Trail : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        while (Count > 0 && this[Count - 1].Left <= 0) Count--;
-        if (!Emits || Host.Clock.DeltaTime <= 0) return;
+        while (Count > 0 && this[Count - 1].Left <= 0)
+            Count--;
+        if (!Emits || Host.Clock.DeltaTime <= 0)
+            return;
         var position = Transform.Position;
         // A jump begins a new ribbon.
-        if (Count > 0 && Vector3.DistanceSquared(position, this[0].Position) > 15 * 15) Clear();
+        if (Count > 0 && Vector3.DistanceSquared(position, this[0].Position) > 15 * 15)
+            Clear();
         _newest = (_newest + 1) % MaxPoints;
         _points[_newest] = (position, Host.Clock.Time);
         Count = Math.Min(Count + 1, MaxPoints);

@@ -22,7 +22,8 @@ public abstract class Context(string name, IReadOnlyList<string> componentNames,
 }
 
 /// <summary>Holds the entities of one kind, and the groups that systems select from them.</summary>
-public abstract class Context<TEntity> : Context where TEntity : Entity
+public abstract class Context<TEntity> : Context
+    where TEntity : Entity
 {
     private readonly Func<TEntity> _make;
     private readonly Queue<TEntity> _free = new();
@@ -35,7 +36,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
     protected Context(string name, IReadOnlyList<string> componentNames, IReadOnlyList<Type> componentTypes, Func<TEntity> make)
         : base(name, componentNames, componentTypes)
     {
-        if (componentNames.Count > ComponentMask.Size) throw new ArgumentException($"The context {name} has more than {ComponentMask.Size} components.");
+        if (componentNames.Count > ComponentMask.Size)
+            throw new ArgumentException($"The context {name} has more than {ComponentMask.Size} components.");
         _make = make;
         _groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
     }
@@ -58,33 +60,40 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
     /// <summary>The entities that match, kept up to date. Asking twice gives the same group.</summary>
     public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
     {
-        if (_groups.TryGetValue(matcher, out var group)) return group;
+        if (_groups.TryGetValue(matcher, out var group))
+            return group;
         group = new Group<TEntity>(matcher);
-        foreach (var entity in Entities) group.Refresh(entity);
-        foreach (var index in matcher.Indices) _groupsOfComponent[index].Add(group);
+        foreach (var entity in Entities)
+            group.Refresh(entity);
+        foreach (var index in matcher.Indices)
+            _groupsOfComponent[index].Add(group);
         _groups.Add(matcher, group);
         return group;
     }
 
     public void AddEntityIndex(string name, object index)
     {
-        if (!_indices.TryAdd(name, index)) throw new InvalidOperationException($"The context {Name} already has an index \"{name}\".");
+        if (!_indices.TryAdd(name, index))
+            throw new InvalidOperationException($"The context {Name} already has an index \"{name}\".");
     }
 
-    public TIndex GetEntityIndex<TIndex>(string name) where TIndex : class =>
+    public TIndex GetEntityIndex<TIndex>(string name)
+        where TIndex : class =>
         _indices.TryGetValue(name, out var index)
             ? (TIndex)index
             : throw new InvalidOperationException($"The context {Name} has no index \"{name}\".");
 
     public override void Reset()
     {
-        foreach (var entity in Entities) entity.Destroy();
+        foreach (var entity in Entities)
+            entity.Destroy();
         _created = 0;
     }
 
     internal override void MembershipChanged(Entity entity, int index)
     {
-        foreach (var group in _groupsOfComponent[index]) group.Refresh((TEntity)entity);
+        foreach (var group in _groupsOfComponent[index])
+            group.Refresh((TEntity)entity);
     }
 
     internal override bool TryChangeValue(Entity entity, int index, out Exception? refusal)
@@ -92,16 +101,21 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
         refusal = null;
         try
         {
-            foreach (var group in _groupsOfComponent[index]) group.Updated((TEntity)entity);
+            foreach (var group in _groupsOfComponent[index])
+                group.Updated((TEntity)entity);
         }
-        catch (Exception e) { refusal = e; }
+        catch (Exception e)
+        {
+            refusal = e;
+        }
         return refusal == null;
     }
 
     internal override void Drop(Entity entity)
     {
         Entities.Remove((TEntity)entity);
-        foreach (var group in _groups.Values) group.Expel((TEntity)entity);
+        foreach (var group in _groups.Values)
+            group.Expel((TEntity)entity);
     }
 
     internal override void Reuse(Entity entity) => _free.Enqueue((TEntity)entity);

@@ -37,7 +37,8 @@ public abstract class Entity
     /// <summary>Removes all components and takes the entity out of its context.</summary>
     public void Destroy()
     {
-        if (!IsAlive) throw new InvalidOperationException($"{Describe()} is destroyed a second time.");
+        if (!IsAlive)
+            throw new InvalidOperationException($"{Describe()} is destroyed a second time.");
         Born = long.MaxValue;
         Interlocked.Increment(ref _moment);
         _context.Drop(this);
@@ -49,16 +50,20 @@ public abstract class Entity
     /// <summary>Keeps the object from being used again for another entity until the same owner releases it.</summary>
     public void Retain(object owner)
     {
-        if (Holds(owner)) throw new InvalidOperationException($"{owner} retains {Describe()} a second time.");
+        if (Holds(owner))
+            throw new InvalidOperationException($"{owner} retains {Describe()} a second time.");
         _owners.Add(owner);
     }
 
     public void Release(object owner)
     {
-        if (!Holds(owner)) throw new InvalidOperationException($"{owner} releases {Describe()} without having retained it.");
+        if (!Holds(owner))
+            throw new InvalidOperationException($"{owner} releases {Describe()} without having retained it.");
         for (var i = _owners.Count - 1; i >= 0; i--)
-            if (ReferenceEquals(_owners[i], owner)) _owners.RemoveAt(i);
-        if (_owners.Count == 0) _context.Reuse(this);
+            if (ReferenceEquals(_owners[i], owner))
+                _owners.RemoveAt(i);
+        if (_owners.Count == 0)
+            _context.Reuse(this);
     }
 
     /// <summary>For logs: who it is, what it has, and how many hold it.</summary>
@@ -88,9 +93,13 @@ public abstract class Entity
     /// <summary>For a component whose value has just been stored.</summary>
     protected void Add(int index)
     {
-        if (!IsAlive) throw new InvalidOperationException($"{_context.ComponentNames[index]} is added to {Describe()}, which is destroyed.");
+        if (!IsAlive)
+            throw new InvalidOperationException($"{_context.ComponentNames[index]} is added to {Describe()}, which is destroyed.");
         _components.Set(index, true);
-        try { _context.MembershipChanged(this, index); }
+        try
+        {
+            _context.MembershipChanged(this, index);
+        }
         catch
         {
             // An index refused the value: the entity stays as it was.
@@ -102,7 +111,8 @@ public abstract class Entity
 
     protected void Remove(int index)
     {
-        if (!Has(index)) Absent<bool>(index);
+        if (!Has(index))
+            Absent<bool>(index);
         _components.Set(index, false);
         _context.MembershipChanged(this, index);
     }
@@ -112,9 +122,12 @@ public abstract class Entity
 
     protected void SetFlag(int index, bool value)
     {
-        if (value == Has(index)) return;
-        if (value) Add(index);
-        else Remove(index);
+        if (value == Has(index))
+            return;
+        if (value)
+            Add(index);
+        else
+            Remove(index);
     }
 
     /// <summary>Only throws. It stands for the value, so that reading one stays short enough to be inlined.</summary>
@@ -125,14 +138,16 @@ public abstract class Entity
     private bool Holds(object owner)
     {
         foreach (var known in _owners)
-            if (ReferenceEquals(known, owner)) return true;
+            if (ReferenceEquals(known, owner))
+                return true;
         return false;
     }
 
     private IEnumerable<string> ComponentNames()
     {
         for (var i = 0; i < _context.ComponentNames.Count; i++)
-            if (Has(i)) yield return _context.ComponentNames[i];
+            if (Has(i))
+                yield return _context.ComponentNames[i];
     }
 
     private string Name()

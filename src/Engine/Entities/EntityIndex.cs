@@ -1,7 +1,9 @@
 namespace Slipline.Engine.Entities;
 
 /// <summary>Finds the members of a group by a value that they carry.</summary>
-public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where TEntity : Entity where TKey : notnull
+public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
+    where TEntity : Entity
+    where TKey : notnull
 {
     private static readonly EntitySet<TEntity> Nobody = new();
 
@@ -14,7 +16,8 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where T
     {
         _keyOf = keyOf;
         IGroupObserver<TEntity> observer = this;
-        foreach (var entity in group) observer.Joined(entity);
+        foreach (var entity in group)
+            observer.Joined(entity);
         group.Observe(this);
     }
 
@@ -25,7 +28,8 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where T
     {
         var key = _keyOf(entity);
         _keys.Add(entity, key);
-        if (!_sets.TryGetValue(key, out var set)) _sets.Add(key, set = _spareSets.TryPop(out var spare) ? spare : new());
+        if (!_sets.TryGetValue(key, out var set))
+            _sets.Add(key, set = _spareSets.TryPop(out var spare) ? spare : new());
         set.Add(entity);
     }
 
@@ -34,14 +38,16 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where T
         _keys.Remove(entity, out var key);
         var set = _sets[key!];
         set.Remove(entity);
-        if (set.Count > 0) return;
+        if (set.Count > 0)
+            return;
         _sets.Remove(key!);
         _spareSets.Push(set);
     }
 
     void IGroupObserver<TEntity>.Updated(TEntity entity)
     {
-        if (EqualityComparer<TKey>.Default.Equals(_keys[entity], _keyOf(entity))) return;
+        if (EqualityComparer<TKey>.Default.Equals(_keys[entity], _keyOf(entity)))
+            return;
         IGroupObserver<TEntity> self = this;
         self.Left(entity);
         self.Joined(entity);
@@ -49,7 +55,9 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where T
 }
 
 /// <summary>Finds the one entity that carries a value. A second entity with the same value is an error.</summary>
-public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity> where TEntity : Entity where TKey : notnull
+public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
+    where TEntity : Entity
+    where TKey : notnull
 {
     private readonly string _name;
     private readonly Func<TEntity, TKey> _keyOf;
@@ -60,7 +68,8 @@ public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity> 
     {
         (_name, _keyOf) = (name, keyOf);
         IGroupObserver<TEntity> observer = this;
-        foreach (var entity in group) observer.Joined(entity);
+        foreach (var entity in group)
+            observer.Joined(entity);
         group.Observe(this);
     }
 
@@ -77,12 +86,14 @@ public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity> 
     void IGroupObserver<TEntity>.Left(TEntity entity)
     {
         // An entity that was refused has no key.
-        if (_keys.Remove(entity, out var key)) _entities.Remove(key);
+        if (_keys.Remove(entity, out var key))
+            _entities.Remove(key);
     }
 
     void IGroupObserver<TEntity>.Updated(TEntity entity)
     {
-        if (_keys.TryGetValue(entity, out var old) && EqualityComparer<TKey>.Default.Equals(old, _keyOf(entity))) return;
+        if (_keys.TryGetValue(entity, out var old) && EqualityComparer<TKey>.Default.Equals(old, _keyOf(entity)))
+            return;
         IGroupObserver<TEntity> self = this;
         self.Left(entity);
         self.Joined(entity);

@@ -11,8 +11,9 @@ public sealed class EntityNames(params (string Component, string Name)[] names)
     public string? Find(IReadOnlyList<string> components)
     {
         foreach (var component in components)
-            foreach (var (wanted, name) in names)
-                if (component == wanted) return name;
+        foreach (var (wanted, name) in names)
+            if (component == wanted)
+                return name;
         return Otherwise?.Find(components);
     }
 }

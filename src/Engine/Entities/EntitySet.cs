@@ -6,7 +6,8 @@ namespace Slipline.Engine.Entities;
 /// Entities that belong together. A walk sees the members of the moment it began, without those destroyed meanwhile,
 /// so systems may change entities, and with them the set, in the middle of a <c>foreach</c>.
 /// </summary>
-public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : Entity
+public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
+    where TEntity : Entity
 {
     // Place of an entity plus 1, by the entity's number; 0 when it is no member.
     private int[] _places = [];
@@ -22,15 +23,20 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
     public bool Contains(TEntity entity) => entity.Number < _places.Length && _places[entity.Number] != 0;
 
     public Enumerator GetEnumerator() => new(_roll);
+
     IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => Walk();
+
     IEnumerator IEnumerable.GetEnumerator() => Walk();
 
     internal bool Add(TEntity entity)
     {
-        if (Contains(entity)) return false;
-        if (entity.Number >= _places.Length) Array.Resize(ref _places, Math.Max(16, Math.Max(entity.Number + 1, _places.Length * 2)));
+        if (Contains(entity))
+            return false;
+        if (entity.Number >= _places.Length)
+            Array.Resize(ref _places, Math.Max(16, Math.Max(entity.Number + 1, _places.Length * 2)));
         var roll = RollToChange();
-        if (roll.Count == roll.Members.Length) Array.Resize(ref roll.Members, Math.Max(4, roll.Count * 2));
+        if (roll.Count == roll.Members.Length)
+            Array.Resize(ref roll.Members, Math.Max(4, roll.Count * 2));
         roll.Members[roll.Count++] = entity;
         _places[entity.Number] = roll.Count;
         return true;
@@ -38,7 +44,8 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 
     internal bool Remove(TEntity entity)
     {
-        if (!Contains(entity)) return false;
+        if (!Contains(entity))
+            return false;
         var roll = RollToChange();
         var place = _places[entity.Number] - 1;
         var last = roll.Members[--roll.Count];
@@ -52,9 +59,11 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
     /// <summary>The list to change: a copy, while somebody walks over the present one.</summary>
     private Roll RollToChange()
     {
-        if (_roll.Walkers == 0) return _roll;
+        if (_roll.Walkers == 0)
+            return _roll;
         var copy = _spareRolls?.TryPop(out var spare) == true ? spare : new Roll(this);
-        if (copy.Members.Length < _roll.Members.Length) copy.Members = new TEntity[_roll.Members.Length];
+        if (copy.Members.Length < _roll.Members.Length)
+            copy.Members = new TEntity[_roll.Members.Length];
         Array.Copy(_roll.Members, copy.Members, _roll.Count);
         copy.Count = _roll.Count;
         return _roll = copy;
@@ -62,7 +71,8 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 
     private IEnumerator<TEntity> Walk()
     {
-        foreach (var entity in this) yield return entity;
+        foreach (var entity in this)
+            yield return entity;
     }
 
     /// <summary>A list of members. While somebody walks over it, it does not change.</summary>
@@ -74,7 +84,8 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
 
         public void EndWalk()
         {
-            if (--Walkers > 0 || this == set._roll) return;
+            if (--Walkers > 0 || this == set._roll)
+                return;
             Array.Clear(Members);
             (set._spareRolls ??= new()).Push(this);
         }
@@ -101,7 +112,8 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : E
             {
                 Current = _roll.Members[_next++];
                 // Once somebody has died, an object may be nobody or somebody else.
-                if (Entity.Moment == _began || Current.Born <= _began) return true;
+                if (Entity.Moment == _began || Current.Born <= _began)
+                    return true;
             }
             return false;
         }

@@ -1,7 +1,8 @@
 namespace Slipline.Engine.Entities;
 
 /// <summary>The entities of a context that match, kept up to date with every change.</summary>
-public sealed class Group<TEntity> : EntitySet<TEntity> where TEntity : Entity
+public sealed class Group<TEntity> : EntitySet<TEntity>
+    where TEntity : Entity
 {
     private readonly List<IGroupObserver<TEntity>> _observers = [];
 
@@ -17,22 +18,29 @@ public sealed class Group<TEntity> : EntitySet<TEntity> where TEntity : Entity
     {
         if (Matcher.Matches(entity))
         {
-            if (!Add(entity)) return;
-            foreach (var observer in _observers) observer.Joined(entity);
+            if (!Add(entity))
+                return;
+            foreach (var observer in _observers)
+                observer.Joined(entity);
         }
-        else Expel(entity);
+        else
+            Expel(entity);
     }
 
     internal void Expel(TEntity entity)
     {
-        if (!Remove(entity)) return;
-        foreach (var observer in _observers) observer.Left(entity);
+        if (!Remove(entity))
+            return;
+        foreach (var observer in _observers)
+            observer.Left(entity);
     }
 
     internal void Updated(TEntity entity)
     {
-        if (_observers.Count == 0 || !Contains(entity)) return;
-        foreach (var observer in _observers) observer.Updated(entity);
+        if (_observers.Count == 0 || !Contains(entity))
+            return;
+        foreach (var observer in _observers)
+            observer.Updated(entity);
     }
 }
 

@@ -1,7 +1,8 @@
 namespace Slipline.Engine.Entities;
 
 /// <summary>Says which entities are wanted: with all of some components, any of others, and none of the rest.</summary>
-public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntity : Entity
+public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>>
+    where TEntity : Entity
 {
     private readonly IReadOnlyList<string> _names;
     private readonly int[] _all;
@@ -22,8 +23,11 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     internal int[] Indices { get; }
 
     public static Matcher<TEntity> AllOf(IReadOnlyList<string> names, params int[] indices) => new(names, indices, [], []);
+
     public static Matcher<TEntity> AnyOf(IReadOnlyList<string> names, params int[] indices) => new(names, [], indices, []);
+
     public static Matcher<TEntity> AllOf(params Matcher<TEntity>[] single) => new(single[0]._names, Merge(single), [], []);
+
     public static Matcher<TEntity> AnyOf(params Matcher<TEntity>[] single) => new(single[0]._names, [], Merge(single), []);
 
     /// <summary>Narrows further: all of these, too.</summary>
@@ -48,14 +52,20 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
 
     public override int GetHashCode() => HashCode.Combine(_allMask, _anyMask, _noneMask);
 
-    public override string ToString() => string.Join(" and ", new[] { Text("all of", _all), Text("any of", _any), Text("none of", _none) }.Where(text => text != ""));
+    public override string ToString() =>
+        string.Join(" and ", new[] { Text("all of", _all), Text("any of", _any), Text("none of", _none) }.Where(text => text != ""));
 
-    private string Text(string rule, int[] indices) => indices.Length == 0 ? "" : $"{rule} {string.Join(", ", indices.Select(index => _names[index]))}";
+    private string Text(string rule, int[] indices) =>
+        indices.Length == 0 ? "" : $"{rule} {string.Join(", ", indices.Select(index => _names[index]))}";
 
-    private static int[] Merge(Matcher<TEntity>[] single) => [.. single.Select(matcher =>
-        matcher.Indices.Length == 1 && matcher._none.Length == 0
-            ? matcher.Indices[0]
-            : throw new ArgumentException($"Only matchers of a single component can be combined, not \"{matcher}\"."))];
+    private static int[] Merge(Matcher<TEntity>[] single) =>
+        [
+            .. single.Select(matcher =>
+                matcher.Indices.Length == 1 && matcher._none.Length == 0
+                    ? matcher.Indices[0]
+                    : throw new ArgumentException($"Only matchers of a single component can be combined, not \"{matcher}\".")
+            ),
+        ];
 
     private static int[] Sorted(int[] indices) => [.. indices.Distinct().Order()];
 }

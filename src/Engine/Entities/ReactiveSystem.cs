@@ -11,7 +11,8 @@ public enum GroupEvent
 }
 
 /// <summary>Handles the entities that changed since its last turn, each once, unless they are gone by then.</summary>
-public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : Entity
+public abstract class ReactiveSystem<TEntity> : IReactiveSystem
+    where TEntity : Entity
 {
     private readonly Collector _collector = new();
     private readonly List<TEntity> _collected = [];
@@ -28,12 +29,15 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
     protected abstract void Execute(List<TEntity> entities);
 
     public void Activate() => _collector.IsActive = true;
+
     public void Deactivate() => _collector.IsActive = false;
+
     public void Clear() => _collector.Clear();
 
     public void Execute()
     {
-        if (_collector.Entities.Count == 0) return;
+        if (_collector.Entities.Count == 0)
+            return;
         foreach (var entity in _collector.Entities)
         {
             entity.Retain(this);
@@ -44,12 +48,15 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
         try
         {
             foreach (var entity in _collected)
-                if (Filter(entity)) _wanted.Add(entity);
-            if (_wanted.Count > 0) Execute(_wanted);
+                if (Filter(entity))
+                    _wanted.Add(entity);
+            if (_wanted.Count > 0)
+                Execute(_wanted);
         }
         finally
         {
-            foreach (var entity in _collected) entity.Release(this);
+            foreach (var entity in _collected)
+                entity.Release(this);
             _collected.Clear();
             _wanted.Clear();
         }
@@ -63,7 +70,8 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
 
         public void Collect(TEntity entity)
         {
-            if (IsActive && Entities.Add(entity)) entity.Retain(this);
+            if (IsActive && Entities.Add(entity))
+                entity.Retain(this);
         }
 
         public void Clear()
@@ -78,8 +86,22 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
 
     private sealed class Trigger(Collector collector, GroupEvent trigger) : IGroupObserver<TEntity>
     {
-        public void Joined(TEntity entity) { if (trigger == GroupEvent.Added) collector.Collect(entity); }
-        public void Updated(TEntity entity) { if (trigger == GroupEvent.Added) collector.Collect(entity); }
-        public void Left(TEntity entity) { if (trigger == GroupEvent.Removed) collector.Collect(entity); }
+        public void Joined(TEntity entity)
+        {
+            if (trigger == GroupEvent.Added)
+                collector.Collect(entity);
+        }
+
+        public void Updated(TEntity entity)
+        {
+            if (trigger == GroupEvent.Added)
+                collector.Collect(entity);
+        }
+
+        public void Left(TEntity entity)
+        {
+            if (trigger == GroupEvent.Removed)
+                collector.Collect(entity);
+        }
     }
 }

@@ -26,29 +26,46 @@ public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupS
     public SystemGroup Add(ISystem system)
     {
         _systems.Add(system);
-        if (system is IInitializeSystem initialize) _initialize.Add(initialize);
-        if (system is IExecuteSystem execute) _execute.Add(execute);
-        if (system is ICleanupSystem cleanup) _cleanup.Add(cleanup);
-        if (system is ITearDownSystem tearDown) _tearDown.Add(tearDown);
-        if (system is SystemGroup group) group._parent = this;
+        if (system is IInitializeSystem initialize)
+            _initialize.Add(initialize);
+        if (system is IExecuteSystem execute)
+            _execute.Add(execute);
+        if (system is ICleanupSystem cleanup)
+            _cleanup.Add(cleanup);
+        if (system is ITearDownSystem tearDown)
+            _tearDown.Add(tearDown);
+        if (system is SystemGroup group)
+            group._parent = this;
         return this;
     }
 
     public void Initialize() => Run(_initialize, static system => system.Initialize());
+
     public void Execute() => Run(_execute, static system => system.Execute());
+
     public void Cleanup() => Run(_cleanup, static system => system.Cleanup());
+
     public void TearDown() => Run(_tearDown, static system => system.TearDown());
 
     public void ActivateReactiveSystems() => EachReactive(static system => system.Activate());
+
     public void DeactivateReactiveSystems() => EachReactive(static system => system.Deactivate());
+
     public void ClearReactiveSystems() => EachReactive(static system => system.Clear());
 
-    private void Run<T>(List<T> systems, Action<T> turn) where T : ISystem
+    private void Run<T>(List<T> systems, Action<T> turn)
+        where T : ISystem
     {
         foreach (var system in systems)
         {
-            try { turn(system); }
-            catch (Exception failure) when (Report is not null) { Tell(system, failure); }
+            try
+            {
+                turn(system);
+            }
+            catch (Exception failure) when (Report is not null)
+            {
+                Tell(system, failure);
+            }
         }
     }
 
@@ -56,7 +73,8 @@ public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupS
     private void Tell(ISystem system, Exception failure)
     {
         _failures ??= [];
-        if (_failures.TryGetValue(system, out var last) && last == failure.Message) return;
+        if (_failures.TryGetValue(system, out var last) && last == failure.Message)
+            return;
         _failures[system] = failure.Message;
         Report!(system.GetType().Name, failure);
     }
@@ -65,8 +83,10 @@ public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupS
     {
         foreach (var system in _systems)
         {
-            if (system is IReactiveSystem reactive) action(reactive);
-            else if (system is SystemGroup group) group.EachReactive(action);
+            if (system is IReactiveSystem reactive)
+                action(reactive);
+            else if (system is SystemGroup group)
+                group.EachReactive(action);
         }
     }
 }

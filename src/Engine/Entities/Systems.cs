@@ -4,15 +4,27 @@ namespace Slipline.Engine.Entities;
 
 public interface ISystem;
 
-public interface IInitializeSystem : ISystem { void Initialize(); }
+public interface IInitializeSystem : ISystem
+{
+    void Initialize();
+}
 
 /// <summary>Works in every pass.</summary>
-public interface IExecuteSystem : ISystem { void Execute(); }
+public interface IExecuteSystem : ISystem
+{
+    void Execute();
+}
 
 /// <summary>Works after the execute systems of the whole tree.</summary>
-public interface ICleanupSystem : ISystem { void Cleanup(); }
+public interface ICleanupSystem : ISystem
+{
+    void Cleanup();
+}
 
-public interface ITearDownSystem : ISystem { void TearDown(); }
+public interface ITearDownSystem : ISystem
+{
+    void TearDown();
+}
 
 /// <summary>Gathers changes between its passes, while it is switched on.</summary>
 public interface IReactiveSystem : IExecuteSystem

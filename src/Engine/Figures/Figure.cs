@@ -1,6 +1,12 @@
 namespace Slipline.Engine.Figures;
 
-public enum LimbName { LeftHand, RightHand, LeftFoot, RightFoot }
+public enum LimbName
+{
+    LeftHand,
+    RightHand,
+    LeftFoot,
+    RightFoot,
+}
 
 /// <summary>Tells a figure on the same object, once a frame, where its hands and feet go.</summary>
 public interface IPoser
@@ -17,14 +23,17 @@ public sealed class Figure(Limb leftArm, Limb rightArm, Limb leftLeg, Limb right
 
     public void SetWeights(float weight)
     {
-        foreach (var limb in _limbs) limb.PositionWeight = limb.RotationWeight = weight;
+        foreach (var limb in _limbs)
+            limb.PositionWeight = limb.RotationWeight = weight;
     }
 
     public void LateUpdate()
     {
         var parts = SceneObject.Components;
         for (var i = 0; i < parts.Count; i++)
-            if (parts[i] is IPoser { } poser && parts[i].IsLive) poser.Pose(this);
-        foreach (var limb in _limbs) limb.Solve();
+            if (parts[i] is IPoser { } poser && parts[i].IsLive)
+                poser.Pose(this);
+        foreach (var limb in _limbs)
+            limb.Solve();
     }
 }

@@ -10,7 +10,11 @@ public sealed class Limb(Transform upper, Transform lower, Transform end, Vector
 
     private readonly float _upperLength = lower.LocalPosition.Length();
     private readonly float _lowerLength = end.LocalPosition.Length();
-    private readonly (Quaternion Upper, Quaternion Lower, Quaternion End) _rest = (upper.LocalRotation, lower.LocalRotation, end.LocalRotation);
+    private readonly (Quaternion Upper, Quaternion Lower, Quaternion End) _rest = (
+        upper.LocalRotation,
+        lower.LocalRotation,
+        end.LocalRotation
+    );
 
     /// <summary>Where the hand or foot is to be, and how much that counts: 0 leaves the limb at rest.</summary>
     public (Vector3 Position, Quaternion Rotation) Goal { get; set; } = (default, Quaternion.Identity);
@@ -20,8 +24,10 @@ public sealed class Limb(Transform upper, Transform lower, Transform end, Vector
     public void Solve()
     {
         (upper.LocalRotation, lower.LocalRotation, end.LocalRotation) = _rest;
-        if (PositionWeight > 0) Reach();
-        if (RotationWeight > 0) end.Rotation = Quaternion.Slerp(end.Rotation, Goal.Rotation, RotationWeight);
+        if (PositionWeight > 0)
+            Reach();
+        if (RotationWeight > 0)
+            end.Rotation = Quaternion.Slerp(end.Rotation, Goal.Rotation, RotationWeight);
     }
 
     private void Reach()

@@ -3,13 +3,25 @@ namespace Slipline.Engine.Frames;
 // What a component can ask to be called for. Only enabled components of active objects are called.
 
 /// <summary>Once per physics step, before the simulation.</summary>
-public interface IFixedUpdate { void FixedUpdate(); }
+public interface IFixedUpdate
+{
+    void FixedUpdate();
+}
 
 /// <summary>Once per frame, after the physics steps.</summary>
-public interface IUpdate { void Update(); }
+public interface IUpdate
+{
+    void Update();
+}
 
 /// <summary>Once per frame, after all updates, resumed waits and tweens.</summary>
-public interface ILateUpdate { void LateUpdate(); }
+public interface ILateUpdate
+{
+    void LateUpdate();
+}
 
 /// <summary>Once per frame, after the virtual cameras have moved: the last word before drawing.</summary>
-public interface IPostLateUpdate { void PostLateUpdate(); }
+public interface IPostLateUpdate
+{
+    void PostLateUpdate();
+}

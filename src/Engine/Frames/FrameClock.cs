@@ -52,7 +52,8 @@ public sealed class FrameClock
     internal bool BeginPhysicsStep()
     {
         // The tiny tolerance keeps a frame of exactly one step from being split by rounding.
-        if (_owed < StepLength - 1e-6) return false;
+        if (_owed < StepLength - 1e-6)
+            return false;
         _owed -= StepLength;
         return _inPhysicsStep = true;
     }

@@ -16,7 +16,8 @@ public sealed class FrameTasks : SynchronizationContext
     public FrameTasks(FrameClock clock) => _clock = clock;
 
     /// <summary>The tasks of the game that runs on this thread.</summary>
-    public static new FrameTasks Current => SynchronizationContext.Current as FrameTasks
+    public static new FrameTasks Current =>
+        SynchronizationContext.Current as FrameTasks
         ?? throw new InvalidOperationException("No game runs on this thread: frame-bound waits need the main thread of a GameHost.");
 
     /// <summary>Ends after the given number of frames, in the update stage.</summary>
@@ -49,9 +50,26 @@ public sealed class FrameTasks : SynchronizationContext
 
     public override void Send(SendOrPostCallback work, object? state)
     {
-        if (Environment.CurrentManagedThreadId == _thread) { work(state); return; }
+        if (Environment.CurrentManagedThreadId == _thread)
+        {
+            work(state);
+            return;
+        }
         using var done = new ManualResetEventSlim();
-        Post(s => { try { work(s); } finally { done.Set(); } }, state);
+        Post(
+            s =>
+            {
+                try
+                {
+                    work(s);
+                }
+                finally
+                {
+                    done.Set();
+                }
+            },
+            state
+        );
         done.Wait();
     }
 
@@ -63,7 +81,8 @@ public sealed class FrameTasks : SynchronizationContext
         for (var i = 0; i < count; i++)
         {
             var wait = _waits[i];
-            if (!wait.IsOver()) continue;
+            if (!wait.IsOver())
+                continue;
             _waits[i] = wait with { Ended = true };
             wait.Source.TrySetResult();
         }
@@ -73,7 +92,8 @@ public sealed class FrameTasks : SynchronizationContext
 
     private Task Add(Func<bool> condition, CancellationToken cancel)
     {
-        if (cancel.IsCancellationRequested) return Task.CompletedTask;
+        if (cancel.IsCancellationRequested)
+            return Task.CompletedTask;
         var source = new TaskCompletionSource();
         _waits.Add(new Pending(condition, source, cancel, Ended: false));
         return source.Task;
@@ -83,8 +103,14 @@ public sealed class FrameTasks : SynchronizationContext
     {
         for (var left = _posted.Count; left > 0 && _posted.TryDequeue(out var item); left--)
         {
-            try { item.Work(item.State); }
-            catch (Exception e) { Log.Failure("A resumed flow", e); }
+            try
+            {
+                item.Work(item.State);
+            }
+            catch (Exception e)
+            {
+                Log.Failure("A resumed flow", e);
+            }
         }
     }
 
@@ -92,9 +118,17 @@ public sealed class FrameTasks : SynchronizationContext
     {
         public bool IsOver()
         {
-            if (Cancel.IsCancellationRequested) return true;
-            try { return Condition(); }
-            catch (Exception e) { Source.TrySetException(e); return true; }
+            if (Cancel.IsCancellationRequested)
+                return true;
+            try
+            {
+                return Condition();
+            }
+            catch (Exception e)
+            {
+                Source.TrySetException(e);
+                return true;
+            }
         }
     }
 }

@@ -45,31 +45,47 @@ public sealed class Binding
 
     internal void AddTo(ContainerBuilder builder)
     {
-        if (_contracts.Length == 0) throw new InvalidOperationException($"{_type.Name} implements no interface: bind it with {nameof(Itself)}().");
-        if (Existing != null) Finish(builder.RegisterInstance(Existing));
-        else if (_source != null) Finish(builder.Register(_ => FromSource()));
-        else Finish(builder.RegisterType(_type).WithParameter(new ConstructorArguments(_type, _arguments)));
+        if (_contracts.Length == 0)
+            throw new InvalidOperationException($"{_type.Name} implements no interface: bind it with {nameof(Itself)}().");
+        if (Existing != null)
+            Finish(builder.RegisterInstance(Existing));
+        else if (_source != null)
+            Finish(builder.Register(_ => FromSource()));
+        else
+            Finish(builder.RegisterType(_type).WithParameter(new ConstructorArguments(_type, _arguments)));
     }
 
     private void Finish<T, TActivator, TStyle>(IRegistrationBuilder<T, TActivator, TStyle> registration)
     {
         registration.As(_contracts);
-        if (IsSingle) registration.SingleInstance();
-        if (!IsSingle || Existing != null || _source != null) registration.ExternallyOwned();
+        if (IsSingle)
+            registration.SingleInstance();
+        if (!IsSingle || Existing != null || _source != null)
+            registration.ExternallyOwned();
     }
 
     private object FromSource()
     {
         // The containers cannot see each other's cycles.
-        if (_isBeingMade) throw new InvalidOperationException($"{_type.Name} needs itself, through {string.Join(", ", _contracts.Select(static c => c.Name))}.");
+        if (_isBeingMade)
+            throw new InvalidOperationException(
+                $"{_type.Name} needs itself, through {string.Join(", ", _contracts.Select(static c => c.Name))}."
+            );
         _isBeingMade = true;
-        try { return _source!.Resolve(_type); }
-        finally { _isBeingMade = false; }
+        try
+        {
+            return _source!.Resolve(_type);
+        }
+        finally
+        {
+            _isBeingMade = false;
+        }
     }
 
     private Binding Under(params Type[] contracts)
     {
-        if (Array.Find(contracts, contract => !contract.IsAssignableFrom(_type)) is { } wrong) throw new ArgumentException($"{_type.Name} is no {wrong.Name}.");
+        if (Array.Find(contracts, contract => !contract.IsAssignableFrom(_type)) is { } wrong)
+            throw new ArgumentException($"{_type.Name} is no {wrong.Name}.");
         _contracts = contracts;
         return this;
     }

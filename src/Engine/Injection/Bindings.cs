@@ -16,13 +16,16 @@ public sealed class Bindings
     internal List<(Container Container, Bindings Bindings)> SubContainers { get; } = [];
 
     /// <summary>One instance for everybody, made when it is first asked for.</summary>
-    public Binding Single<T>(params object[] arguments) where T : class => Add(new Binding(typeof(T), arguments) { IsSingle = true });
+    public Binding Single<T>(params object[] arguments)
+        where T : class => Add(new Binding(typeof(T), arguments) { IsSingle = true });
 
     /// <summary>A new instance for everybody who asks.</summary>
-    public Binding PerRequest<T>(params object[] arguments) where T : class => Add(new Binding(typeof(T), arguments));
+    public Binding PerRequest<T>(params object[] arguments)
+        where T : class => Add(new Binding(typeof(T), arguments));
 
     /// <summary>An object that exists already, under the given class or interface.</summary>
-    public void Instance<T>(T instance) where T : class => Add(new Binding(typeof(T), []) { IsSingle = true, Existing = instance }).Itself();
+    public void Instance<T>(T instance)
+        where T : class => Add(new Binding(typeof(T), []) { IsSingle = true, Existing = instance }).Itself();
 
     /// <summary>
     /// A container whose bindings only its own objects see, while they see everything that is bound outside too. To show

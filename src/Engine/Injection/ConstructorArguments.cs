@@ -17,17 +17,31 @@ internal sealed class ConstructorArguments : Parameter
     public ConstructorArguments(Type type, object[] values)
     {
         _values = values;
-        if (values.Length > 0 && !type.GetConstructors().Any(constructor => Assign(constructor.GetParameters()).Count(static v => v != null) == values.Length))
-            throw new ArgumentException($"No constructor of {type.Name} takes ({string.Join(", ", values.Select(static v => v.GetType().Name))}).");
+        if (
+            values.Length > 0
+            && !type.GetConstructors().Any(constructor => Assign(constructor.GetParameters()).Count(static v => v != null) == values.Length)
+        )
+            throw new ArgumentException(
+                $"No constructor of {type.Name} takes ({string.Join(", ", values.Select(static v => v.GetType().Name))})."
+            );
     }
 
-    public override bool CanSupplyValue(ParameterInfo parameter, IComponentContext context, [NotNullWhen(true)] out Func<object?>? valueProvider)
+    public override bool CanSupplyValue(
+        ParameterInfo parameter,
+        IComponentContext context,
+        [NotNullWhen(true)] out Func<object?>? valueProvider
+    )
     {
         var value = _values.Length == 0 ? null : Assign(((MethodBase)parameter.Member).GetParameters())[parameter.Position];
-        if (value != null) valueProvider = () => value;
-        else if (context is ResolveRequestContext { Operation.RequestDepth: > LongestChain } request && context.IsRegistered(parameter.ParameterType))
+        if (value != null)
+            valueProvider = () => value;
+        else if (
+            context is ResolveRequestContext { Operation.RequestDepth: > LongestChain } request
+            && context.IsRegistered(parameter.ParameterType)
+        )
             valueProvider = () => request.ActivationScope.Resolve(parameter.ParameterType);
-        else valueProvider = null;
+        else
+            valueProvider = null;
         return valueProvider != null;
     }
 
@@ -37,7 +51,8 @@ internal sealed class ConstructorArguments : Parameter
         foreach (var value in _values)
         {
             var place = Array.FindIndex(parameters, p => assigned[p.Position] == null && p.ParameterType.IsInstanceOfType(value));
-            if (place >= 0) assigned[place] = value;
+            if (place >= 0)
+                assigned[place] = value;
         }
         return assigned;
     }

@@ -29,12 +29,14 @@ public sealed class Container : IDisposable
         return container;
     }
 
-    public T Resolve<T>() where T : class => _scope.Resolve<T>();
+    public T Resolve<T>()
+        where T : class => _scope.Resolve<T>();
 
     public object Resolve(Type type) => _scope.Resolve(type);
 
     /// <summary>Builds a new object of a class that need not be bound. Given arguments go to its constructor, the rest is injected.</summary>
-    public T Construct<T>(params object[] arguments) where T : class => (T)Construct(typeof(T), arguments);
+    public T Construct<T>(params object[] arguments)
+        where T : class => (T)Construct(typeof(T), arguments);
 
     /// <inheritdoc cref="Construct{T}"/>
     public object Construct(Type type, params object[] arguments) =>
@@ -43,25 +45,29 @@ public sealed class Container : IDisposable
     /// <summary>Calls the object's <c>SetDependencies</c> methods, those of base classes first.</summary>
     public void Inject(object target)
     {
-        foreach (var method in InjectionMethod.Of(target.GetType())) method.Call(target, _scope);
+        foreach (var method in InjectionMethod.Of(target.GetType()))
+            method.Call(target, _scope);
     }
 
     /// <summary>Injects all components of an object and below it, whether active or not.</summary>
     public void Inject(SceneObject hierarchy)
     {
-        foreach (var component in hierarchy.GetAllInChildren<Component>(includeInactive: true)) Inject((object)component);
+        foreach (var component in hierarchy.GetAllInChildren<Component>(includeInactive: true))
+            Inject((object)component);
     }
 
     public void Dispose()
     {
-        foreach (var container in _subContainers) container.Dispose();
+        foreach (var container in _subContainers)
+            container.Dispose();
         _scope.Dispose();
     }
 
     private void Fill(ContainerBuilder builder, Bindings bindings)
     {
         builder.RegisterInstance(this).ExternallyOwned();
-        foreach (var binding in bindings.All) binding.AddTo(builder);
+        foreach (var binding in bindings.All)
+            binding.AddTo(builder);
     }
 
     private void Open(ILifetimeScope scope, Bindings bindings)

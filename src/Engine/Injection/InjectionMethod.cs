@@ -8,7 +8,8 @@ namespace Slipline.Engine.Injection;
 internal sealed class InjectionMethod
 {
     private const string Name = "SetDependencies";
-    private const BindingFlags OwnMethods = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags OwnMethods =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, InjectionMethod[]> Known = new();
 
@@ -22,23 +23,36 @@ internal sealed class InjectionMethod
     }
 
     /// <summary>The methods of a class and its base classes, the bases' first. An overridden method counts once.</summary>
-    public static InjectionMethod[] Of(Type type) => Known.GetOrAdd(type, static type =>
-    {
-        var found = new List<MethodInfo>();
-        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
-        {
-            found.InsertRange(0, level.GetMethods(OwnMethods).Where(m => m.Name == Name && m.GetBaseDefinition() == m));
-        }
-        return [.. found.Select(static m => new InjectionMethod(m))];
-    });
+    public static InjectionMethod[] Of(Type type) =>
+        Known.GetOrAdd(
+            type,
+            static type =>
+            {
+                var found = new List<MethodInfo>();
+                for (var level = type; level != null && level != typeof(object); level = level.BaseType)
+                {
+                    found.InsertRange(0, level.GetMethods(OwnMethods).Where(m => m.Name == Name && m.GetBaseDefinition() == m));
+                }
+                return [.. found.Select(static m => new InjectionMethod(m))];
+            }
+        );
 
     public void Call(object target, IComponentContext context)
     {
         var arguments = new object?[_parameters.Length];
         for (var i = 0; i < arguments.Length; i++)
         {
-            try { arguments[i] = context.Resolve(_parameters[i]); }
-            catch (Exception e) { throw new InvalidOperationException($"{target.GetType().Name} cannot be given its {_parameters[i].Name}: {e.GetBaseException().Message}", e); }
+            try
+            {
+                arguments[i] = context.Resolve(_parameters[i]);
+            }
+            catch (Exception e)
+            {
+                throw new InvalidOperationException(
+                    $"{target.GetType().Name} cannot be given its {_parameters[i].Name}: {e.GetBaseException().Message}",
+                    e
+                );
+            }
         }
         _call.Invoke(target, arguments.AsSpan());
     }

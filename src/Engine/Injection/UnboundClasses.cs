@@ -12,7 +12,10 @@ internal sealed class UnboundClasses : IRegistrationSource
 
     public static Service Of(Type type) => new KeyedService(Key, type);
 
-    public IEnumerable<IComponentRegistration> RegistrationsFor(Service service, Func<Service, IEnumerable<ServiceRegistration>> registrationAccessor) =>
+    public IEnumerable<IComponentRegistration> RegistrationsFor(
+        Service service,
+        Func<Service, IEnumerable<ServiceRegistration>> registrationAccessor
+    ) =>
         service is KeyedService keyed && keyed.ServiceKey == Key
             ? [RegistrationBuilder.ForType(keyed.ServiceType).As(service).ExternallyOwned().CreateRegistration()]
             : [];

@@ -37,7 +37,8 @@ public sealed class InputState
         get;
         set
         {
-            if (field && !value) ReleasePad();
+            if (field && !value)
+                ReleasePad();
             field = value;
         }
     }
@@ -48,7 +49,8 @@ public sealed class InputState
         get;
         set
         {
-            if (field != value) IsPlayerAway = !value;
+            if (field != value)
+                IsPlayerAway = !value;
             field = value;
         }
     }
@@ -69,8 +71,11 @@ public sealed class InputState
     public string Typed => _typed.Length == 0 ? "" : _typed.ToString();
 
     public bool IsDown(Key key) => _down.Contains(key);
+
     public bool WasPressed(Key key) => _pressed.Contains(key);
+
     public bool IsDown(PadButton button) => _padDown.Contains(button);
+
     public bool WasPressed(PadButton button) => _padPressed.Contains(button);
 
     /// <summary>Sticks give -1 to 1 (right and up positive), triggers 0 to 1.</summary>
@@ -83,7 +88,8 @@ public sealed class InputState
             _pressed.Add(key);
             IsByTouch = IsByPad = false;
         }
-        else if (!down) _down.Remove(key);
+        else if (!down)
+            _down.Remove(key);
     }
 
     public void Set(PadButton button, bool down)
@@ -93,7 +99,8 @@ public sealed class InputState
             _padPressed.Add(button);
             (IsByTouch, IsByPad) = (false, true);
         }
-        else if (!down) _padDown.Remove(button);
+        else if (!down)
+            _padDown.Remove(button);
     }
 
     public void Set(PadAxis axis, float value) => _axes[(int)axis] = value;
@@ -109,23 +116,29 @@ public sealed class InputState
     {
         IsByTouch = true;
         var known = IndexOf(finger);
-        if (known < 0) _touches.Add(new Touch(finger, position, IsNew: true));
-        else _touches[known] = _touches[known] with { Position = position };
+        if (known < 0)
+            _touches.Add(new Touch(finger, position, IsNew: true));
+        else
+            _touches[known] = _touches[known] with { Position = position };
     }
 
     public void LiftTouch(int finger)
     {
-        if (IndexOf(finger) is >= 0 and var known) _touches.RemoveAt(known);
+        if (IndexOf(finger) is >= 0 and var known)
+            _touches.RemoveAt(known);
     }
 
     public void SetPointer(bool down)
     {
-        if (down && !PointerDown) PointerPressed = true;
-        if (!down && PointerDown) PointerReleased = true;
+        if (down && !PointerDown)
+            PointerPressed = true;
+        if (!down && PointerDown)
+            PointerReleased = true;
         PointerDown = down;
     }
 
     public void Turn(Vector2 wheel) => Wheel += wheel;
+
     public void Type(char character) => _typed.Append(character);
 
     /// <summary>Forgets what happened only in the frame that has just ended.</summary>
@@ -136,13 +149,15 @@ public sealed class InputState
         PointerPressed = PointerReleased = false;
         Wheel = default;
         _typed.Clear();
-        for (var i = 0; i < _touches.Count; i++) _touches[i] = _touches[i] with { IsNew = false };
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { IsNew = false };
     }
 
     private int IndexOf(int finger)
     {
         for (var i = 0; i < _touches.Count; i++)
-            if (_touches[i].Finger == finger) return i;
+            if (_touches[i].Finger == finger)
+                return i;
         return -1;
     }
 }

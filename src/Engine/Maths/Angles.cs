@@ -19,7 +19,9 @@ public static class Angles
     public static Vector3 ToEuler(Quaternion q)
     {
         var sinPitch = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
-        float x, y, z;
+        float x,
+            y,
+            z;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
             // Looking straight up or down, yaw and roll turn about the same axis: give it all to yaw.
@@ -39,10 +41,14 @@ public static class Angles
     /// <summary>The rotation whose forward axis points along a direction.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {
-        if (forward.LengthSquared() < 1e-12f) return Quaternion.Identity;
+        if (forward.LengthSquared() < 1e-12f)
+            return Quaternion.Identity;
         var f = Vector3.Normalize(forward);
         var r = Vector3.Cross(up ?? Vector3.UnitY, f);
-        r = r.LengthSquared() < 1e-10f ? Vector3.Normalize(Vector3.Cross(MathF.Abs(f.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY, f)) : Vector3.Normalize(r);
+        r =
+            r.LengthSquared() < 1e-10f
+                ? Vector3.Normalize(Vector3.Cross(MathF.Abs(f.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY, f))
+                : Vector3.Normalize(r);
         var u = Vector3.Cross(f, r);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(r.X, r.Y, r.Z, 0, u.X, u.Y, u.Z, 0, f.X, f.Y, f.Z, 0, 0, 0, 0, 1));
     }
@@ -53,7 +59,10 @@ public static class Angles
         var cosine = Vector3.Dot(from, to);
         // Half a turn has no shortest way: any axis across the direction will do.
         if (cosine < -0.99999f)
-            return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)), MathF.PI);
+            return Quaternion.CreateFromAxisAngle(
+                Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)),
+                MathF.PI
+            );
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + cosine));
     }
 
@@ -61,7 +70,8 @@ public static class Angles
     public static float Wrap360(float degrees)
     {
         var wrapped = degrees % 360;
-        if (wrapped < 0) wrapped += 360;
+        if (wrapped < 0)
+            wrapped += 360;
         return wrapped >= 360 ? 0 : wrapped;
     }
 

@@ -8,8 +8,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Clear = new(0, 0, 0, 0);
 
     /// <summary>From 0xRRGGBB.</summary>
-    public static Color Hex(uint rgb, float alpha = 1) =>
-        new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+    public static Color Hex(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
@@ -24,8 +23,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         var max = MathF.Max(R, MathF.Max(G, B));
         var span = max - MathF.Min(R, MathF.Min(G, B));
-        if (span <= 0) return new Hsv(0, 0, max);
-        var hue = max == R ? (G - B) / span : max == G ? 2 + (B - R) / span : 4 + (R - G) / span;
+        if (span <= 0)
+            return new Hsv(0, 0, max);
+        var hue =
+            max == R ? (G - B) / span
+            : max == G ? 2 + (B - R) / span
+            : 4 + (R - G) / span;
         return new Hsv((hue < 0 ? hue + 6 : hue) / 6, span / max, max);
     }
 

@@ -43,35 +43,44 @@ public sealed class Curve
     public void AddKey(CurveKey key)
     {
         var index = Array.FindIndex(_keys, other => other.Time > key.Time);
-        if (index < 0) index = _keys.Length;
+        if (index < 0)
+            index = _keys.Length;
         _keys = [.. _keys[..index], key, .. _keys[index..]];
     }
 
     public float Evaluate(float time)
     {
         var keys = _keys;
-        if (keys.Length == 0) return 0;
+        if (keys.Length == 0)
+            return 0;
         ref readonly var first = ref keys[0];
         ref readonly var last = ref keys[^1];
-        if (keys.Length == 1 || time == first.Time) return first.Value;
-        if (time == last.Time) return After == CurveWrap.Loop ? first.Value : last.Value;
+        if (keys.Length == 1 || time == first.Time)
+            return first.Value;
+        if (time == last.Time)
+            return After == CurveWrap.Loop ? first.Value : last.Value;
         if (time < first.Time)
         {
-            if (!Repeats(Before)) return first.Value;
+            if (!Repeats(Before))
+                return first.Value;
             time = Wrap(time, first.Time, last.Time, Before);
         }
         else if (time > last.Time)
         {
-            if (!Repeats(After)) return last.Value;
+            if (!Repeats(After))
+                return last.Value;
             time = Wrap(time, first.Time, last.Time, After);
         }
 
-        int low = 0, high = keys.Length - 1;
+        int low = 0,
+            high = keys.Length - 1;
         while (high - low >= 2)
         {
             var middle = (low + high) / 2;
-            if (time >= keys[middle].Time) low = middle;
-            else high = middle;
+            if (time >= keys[middle].Time)
+                low = middle;
+            else
+                high = middle;
         }
         return Between(time, keys[low], keys[low + 1]);
     }
@@ -81,9 +90,11 @@ public sealed class Curve
     private static float Wrap(float time, float start, float end, CurveWrap wrap)
     {
         var length = end - start;
-        if (length <= 0) return start;
+        if (length <= 0)
+            return start;
         var since = time - start;
-        if (wrap != CurveWrap.PingPong) return start + since - length * MathF.Floor(since / length);
+        if (wrap != CurveWrap.PingPong)
+            return start + since - length * MathF.Floor(since / length);
         since -= 2 * length * MathF.Floor(since / (2 * length));
         return start + (since > length ? 2 * length - since : since);
     }
@@ -91,14 +102,19 @@ public sealed class Curve
     private static float Between(float time, in CurveKey left, in CurveKey right)
     {
         var length = right.Time - left.Time;
-        if (length <= 0) return right.Value;
-        if (float.IsInfinity(left.OutTangent) || float.IsInfinity(right.InTangent)) return left.Value;
-        if ((left.Weighted & WeightedSides.Out) != 0 || (right.Weighted & WeightedSides.In) != 0) return Weighted(time, left, right, length);
+        if (length <= 0)
+            return right.Value;
+        if (float.IsInfinity(left.OutTangent) || float.IsInfinity(right.InTangent))
+            return left.Value;
+        if ((left.Weighted & WeightedSides.Out) != 0 || (right.Weighted & WeightedSides.In) != 0)
+            return Weighted(time, left, right, length);
         var s = (time - left.Time) / length;
         var s2 = s * s;
         var s3 = s2 * s;
-        return (2 * s3 - 3 * s2 + 1) * left.Value + (s3 - 2 * s2 + s) * length * left.OutTangent
-             + (3 * s2 - 2 * s3) * right.Value + (s3 - s2) * length * right.InTangent;
+        return (2 * s3 - 3 * s2 + 1) * left.Value
+            + (s3 - 2 * s2 + s) * length * left.OutTangent
+            + (3 * s2 - 2 * s3) * right.Value
+            + (s3 - s2) * length * right.InTangent;
     }
 
     /// <summary>With weights the stretch is a Bézier curve in time as well: find where it reaches the time, then read the value.</summary>
@@ -106,15 +122,25 @@ public sealed class Curve
     {
         var outWeight = (left.Weighted & WeightedSides.Out) != 0 ? Math.Clamp(left.OutWeight, 0, 1) : 1f / 3;
         var inWeight = (right.Weighted & WeightedSides.In) != 0 ? Math.Clamp(right.InWeight, 0, 1) : 1f / 3;
-        float x0 = left.Time, x1 = x0 + outWeight * length, x3 = right.Time, x2 = x3 - inWeight * length;
+        float x0 = left.Time,
+            x1 = x0 + outWeight * length,
+            x3 = right.Time,
+            x2 = x3 - inWeight * length;
         var s = Math.Clamp((time - x0) / length, 0, 1);
         for (var step = 0; step < 4; step++)
         {
             var slope = BezierSlope(x0, x1, x2, x3, s);
-            if (MathF.Abs(slope) < 0.000001f) break;
+            if (MathF.Abs(slope) < 0.000001f)
+                break;
             s = Math.Clamp(s - (Bezier(x0, x1, x2, x3, s) - time) / slope, 0, 1);
         }
-        return Bezier(left.Value, left.Value + outWeight * left.OutTangent * length, right.Value - inWeight * right.InTangent * length, right.Value, s);
+        return Bezier(
+            left.Value,
+            left.Value + outWeight * left.OutTangent * length,
+            right.Value - inWeight * right.InTangent * length,
+            right.Value,
+            s
+        );
     }
 
     private static float Bezier(float p0, float p1, float p2, float p3, float t)

@@ -12,20 +12,30 @@ public sealed class CurveJson : JsonConverter<Curve>
 {
     public override Curve Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
-        if (reader.TokenType == JsonTokenType.StartArray) return new Curve(ReadKeys(ref reader));
-        if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("A curve is a list of [time, value] points.");
+        if (reader.TokenType == JsonTokenType.StartArray)
+            return new Curve(ReadKeys(ref reader));
+        if (reader.TokenType != JsonTokenType.StartObject)
+            throw new JsonException("A curve is a list of [time, value] points.");
         CurveKey[] keys = [];
-        CurveWrap before = default, after = default;
+        CurveWrap before = default,
+            after = default;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var name = reader.GetString()!;
             reader.Read();
             switch (name.ToLowerInvariant())
             {
-                case "keys": keys = ReadKeys(ref reader); break;
-                case "before": before = ReadWrap(ref reader); break;
-                case "after": after = ReadWrap(ref reader); break;
-                default: throw new JsonException($"A curve has \"keys\", \"before\" and \"after\", but no \"{name}\".");
+                case "keys":
+                    keys = ReadKeys(ref reader);
+                    break;
+                case "before":
+                    before = ReadWrap(ref reader);
+                    break;
+                case "after":
+                    after = ReadWrap(ref reader);
+                    break;
+                default:
+                    throw new JsonException($"A curve has \"keys\", \"before\" and \"after\", but no \"{name}\".");
             }
         }
         return new Curve(keys) { Before = before, After = after };
@@ -42,43 +52,52 @@ public sealed class CurveJson : JsonConverter<Curve>
             writer.WritePropertyName("keys");
         }
         writer.WriteStartArray();
-        foreach (var key in value.Keys) WriteKey(writer, key);
+        foreach (var key in value.Keys)
+            WriteKey(writer, key);
         writer.WriteEndArray();
-        if (repeats) writer.WriteEndObject();
+        if (repeats)
+            writer.WriteEndObject();
     }
 
     private static CurveKey[] ReadKeys(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType != JsonTokenType.StartArray) throw new JsonException("The keys of a curve are a list.");
+        if (reader.TokenType != JsonTokenType.StartArray)
+            throw new JsonException("The keys of a curve are a list.");
         var keys = new List<CurveKey>();
         Span<float> numbers = stackalloc float[7];
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
         {
-            if (reader.TokenType != JsonTokenType.StartArray) throw new JsonException("A key of a curve is a list: [time, value].");
+            if (reader.TokenType != JsonTokenType.StartArray)
+                throw new JsonException("A key of a curve is a list: [time, value].");
             var count = 0;
             numbers.Clear();
             while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
             {
-                if (count == numbers.Length) throw new JsonException("A key of a curve has at most 7 numbers.");
+                if (count == numbers.Length)
+                    throw new JsonException("A key of a curve has at most 7 numbers.");
                 numbers[count++] = ReadNumber(ref reader);
             }
-            if (count is not (2 or 4 or 7)) throw new JsonException($"A key of a curve has 2, 4 or 7 numbers, not {count}.");
-            if (keys.Count > 0 && keys[^1].Time > numbers[0]) throw new JsonException("The keys of a curve stand in the order of their times.");
+            if (count is not (2 or 4 or 7))
+                throw new JsonException($"A key of a curve has 2, 4 or 7 numbers, not {count}.");
+            if (keys.Count > 0 && keys[^1].Time > numbers[0])
+                throw new JsonException("The keys of a curve stand in the order of their times.");
             keys.Add(new CurveKey(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], (WeightedSides)(int)numbers[6]));
         }
         return [.. keys];
     }
 
-    private static float ReadNumber(ref Utf8JsonReader reader) => reader.TokenType switch
-    {
-        JsonTokenType.Number => reader.GetSingle(),
-        JsonTokenType.String when reader.GetString() == "Infinity" => float.PositiveInfinity,
-        _ => throw new JsonException("A key of a curve holds numbers only."),
-    };
+    private static float ReadNumber(ref Utf8JsonReader reader) =>
+        reader.TokenType switch
+        {
+            JsonTokenType.Number => reader.GetSingle(),
+            JsonTokenType.String when reader.GetString() == "Infinity" => float.PositiveInfinity,
+            _ => throw new JsonException("A key of a curve holds numbers only."),
+        };
 
     private static CurveWrap ReadWrap(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.String && Enum.TryParse<CurveWrap>(reader.GetString(), ignoreCase: true, out var wrap)
-            ? wrap : throw new JsonException($"A curve goes on by one of {string.Join(", ", Enum.GetNames<CurveWrap>())}.");
+            ? wrap
+            : throw new JsonException($"A curve goes on by one of {string.Join(", ", Enum.GetNames<CurveWrap>())}.");
 
     private static void WriteKey(Utf8JsonWriter writer, CurveKey key)
     {
@@ -101,7 +120,9 @@ public sealed class CurveJson : JsonConverter<Curve>
 
     private static void WriteTangent(Utf8JsonWriter writer, float slope)
     {
-        if (float.IsInfinity(slope)) writer.WriteStringValue("Infinity");
-        else writer.WriteNumberValue(slope);
+        if (float.IsInfinity(slope))
+            writer.WriteStringValue("Infinity");
+        else
+            writer.WriteNumberValue(slope);
     }
 }

@@ -11,7 +11,8 @@ public readonly record struct Hsv(float Hue, float Saturation, float Value)
         float Channel(float shift)
         {
             var k = (shift + hue * 6) % 6;
-            if (k < 0) k += 6;
+            if (k < 0)
+                k += 6;
             return value - value * saturation * Math.Clamp(MathF.Min(k, 4 - k), 0, 1);
         }
     }

@@ -6,16 +6,33 @@ public static class Noise
     // No slope lies along an axis, so that the noise also lives on lines with a whole x or y.
     private static readonly Vector2[] Slopes =
     [
-        new(1, 1), new(-1, 1), new(1, -1), new(-1, -1), new(1, 0.5f), new(-1, 0.5f), new(1, -0.5f), new(-1, -0.5f),
-        new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1), new(1, 1), new(-1, 1), new(1, -1), new(-1, -1),
+        new(1, 1),
+        new(-1, 1),
+        new(1, -1),
+        new(-1, -1),
+        new(1, 0.5f),
+        new(-1, 0.5f),
+        new(1, -0.5f),
+        new(-1, -0.5f),
+        new(0.5f, 1),
+        new(-0.5f, 1),
+        new(0.5f, -1),
+        new(-0.5f, -1),
+        new(1, 1),
+        new(-1, 1),
+        new(1, -1),
+        new(-1, -1),
     ];
 
     /// <summary>0 to 1, about 0.5 on average; changes over a distance of about 1.</summary>
     public static float At(float x, float y)
     {
-        float floorX = MathF.Floor(x), floorY = MathF.Floor(y);
-        int cellX = (int)(long)floorX, cellY = (int)(long)floorY;
-        float inX = x - floorX, inY = y - floorY;
+        float floorX = MathF.Floor(x),
+            floorY = MathF.Floor(y);
+        int cellX = (int)(long)floorX,
+            cellY = (int)(long)floorY;
+        float inX = x - floorX,
+            inY = y - floorY;
         var low = float.Lerp(Slope(cellX, cellY, inX, inY), Slope(cellX + 1, cellY, inX - 1, inY), Soften(inX));
         var high = float.Lerp(Slope(cellX, cellY + 1, inX, inY - 1), Slope(cellX + 1, cellY + 1, inX - 1, inY - 1), Soften(inX));
         return Math.Clamp(0.5f + 0.7f * float.Lerp(low, high, Soften(inY)), 0, 1);

@@ -10,13 +10,18 @@ public sealed class RandomSource
     private const ulong Increment = 1442695040888963407;
 
     // One pair per thread, so that games simulated side by side don't disturb each other.
-    [ThreadStatic] private static RandomSource? _rules;
-    [ThreadStatic] private static RandomSource? _looks;
+    [ThreadStatic]
+    private static RandomSource? _rules;
+
+    [ThreadStatic]
+    private static RandomSource? _looks;
 
     private ulong _state;
 
     public RandomSource(ulong seed) => Seed(seed);
-    public RandomSource() : this((ulong)Random.Shared.NextInt64()) { }
+
+    public RandomSource()
+        : this((ulong)Random.Shared.NextInt64()) { }
 
     public static RandomSource Rules => _rules ??= new RandomSource();
     public static RandomSource Looks => _looks ??= new RandomSource();
@@ -37,7 +42,8 @@ public sealed class RandomSource
     /// <summary>A whole number from the first up to, but without, the second; the first where both are equal.</summary>
     public int Range(int min, int max)
     {
-        if (min == max) return min;
+        if (min == max)
+            return min;
         var span = (ulong)Math.Abs((long)max - min);
         var steps = (int)(NextBits() * span >> 32);
         return max > min ? min + steps : min - steps;

@@ -13,9 +13,17 @@ public static class Smoothing
     /// <summary>
     /// Critically damped: starts softly, arrives softly, never swings past. It takes about three times the smooth time to arrive.
     /// </summary>
-    public static float Damp(float value, float target, ref float velocity, float smoothTime, float deltaTime, float maxSpeed = float.PositiveInfinity)
+    public static float Damp(
+        float value,
+        float target,
+        ref float velocity,
+        float smoothTime,
+        float deltaTime,
+        float maxSpeed = float.PositiveInfinity
+    )
     {
-        if (deltaTime <= 0) return value;
+        if (deltaTime <= 0)
+            return value;
         smoothTime = MathF.Max(0.0001f, smoothTime);
         var rate = 2 / smoothTime;
         var most = maxSpeed * smoothTime;
@@ -25,32 +33,49 @@ public static class Smoothing
         var fade = MathF.Exp(-rate * deltaTime);
         velocity = (velocity - rate * pull) * fade;
         var result = goal + (distance + pull) * fade;
-        if (target - value > 0 != result > target) return result;
+        if (target - value > 0 != result > target)
+            return result;
         velocity = 0;
         return target;
     }
 
-    public static Vector3 Damp(Vector3 value, Vector3 target, ref Vector3 velocity, float smoothTime, float deltaTime, float maxSpeed = float.PositiveInfinity)
+    public static Vector3 Damp(
+        Vector3 value,
+        Vector3 target,
+        ref Vector3 velocity,
+        float smoothTime,
+        float deltaTime,
+        float maxSpeed = float.PositiveInfinity
+    )
     {
-        if (deltaTime <= 0) return value;
+        if (deltaTime <= 0)
+            return value;
         smoothTime = MathF.Max(0.0001f, smoothTime);
         var rate = 2 / smoothTime;
         var distance = value - target;
         var most = maxSpeed * smoothTime;
-        if (distance.LengthSquared() > most * most) distance *= most / distance.Length();
+        if (distance.LengthSquared() > most * most)
+            distance *= most / distance.Length();
         var goal = value - distance;
         var pull = (velocity + rate * distance) * deltaTime;
         var fade = MathF.Exp(-rate * deltaTime);
         velocity = (velocity - rate * pull) * fade;
         var result = goal + (distance + pull) * fade;
-        if (Vector3.Dot(target - value, result - target) <= 0) return result;
+        if (Vector3.Dot(target - value, result - target) <= 0)
+            return result;
         velocity = Vector3.Zero;
         return target;
     }
 
     /// <summary>The same for degrees, the short way round.</summary>
-    public static float DampAngle(float value, float target, ref float velocity, float smoothTime, float deltaTime, float maxSpeed = float.PositiveInfinity) =>
-        Damp(value, value + Angles.Delta(value, target), ref velocity, smoothTime, deltaTime, maxSpeed);
+    public static float DampAngle(
+        float value,
+        float target,
+        ref float velocity,
+        float smoothTime,
+        float deltaTime,
+        float maxSpeed = float.PositiveInfinity
+    ) => Damp(value, value + Angles.Delta(value, target), ref velocity, smoothTime, deltaTime, maxSpeed);
 
     public static float MoveTowards(float value, float target, float most) =>
         MathF.Abs(target - value) <= most ? target : value + MathF.Sign(target - value) * most;
@@ -61,8 +86,10 @@ public static class Smoothing
     /// </summary>
     public static float Lag(float lag, float targetMove, float time, float deltaTime)
     {
-        if (time <= 0.0001f) return 0;
-        if (deltaTime <= 0) return lag + targetMove;
+        if (time <= 0.0001f)
+            return 0;
+        if (deltaTime <= 0)
+            return lag + targetMove;
         var rate = 4.60517f / time;
         var steady = targetMove / (rate * deltaTime);
         return steady + (lag - steady) * MathF.Exp(-rate * deltaTime);

@@ -3,10 +3,16 @@ namespace Slipline.Engine.Motion;
 /// <summary>How a motion spreads over its time. The first one is used where nothing is said.</summary>
 public enum Ease
 {
-    QuadOut, QuadIn, QuadInOut,
+    QuadOut,
+    QuadIn,
+    QuadInOut,
     Linear,
-    SineIn, SineOut, SineInOut,
-    CubicIn, CubicOut, CubicInOut,
+    SineIn,
+    SineOut,
+    SineInOut,
+    CubicIn,
+    CubicOut,
+    CubicInOut,
 
     /// <summary>Shoots a little over its target and comes back.</summary>
     BackOut,
@@ -17,18 +23,19 @@ public static class Eases
     private const float Overshoot = 1.70158f;
 
     /// <summary>The share of the way that is done after a share of the time.</summary>
-    public static float At(this Ease ease, float t) => ease switch
-    {
-        Ease.QuadOut => 1 - (1 - t) * (1 - t),
-        Ease.QuadIn => t * t,
-        Ease.QuadInOut => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t),
-        Ease.SineIn => t >= 1 ? 1 : 1 - MathF.Cos(t * MathF.PI / 2),
-        Ease.SineOut => t >= 1 ? 1 : MathF.Sin(t * MathF.PI / 2),
-        Ease.SineInOut => (1 - MathF.Cos(t * MathF.PI)) / 2,
-        Ease.CubicIn => t * t * t,
-        Ease.CubicOut => 1 - (1 - t) * (1 - t) * (1 - t),
-        Ease.CubicInOut => t < 0.5f ? 4 * t * t * t : 1 - 4 * (1 - t) * (1 - t) * (1 - t),
-        Ease.BackOut => 1 + (Overshoot + 1) * (t - 1) * (t - 1) * (t - 1) + Overshoot * (t - 1) * (t - 1),
-        _ => t,
-    };
+    public static float At(this Ease ease, float t) =>
+        ease switch
+        {
+            Ease.QuadOut => 1 - (1 - t) * (1 - t),
+            Ease.QuadIn => t * t,
+            Ease.QuadInOut => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t),
+            Ease.SineIn => t >= 1 ? 1 : 1 - MathF.Cos(t * MathF.PI / 2),
+            Ease.SineOut => t >= 1 ? 1 : MathF.Sin(t * MathF.PI / 2),
+            Ease.SineInOut => (1 - MathF.Cos(t * MathF.PI)) / 2,
+            Ease.CubicIn => t * t * t,
+            Ease.CubicOut => 1 - (1 - t) * (1 - t) * (1 - t),
+            Ease.CubicInOut => t < 0.5f ? 4 * t * t * t : 1 - 4 * (1 - t) * (1 - t) * (1 - t),
+            Ease.BackOut => 1 + (Overshoot + 1) * (t - 1) * (t - 1) * (t - 1) + Overshoot * (t - 1) * (t - 1),
+            _ => t,
+        };
 }

@@ -10,7 +10,8 @@ public sealed class SmoothPath
 
     public SmoothPath(ReadOnlySpan<Vector3> points)
     {
-        if (points.Length == 0) throw new ArgumentException("A path needs at least one point.", nameof(points));
+        if (points.Length == 0)
+            throw new ArgumentException("A path needs at least one point.", nameof(points));
         _points = points.ToArray();
         _lengths = new float[(points.Length - 1) * StepsPerStretch + 1];
         var last = _points[0];
@@ -27,11 +28,14 @@ public sealed class SmoothPath
     /// <summary>The place after a share of the way, 0 to 1.</summary>
     public Vector3 At(float way)
     {
-        if (way <= 0 || Length <= 0) return _points[0];
-        if (way >= 1) return _points[^1];
+        if (way <= 0 || Length <= 0)
+            return _points[0];
+        if (way >= 1)
+            return _points[^1];
         var length = way * Length;
         var next = Array.BinarySearch(_lengths, length);
-        if (next < 0) next = ~next;
+        if (next < 0)
+            next = ~next;
         next = Math.Clamp(next, 1, _lengths.Length - 1);
         var step = _lengths[next] - _lengths[next - 1];
         var share = step > 0 ? (length - _lengths[next - 1]) / step : 0;
@@ -42,7 +46,8 @@ public sealed class SmoothPath
     {
         var i = Math.Min((int)at, Math.Max(0, _points.Length - 2));
         var t = at - i;
-        Vector3 b = _points[i], c = _points[Math.Min(i + 1, _points.Length - 1)];
+        Vector3 b = _points[i],
+            c = _points[Math.Min(i + 1, _points.Length - 1)];
         // Beyond the ends the line goes on as it came.
         var a = i > 0 ? _points[i - 1] : 2 * b - c;
         var d = i + 2 < _points.Length ? _points[i + 2] : 2 * c - b;

@@ -1,7 +1,12 @@
 namespace Slipline.Engine.Motion;
 
 /// <summary>What happens when a timeline has reached its end.</summary>
-public enum TimelineEnd { Stop, Hold, Loop }
+public enum TimelineEnd
+{
+    Stop,
+    Hold,
+    Loop,
+}
 
 /// <summary>
 /// An animation of several values at once, put together from keyed tracks. It runs on real time, so that it ends while the
@@ -21,7 +26,8 @@ public sealed class Timeline : Component, IUpdate
         get
         {
             var length = _length;
-            foreach (var track in _tracks) length = Math.Max(length, track.Length);
+            foreach (var track in _tracks)
+                length = Math.Max(length, track.Length);
             return length;
         }
         set => _length = value;
@@ -36,7 +42,8 @@ public sealed class Timeline : Component, IUpdate
     /// <summary>Ends when the timeline no longer plays.</summary>
     public Task Ended => IsPlaying ? (_ended ??= new TaskCompletionSource()).Task : Task.CompletedTask;
 
-    public T Add<T>(T track) where T : ITimelineTrack
+    public T Add<T>(T track)
+        where T : ITimelineTrack
     {
         _tracks.Add(track);
         return track;
@@ -64,7 +71,8 @@ public sealed class Timeline : Component, IUpdate
     /// <summary>Shows the moment at <see cref="Time"/> now, playing or not.</summary>
     public void Evaluate()
     {
-        foreach (var track in _tracks) track.Show(Time);
+        foreach (var track in _tracks)
+            track.Show(Time);
     }
 
     public void ShowEnd()
@@ -78,7 +86,8 @@ public sealed class Timeline : Component, IUpdate
     public void Stop()
     {
         IsPlaying = false;
-        foreach (var track in _tracks) track.Stopped();
+        foreach (var track in _tracks)
+            track.Stopped();
         var ended = _ended;
         _ended = null;
         ended?.TrySetResult();
@@ -86,8 +95,12 @@ public sealed class Timeline : Component, IUpdate
 
     public void Update()
     {
-        if (!IsPlaying) return;
-        try { Advance(); }
+        if (!IsPlaying)
+            return;
+        try
+        {
+            Advance();
+        }
         catch
         {
             // Whoever awaits the end must not wait for ever.
@@ -103,10 +116,14 @@ public sealed class Timeline : Component, IUpdate
         var (from, length) = (Time, Length);
         Time = from + Speed * (GameTime ? Host.Clock.DeltaTime : Host.Clock.UnscaledDeltaTime);
         var over = Time >= length;
-        if (over && AtEnd == TimelineEnd.Loop && length > 0) Time %= length;
-        else if (over) Time = length;
+        if (over && AtEnd == TimelineEnd.Loop && length > 0)
+            Time %= length;
+        else if (over)
+            Time = length;
         Evaluate();
-        foreach (var track in _tracks) track.PlayedOver(from, over ? length : Time);
-        if (over && AtEnd == TimelineEnd.Stop) Stop();
+        foreach (var track in _tracks)
+            track.PlayedOver(from, over ? length : Time);
+        if (over && AtEnd == TimelineEnd.Stop)
+            Stop();
     }
 }

@@ -23,18 +23,23 @@ public sealed class KeyTrack<T>(Action<T> write) : ITimelineTrack
 
     public KeyTrack<T> Key(float time, T value, Ease ease = Ease.QuadOut)
     {
-        if (_keys.Count > 0 && time < _keys[^1].Time) throw new ArgumentException("The keys of a track are given in order.", nameof(time));
+        if (_keys.Count > 0 && time < _keys[^1].Time)
+            throw new ArgumentException("The keys of a track are given in order.", nameof(time));
         _keys.Add((time, value, ease));
         return this;
     }
 
     public void Show(float time)
     {
-        if (_keys.Count == 0) return;
+        if (_keys.Count == 0)
+            return;
         var next = 0;
-        while (next < _keys.Count && _keys[next].Time <= time) next++;
-        if (next == 0) write(_keys[0].Value);
-        else if (next == _keys.Count) write(_keys[^1].Value);
+        while (next < _keys.Count && _keys[next].Time <= time)
+            next++;
+        if (next == 0)
+            write(_keys[0].Value);
+        else if (next == _keys.Count)
+            write(_keys[^1].Value);
         else
         {
             var (from, to) = (_keys[next - 1], _keys[next]);
@@ -46,9 +51,12 @@ public sealed class KeyTrack<T>(Action<T> write) : ITimelineTrack
 internal sealed class CueTrack(float at, Action action) : ITimelineTrack
 {
     public float Length => at;
+
     public void Show(float time) { }
+
     public void PlayedOver(float from, float to)
     {
-        if (at > from && at <= to || at == 0 && from == 0 && to > 0) action();
+        if (at > from && at <= to || at == 0 && from == 0 && to > 0)
+            action();
     }
 }

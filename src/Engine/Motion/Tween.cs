@@ -33,39 +33,73 @@ public abstract partial class Tween(float seconds)
 
     internal Action? Done { get; private set; }
 
-    public Tween Eased(Ease ease) { _ease = ease; return this; }
+    public Tween Eased(Ease ease)
+    {
+        _ease = ease;
+        return this;
+    }
 
     /// <summary>By a curve from (0, 0) to (1, 1).</summary>
-    public Tween Eased(Curve ease) { _easeCurve = ease; return this; }
+    public Tween Eased(Curve ease)
+    {
+        _easeCurve = ease;
+        return this;
+    }
 
-    public Tween After(float delay) { Delay = Math.Max(0, delay); return this; }
+    public Tween After(float delay)
+    {
+        Delay = Math.Max(0, delay);
+        return this;
+    }
 
     public Tween Repeat(int rounds = Endless)
     {
-        if (rounds == Endless && Seconds <= 0) throw new InvalidOperationException("A motion without length cannot be repeated for ever.");
+        if (rounds == Endless && Seconds <= 0)
+            throw new InvalidOperationException("A motion without length cannot be repeated for ever.");
         _rounds = rounds;
         return this;
     }
 
     /// <summary>Every round goes to the target in its first half and returns in its second.</summary>
-    public Tween ThereAndBack() { _thereAndBack = true; return this; }
+    public Tween ThereAndBack()
+    {
+        _thereAndBack = true;
+        return this;
+    }
 
     /// <summary>Follows the time scale: stands still while the game is paused.</summary>
-    public Tween InGameTime() { _gameTime = true; return this; }
+    public Tween InGameTime()
+    {
+        _gameTime = true;
+        return this;
+    }
 
     /// <summary>Stops where it is when the token is cancelled.</summary>
-    public Tween Until(CancellationToken cancel) { _cancel = cancel; return this; }
+    public Tween Until(CancellationToken cancel)
+    {
+        _cancel = cancel;
+        return this;
+    }
 
     /// <summary>Stops when the object is destroyed.</summary>
-    public Tween For(SceneObject owner) { _owner = owner; return this; }
+    public Tween For(SceneObject owner)
+    {
+        _owner = owner;
+        return this;
+    }
 
     /// <summary>Called when the target is reached, not after a kill.</summary>
-    public Tween WhenDone(Action action) { Done += action; return this; }
+    public Tween WhenDone(Action action)
+    {
+        Done += action;
+        return this;
+    }
 
     /// <summary>Stops; the value stays where it is.</summary>
     public void Kill()
     {
-        if (IsOver) return;
+        if (IsOver)
+            return;
         IsOver = true;
         _ended?.TrySetResult();
     }
@@ -73,7 +107,8 @@ public abstract partial class Tween(float seconds)
     /// <summary>Jumps to the end: that of the round under way, if there are endless ones.</summary>
     public void Complete()
     {
-        if (IsOver) return;
+        if (IsOver)
+            return;
         IsOver = true;
         ShowEnd();
         Done?.Invoke();
@@ -96,11 +131,15 @@ public abstract partial class Tween(float seconds)
 
     internal void Advance(FrameClock clock)
     {
-        if (_cancel.IsCancellationRequested || _owner is { IsDestroyed: true }) Kill();
-        if (IsOver) return;
+        if (_cancel.IsCancellationRequested || _owner is { IsDestroyed: true })
+            Kill();
+        if (IsOver)
+            return;
         _elapsed += _gameTime ? clock.DeltaTime : clock.UnscaledDeltaTime;
-        if (_elapsed >= TotalSeconds) Complete();
-        else Seek(_elapsed);
+        if (_elapsed >= TotalSeconds)
+            Complete();
+        else
+            Seek(_elapsed);
     }
 
     /// <summary>Shows the moment that lies so many seconds after the start.</summary>
@@ -108,7 +147,8 @@ public abstract partial class Tween(float seconds)
     {
         if (elapsed < Delay)
         {
-            if (_round >= 0) ShowShare(0);
+            if (_round >= 0)
+                ShowShare(0);
             return;
         }
         var rounds = Seconds > 0 ? (elapsed - Delay) / Seconds : 0;
@@ -129,11 +169,14 @@ public abstract partial class Tween(float seconds)
 
     private void EnterRound(int round)
     {
-        if (round == _round) return;
-        if (_round < 0) Begin();
+        if (round == _round)
+            return;
+        if (_round < 0)
+            Begin();
         else
         {
-            if (round > _round) ShowShare(1);
+            if (round > _round)
+                ShowShare(1);
             BeginAgain();
         }
         _round = round;
@@ -141,7 +184,8 @@ public abstract partial class Tween(float seconds)
 
     private void ShowShare(float share)
     {
-        if (_thereAndBack) share = 1 - MathF.Abs(1 - 2 * share);
+        if (_thereAndBack)
+            share = 1 - MathF.Abs(1 - 2 * share);
         Show(_easeCurve?.Evaluate(share) ?? _ease.At(share));
     }
 }

@@ -8,7 +8,8 @@ public sealed class TweenSequence : Tween
     private float _lastStart;
     private float _shown = -1;
 
-    internal TweenSequence() : base(0) => Eased(Ease.Linear);
+    internal TweenSequence()
+        : base(0) => Eased(Ease.Linear);
 
     /// <summary>Begins when everything so far is over.</summary>
     public TweenSequence Then(Tween next) => Insert(Seconds, next);
@@ -31,18 +32,21 @@ public sealed class TweenSequence : Tween
 
     public TweenSequence Insert(float at, Tween part)
     {
-        if (float.IsInfinity(part.TotalSeconds)) throw new ArgumentException("An endless motion cannot be part of a sequence.", nameof(part));
+        if (float.IsInfinity(part.TotalSeconds))
+            throw new ArgumentException("An endless motion cannot be part of a sequence.", nameof(part));
         _parts.Add((at, part));
         _lastStart = at;
         var end = at + part.TotalSeconds;
-        if (part.Done is { } done) _cues.Add((end, done));
+        if (part.Done is { } done)
+            _cues.Add((end, done));
         Seconds = Math.Max(Seconds, end);
         return this;
     }
 
     private protected override void BeginAgain()
     {
-        for (var i = _parts.Count - 1; i >= 0; i--) _parts[i].Tween.Seek(-1);
+        for (var i = _parts.Count - 1; i >= 0; i--)
+            _parts[i].Tween.Seek(-1);
         _shown = -1;
     }
 
@@ -53,19 +57,25 @@ public sealed class TweenSequence : Tween
         if (!forward)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)
-                if (_parts[i].At > now && _parts[i].At <= _shown) _parts[i].Tween.Seek(-1);
+                if (_parts[i].At > now && _parts[i].At <= _shown)
+                    _parts[i].Tween.Seek(-1);
         }
         foreach (var (at, part) in _parts)
         {
             var end = at + part.TotalSeconds;
-            if (at > now || (forward && end < _shown)) continue;
-            if (now >= end) part.ShowEnd();
-            else part.Seek(now - at);
+            if (at > now || (forward && end < _shown))
+                continue;
+            if (now >= end)
+                part.ShowEnd();
+            else
+                part.Seek(now - at);
         }
         var shown = _shown;
         _shown = now;
-        if (!forward) return;
+        if (!forward)
+            return;
         foreach (var (at, action) in _cues)
-            if (at > shown && at <= now) action();
+            if (at > shown && at <= now)
+                action();
     }
 }

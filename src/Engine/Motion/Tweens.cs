@@ -6,7 +6,8 @@ public sealed class Tweens(GameHost host)
     private readonly List<Tween> _running = [];
 
     /// <summary>Begins a motion; it moves from this frame on.</summary>
-    public T Play<T>(T tween) where T : Tween
+    public T Play<T>(T tween)
+        where T : Tween
     {
         _running.Add(tween);
         return tween;
@@ -18,7 +19,10 @@ public sealed class Tweens(GameHost host)
         var count = _running.Count;
         for (var i = 0; i < count; i++)
         {
-            try { _running[i].Advance(clock); }
+            try
+            {
+                _running[i].Advance(clock);
+            }
             catch (Exception e)
             {
                 _running[i].Kill();

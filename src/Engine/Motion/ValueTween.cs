@@ -5,6 +5,7 @@ internal sealed class ValueTween<T>(Func<T> read, Action<T> write, T to, float s
     private T _from = default!;
 
     private protected override void Begin() => _from = read();
+
     private protected override void Show(float way) => write(way == 1 ? to : Blend<T>.Between(_from, to, way));
 }
 

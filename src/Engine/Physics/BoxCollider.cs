@@ -18,7 +18,8 @@ public sealed class BoxCollider : Collider
             box.Size = size;
             _shape.PlaceAt(middle);
         }
-        else _shape = new SolidShape(this, new BoxShape(size), middle);
+        else
+            _shape = new SolidShape(this, new BoxShape(size), middle);
         into.Add(_shape);
     }
 }

@@ -2,7 +2,12 @@ using Jitter2.Collision.Shapes;
 
 namespace Slipline.Engine.Physics;
 
-public enum Axis { X, Y, Z }
+public enum Axis
+{
+    X,
+    Y,
+    Z,
+}
 
 /// <summary>A bar with round ends.</summary>
 public sealed class CapsuleCollider : Collider

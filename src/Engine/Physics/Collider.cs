@@ -19,10 +19,13 @@ public abstract class Collider : Component
         get;
         set
         {
-            if (field == value) return;
-            if (IsLive) Leave();
+            if (field == value)
+                return;
+            if (IsLive)
+                Leave();
             field = value;
-            if (IsLive) Join();
+            if (IsLive)
+                Join();
         }
     }
 
@@ -54,6 +57,7 @@ public abstract class Collider : Component
     private protected abstract void Build(List<RigidBodyShape> into, Pose place, Vector3 scale);
 
     protected override void OnWake() => SceneObject.LayerChanged += ChangeLayer;
+
     protected override void OnDestroyed() => SceneObject.LayerChanged -= ChangeLayer;
 
     protected override void OnEnabled()
@@ -91,7 +95,8 @@ public abstract class Collider : Component
             BuildFor(Pose.Of(Transform));
             world.Triggers.Add(this);
         }
-        else if (Body != null) Body.Attach(this);
+        else if (Body != null)
+            Body.Attach(this);
         else
         {
             _jitter = world.CreateFixedBody(Pose.Of(Transform));
@@ -104,8 +109,10 @@ public abstract class Collider : Component
     private void Leave()
     {
         var world = Host.Physics;
-        if (IsTrigger) world.Triggers.Remove(this);
-        else if (_jitter == null) Body?.Detach(this);
+        if (IsTrigger)
+            world.Triggers.Remove(this);
+        else if (_jitter == null)
+            Body?.Detach(this);
         else
         {
             Transform.Moved -= MarkMoved;
@@ -118,7 +125,8 @@ public abstract class Collider : Component
 
     private void ChangeLayer()
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
         Layer = SceneObject.Layer;
         // Pairs that may still touch are found again in the next step, the others have parted.
         Jitter?.ForgetContacts();

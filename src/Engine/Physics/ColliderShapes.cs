@@ -5,10 +5,14 @@ namespace Slipline.Engine.Physics;
 
 // The library's shapes, which here know whose they are.
 
-internal interface IColliderShape { Collider Collider { get; } }
+internal interface IColliderShape
+{
+    Collider Collider { get; }
+}
 
 internal sealed class SolidShape(Collider collider, RigidBodyShape shape, Pose place)
-    : TransformedShape(shape, place.Position, JMatrix.CreateFromQuaternion(place.Rotation)), IColliderShape
+    : TransformedShape(shape, place.Position, JMatrix.CreateFromQuaternion(place.Rotation)),
+        IColliderShape
 {
     public Collider Collider => collider;
 
@@ -32,12 +36,14 @@ internal sealed class MeshTriangle(Collider collider, TriangleMesh mesh, int ind
         // Only the front is solid.
         var across = JVector.Cross(direction, ac);
         var facing = JVector.Dot(ab, across);
-        if (JVector.Dot(normal, direction) >= 0 || MathF.Abs(facing) < 1e-12f) return false;
+        if (JVector.Dot(normal, direction) >= 0 || MathF.Abs(facing) < 1e-12f)
+            return false;
         var toOrigin = origin - a;
         var alongB = JVector.Dot(toOrigin, across) / facing;
         var upwards = JVector.Cross(toOrigin, ab);
         var alongC = JVector.Dot(direction, upwards) / facing;
-        if (alongB < -Overlap || alongC < -Overlap || alongB + alongC > 1 + Overlap) return false;
+        if (alongB < -Overlap || alongC < -Overlap || alongB + alongC > 1 + Overlap)
+            return false;
         distance = JVector.Dot(ac, upwards) / facing;
         return distance >= 0;
     }

@@ -42,6 +42,7 @@ public sealed class Collision
 
     internal void AddContact(Vector3 point, Vector3 normal)
     {
-        if (ContactCount < MostContacts) _contacts[ContactCount++] = new ContactPoint(point, normal);
+        if (ContactCount < MostContacts)
+            _contacts[ContactCount++] = new ContactPoint(point, normal);
     }
 }

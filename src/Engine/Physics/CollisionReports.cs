@@ -24,14 +24,20 @@ internal sealed class CollisionReports(World world)
     {
         foreach (ref var contact in world.RawData.ActiveContacts)
         {
-            if ((contact.UsageMask & ContactData.MaskContactAll) == 0) continue;
-            if (!Owners.TryGetValue(contact.Key.Key1, out var first) || !Owners.TryGetValue(contact.Key.Key2, out var second)) continue;
+            if ((contact.UsageMask & ContactData.MaskContactAll) == 0)
+                continue;
+            if (!Owners.TryGetValue(contact.Key.Key1, out var first) || !Owners.TryGetValue(contact.Key.Key2, out var second))
+                continue;
             var (one, other) = (Touch(first, second), Touch(second, first));
             Vector3 place = contact.Body1.Data.Position;
-            if ((contact.UsageMask & ContactData.MaskContact0) != 0) Add(contact.Contact0, place, one, other);
-            if ((contact.UsageMask & ContactData.MaskContact1) != 0) Add(contact.Contact1, place, one, other);
-            if ((contact.UsageMask & ContactData.MaskContact2) != 0) Add(contact.Contact2, place, one, other);
-            if ((contact.UsageMask & ContactData.MaskContact3) != 0) Add(contact.Contact3, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact0) != 0)
+                Add(contact.Contact0, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact1) != 0)
+                Add(contact.Contact1, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact2) != 0)
+                Add(contact.Contact2, place, one, other);
+            if ((contact.UsageMask & ContactData.MaskContact3) != 0)
+                Add(contact.Contact3, place, one, other);
         }
     }
 
@@ -44,7 +50,8 @@ internal sealed class CollisionReports(World world)
             if (touch.LastStep == _step)
             {
                 // A pair that merely comes close has not met yet.
-                if (touch.Reported) Tell(touch, static (listener, collision) => listener.OnCollisionStay(collision));
+                if (touch.Reported)
+                    Tell(touch, static (listener, collision) => listener.OnCollisionStay(collision));
                 else if (touch.Impulse != default)
                 {
                     touch.Reported = true;
@@ -55,12 +62,14 @@ internal sealed class CollisionReports(World world)
             {
                 touch.HasEnded = true;
                 touch.Restart();
-                if (touch.Reported) Tell(touch, static (listener, collision) => listener.OnCollisionExit(collision));
+                if (touch.Reported)
+                    Tell(touch, static (listener, collision) => listener.OnCollisionExit(collision));
             }
         }
         for (var i = _touching.Count - 1; i >= 0; i--)
         {
-            if (!_touching[i].HasEnded) continue;
+            if (!_touching[i].HasEnded)
+                continue;
             _byPair.Remove((_touching[i].Side, _touching[i].Other));
             _touching.RemoveAt(i);
         }
@@ -69,8 +78,10 @@ internal sealed class CollisionReports(World world)
     private Collision Touch(Collider own, Collider other)
     {
         ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, (own.Speaker, other), out var known);
-        if (!known) _touching.Add(touch = new Collision(own, other));
-        if (touch!.LastStep == _step) return touch;
+        if (!known)
+            _touching.Add(touch = new Collision(own, other));
+        if (touch!.LastStep == _step)
+            return touch;
         touch.LastStep = _step;
         touch.Restart();
         touch.RelativeVelocity = SpeedBefore(other) - SpeedBefore(own);
@@ -82,7 +93,10 @@ internal sealed class CollisionReports(World world)
     private static void Add(in ContactData.Contact contact, Vector3 place, Collision one, Collision other)
     {
         Vector3 normal = contact.Normal;
-        var push = normal * contact.Impulse + (Vector3)contact.Tangent1 * contact.TangentImpulse1 + (Vector3)contact.Tangent2 * contact.TangentImpulse2;
+        var push =
+            normal * contact.Impulse
+            + (Vector3)contact.Tangent1 * contact.TangentImpulse1
+            + (Vector3)contact.Tangent2 * contact.TangentImpulse2;
         one.Impulse -= push;
         other.Impulse += push;
         var point = place + (Vector3)contact.RelativePosition1;
@@ -97,12 +111,20 @@ internal sealed class CollisionReports(World world)
     private static void Tell(Collision touch, Action<ICollisionListener, Collision> call)
     {
         var side = touch.Side;
-        if (side.IsGone() || !side.ActiveInHierarchy) return;
+        if (side.IsGone() || !side.ActiveInHierarchy)
+            return;
         for (var i = 0; i < side.Components.Count; i++)
         {
-            if (side.Components[i] is not { IsLive: true } component || component is not ICollisionListener listener) continue;
-            try { call(listener, touch); }
-            catch (Exception e) { component.Host.Report($"{component.GetType().Name} (collision)", e); }
+            if (side.Components[i] is not { IsLive: true } component || component is not ICollisionListener listener)
+                continue;
+            try
+            {
+                call(listener, touch);
+            }
+            catch (Exception e)
+            {
+                component.Host.Report($"{component.GetType().Name} (collision)", e);
+            }
         }
     }
 }

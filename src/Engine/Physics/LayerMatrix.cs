@@ -11,8 +11,10 @@ public sealed class LayerMatrix
         int[] cars = [Layers.Player, Layers.Traffic, Layers.PvpBotPlayerInteraction, Layers.PvpBotNoPlayerInteraction];
         foreach (var one in solid)
         {
-            foreach (var other in solid) Set(one, other, true);
-            foreach (var car in cars) Set(one, car, true);
+            foreach (var other in solid)
+                Set(one, other, true);
+            foreach (var car in cars)
+                Set(one, car, true);
         }
         Set(Layers.Player, Layers.Traffic, true);
         Set(Layers.Player, Layers.PvpBotPlayerInteraction, true);

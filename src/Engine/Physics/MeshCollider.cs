@@ -16,12 +16,21 @@ public sealed class MeshCollider : Collider
     private protected override void Build(List<RigidBodyShape> into, Pose place, Vector3 scale)
     {
         if (Body is { IsKinematic: false })
-            throw new InvalidOperationException($"\"{SceneObject.Name}\" has a mesh collider on a body that moves freely: give it boxes, spheres or capsules.");
+            throw new InvalidOperationException(
+                $"\"{SceneObject.Name}\" has a mesh collider on a body that moves freely: give it boxes, spheres or capsules."
+            );
         var corners = new JVector[Mesh.Vertices.Length];
-        for (var i = 0; i < corners.Length; i++) corners[i] = place.ToWorld(Mesh.Vertices[i].Position * scale);
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = place.ToWorld(Mesh.Vertices[i].Position * scale);
         var indices = new List<uint>();
-        foreach (var part in Mesh.Parts) indices.AddRange(part);
-        var triangles = new TriangleMesh(corners, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(indices), ignoreDegenerated: true);
-        for (var i = 0; i < triangles.Indices.Length; i++) into.Add(new MeshTriangle(this, triangles, i));
+        foreach (var part in Mesh.Parts)
+            indices.AddRange(part);
+        var triangles = new TriangleMesh(
+            corners,
+            System.Runtime.InteropServices.CollectionsMarshal.AsSpan(indices),
+            ignoreDegenerated: true
+        );
+        for (var i = 0; i < triangles.Indices.Length; i++)
+            into.Add(new MeshTriangle(this, triangles, i));
     }
 }

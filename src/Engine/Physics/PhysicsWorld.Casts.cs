@@ -19,11 +19,19 @@ public sealed partial class PhysicsWorld
     private int _mask;
     private RigidBody? _ignored;
 
-    public bool RayCast(Vector3 origin, Vector3 direction, float maxDistance, out RayHit hit, int layerMask = AllLayers, RigidBody? ignored = null)
+    public bool RayCast(
+        Vector3 origin,
+        Vector3 direction,
+        float maxDistance,
+        out RayHit hit,
+        int layerMask = AllLayers,
+        RigidBody? ignored = null
+    )
     {
         hit = default;
         var length = direction.Length();
-        if (length < 1e-6f || !(maxDistance > 0)) return false;
+        if (length < 1e-6f || !(maxDistance > 0))
+            return false;
         BeginCast(layerMask, ignored);
         return Cast(origin, direction / length, maxDistance, out hit);
     }
@@ -38,7 +46,8 @@ public sealed partial class PhysicsWorld
     private bool Cast(Vector3 origin, Vector3 direction, float maxDistance, out RayHit hit)
     {
         hit = default;
-        if (!Tree.RayCast(origin, direction, maxDistance, _rayFilter, _rayTest, out var found, out var normal, out var distance)) return false;
+        if (!Tree.RayCast(origin, direction, maxDistance, _rayFilter, _rayTest, out var found, out var normal, out var distance))
+            return false;
         hit = new RayHit(((IColliderShape)found!).Collider, origin + direction * distance, normal, distance);
         return true;
     }
@@ -47,15 +56,39 @@ public sealed partial class PhysicsWorld
         RayCast(from, to - from, Vector3.Distance(from, to), out hit, layerMask, ignored);
 
     /// <summary>Moves a turned box along a direction. The distance is how far it gets, the point is where it touches.</summary>
-    public bool BoxCast(Vector3 center, Vector3 halfExtents, Quaternion rotation, Vector3 direction, float maxDistance, out RayHit hit,
-        int layerMask = AllLayers, RigidBody? ignored = null)
+    public bool BoxCast(
+        Vector3 center,
+        Vector3 halfExtents,
+        Quaternion rotation,
+        Vector3 direction,
+        float maxDistance,
+        out RayHit hit,
+        int layerMask = AllLayers,
+        RigidBody? ignored = null
+    )
     {
         hit = default;
         var length = direction.Length();
-        if (length < 1e-6f || !(maxDistance > 0)) return false;
+        if (length < 1e-6f || !(maxDistance > 0))
+            return false;
         BeginCast(layerMask, ignored);
-        if (!Tree.SweepCastBox(halfExtents, rotation, center, direction / length, maxDistance, _sweepFilter, _sweepTest,
-            out var found, out _, out var point, out var normal, out var distance)) return false;
+        if (
+            !Tree.SweepCastBox(
+                halfExtents,
+                rotation,
+                center,
+                direction / length,
+                maxDistance,
+                _sweepFilter,
+                _sweepTest,
+                out var found,
+                out _,
+                out var point,
+                out var normal,
+                out var distance
+            )
+        )
+            return false;
         hit = new RayHit(((IColliderShape)found!).Collider, point, -(Vector3)normal, distance);
         return true;
     }
@@ -71,10 +104,18 @@ public sealed partial class PhysicsWorld
         var length = axis.Length();
         // The library's capsule stands upright.
         var turn = length < 1e-6f ? Quaternion.Identity : Angles.LookRotation(axis) * Angles.About(Vector3.UnitX, 90);
-        return Overlap(SupportPrimitives.CreateCapsule(radius, length / 2), (from + to) / 2, turn, Vector3.Abs(axis) / 2 + new Vector3(radius), into, layerMask);
+        return Overlap(
+            SupportPrimitives.CreateCapsule(radius, length / 2),
+            (from + to) / 2,
+            turn,
+            Vector3.Abs(axis) / 2 + new Vector3(radius),
+            into,
+            layerMask
+        );
     }
 
-    private int Overlap<T>(T shape, Vector3 center, Quaternion rotation, Vector3 reach, List<Collider> into, int layerMask) where T : ISupportMappable
+    private int Overlap<T>(T shape, Vector3 center, Quaternion rotation, Vector3 reach, List<Collider> into, int layerMask)
+        where T : ISupportMappable
     {
         BeginCast(layerMask, null);
         _candidates.Clear();
@@ -82,11 +123,14 @@ public sealed partial class PhysicsWorld
         var first = into.Count;
         foreach (var candidate in _candidates)
         {
-            if (!CanBeHit(candidate)) continue;
+            if (!CanBeHit(candidate))
+                continue;
             var other = (RigidBodyShape)candidate;
             var collider = ((IColliderShape)candidate).Collider;
-            if (into.IndexOf(collider, first) >= 0) continue;
-            if (NarrowPhase.Overlap(shape, other, rotation, other.RigidBody.Orientation, center, other.RigidBody.Position)) into.Add(collider);
+            if (into.IndexOf(collider, first) >= 0)
+                continue;
+            if (NarrowPhase.Overlap(shape, other, rotation, other.RigidBody.Orientation, center, other.RigidBody.Position))
+                into.Add(collider);
         }
         return into.Count - first;
     }
@@ -94,7 +138,8 @@ public sealed partial class PhysicsWorld
     private void BeginCast(int mask, RigidBody? ignored)
     {
         TakeMovedColliders();
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].TakeWrittenPose();
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].TakeWrittenPose();
         (_mask, _ignored) = (mask, ignored);
     }
 

@@ -48,25 +48,30 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
     internal void ShowTruePoses()
     {
         ShownFraction = 1;
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].ShowTruePose();
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].ShowTruePose();
     }
 
     /// <summary>Lets them show the pose that belongs to the moment of the frame.</summary>
     internal void ShowPosesBetweenSteps(float fraction)
     {
         ShownFraction = fraction;
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].ShowPoseBetweenSteps(fraction);
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].ShowPoseBetweenSteps(fraction);
     }
 
     internal void Step(float seconds)
     {
         TakeMovedColliders();
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].BeginStep(seconds);
         for (var i = 0; i < _bodies.Count; i++)
-            foreach (var wheel in _bodies[i].Wheels) wheel.FindGround(_bodies[i]);
+            _bodies[i].BeginStep(seconds);
+        for (var i = 0; i < _bodies.Count; i++)
+            foreach (var wheel in _bodies[i].Wheels)
+                wheel.FindGround(_bodies[i]);
         _collisions.BeginStep();
         _world.Step(seconds, multiThread: false);
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].EndStep();
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].EndStep();
         ShowTruePoses();
         _collisions.Report();
         Triggers.Report();
@@ -107,7 +112,8 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
 
     internal void Remove(JitterBody body)
     {
-        foreach (var shape in body.Shapes) _collisions.Owners.Remove(shape.ShapeId);
+        foreach (var shape in body.Shapes)
+            _collisions.Owners.Remove(shape.ShapeId);
         _world.Remove(body);
     }
 
@@ -117,14 +123,16 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
         _bodies.Remove(owner);
         var body = owner.Jitter!;
         body.ForgetContacts();
-        while (body.Shapes.Count > 0) Remove(body.Shapes[^1], body);
+        while (body.Shapes.Count > 0)
+            Remove(body.Shapes[^1], body);
         body.MotionType = MotionType.Static;
         _spareBodies.Push(body);
     }
 
     internal void MarkMoved(Collider collider)
     {
-        if (!_moved.Contains(collider)) _moved.Add(collider);
+        if (!_moved.Contains(collider))
+            _moved.Add(collider);
     }
 
     /// <summary>Whether two colliders bump into each other, as their layers have it now.</summary>
@@ -139,18 +147,21 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
 
     private void TakeMovedColliders()
     {
-        for (var i = 0; i < _moved.Count; i++) _moved[i].TakeMovedPlace();
+        for (var i = 0; i < _moved.Count; i++)
+            _moved[i].TakeMovedPlace();
         _moved.Clear();
     }
 
     private void BeginPart(TimeStep time)
     {
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].ApplyForces(time.SubstepDt, Gravity);
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].ApplyForces(time.SubstepDt, Gravity);
     }
 
     private void EndPart(TimeStep time)
     {
-        for (var i = 0; i < _bodies.Count; i++) _bodies[i].LimitSpin();
+        for (var i = 0; i < _bodies.Count; i++)
+            _bodies[i].LimitSpin();
         _collisions.Collect();
     }
 }

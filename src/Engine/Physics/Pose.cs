@@ -9,9 +9,11 @@ internal readonly record struct Pose(Vector3 Position, Quaternion Rotation)
     public static Pose Of(Transform transform) => new(transform.Position, transform.Rotation);
 
     public Vector3 ToWorld(Vector3 local) => Position + Vector3.Transform(local, Rotation);
+
     public Vector3 ToLocal(Vector3 world) => Vector3.Transform(world - Position, Quaternion.Conjugate(Rotation));
 
     public bool HasPositionOf(Pose other) => Vector3.DistanceSquared(Position, other.Position) < SamePlace;
+
     public bool HasRotationOf(Pose other) => MathF.Abs(Quaternion.Dot(Rotation, other.Rotation)) > SameDirection;
 
     public static Pose Between(Pose from, Pose to, float fraction) =>

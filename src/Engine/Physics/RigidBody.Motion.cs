@@ -19,15 +19,23 @@ public enum ForceMode
 
 public sealed partial class RigidBody
 {
-    private Vector3 _force, _torque, _spinUp;
-    private Vector3 _push, _twist, _spinChange;
+    private Vector3 _force,
+        _torque,
+        _spinUp;
+    private Vector3 _push,
+        _twist,
+        _spinChange;
     private bool _hasForces;
 
     /// <summary>Of the centre of mass. Written values count at once.</summary>
     public Vector3 Velocity
     {
         get => Jitter?.Velocity ?? default(JVector);
-        set { if (Jitter != null && !IsKinematic) Jitter.Velocity = value; }
+        set
+        {
+            if (Jitter != null && !IsKinematic)
+                Jitter.Velocity = value;
+        }
     }
 
     internal Vector3 VelocityBeforeStep { get; private set; }
@@ -36,7 +44,11 @@ public sealed partial class RigidBody
     public Vector3 AngularVelocity
     {
         get => Jitter?.AngularVelocity ?? default(JVector);
-        set { if (Jitter != null && !IsKinematic) Jitter.AngularVelocity = value; }
+        set
+        {
+            if (Jitter != null && !IsKinematic)
+                Jitter.AngularVelocity = value;
+        }
     }
 
     public Vector3 VelocityAt(Vector3 worldPoint) => Velocity + Vector3.Cross(AngularVelocity, worldPoint - WorldCenterOfMass);
@@ -47,10 +59,18 @@ public sealed partial class RigidBody
         _hasForces = true;
         switch (mode)
         {
-            case ForceMode.Force: _force += force; break;
-            case ForceMode.Acceleration: _force += force * Mass; break;
-            case ForceMode.Impulse: _push += force; break;
-            case ForceMode.VelocityChange: _push += force * Mass; break;
+            case ForceMode.Force:
+                _force += force;
+                break;
+            case ForceMode.Acceleration:
+                _force += force * Mass;
+                break;
+            case ForceMode.Impulse:
+                _push += force;
+                break;
+            case ForceMode.VelocityChange:
+                _push += force * Mass;
+                break;
         }
     }
 
@@ -60,7 +80,10 @@ public sealed partial class RigidBody
         AddForce(force, mode);
         var mass = mode is ForceMode.Acceleration or ForceMode.VelocityChange ? Mass : 1;
         var torque = Vector3.Cross(worldPoint - WorldCenterOfMass, force) * mass;
-        if (mode is ForceMode.Force or ForceMode.Acceleration) _torque += torque; else _twist += torque;
+        if (mode is ForceMode.Force or ForceMode.Acceleration)
+            _torque += torque;
+        else
+            _twist += torque;
     }
 
     /// <inheritdoc cref="AddForce"/>
@@ -69,10 +92,18 @@ public sealed partial class RigidBody
         _hasForces = true;
         switch (mode)
         {
-            case ForceMode.Force: _torque += torque; break;
-            case ForceMode.Acceleration: _spinUp += torque; break;
-            case ForceMode.Impulse: _twist += torque; break;
-            case ForceMode.VelocityChange: _spinChange += torque; break;
+            case ForceMode.Force:
+                _torque += torque;
+                break;
+            case ForceMode.Acceleration:
+                _spinUp += torque;
+                break;
+            case ForceMode.Impulse:
+                _twist += torque;
+                break;
+            case ForceMode.VelocityChange:
+                _spinChange += torque;
+                break;
         }
     }
 
@@ -83,7 +114,8 @@ public sealed partial class RigidBody
     public void Stop()
     {
         ForgetForces();
-        if (Jitter == null) return;
+        if (Jitter == null)
+            return;
         Jitter.Velocity = default;
         Jitter.AngularVelocity = default;
     }
@@ -92,16 +124,22 @@ public sealed partial class RigidBody
     internal void ApplyForces(float seconds, Vector3 gravity)
     {
         ref var data = ref Jitter!.Data;
-        if (!data.IsActive) return;
-        Vector3 velocity = data.Velocity, spin = data.AngularVelocity;
+        if (!data.IsActive)
+            return;
+        Vector3 velocity = data.Velocity,
+            spin = data.AngularVelocity;
         var (push, twist) = (Vector3.Zero, Vector3.Zero);
         // All wheels look before anything pushes: one after another, they would let a parked car creep.
-        foreach (var wheel in _wheels) wheel.Roll(this, data.Position, data.Orientation, velocity, spin, seconds);
-        if (IsKinematic) return;
-        foreach (var wheel in _wheels) wheel.AddPush(ref push, ref twist);
+        foreach (var wheel in _wheels)
+            wheel.Roll(this, data.Position, data.Orientation, velocity, spin, seconds);
+        if (IsKinematic)
+            return;
+        foreach (var wheel in _wheels)
+            wheel.AddPush(ref push, ref twist);
         velocity *= MathF.Max(0, 1 - LinearDamping * seconds);
         spin *= MathF.Max(0, 1 - AngularDamping * seconds);
-        if (UseGravity) velocity += gravity * seconds;
+        if (UseGravity)
+            velocity += gravity * seconds;
         if (_hasForces)
         {
             push += _force * seconds + _push;
@@ -119,7 +157,8 @@ public sealed partial class RigidBody
     {
         ref var data = ref Jitter!.Data;
         var speed = data.AngularVelocity.Length();
-        if (speed > MaxAngularSpeed && !IsKinematic) data.AngularVelocity *= MaxAngularSpeed / speed;
+        if (speed > MaxAngularSpeed && !IsKinematic)
+            data.AngularVelocity *= MaxAngularSpeed / speed;
     }
 
     internal void ForgetForces()

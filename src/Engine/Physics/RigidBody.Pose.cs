@@ -5,21 +5,31 @@ public sealed partial class RigidBody
     /// <summary>A kinematic body that is moved faster than this has been put elsewhere, and pushes nothing on its way.</summary>
     private const float FastestKinematic = 150;
 
-    private Pose _previous, _current, _shown;
+    private Pose _previous,
+        _current,
+        _shown;
     private bool _isWritten;
     private bool _isShowing;
 
     /// <summary>Where the object truly is, whatever the transform shows between two steps. Writing it moves the object at once.</summary>
     public Vector3 Position
     {
-        get { TakeWrittenPose(); return Jitter == null ? Transform.Position : _current.Position; }
+        get
+        {
+            TakeWrittenPose();
+            return Jitter == null ? Transform.Position : _current.Position;
+        }
         set => Transform.Position = value;
     }
 
     /// <inheritdoc cref="Position"/>
     public Quaternion Rotation
     {
-        get { TakeWrittenPose(); return Jitter == null ? Transform.Rotation : _current.Rotation; }
+        get
+        {
+            TakeWrittenPose();
+            return Jitter == null ? Transform.Rotation : _current.Rotation;
+        }
         set => Transform.Rotation = value;
     }
 
@@ -27,29 +37,37 @@ public sealed partial class RigidBody
     public void Teleport(Vector3 position, Quaternion rotation)
     {
         Transform.SetPositionAndRotation(position, rotation);
-        if (Jitter == null) return;
+        if (Jitter == null)
+            return;
         TakeWrittenPose();
         JumpTo(new Pose(position, rotation));
         Stop();
-        foreach (var wheel in _wheels) wheel.Rest();
+        foreach (var wheel in _wheels)
+            wheel.Rest();
     }
 
     /// <summary>Whoever writes the transform moves the body; what only the interpolation wrote changes nothing.</summary>
     internal void TakeWrittenPose()
     {
-        if (!_isWritten) return;
+        if (!_isWritten)
+            return;
         _isWritten = false;
         var written = Pose.Of(Transform);
         var (moved, turned) = (!written.HasPositionOf(_shown), !written.HasRotationOf(_shown));
-        if (!moved && !turned) return;
+        if (!moved && !turned)
+            return;
         _shown = written;
         var pose = new Pose(moved ? written.Position : _current.Position, turned ? written.Rotation : _current.Rotation);
-        if (!IsKinematic) JumpTo(pose); else _current = pose;
+        if (!IsKinematic)
+            JumpTo(pose);
+        else
+            _current = pose;
     }
 
     internal void Show(Pose pose)
     {
-        if (IsKinematic || pose == _shown) return;
+        if (IsKinematic || pose == _shown)
+            return;
         _isShowing = true;
         Transform.SetPositionAndRotation(pose.Position, pose.Rotation);
         _isShowing = false;
@@ -73,18 +91,22 @@ public sealed partial class RigidBody
     {
         TakeWrittenPose();
         RefreshMass();
-        if (IsKinematic) Drive(seconds);
-        else if ((_hasForces || _wheels.Count > 0) && !Jitter!.IsActive) Jitter.SetActivationState(true);
+        if (IsKinematic)
+            Drive(seconds);
+        else if ((_hasForces || _wheels.Count > 0) && !Jitter!.IsActive)
+            Jitter.SetActivationState(true);
         VelocityBeforeStep = Velocity;
     }
 
     internal void EndStep()
     {
         ForgetForces();
-        if (IsKinematic) return;
+        if (IsKinematic)
+            return;
         _previous = _current;
         ref var data = ref Jitter!.Data;
-        if (data.IsActive) _current = OriginOf(data.Position, data.Orientation);
+        if (data.IsActive)
+            _current = OriginOf(data.Position, data.Orientation);
     }
 
     private Pose OriginOf(Vector3 center, Quaternion rotation) => new(center - Vector3.Transform(_center, rotation), rotation);
@@ -101,17 +123,23 @@ public sealed partial class RigidBody
         ref var data = ref Jitter!.Data;
         var way = _current.ToWorld(_center) - (Vector3)data.Position;
         var turn = _current.Rotation * Quaternion.Conjugate(data.Orientation);
-        if (turn.W < 0) turn = -turn;
+        if (turn.W < 0)
+            turn = -turn;
         var sine = new Vector3(turn.X, turn.Y, turn.Z);
         var length = sine.Length();
         var angle = 2 * MathF.Atan2(length, turn.W);
-        if (way.Length() > FastestKinematic * seconds) { JumpTo(_current); way = sine = default; }
+        if (way.Length() > FastestKinematic * seconds)
+        {
+            JumpTo(_current);
+            way = sine = default;
+        }
         Jitter.Velocity = way / seconds;
         Jitter.AngularVelocity = length < 1e-7f ? default : sine * (angle / length / seconds);
     }
 
     private void MarkWritten()
     {
-        if (!_isShowing && Jitter != null) _isWritten = true;
+        if (!_isShowing && Jitter != null)
+            _isWritten = true;
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class RigidBody : Component
         get;
         set
         {
-            if (!(value > 0)) throw new ArgumentOutOfRangeException(nameof(value), value, "A body's mass must be more than 0.");
+            if (!(value > 0))
+                throw new ArgumentOutOfRangeException(nameof(value), value, "A body's mass must be more than 0.");
             field = value;
             _massIsStale = true;
         }
@@ -34,11 +35,16 @@ public sealed partial class RigidBody : Component
     /// <summary>Seen from the object. Found from the colliders until it is set; it may move in every step.</summary>
     public Vector3 CenterOfMass
     {
-        get { RefreshMass(); return _centerOfMass ?? _center; }
+        get
+        {
+            RefreshMass();
+            return _centerOfMass ?? _center;
+        }
         set
         {
             _centerOfMass = value;
-            if (Jitter != null && !_massIsStale && !IsKinematic) MoveCenter(value);
+            if (Jitter != null && !_massIsStale && !IsKinematic)
+                MoveCenter(value);
         }
     }
 
@@ -47,8 +53,16 @@ public sealed partial class RigidBody : Component
     /// <summary>Resistance to turning about the object's own axes, in kg·m². Found from the colliders until it is set.</summary>
     public Vector3 Inertia
     {
-        get { RefreshMass(); return _inertia ?? _foundInertia; }
-        set { _inertia = value; _massIsStale = true; }
+        get
+        {
+            RefreshMass();
+            return _inertia ?? _foundInertia;
+        }
+        set
+        {
+            _inertia = value;
+            _massIsStale = true;
+        }
     }
 
     /// <summary>The part of its speed that a body loses in a second.</summary>
@@ -69,7 +83,8 @@ public sealed partial class RigidBody : Component
         set
         {
             field = value;
-            if (Jitter != null) Jitter.EnableCcd = value;
+            if (Jitter != null)
+                Jitter.EnableCcd = value;
         }
     }
 
@@ -79,11 +94,14 @@ public sealed partial class RigidBody : Component
         get;
         set
         {
-            if (field == value) return;
-            if (Jitter != null) ShowTruePose();
+            if (field == value)
+                return;
+            if (Jitter != null)
+                ShowTruePose();
             field = value;
             _massIsStale = true;
-            if (Jitter == null) return;
+            if (Jitter == null)
+                return;
             Jitter.MotionType = value ? MotionType.Kinematic : MotionType.Dynamic;
             Stop();
         }
@@ -102,11 +120,13 @@ public sealed partial class RigidBody : Component
         Jitter = world.CreateBody(this, _current);
         Jitter.MotionType = IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         Jitter.EnableCcd = IsContinuous;
-        foreach (var collider in _colliders) AddShapes(collider);
+        foreach (var collider in _colliders)
+            AddShapes(collider);
         _below.Clear();
         SceneObject.CollectInChildren(_below, includeInactive: true);
         foreach (var collider in _below)
-            if (collider.IsLive && !_colliders.Contains(collider) && collider.SceneObject.GetInParents<RigidBody>() == this) collider.Rejoin();
+            if (collider.IsLive && !_colliders.Contains(collider) && collider.SceneObject.GetInParents<RigidBody>() == this)
+                collider.Rejoin();
         _massIsStale = true;
     }
 
@@ -120,26 +140,31 @@ public sealed partial class RigidBody : Component
     protected override void OnDestroyed()
     {
         Transform.Moved -= MarkWritten;
-        foreach (var collider in _colliders.ToArray()) collider.Rejoin();
+        foreach (var collider in _colliders.ToArray())
+            collider.Rejoin();
     }
 
     internal void Attach(Collider collider)
     {
         _colliders.Add(collider);
-        if (Jitter != null) AddShapes(collider);
+        if (Jitter != null)
+            AddShapes(collider);
     }
 
     internal void Detach(Collider collider)
     {
         _colliders.Remove(collider);
         _massIsStale = true;
-        if (Jitter == null) return;
-        foreach (var shape in collider.Shapes) Host.Physics.Remove(shape, Jitter);
+        if (Jitter == null)
+            return;
+        foreach (var shape in collider.Shapes)
+            Host.Physics.Remove(shape, Jitter);
     }
 
     internal void RefreshMass()
     {
-        if (!_massIsStale || Jitter == null) return;
+        if (!_massIsStale || Jitter == null)
+            return;
         _massIsStale = false;
         FindMass(out var center, out var inertia);
         MoveCenter(IsKinematic ? default : _centerOfMass ?? center);
@@ -164,7 +189,8 @@ public sealed partial class RigidBody : Component
         {
             foreach (var shape in collider.Shapes)
             {
-                if (shape is not SolidShape) continue;
+                if (shape is not SolidShape)
+                    continue;
                 shape.CalculateMassInertia(out var part, out var middle, out var size);
                 (volume, moment, sum) = (volume + size, moment + size * (Vector3)middle, sum + part);
             }
@@ -185,15 +211,18 @@ public sealed partial class RigidBody : Component
     {
         const float noticeable = 0.001f;
         var change = center - _center;
-        if (change.LengthSquared() < noticeable * noticeable) return;
+        if (change.LengthSquared() < noticeable * noticeable)
+            return;
         _center = center;
         ref var data = ref Jitter!.Data;
         var way = Vector3.Transform(change, data.Orientation);
         data.Position += (JVector)way;
-        if (!IsKinematic) data.Velocity += (JVector)Vector3.Cross(data.AngularVelocity, way);
+        if (!IsKinematic)
+            data.Velocity += (JVector)Vector3.Cross(data.AngularVelocity, way);
         foreach (var collider in _colliders)
-            foreach (var shape in collider.Shapes)
-                if (shape is SolidShape solid) solid.Translation -= (JVector)change;
+        foreach (var shape in collider.Shapes)
+            if (shape is SolidShape solid)
+                solid.Translation -= (JVector)change;
         Jitter.ClearContactCache();
     }
 }

@@ -25,7 +25,8 @@ internal sealed class TriggerReports(PhysicsWorld world)
     public void Remove(Collider volume)
     {
         foreach (var sensor in _sensors)
-            if (sensor.Volume == volume) sensor.IsGone = true;
+            if (sensor.Volume == volume)
+                sensor.IsGone = true;
     }
 
     public void Report()
@@ -36,28 +37,34 @@ internal sealed class TriggerReports(PhysicsWorld world)
             var sensor = _sensors[i];
             sensor.Turn();
             sensor.Inside.Clear();
-            if (!sensor.IsGone) Look(sensor);
+            if (!sensor.IsGone)
+                Look(sensor);
         }
         for (var i = 0; i < count; i++)
         {
             var sensor = _sensors[i];
             for (var j = 0; j < sensor.InsideBefore.Count; j++)
-                if (!sensor.Inside.Contains(sensor.InsideBefore[j])) Tell(sensor.Volume, sensor.InsideBefore[j], static (l, own, other) => l.OnTriggerExit(own, other));
+                if (!sensor.Inside.Contains(sensor.InsideBefore[j]))
+                    Tell(sensor.Volume, sensor.InsideBefore[j], static (l, own, other) => l.OnTriggerExit(own, other));
             for (var j = 0; j < sensor.Inside.Count; j++)
             {
-                if (sensor.InsideBefore.Contains(sensor.Inside[j])) Tell(sensor.Volume, sensor.Inside[j], static (l, own, other) => l.OnTriggerStay(own, other));
-                else Tell(sensor.Volume, sensor.Inside[j], static (l, own, other) => l.OnTriggerEnter(own, other));
+                if (sensor.InsideBefore.Contains(sensor.Inside[j]))
+                    Tell(sensor.Volume, sensor.Inside[j], static (l, own, other) => l.OnTriggerStay(own, other));
+                else
+                    Tell(sensor.Volume, sensor.Inside[j], static (l, own, other) => l.OnTriggerEnter(own, other));
             }
         }
         for (var i = count - 1; i >= 0; i--)
-            if (_sensors[i].IsGone) _sensors.RemoveAt(i);
+            if (_sensors[i].IsGone)
+                _sensors.RemoveAt(i);
     }
 
     private void Look(Sensor sensor)
     {
         var volume = sensor.Volume;
         var partners = world.Layers.PartnersOf(volume.Layer);
-        if (partners == 0) return;
+        if (partners == 0)
+            return;
         var place = Pose.Of(volume.Transform);
         JQuaternion rotation = place.Rotation;
         JVector position = place.Position;
@@ -70,11 +77,14 @@ internal sealed class TriggerReports(PhysicsWorld world)
             foreach (var candidate in _candidates)
             {
                 var other = ((IColliderShape)candidate).Collider;
-                if ((partners & 1 << other.Layer) == 0 || sensor.Inside.Contains(other)) continue;
+                if ((partners & 1 << other.Layer) == 0 || sensor.Inside.Contains(other))
+                    continue;
                 // Two things that stand for ever have nothing to tell each other, nor have the parts of one body.
-                if (volume.Body == other.Body) continue;
+                if (volume.Body == other.Body)
+                    continue;
                 var solid = (RigidBodyShape)candidate;
-                if (NarrowPhase.Overlap(shape, solid, rotation, solid.RigidBody.Orientation, position, solid.RigidBody.Position)) sensor.Inside.Add(other);
+                if (NarrowPhase.Overlap(shape, solid, rotation, solid.RigidBody.Orientation, position, solid.RigidBody.Position))
+                    sensor.Inside.Add(other);
             }
         }
     }
@@ -88,12 +98,20 @@ internal sealed class TriggerReports(PhysicsWorld world)
     private static void TellSide(Collider own, Collider other, Action<ITriggerListener, Collider, Collider> call)
     {
         var side = own.Speaker;
-        if (side.IsGone() || !side.ActiveInHierarchy) return;
+        if (side.IsGone() || !side.ActiveInHierarchy)
+            return;
         for (var i = 0; i < side.Components.Count; i++)
         {
-            if (side.Components[i] is not { IsLive: true } component || component is not ITriggerListener listener) continue;
-            try { call(listener, own, other); }
-            catch (Exception e) { component.Host.Report($"{component.GetType().Name} (trigger)", e); }
+            if (side.Components[i] is not { IsLive: true } component || component is not ITriggerListener listener)
+                continue;
+            try
+            {
+                call(listener, own, other);
+            }
+            catch (Exception e)
+            {
+                component.Host.Report($"{component.GetType().Name} (trigger)", e);
+            }
         }
     }
 }

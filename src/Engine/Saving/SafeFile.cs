@@ -16,17 +16,21 @@ public static partial class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(path)) File.Replace(unfinished, path, previous);
-        else File.Move(unfinished, path);
+        if (File.Exists(path))
+            File.Replace(unfinished, path, previous);
+        else
+            File.Move(unfinished, path);
         SyncFolder(Path.GetDirectoryName(path)!);
     }
 
     // A new name is safe only once its folder has reached the disk as well. Windows does that by itself.
     private static void SyncFolder(string folder)
     {
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows())
+            return;
         var handle = Open(folder, 0);
-        if (handle < 0) return;
+        if (handle < 0)
+            return;
         _ = Sync(handle);
         _ = Close(handle);
     }

@@ -27,12 +27,17 @@ public sealed class SaveFolder : IDisposable
         }
         catch (UnauthorizedAccessException e)
         {
-            throw new UserFacingException($"The game may not write to its data folder {Path}. Give yourself the right to, or choose another folder with --data DIR.", e);
+            throw new UserFacingException(
+                $"The game may not write to its data folder {Path}. Give yourself the right to, or choose another folder with --data DIR.",
+                e
+            );
         }
         catch (IOException e) when (Directory.Exists(Path))
         {
             throw new UserFacingException(
-                $"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})", e);
+                $"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})",
+                e
+            );
         }
         catch (IOException e)
         {
@@ -56,14 +61,17 @@ public sealed class SaveFolder : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new UserFacingException(
-                $"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.", e);
+                $"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.",
+                e
+            );
         }
     }
 
     /// <summary>Called after every frame: begins to write what has changed, unless the last write is still under way.</summary>
     public void SaveChanges()
     {
-        if (!_write.IsCompleted || Environment.TickCount64 < _retryAt || !TakeSnapshots()) return;
+        if (!_write.IsCompleted || Environment.TickCount64 < _retryAt || !TakeSnapshots())
+            return;
         _write = Task.Run(WriteSnapshots);
     }
 
@@ -71,7 +79,8 @@ public sealed class SaveFolder : IDisposable
     public bool Flush()
     {
         _write.Wait();
-        if (TakeSnapshots()) WriteSnapshots();
+        if (TakeSnapshots())
+            WriteSnapshots();
         return !_stores.Exists(static store => store.HasChanged);
     }
 
@@ -86,7 +95,8 @@ public sealed class SaveFolder : IDisposable
         _writing.Clear();
         foreach (var store in _stores)
         {
-            if (!store.HasChanged) continue;
+            if (!store.HasChanged)
+                continue;
             store.TakeSnapshot();
             _writing.Add(store);
         }
@@ -97,14 +107,18 @@ public sealed class SaveFolder : IDisposable
     {
         try
         {
-            foreach (var store in _writing) store.WriteSnapshot();
-            if (_hasFailed) Log.Info("The game can be saved again.");
+            foreach (var store in _writing)
+                store.WriteSnapshot();
+            if (_hasFailed)
+                Log.Info("The game can be saved again.");
             _hasFailed = false;
         }
         catch (Exception e)
         {
             if (!_hasFailed)
-                Log.Error($"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game.");
+                Log.Error(
+                    $"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game."
+                );
             _hasFailed = true;
             _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;
         }

@@ -41,7 +41,8 @@ internal sealed class SavedStore
 
     private static ValueStore? TryRead(string path)
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         try
         {
             return ValueStore.Parse(File.ReadAllBytes(path));
@@ -50,7 +51,9 @@ internal sealed class SavedStore
         {
             var aside = Path.ChangeExtension(path, $"damaged-{DateTime.Now:yyyyMMdd-HHmmss}.json");
             File.Move(path, aside, overwrite: true);
-            Log.Error($"{path} is damaged and was set aside as {Path.GetFileName(aside)}; the game goes on with the last good copy. {e.Message}");
+            Log.Error(
+                $"{path} is damaged and was set aside as {Path.GetFileName(aside)}; the game goes on with the last good copy. {e.Message}"
+            );
             return null;
         }
     }

@@ -26,27 +26,33 @@ public sealed class ValueStore
     public bool Has(string key) => _values.ContainsKey(key);
 
     public int Get(string key, int otherwise) => _values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
+
     public float Get(string key, float otherwise) => _values.TryGetValue(key, out var value) && value is float number ? number : otherwise;
+
     public string Get(string key, string otherwise) => _values.TryGetValue(key, out var value) && value is string text ? text : otherwise;
 
     public void Set(string key, int value) => Put(key, value);
+
     public void Set(string key, string value) => Put(key, value ?? "");
 
     public void Set(string key, float value)
     {
-        if (!float.IsFinite(value)) throw new ArgumentOutOfRangeException(nameof(value), value, $"\"{key}\" cannot be saved as a number.");
+        if (!float.IsFinite(value))
+            throw new ArgumentOutOfRangeException(nameof(value), value, $"\"{key}\" cannot be saved as a number.");
         Put(key, value);
     }
 
     public void Delete(string key)
     {
-        if (_values.Remove(key)) Version++;
+        if (_values.Remove(key))
+            Version++;
     }
 
     /// <summary>Takes a value that nobody can read out of the way, but keeps it.</summary>
     public void SetAside(string key, string reason)
     {
-        if (!_values.Remove(key, out var value)) return;
+        if (!_values.Remove(key, out var value))
+            return;
         _values[key + DamagedSuffix] = value;
         Version++;
         Log.Warning($"The saved value \"{key}\" is damaged and was set aside as \"{key}{DamagedSuffix}\": {reason}");
@@ -60,9 +66,12 @@ public sealed class ValueStore
         foreach (var (key, value) in _values)
         {
             json.WritePropertyName(key);
-            if (value is string text) json.WriteStringValue(text);
-            else if (value is int whole) json.WriteNumberValue(whole);
-            else json.WriteRawValue(Decimal((float)value));
+            if (value is string text)
+                json.WriteStringValue(text);
+            else if (value is int whole)
+                json.WriteNumberValue(whole);
+            else
+                json.WriteRawValue(Decimal((float)value));
         }
         json.WriteEndObject();
     }
@@ -70,12 +79,15 @@ public sealed class ValueStore
     /// <exception cref="JsonException">The text is no such store.</exception>
     public static ValueStore Parse(ReadOnlySpan<byte> utf8)
     {
-        if (!Utf8.IsValid(utf8)) throw new JsonException("It is no text.");
+        if (!Utf8.IsValid(utf8))
+            throw new JsonException("It is no text.");
         // Some editors put a mark before the text.
-        if (utf8.StartsWith(Encoding.UTF8.Preamble)) utf8 = utf8[Encoding.UTF8.Preamble.Length..];
+        if (utf8.StartsWith(Encoding.UTF8.Preamble))
+            utf8 = utf8[Encoding.UTF8.Preamble.Length..];
         var store = new ValueStore();
         var json = new Utf8JsonReader(utf8, Leniency);
-        if (!json.Read() || json.TokenType != JsonTokenType.StartObject) throw new JsonException("A list of saved values was expected.");
+        if (!json.Read() || json.TokenType != JsonTokenType.StartObject)
+            throw new JsonException("A list of saved values was expected.");
         while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
             var key = json.GetString()!;
@@ -88,10 +100,16 @@ public sealed class ValueStore
 
     private void ReadValue(string key, ref Utf8JsonReader json, ReadOnlySpan<byte> utf8)
     {
-        if (json.TokenType == JsonTokenType.String) _values[key] = json.GetString()!;
-        else if (json.TokenType == JsonTokenType.Number && json.TryGetInt32(out var whole) && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0)
+        if (json.TokenType == JsonTokenType.String)
+            _values[key] = json.GetString()!;
+        else if (
+            json.TokenType == JsonTokenType.Number
+            && json.TryGetInt32(out var whole)
+            && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0
+        )
             _values[key] = whole;
-        else if (json.TokenType == JsonTokenType.Number && json.TryGetSingle(out var number) && float.IsFinite(number)) _values[key] = number;
+        else if (json.TokenType == JsonTokenType.Number && json.TryGetSingle(out var number) && float.IsFinite(number))
+            _values[key] = number;
         else
         {
             var start = (int)json.TokenStartIndex;
@@ -109,7 +127,8 @@ public sealed class ValueStore
 
     private void Put(string key, object value)
     {
-        if (_values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (_values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
         _values[key] = value;
         Version++;
     }

@@ -23,57 +23,91 @@ public abstract class Component
     public bool Enabled
     {
         get => _enabled;
-        set { _enabled = value; Refresh(); }
+        set
+        {
+            _enabled = value;
+            Refresh();
+        }
     }
 
-    public T? Get<T>() where T : class => SceneObject.Get<T>();
+    public T? Get<T>()
+        where T : class => SceneObject.Get<T>();
 
     /// <summary>Removes the component at the end of the frame.</summary>
     public void Destroy()
     {
-        if (SceneObject.Scene is { } scene) scene.Host.Scenes.DestroyLater(this);
-        else DestroyNow();
+        if (SceneObject.Scene is { } scene)
+            scene.Host.Scenes.DestroyLater(this);
+        else
+            DestroyNow();
     }
 
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         _enabled = false;
         Refresh();
         IsDestroyed = true;
         SceneObject.Remove(this);
-        if (_woken) Guarded(static c => c.OnDestroyed(), nameof(OnDestroyed));
+        if (_woken)
+            Guarded(static c => c.OnDestroyed(), nameof(OnDestroyed));
     }
 
     protected virtual void OnWake() { }
+
     protected virtual void OnEnabled() { }
+
     protected virtual void OnStart() { }
+
     protected virtual void OnDisabled() { }
+
     protected virtual void OnDestroyed() { }
 
-    internal void Start() { IsStarted = true; Guarded(static c => c.OnStart(), nameof(OnStart)); }
+    internal void Start()
+    {
+        IsStarted = true;
+        Guarded(static c => c.OnStart(), nameof(OnStart));
+    }
 
     internal void Refresh()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         var active = SceneObject.ActiveInHierarchy;
         if (active && !_woken)
         {
             _woken = true;
             Guarded(static c => c.OnWake(), nameof(OnWake));
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             active = SceneObject.ActiveInHierarchy;
         }
         var live = active && _enabled;
-        if (live == IsLive) return;
+        if (live == IsLive)
+            return;
         IsLive = live;
-        if (live) { Host.Scenes.Register(this); Guarded(static c => c.OnEnabled(), nameof(OnEnabled)); }
-        else { Host.Scenes.Unregister(this); Guarded(static c => c.OnDisabled(), nameof(OnDisabled)); }
+        if (live)
+        {
+            Host.Scenes.Register(this);
+            Guarded(static c => c.OnEnabled(), nameof(OnEnabled));
+        }
+        else
+        {
+            Host.Scenes.Unregister(this);
+            Guarded(static c => c.OnDisabled(), nameof(OnDisabled));
+        }
     }
 
     private void Guarded(Action<Component> callback, string name)
     {
-        try { callback(this); }
-        catch (Exception e) { Host.Report($"{GetType().Name}.{name} of \"{SceneObject.Name}\"", e); }
+        try
+        {
+            callback(this);
+        }
+        catch (Exception e)
+        {
+            Host.Report($"{GetType().Name}.{name} of \"{SceneObject.Name}\"", e);
+        }
     }
 }

@@ -8,5 +8,6 @@ public static class DestroyedObjectExtensions
     public static bool IsGone([NotNullWhen(false)] this SceneObject? item) => item == null || item.IsDestroyed;
 
     /// <inheritdoc cref="IsGone(SceneObject?)"/>
-    public static bool IsGone([NotNullWhen(false)] this Component? item) => item == null || item.IsDestroyed || item.SceneObject.IsDestroyed;
+    public static bool IsGone([NotNullWhen(false)] this Component? item) =>
+        item == null || item.IsDestroyed || item.SceneObject.IsDestroyed;
 }

@@ -20,8 +20,18 @@ public static class Layers
 
     private static readonly string[] Names =
     [
-        "Default", "Ground", "Wall", "Player", "Traffic", "IgnoreCollisions", "OnlyWithBackgroundCar",
-        "PvpBot_PlayerInteraction", "PvpBot_NoPlayerInteraction", "Scenery", "UI", "Opaque",
+        "Default",
+        "Ground",
+        "Wall",
+        "Player",
+        "Traffic",
+        "IgnoreCollisions",
+        "OnlyWithBackgroundCar",
+        "PvpBot_PlayerInteraction",
+        "PvpBot_NoPlayerInteraction",
+        "Scenery",
+        "UI",
+        "Opaque",
     ];
 
     /// <summary>The layer of a name, or -1.</summary>

@@ -15,16 +15,20 @@ public sealed class Scene
     /// <summary>Brings a detached object to life at the scene's root.</summary>
     public SceneObject Add(SceneObject root)
     {
-        if (root.Parent != null) throw new InvalidOperationException($"\"{root.Name}\" has a parent: only root objects are added to a scene.");
+        if (root.Parent != null)
+            throw new InvalidOperationException($"\"{root.Name}\" has a parent: only root objects are added to a scene.");
         root.Scene?.RemoveRoot(root);
-        if (!IsLoaded) Host.Scenes.Inject?.Invoke(root);
+        if (!IsLoaded)
+            Host.Scenes.Inject?.Invoke(root);
         AddRoot(root);
         root.MoveToScene(this);
         return root;
     }
 
     internal void AddRoot(SceneObject root) => _roots.Add(root);
+
     internal void RemoveRoot(SceneObject root) => _roots.Remove(root);
+
     internal int RootIndexOf(SceneObject root) => _roots.IndexOf(root);
 
     internal void MoveRoot(SceneObject root, int index)

@@ -60,7 +60,8 @@ public sealed class SceneManager
         if (mode == LoadSceneMode.Single)
         {
             Active = scene;
-            foreach (var other in _scenes.Where(other => other != scene && other != Persistent).ToList()) Unload(other);
+            foreach (var other in _scenes.Where(other => other != scene && other != Persistent).ToList())
+                Unload(other);
         }
         return scene;
     }
@@ -70,16 +71,20 @@ public sealed class SceneManager
 
     public void Unload(Scene scene)
     {
-        if (scene == Persistent) throw new InvalidOperationException("The persistent scene cannot be unloaded.");
-        for (var i = scene.Roots.Count - 1; i >= 0; i--) scene.Roots[i].DestroyNow();
+        if (scene == Persistent)
+            throw new InvalidOperationException("The persistent scene cannot be unloaded.");
+        for (var i = scene.Roots.Count - 1; i >= 0; i--)
+            scene.Roots[i].DestroyNow();
         scene.IsLoaded = false;
         _scenes.Remove(scene);
-        if (Active == scene) Active = _scenes[^1];
+        if (Active == scene)
+            Active = _scenes[^1];
     }
 
     internal void Register(Component component)
     {
-        if (!component.IsStarted) _toStart.Add(component);
+        if (!component.IsStarted)
+            _toStart.Add(component);
         _fixedUpdates.Add(component);
         _updates.Add(component);
         _lateUpdates.Add(component);
@@ -98,24 +103,31 @@ public sealed class SceneManager
     {
         for (var i = 0; i < _toStart.Count; i++)
         {
-            if (_toStart[i] is { IsLive: true, IsStarted: false } component) component.Start();
+            if (_toStart[i] is { IsLive: true, IsStarted: false } component)
+                component.Start();
         }
         _toStart.Clear();
     }
 
     internal void FixedUpdate() => _fixedUpdates.Call();
+
     internal void Update() => _updates.Call();
+
     internal void LateUpdate() => _lateUpdates.Call();
+
     internal void PostLateUpdate() => _postLateUpdates.Call();
 
     internal void DestroyLater(SceneObject item) => _doomedObjects.Add(item);
+
     internal void DestroyLater(Component item) => _doomedComponents.Add(item);
 
     internal void DestroyDoomed()
     {
-        for (var i = 0; i < _doomedComponents.Count; i++) _doomedComponents[i].DestroyNow();
+        for (var i = 0; i < _doomedComponents.Count; i++)
+            _doomedComponents[i].DestroyNow();
         _doomedComponents.Clear();
-        for (var i = 0; i < _doomedObjects.Count; i++) _doomedObjects[i].DestroyNow();
+        for (var i = 0; i < _doomedObjects.Count; i++)
+            _doomedObjects[i].DestroyNow();
         _doomedObjects.Clear();
     }
 }

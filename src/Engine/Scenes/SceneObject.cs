@@ -19,8 +19,8 @@ public sealed class SceneObject
     }
 
     /// <summary>A new child of a parent, at its place.</summary>
-    public SceneObject(string name, SceneObject parent, Transform? transform = null) : this(name, transform) =>
-        Transform.SetParent(parent.Transform, keepWorldPlace: false);
+    public SceneObject(string name, SceneObject parent, Transform? transform = null)
+        : this(name, transform) => Transform.SetParent(parent.Transform, keepWorldPlace: false);
 
     public int Id { get; } = Interlocked.Increment(ref _lastId);
     public string Name { get; set; }
@@ -34,7 +34,8 @@ public sealed class SceneObject
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             LayerChanged?.Invoke();
         }
@@ -52,15 +53,18 @@ public sealed class SceneObject
 
     public void SetActive(bool active)
     {
-        if (_activeSelf == active) return;
+        if (_activeSelf == active)
+            return;
         _activeSelf = active;
         Refresh();
         Transform.OnSwitched();
     }
 
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
 
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
         component.SceneObject = this;
         _components.Add(component);
@@ -69,38 +73,50 @@ public sealed class SceneObject
     }
 
     /// <summary>The first component of a class or interface.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in _components)
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         return null;
     }
 
-    public T Require<T>() where T : class =>
-        Get<T>() ?? throw new InvalidOperationException($"\"{Name}\" has no {typeof(T).Name}.");
+    public T Require<T>()
+        where T : class => Get<T>() ?? throw new InvalidOperationException($"\"{Name}\" has no {typeof(T).Name}.");
 
-    public T? GetInParents<T>() where T : class => Get<T>() ?? Parent?.GetInParents<T>();
+    public T? GetInParents<T>()
+        where T : class => Get<T>() ?? Parent?.GetInParents<T>();
 
     /// <summary>The first component of a class or interface on this object or below it, depth first.</summary>
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class
     {
-        if (!includeInactive && !_activeSelf) return null;
-        if (Get<T>() is { } own) return own;
+        if (!includeInactive && !_activeSelf)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
         for (var i = 0; i < Transform.Children.Count; i++)
-            if (Transform.Children[i].SceneObject.GetInChildren<T>(includeInactive) is { } found) return found;
+            if (Transform.Children[i].SceneObject.GetInChildren<T>(includeInactive) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Adds all components of a class or interface on this object and below it, depth first, to a list.</summary>
-    public void CollectInChildren<T>(List<T> into, bool includeInactive = false) where T : class
+    public void CollectInChildren<T>(List<T> into, bool includeInactive = false)
+        where T : class
     {
-        if (!includeInactive && !_activeSelf) return;
+        if (!includeInactive && !_activeSelf)
+            return;
         foreach (var component in _components)
-            if (component is T found) into.Add(found);
-        for (var i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.CollectInChildren(into, includeInactive);
+            if (component is T found)
+                into.Add(found);
+        for (var i = 0; i < Transform.Children.Count; i++)
+            Transform.Children[i].SceneObject.CollectInChildren(into, includeInactive);
     }
 
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
+    public List<T> GetAllInChildren<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         CollectInChildren(found, includeInactive);
@@ -110,17 +126,23 @@ public sealed class SceneObject
     /// <summary>Removes the object and everything below it at the end of the frame.</summary>
     public void Destroy()
     {
-        if (Scene is { } scene) scene.Host.Scenes.DestroyLater(this);
-        else DestroyNow();
+        if (Scene is { } scene)
+            scene.Host.Scenes.DestroyLater(this);
+        else
+            DestroyNow();
     }
 
     public void DestroyNow()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         SetActive(false);
-        for (var i = Transform.Children.Count - 1; i >= 0; i--) Transform.Children[i].SceneObject.DestroyNow();
-        for (var i = _components.Count - 1; i >= 0; i--) _components[i].DestroyNow();
-        if (Parent != null) Transform.SetParent(null, keepWorldPlace: false);
+        for (var i = Transform.Children.Count - 1; i >= 0; i--)
+            Transform.Children[i].SceneObject.DestroyNow();
+        for (var i = _components.Count - 1; i >= 0; i--)
+            _components[i].DestroyNow();
+        if (Parent != null)
+            Transform.SetParent(null, keepWorldPlace: false);
         Scene?.RemoveRoot(this);
         IsDestroyed = true;
     }
@@ -136,21 +158,26 @@ public sealed class SceneObject
             Refresh();
             _activeSelf = true;
         }
-        if (Scene != scene) SetScene(scene);
+        if (Scene != scene)
+            SetScene(scene);
         Refresh();
     }
 
     private void SetScene(Scene? scene)
     {
         Scene = scene;
-        for (var i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.SetScene(scene);
+        for (var i = 0; i < Transform.Children.Count; i++)
+            Transform.Children[i].SceneObject.SetScene(scene);
     }
 
     /// <summary>Tells components and children whether they are active now: parents before children, in order.</summary>
     private void Refresh()
     {
-        if (Scene == null) return;
-        for (var i = 0; i < _components.Count; i++) _components[i].Refresh();
-        for (var i = 0; i < Transform.Children.Count; i++) Transform.Children[i].SceneObject.Refresh();
+        if (Scene == null)
+            return;
+        for (var i = 0; i < _components.Count; i++)
+            _components[i].Refresh();
+        for (var i = 0; i < Transform.Children.Count; i++)
+            Transform.Children[i].SceneObject.Refresh();
     }
 }

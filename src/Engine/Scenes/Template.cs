@@ -9,4 +9,5 @@ public class Template(string name, Func<SceneObject> build)
 }
 
 /// <summary>A template whose root carries a component that its users work with.</summary>
-public sealed class Template<T>(string name, Func<SceneObject> build) : Template(name, build) where T : class;
+public sealed class Template<T>(string name, Func<SceneObject> build) : Template(name, build)
+    where T : class;

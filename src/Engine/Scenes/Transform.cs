@@ -22,10 +22,38 @@ public class Transform
     /// <summary>Raised by the same changes. It comes often: mark that something is to be done, and do it later.</summary>
     internal event Action? Moved;
 
-    public Vector3 LocalPosition { get => _localPosition; set { _localPosition = value; Touch(); } }
-    public Quaternion LocalRotation { get => _localRotation; set { _localRotation = value; Touch(); } }
-    public Vector3 LocalScale { get => _localScale; set { _localScale = value; Touch(); } }
-    public Vector3 LocalEulerAngles { get => Angles.ToEuler(_localRotation); set => LocalRotation = Angles.FromEuler(value); }
+    public Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            _localPosition = value;
+            Touch();
+        }
+    }
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            _localRotation = value;
+            Touch();
+        }
+    }
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            _localScale = value;
+            Touch();
+        }
+    }
+    public Vector3 LocalEulerAngles
+    {
+        get => Angles.ToEuler(_localRotation);
+        set => LocalRotation = Angles.FromEuler(value);
+    }
 
     public Vector3 Position
     {
@@ -35,11 +63,19 @@ public class Transform
 
     public Quaternion Rotation
     {
-        get { Refresh(); return _rotation; }
+        get
+        {
+            Refresh();
+            return _rotation;
+        }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
     }
 
-    public Vector3 EulerAngles { get => Angles.ToEuler(Rotation); set => Rotation = Angles.FromEuler(value); }
+    public Vector3 EulerAngles
+    {
+        get => Angles.ToEuler(Rotation);
+        set => Rotation = Angles.FromEuler(value);
+    }
 
     /// <summary>The scale that the whole hierarchy gives; exact where no parent is both turned and unevenly scaled.</summary>
     public Vector3 LossyScale => Parent == null ? _localScale : _localScale * Parent.LossyScale;
@@ -48,14 +84,25 @@ public class Transform
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    public Matrix4x4 LocalToWorld { get { Refresh(); return _localToWorld; } }
+    public Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            Refresh();
+            return _localToWorld;
+        }
+    }
 
     public int SiblingIndex
     {
         get => Parent?._children.IndexOf(this) ?? SceneObject.Scene?.RootIndexOf(SceneObject) ?? 0;
         set
         {
-            if (Parent == null) { SceneObject.Scene?.MoveRoot(SceneObject, value); return; }
+            if (Parent == null)
+            {
+                SceneObject.Scene?.MoveRoot(SceneObject, value);
+                return;
+            }
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
             Parent.OnChildrenChanged();
@@ -72,19 +119,33 @@ public class Transform
     /// <summary>Moves the object under another one, or to the root of its scene. Its place in the world stays, or its local values do.</summary>
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
     {
-        if (parent == Parent) return;
+        if (parent == Parent)
+            return;
         for (var above = parent; above != null; above = above.Parent)
         {
-            if (above == this) throw new InvalidOperationException($"\"{SceneObject.Name}\" cannot become a child of its own child \"{parent!.SceneObject.Name}\".");
+            if (above == this)
+                throw new InvalidOperationException(
+                    $"\"{SceneObject.Name}\" cannot become a child of its own child \"{parent!.SceneObject.Name}\"."
+                );
         }
         var (position, rotation, scale) = (Position, Rotation, LossyScale);
         var scene = parent?.SceneObject.Scene ?? SceneObject.Scene;
 
-        if (Parent != null) { Parent._children.Remove(this); Parent.OnChildrenChanged(); }
-        else SceneObject.Scene?.RemoveRoot(SceneObject);
+        if (Parent != null)
+        {
+            Parent._children.Remove(this);
+            Parent.OnChildrenChanged();
+        }
+        else
+            SceneObject.Scene?.RemoveRoot(SceneObject);
         Parent = parent;
-        if (parent != null) { parent._children.Add(this); parent.OnChildrenChanged(); }
-        else scene?.AddRoot(SceneObject);
+        if (parent != null)
+        {
+            parent._children.Add(this);
+            parent.OnChildrenChanged();
+        }
+        else
+            scene?.AddRoot(SceneObject);
 
         if (keepWorldPlace)
         {
@@ -99,9 +160,12 @@ public class Transform
     }
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
+
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : world - Position;
+
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
+
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     protected virtual void OnChildrenChanged() { }
@@ -118,13 +182,15 @@ public class Transform
         Version++;
         _stale = true;
         OnMoved();
-        foreach (var child in _children) child.Touch();
+        foreach (var child in _children)
+            child.Touch();
         Moved?.Invoke();
     }
 
     private void Refresh()
     {
-        if (!_stale) return;
+        if (!_stale)
+            return;
         var local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
         local.Translation = _localPosition;
         _localToWorld = Parent == null ? local : local * Parent.LocalToWorld;

@@ -20,7 +20,8 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
     public static AudioClip From(string name, int sampleRate, int channels, ReadOnlySpan<float> samples)
     {
         var rounded = new short[samples.Length];
-        for (var i = 0; i < rounded.Length; i++) rounded[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        for (var i = 0; i < rounded.Length; i++)
+            rounded[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
         return new AudioClip(name, sampleRate, channels, rounded);
     }
 
@@ -47,22 +48,31 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
     public static AudioClip Read(string name, Stream from)
     {
         using var reader = new BinaryReader(from, System.Text.Encoding.ASCII, leaveOpen: true);
-        if (Word() != "RIFF" || reader.ReadInt32() < 0 || Word() != "WAVE") throw new InvalidDataException($"\"{name}\" is no WAV file.");
-        int rate = 0, channels = 0, bits = 0;
+        if (Word() != "RIFF" || reader.ReadInt32() < 0 || Word() != "WAVE")
+            throw new InvalidDataException($"\"{name}\" is no WAV file.");
+        int rate = 0,
+            channels = 0,
+            bits = 0;
         while (true)
         {
             var part = Word();
             var size = reader.ReadInt32();
             if (part == "data")
             {
-                if (bits != 16 || channels is < 1 or > 2) throw new InvalidDataException($"\"{name}\" has to have one or two channels of 16 bits.");
+                if (bits != 16 || channels is < 1 or > 2)
+                    throw new InvalidDataException($"\"{name}\" has to have one or two channels of 16 bits.");
                 var samples = new short[size / sizeof(short)];
                 from.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
                 return new AudioClip(name, rate, channels, samples);
             }
             var content = reader.ReadBytes(size + (size & 1));
-            if (part != "fmt ") continue;
-            (channels, rate, bits) = (BitConverter.ToInt16(content, 2), BitConverter.ToInt32(content, 4), BitConverter.ToInt16(content, 14));
+            if (part != "fmt ")
+                continue;
+            (channels, rate, bits) = (
+                BitConverter.ToInt16(content, 2),
+                BitConverter.ToInt32(content, 4),
+                BitConverter.ToInt16(content, 14)
+            );
         }
 
         string Word() => new(reader.ReadChars(4));

@@ -8,19 +8,63 @@ public sealed class AudioSource : Component, ILateUpdate
 
     public AudioSource() => _voice.Reset();
 
-    public AudioClip? Clip { get => _voice.Clip; set => _voice.Clip = value; }
-    public IAudioStream? Stream { get => _voice.Stream; set => _voice.Stream = value; }
-    public AudioBus? Bus { get => _voice.Bus; set => _voice.Bus = value; }
-    public float Volume { get => _voice.Volume; set => _voice.Volume = value; }
-    public float Pitch { get => _voice.Pitch; set => _voice.Pitch = value; }
-    public bool Loops { get => _voice.Loops; set => _voice.Loops = value; }
+    public AudioClip? Clip
+    {
+        get => _voice.Clip;
+        set => _voice.Clip = value;
+    }
+    public IAudioStream? Stream
+    {
+        get => _voice.Stream;
+        set => _voice.Stream = value;
+    }
+    public AudioBus? Bus
+    {
+        get => _voice.Bus;
+        set => _voice.Bus = value;
+    }
+    public float Volume
+    {
+        get => _voice.Volume;
+        set => _voice.Volume = value;
+    }
+    public float Pitch
+    {
+        get => _voice.Pitch;
+        set => _voice.Pitch = value;
+    }
+    public bool Loops
+    {
+        get => _voice.Loops;
+        set => _voice.Loops = value;
+    }
 
     /// <summary>Comes from where its object is; otherwise it is heard alike everywhere.</summary>
-    public bool IsPositional { get => _voice.IsPositional; set => _voice.IsPositional = value; }
-    public float MinDistance { get => _voice.MinDistance; set => _voice.MinDistance = value; }
-    public float MaxDistance { get => _voice.MaxDistance; set => _voice.MaxDistance = value; }
-    public float Doppler { get => _voice.Doppler; set => _voice.Doppler = value; }
-    public float Time { get => _voice.Time; set => _voice.Time = value; }
+    public bool IsPositional
+    {
+        get => _voice.IsPositional;
+        set => _voice.IsPositional = value;
+    }
+    public float MinDistance
+    {
+        get => _voice.MinDistance;
+        set => _voice.MinDistance = value;
+    }
+    public float MaxDistance
+    {
+        get => _voice.MaxDistance;
+        set => _voice.MaxDistance = value;
+    }
+    public float Doppler
+    {
+        get => _voice.Doppler;
+        set => _voice.Doppler = value;
+    }
+    public float Time
+    {
+        get => _voice.Time;
+        set => _voice.Time = value;
+    }
 
     /// <summary>Begins whenever the object is switched on.</summary>
     public bool PlaysAtOnce { get; set; }
@@ -29,7 +73,8 @@ public sealed class AudioSource : Component, ILateUpdate
 
     public void Play()
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
         _place = _voice.Position = Transform.Position;
         _voice.Velocity = Vector3.Zero;
         Host.Sound.Start(_voice);
@@ -37,12 +82,14 @@ public sealed class AudioSource : Component, ILateUpdate
 
     public void Stop()
     {
-        if (IsPlaying) Host.Sound.Stop(_voice);
+        if (IsPlaying)
+            Host.Sound.Stop(_voice);
     }
 
     public void LateUpdate()
     {
-        if (!IsPlaying || !IsPositional) return;
+        if (!IsPlaying || !IsPositional)
+            return;
         var place = Transform.Position;
         _voice.Velocity = SoundWorld.Speed(_voice.Velocity, _place, place, Host.Clock.UnscaledDeltaTime);
         _place = _voice.Position = place;
@@ -50,7 +97,8 @@ public sealed class AudioSource : Component, ILateUpdate
 
     protected override void OnEnabled()
     {
-        if (PlaysAtOnce) Play();
+        if (PlaysAtOnce)
+            Play();
     }
 
     protected override void OnDisabled() => Stop();
@@ -60,5 +108,6 @@ public sealed class AudioSource : Component, ILateUpdate
 public sealed class AudioListener : Component
 {
     protected override void OnEnabled() => Host.Sound.Add(this);
+
     protected override void OnDisabled() => Host.Sound.Remove(this);
 }

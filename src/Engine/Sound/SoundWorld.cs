@@ -57,7 +57,8 @@ public sealed class SoundWorld(DrawingWorld drawing)
     {
         voice.Time = 0;
         voice.Start++;
-        if (!voice.IsPlaying) _voices.Add(voice);
+        if (!voice.IsPlaying)
+            _voices.Add(voice);
         (voice.IsPlaying, voice.WasCut) = (true, false);
     }
 
@@ -66,20 +67,23 @@ public sealed class SoundWorld(DrawingWorld drawing)
     /// <summary>How fast something moves that was there and is here now. Eased, since frames are uneven.</summary>
     internal static Vector3 Speed(Vector3 before, Vector3 from, Vector3 to, float deltaTime)
     {
-        if (deltaTime <= 0) return before;
+        if (deltaTime <= 0)
+            return before;
         var now = (to - from) / deltaTime;
         return now.LengthSquared() > FastestMove * FastestMove ? Vector3.Zero : Vector3.Lerp(now, before, MathF.Exp(-deltaTime / 0.06f));
     }
 
     internal void Add(AudioListener listener) => _listeners.Add(listener);
+
     internal void Remove(AudioListener listener) => _listeners.Remove(listener);
 
     internal void Update(FrameClock clock)
     {
         var seconds = clock.UnscaledDeltaTime;
-        var (ear, facing) = _listeners.Count > 0
-            ? (_listeners[^1].Transform.Position, _listeners[^1].Transform.Rotation)
-            : (drawing.Viewpoint.Position, drawing.Viewpoint.Rotation);
+        var (ear, facing) =
+            _listeners.Count > 0
+                ? (_listeners[^1].Transform.Position, _listeners[^1].Transform.Rotation)
+                : (drawing.Viewpoint.Position, drawing.Viewpoint.Rotation);
         _earVelocity = Speed(_earVelocity, _ear, ear, seconds);
         _ear = ear;
         var turn = Quaternion.Inverse(facing);
@@ -88,9 +92,12 @@ public sealed class SoundWorld(DrawingWorld drawing)
         for (var i = 0; i < _voices.Count; i++)
         {
             var voice = _voices[i];
-            if (voice.IsPlaying) voice.Heard = Hear(voice, turn);
-            if (voice.IsPlaying && Advance(voice, seconds * voice.Heard.Pitch)) _voices[kept++] = voice;
-            else if (voice.IsPooled) _pool.Push(voice);
+            if (voice.IsPlaying)
+                voice.Heard = Hear(voice, turn);
+            if (voice.IsPlaying && Advance(voice, seconds * voice.Heard.Pitch))
+                _voices[kept++] = voice;
+            else if (voice.IsPooled)
+                _pool.Push(voice);
         }
         _voices.RemoveRange(kept, _voices.Count - kept);
         Card?.Play(_voices);
@@ -99,28 +106,38 @@ public sealed class SoundWorld(DrawingWorld drawing)
     private static bool Advance(Voice voice, float seconds)
     {
         voice.Time += seconds;
-        if (voice.Stream != null) return true;
+        if (voice.Stream != null)
+            return true;
         var length = voice.Clip?.Length ?? 0;
-        if (voice.Time < length) return true;
-        if (voice.Loops && length > 0) voice.Time %= length;
-        else voice.IsPlaying = false;
+        if (voice.Time < length)
+            return true;
+        if (voice.Loops && length > 0)
+            voice.Time %= length;
+        else
+            voice.IsPlaying = false;
         return voice.IsPlaying;
     }
 
     private ListenerMix Hear(Voice voice, Quaternion turn)
     {
         var (gain, pitch, lowpass) = (voice.Volume, voice.Pitch, AudioBus.Open);
-        if (voice.Bus is { } bus) (gain, pitch, lowpass) = (gain * bus.Gain, pitch * bus.TotalPitch, bus.TotalLowpass);
-        if (!voice.IsPositional) return new ListenerMix(gain, pitch, lowpass, Vector3.Zero);
+        if (voice.Bus is { } bus)
+            (gain, pitch, lowpass) = (gain * bus.Gain, pitch * bus.TotalPitch, bus.TotalLowpass);
+        if (!voice.IsPositional)
+            return new ListenerMix(gain, pitch, lowpass, Vector3.Zero);
 
         var way = voice.Position - _ear;
         var distance = way.Length();
-        if (distance > voice.MinDistance) gain *= voice.MinDistance / distance * Math.Clamp(3 - 2 * distance / voice.MaxDistance, 0, 1);
+        if (distance > voice.MinDistance)
+            gain *= voice.MinDistance / distance * Math.Clamp(3 - 2 * distance / voice.MaxDistance, 0, 1);
         lowpass = MathF.Min(lowpass, AudioBus.Open / (1 + MathF.Max(0, distance - voice.MinDistance) / AirDulls));
         if (voice.Doppler > 0 && distance > 0.01f)
         {
             var direction = way / distance;
-            var (listener, source) = (Vector3.Dot(_earVelocity, direction) * voice.Doppler, Vector3.Dot(voice.Velocity, direction) * voice.Doppler);
+            var (listener, source) = (
+                Vector3.Dot(_earVelocity, direction) * voice.Doppler,
+                Vector3.Dot(voice.Velocity, direction) * voice.Doppler
+            );
             pitch *= (SpeedOfSound + listener) / MathF.Max(SpeedOfSound / 3, SpeedOfSound + source);
         }
         return new ListenerMix(gain, pitch, lowpass, Vector3.Transform(way, turn));

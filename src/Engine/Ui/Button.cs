@@ -12,13 +12,20 @@ public class Button : Control, IPointerClick
 
     public override void Submit()
     {
-        if (IsUsable) Click();
+        if (IsUsable)
+            Click();
     }
 
     protected void Click()
     {
         Host.Ui.Tell(this);
-        try { Clicked?.Invoke(); }
-        catch (Exception e) { Host.Report($"The button \"{SceneObject.Name}\"", e); }
+        try
+        {
+            Clicked?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Host.Report($"The button \"{SceneObject.Name}\"", e);
+        }
     }
 }

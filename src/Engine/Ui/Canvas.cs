@@ -8,7 +8,16 @@ public sealed class Canvas : Component
 {
     private readonly UiLister _lister = new();
 
-    public int Order { get; set { field = value; if (IsLive) Host.Ui.SortCanvases(); } }
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsLive)
+                Host.Ui.SortCanvases();
+        }
+    }
 
     /// <summary>The screen size, in units, that the elements were laid out for.</summary>
     public Vector2 ReferenceSize { get; set; } = new(1920, 1080);
@@ -30,8 +39,7 @@ public sealed class Canvas : Component
     internal bool IsStale { get; set; } = true;
 
     /// <summary>An object that carries a canvas.</summary>
-    public static Canvas Create(string name, int order = 0) =>
-        new SceneObject(name, new RectTransform()).Add(new Canvas { Order = order });
+    public static Canvas Create(string name, int order = 0) => new SceneObject(name, new RectTransform()).Add(new Canvas { Order = order });
 
     /// <summary>From pixels, counted from the top left corner, to the canvas's units.</summary>
     public Vector2 FromScreen(Vector2 pixels) => new Vector2(pixels.X, Host.Input.ScreenSize.Y - pixels.Y) / Scale;
@@ -44,22 +52,26 @@ public sealed class Canvas : Component
         var log = float.Lerp(MathF.Log2(screen.X / ReferenceSize.X), MathF.Log2(screen.Y / ReferenceSize.Y), MatchHeight);
         var scale = MathF.Pow(2, log);
         var size = screen / scale;
-        if (MathF.Abs(scale - Scale) > 1e-6f) IsStale = true;
+        if (MathF.Abs(scale - Scale) > 1e-6f)
+            IsStale = true;
         Scale = scale;
-        if (Vector2.DistanceSquared(size, RectTransform.Size) < 1e-6f) return;
+        if (Vector2.DistanceSquared(size, RectTransform.Size) < 1e-6f)
+            return;
         RectTransform.Set(Vector2.Zero, Vector2.Zero, Vector2.Zero, Vector2.Zero, size);
         IsStale = true;
     }
 
     internal void List()
     {
-        if (!IsStale) return;
+        if (!IsStale)
+            return;
         _lister.List(this);
         // Placing things on the way marks the canvas again.
         IsStale = false;
     }
 
     protected override void OnEnabled() => Host.Ui.Add(this);
+
     protected override void OnDisabled() => Host.Ui.Remove(this);
 }
 

@@ -1,14 +1,31 @@
 namespace Slipline.Engine.Ui;
 
-public enum ControlState { Normal, Hovered, Focused, Pressed, Disabled }
+public enum ControlState
+{
+    Normal,
+    Hovered,
+    Focused,
+    Pressed,
+    Disabled,
+}
 
 /// <summary>Something that reacts to pointer, keys and pad.</summary>
 public abstract class Control : UiComponent, IPointerHover, IPointerPress
 {
-    private bool _isHovered, _isPressed, _isFocused;
+    private bool _isHovered,
+        _isPressed,
+        _isFocused;
     private ControlState _shown;
 
-    public bool Interactable { get; set { field = value; RefreshState(); } } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshState();
+        }
+    } = true;
 
     /// <summary>Keys and pad can choose it.</summary>
     public bool TakesFocus { get; set; } = true;
@@ -24,18 +41,21 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
     {
         get
         {
-            if (!Interactable || !IsLive) return false;
+            if (!Interactable || !IsLive)
+                return false;
             for (var item = SceneObject; item != null; item = item.Parent)
-                if (item.Get<CanvasGroup>() is { IsLive: true, Interactable: false }) return false;
+                if (item.Get<CanvasGroup>() is { IsLive: true, Interactable: false })
+                    return false;
             return true;
         }
     }
 
     public ControlState State =>
-        !IsUsable ? ControlState.Disabled :
-        _isPressed ? ControlState.Pressed :
-        _isFocused && Host.Ui.ShowsFocus ? ControlState.Focused :
-        _isHovered && !Host.Ui.ShowsFocus ? ControlState.Hovered : ControlState.Normal;
+        !IsUsable ? ControlState.Disabled
+        : _isPressed ? ControlState.Pressed
+        : _isFocused && Host.Ui.ShowsFocus ? ControlState.Focused
+        : _isHovered && !Host.Ui.ShowsFocus ? ControlState.Hovered
+        : ControlState.Normal;
 
     public event Action<ControlState>? StateChanged;
 
@@ -45,9 +65,18 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
     /// <summary>An arrow while it has the focus; true keeps the focus here.</summary>
     public virtual bool Steer(Vector2 direction) => false;
 
-    public virtual void PointerEnter() { _isHovered = true; RefreshState(); }
-    public virtual void PointerExit() { _isHovered = false; RefreshState(); }
-    
+    public virtual void PointerEnter()
+    {
+        _isHovered = true;
+        RefreshState();
+    }
+
+    public virtual void PointerExit()
+    {
+        _isHovered = false;
+        RefreshState();
+    }
+
     public virtual void PointerDown(PointerEvent e)
     {
         _isPressed = true;
@@ -55,16 +84,30 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
         RefreshState();
     }
 
-    public virtual void PointerUp(PointerEvent e) { _isPressed = false; RefreshState(); }
+    public virtual void PointerUp(PointerEvent e)
+    {
+        _isPressed = false;
+        RefreshState();
+    }
 
-    internal bool IsFocused { get => _isFocused; set { _isFocused = value; RefreshState(); } }
+    internal bool IsFocused
+    {
+        get => _isFocused;
+        set
+        {
+            _isFocused = value;
+            RefreshState();
+        }
+    }
 
     /// <summary>Reports the state, should it have changed.</summary>
     internal void RefreshState()
     {
-        if (SceneObject?.Scene == null) return;
+        if (SceneObject?.Scene == null)
+            return;
         var state = State;
-        if (state == _shown) return;
+        if (state == _shown)
+            return;
         _shown = state;
         StateChanged?.Invoke(state);
     }

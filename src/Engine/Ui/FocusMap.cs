@@ -11,11 +11,13 @@ internal sealed class FocusMap(UiWorld world)
     private readonly List<Control> _controls = [];
 
     public void Add(Control control) => _controls.Add(control);
+
     public void Remove(Control control) => _controls.Remove(control);
 
     public void RefreshStates()
     {
-        for (var i = 0; i < _controls.Count; i++) _controls[i].RefreshState();
+        for (var i = 0; i < _controls.Count; i++)
+            _controls[i].RefreshState();
     }
 
     public bool CanFocus(Control control) => TakesKeys(control) && CanReach(control);
@@ -33,16 +35,19 @@ internal sealed class FocusMap(UiWorld world)
         var (best, bestScore) = ((Control?)null, float.MaxValue);
         foreach (var control in _controls)
         {
-            if (control == start || !TakesKeys(control)) continue;
+            if (control == start || !TakesKeys(control))
+                continue;
             var to = world.BoundsOf(control.RectTransform);
             var way = to.Center - from.Center;
             // A wide one below a narrow one does not lie to its right, wherever its middle is.
-            if (Vector2.Dot(way, direction) < Vector2.Dot(Vector2.Max(from.Size, to.Size), forward) / 2) continue;
+            if (Vector2.Dot(way, direction) < Vector2.Dot(Vector2.Max(from.Size, to.Size), forward) / 2)
+                continue;
             // Between the facing edges; elements that overlap sideways lie straight ahead.
             var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
-            if (score >= bestScore || !CanReach(control)) continue;
+            if (score >= bestScore || !CanReach(control))
+                continue;
             (best, bestScore) = (control, score);
         }
         return best == null || best.Transform.Parent == start.Transform.Parent ? best : ChosenBeside(best);
@@ -51,7 +56,8 @@ internal sealed class FocusMap(UiWorld world)
     public Control? Main()
     {
         for (var i = _controls.Count - 1; i >= 0; i--)
-            if (_controls[i].IsMain && CanFocus(_controls[i])) return _controls[i];
+            if (_controls[i].IsMain && CanFocus(_controls[i]))
+                return _controls[i];
         return null;
     }
 
@@ -61,9 +67,11 @@ internal sealed class FocusMap(UiWorld world)
         var (first, best) = ((Control?)null, float.MaxValue);
         foreach (var control in _controls)
         {
-            if (control is Button { IsBack: true } || !TakesKeys(control)) continue;
+            if (control is Button { IsBack: true } || !TakesKeys(control))
+                continue;
             var corner = world.BoundsOf(control.RectTransform).Min;
-            if (corner.X + corner.Y * 2 < best && IsInSight(control)) (first, best) = (control, corner.X + corner.Y * 2);
+            if (corner.X + corner.Y * 2 < best && IsInSight(control))
+                (first, best) = (control, corner.X + corner.Y * 2);
         }
         return first == null ? null : ChosenBeside(first);
     }
@@ -71,17 +79,24 @@ internal sealed class FocusMap(UiWorld world)
     public Button? Back()
     {
         for (var i = _controls.Count - 1; i >= 0; i--)
-            if (_controls[i] is Button { IsBack: true } button && CanReach(button)) return button;
+            if (_controls[i] is Button { IsBack: true } button && CanReach(button))
+                return button;
         return null;
     }
 
     /// <summary>The one that now stands where another has just gone, as "select" does for "buy".</summary>
     public Control? InPlaceOf(Control gone)
     {
-        if (gone.IsGone() || gone.IsLive) return null;
+        if (gone.IsGone() || gone.IsLive)
+            return null;
         var place = world.BoundsOf(gone.RectTransform).Center;
         foreach (var control in _controls)
-            if (control.Transform.Parent == gone.Transform.Parent && world.BoundsOf(control.RectTransform).Contains(place) && CanFocus(control)) return control;
+            if (
+                control.Transform.Parent == gone.Transform.Parent
+                && world.BoundsOf(control.RectTransform).Contains(place)
+                && CanFocus(control)
+            )
+                return control;
         return null;
     }
 
@@ -89,22 +104,26 @@ internal sealed class FocusMap(UiWorld world)
     private Control ChosenBeside(Control entered)
     {
         foreach (var control in _controls)
-            if (control.IsChosen && control.Transform.Parent == entered.Transform.Parent && CanFocus(control)) return control;
+            if (control.IsChosen && control.Transform.Parent == entered.Transform.Parent && CanFocus(control))
+                return control;
         return entered;
     }
 
     private static bool TakesKeys(Control control)
     {
-        if (!control.TakesFocus || !control.IsUsable) return false;
+        if (!control.TakesFocus || !control.IsUsable)
+            return false;
         for (var item = control.SceneObject; item != null; item = item.Parent)
-            if (item.Get<CanvasGroup>() is { IsLive: true, TakesFocus: false }) return false;
+            if (item.Get<CanvasGroup>() is { IsLive: true, TakesFocus: false })
+                return false;
         return true;
     }
 
     private bool IsInSight(UiComponent element)
     {
         for (var hit = world.Hit(world.BoundsOf(element.RectTransform).Center); hit != null; hit = hit.Parent)
-            if (hit == element.SceneObject) return true;
+            if (hit == element.SceneObject)
+                return true;
         return false;
     }
 }

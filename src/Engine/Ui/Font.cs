@@ -21,14 +21,23 @@ public sealed class Font
     /// <param name="capHeight">The height of capitals as a part of the type size.</param>
     /// <param name="texelsPerSize">Texels of the atlas to one type size.</param>
     /// <param name="kerning">What to add between two characters: the first one shifted left by 16 bits, and the second.</param>
-    public Font(string name, GlyphAtlas atlas, float capHeight, float texelsPerSize, char[] characters, Glyph[] glyphs, Dictionary<uint, float> kerning)
+    public Font(
+        string name,
+        GlyphAtlas atlas,
+        float capHeight,
+        float texelsPerSize,
+        char[] characters,
+        Glyph[] glyphs,
+        Dictionary<uint, float> kerning
+    )
     {
         (Name, Atlas, CapHeight, TexelsPerSize) = (name, atlas, capHeight, texelsPerSize);
         (_characters, _glyphs, _kerning) = (characters, glyphs, kerning);
         _index = new ushort[characters.Max() + 1];
         var unknown = (ushort)Math.Max(0, Array.IndexOf(characters, Unknown));
         Array.Fill(_index, unknown);
-        for (var i = 0; i < characters.Length; i++) _index[characters[i]] = (ushort)i;
+        for (var i = 0; i < characters.Length; i++)
+            _index[characters[i]] = (ushort)i;
     }
 
     public string Name { get; }
@@ -72,7 +81,8 @@ public sealed class Font
         from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(glyphs.AsSpan()));
         var pairs = from.ReadInt32();
         var kerning = new Dictionary<uint, float>(pairs);
-        for (var i = 0; i < pairs; i++) kerning.Add(from.ReadUInt32(), from.ReadSingle());
+        for (var i = 0; i < pairs; i++)
+            kerning.Add(from.ReadUInt32(), from.ReadSingle());
         return new Font(name, atlas, capHeight, texelsPerSize, characters, glyphs, kerning);
     }
 }

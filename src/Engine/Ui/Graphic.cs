@@ -3,13 +3,34 @@ namespace Slipline.Engine.Ui;
 /// <summary>Something to be seen in a canvas.</summary>
 public abstract class Graphic : UiComponent
 {
-    public Color Color { get; set { if (field == value) return; field = value; Redraw(); } } = Color.White;
+    public Color Color
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = Color.White;
 
     /// <summary>The pointer hits it, and nothing behind it.</summary>
-    public bool IsTarget { get; set { if (field == value) return; field = value; Redraw(); } }
+    public bool IsTarget
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     public abstract void Draw(UiPen pen);
 
     protected override void OnEnabled() => Relayout();
+
     protected override void OnDisabled() => Relayout();
 }

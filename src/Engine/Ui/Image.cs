@@ -1,48 +1,168 @@
 namespace Slipline.Engine.Ui;
 
-public enum FillKind { None, ToRight, ToLeft, ToTop, ToBottom, Radial }
+public enum FillKind
+{
+    None,
+    ToRight,
+    ToLeft,
+    ToTop,
+    ToBottom,
+    Radial,
+}
 
 /// <summary>A coloured box or a picture, with round corners, a frame, a soft shadow, and a fill that shows only a part.</summary>
 public sealed class Image : Graphic
 {
     /// <summary>None: a plain box.</summary>
-    public Sprite? Sprite { get; set { if (field == value) return; field = value; Redraw(); } }
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>The colour at the bottom edge, where it differs from the top.</summary>
-    public Color? ColorBelow { get; set { if (field == value) return; field = value; Redraw(); } }
+    public Color? ColorBelow
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary><see cref="ColorBelow"/> is at the right edge instead.</summary>
-    public bool ShadesSideways { get; set { if (field == value) return; field = value; Redraw(); } }
+    public bool ShadesSideways
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
-    public float Radius { get; set { if (field == value) return; field = value; Redraw(); } }
+    public float Radius
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Draws only a frame of this width.</summary>
-    public float Border { get; set { if (field == value) return; field = value; Redraw(); } }
+    public float Border
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>A soft shadow under the box.</summary>
-    public Shadow? Shadow { get; set { if (field == value) return; field = value; Redraw(); } }
+    public Shadow? Shadow
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
-    public FillKind Fill { get; set { if (field == value) return; field = value; Redraw(); } }
+    public FillKind Fill
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>0 to 1, in the direction of <see cref="Fill"/>; radial fills go clockwise from the top.</summary>
-    public float FillAmount { get; set { value = Math.Clamp(value, 0, 1); if (field == value) return; field = value; Redraw(); } } = 1;
+    public float FillAmount
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = 1;
 
     /// <summary>Fits the sprite into the rectangle without stretching it.</summary>
-    public bool KeepsAspect { get; set { if (field == value) return; field = value; Redraw(); } } = true;
+    public bool KeepsAspect
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = true;
 
     /// <summary>Leans to the right by this many units from bottom to top.</summary>
-    public float Slant { get; set { if (field == value) return; field = value; Redraw(); } }
+    public float Slant
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     public override void Draw(UiPen pen)
     {
-        if (Fill != FillKind.None && FillAmount <= 0) return;
+        if (Fill != FillKind.None && FillAmount <= 0)
+            return;
         var rect = RectTransform.Rect;
-        var style = new BoxStyle { Radius = Radius, Border = Border, Sideways = ShadesSideways, Turn = Fill == FillKind.Radial ? FillAmount : 1 };
-        if (Shadow is { } shadow) pen.Box(shadow.Under(rect), shadow.Color, new BoxStyle { Radius = Radius + shadow.Softness / 2, Softness = shadow.Softness });
-        if (Color.A <= 0 && (ColorBelow?.A ?? 0) <= 0) return;
+        var style = new BoxStyle
+        {
+            Radius = Radius,
+            Border = Border,
+            Sideways = ShadesSideways,
+            Turn = Fill == FillKind.Radial ? FillAmount : 1,
+        };
+        if (Shadow is { } shadow)
+            pen.Box(shadow.Under(rect), shadow.Color, new BoxStyle { Radius = Radius + shadow.Softness / 2, Softness = shadow.Softness });
+        if (Color.A <= 0 && (ColorBelow?.A ?? 0) <= 0)
+            return;
         pen.Slant = Slant / MathF.Max(rect.Height, 1);
-        if (Sprite == null) pen.Box(rect, FilledPart(), Color, ColorBelow ?? Color, style);
-        else DrawSprite(pen, KeepsAspect ? FitInto(rect, Sprite.Size) : rect, Sprite, style);
+        if (Sprite == null)
+            pen.Box(rect, FilledPart(), Color, ColorBelow ?? Color, style);
+        else
+            DrawSprite(pen, KeepsAspect ? FitInto(rect, Sprite.Size) : rect, Sprite, style);
         pen.Slant = 0;
     }
 
@@ -51,27 +171,35 @@ public sealed class Image : Graphic
         var shown = FilledPart();
         var cut = new Rect(
             rect.Min + rect.Size * new Vector2(shown.X, 1 - shown.W),
-            rect.Size * new Vector2(shown.Z - shown.X, shown.W - shown.Y));
+            rect.Size * new Vector2(shown.Z - shown.X, shown.W - shown.Y)
+        );
         var size = new Vector2(sprite.Part.Z - sprite.Part.X, sprite.Part.W - sprite.Part.Y);
         var part = new Vector4(
-            sprite.Part.X + size.X * shown.X, sprite.Part.Y + size.Y * shown.Y,
-            sprite.Part.X + size.X * shown.Z, sprite.Part.Y + size.Y * shown.W);
-        if (sprite.Atlas is { } atlas) pen.Glyph(cut, atlas, part, rect.Width / sprite.Size.X, Color, ColorBelow ?? Color, turn: style.Turn);
-        else pen.Sprite(cut, sprite.Texture!, part, Color, style);
+            sprite.Part.X + size.X * shown.X,
+            sprite.Part.Y + size.Y * shown.Y,
+            sprite.Part.X + size.X * shown.Z,
+            sprite.Part.Y + size.Y * shown.W
+        );
+        if (sprite.Atlas is { } atlas)
+            pen.Glyph(cut, atlas, part, rect.Width / sprite.Size.X, Color, ColorBelow ?? Color, turn: style.Turn);
+        else
+            pen.Sprite(cut, sprite.Texture!, part, Color, style);
     }
 
-    private Vector4 FilledPart() => Fill switch
-    {
-        FillKind.ToRight => new Vector4(0, 0, FillAmount, 1),
-        FillKind.ToLeft => new Vector4(1 - FillAmount, 0, 1, 1),
-        FillKind.ToTop => new Vector4(0, 1 - FillAmount, 1, 1),
-        FillKind.ToBottom => new Vector4(0, 0, 1, FillAmount),
-        _ => new Vector4(0, 0, 1, 1),
-    };
+    private Vector4 FilledPart() =>
+        Fill switch
+        {
+            FillKind.ToRight => new Vector4(0, 0, FillAmount, 1),
+            FillKind.ToLeft => new Vector4(1 - FillAmount, 0, 1, 1),
+            FillKind.ToTop => new Vector4(0, 1 - FillAmount, 1, 1),
+            FillKind.ToBottom => new Vector4(0, 0, 1, FillAmount),
+            _ => new Vector4(0, 0, 1, 1),
+        };
 
     private static Rect FitInto(Rect rect, Vector2 size)
     {
-        if (size.X <= 0 || size.Y <= 0) return rect;
+        if (size.X <= 0 || size.Y <= 0)
+            return rect;
         var fitted = size * MathF.Min(rect.Width / size.X, rect.Height / size.Y);
         return new Rect(rect.Center - fitted / 2, fitted);
     }

@@ -2,8 +2,19 @@ using System.Text;
 
 namespace Slipline.Engine.Ui;
 
-public enum TextAlign { Left, Center, Right }
-public enum VerticalAlign { Top, Middle, Bottom }
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}
+
+public enum VerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}
 
 /// <summary>
 /// A text. It copies what it is given, so one shared builder can fill many labels. Letters are placed so that capitals
@@ -26,33 +37,134 @@ public sealed class Label : Graphic, IPreferredSize
         get => _string ??= new string(_text, 0, _length);
         set
         {
-            if (!Take(value)) return;
+            if (!Take(value))
+                return;
             _string = value;
         }
     }
 
-    public required Font Font { get; set { if (field == value) return; field = value; Reflow(); } }
+    public required Font Font
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    }
 
     /// <summary>The type size in canvas units; capitals are about 0.7 of it high.</summary>
-    public float Size { get; set { if (field == value) return; field = value; Reflow(); } } = 32;
+    public float Size
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    } = 32;
 
     /// <summary>Shrinks the letters down to this size where the text would not fit; 0: never.</summary>
-    public float SmallestSize { get; set { if (field == value) return; field = value; Reflow(); } }
+    public float SmallestSize
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    }
 
     /// <summary>From line to line, as a part of the type size.</summary>
-    public float LineHeight { get; set { if (field == value) return; field = value; Reflow(); } } = 1.25f;
+    public float LineHeight
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    } = 1.25f;
 
     /// <summary>Added between letters, as a part of the type size.</summary>
-    public float Spacing { get; set { if (field == value) return; field = value; Reflow(); } }
+    public float Spacing
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    }
 
-    public TextAlign Align { get; set { if (field == value) return; field = value; Redraw(); } }
-    public VerticalAlign VerticalAlign { get; set { if (field == value) return; field = value; Redraw(); } } = VerticalAlign.Middle;
+    public TextAlign Align
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
+    public VerticalAlign VerticalAlign
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = VerticalAlign.Middle;
 
     /// <summary>Breaks lines at the width of the element.</summary>
-    public bool Wraps { get; set { if (field == value) return; field = value; Reflow(); } }
+    public bool Wraps
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    }
 
-    public bool Capitals { get; set { if (field == value) return; field = value; Reflow(); } }
-    public Shadow? Shadow { get; set { if (field == value) return; field = value; Redraw(); } }
+    public bool Capitals
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reflow();
+        }
+    }
+    public Shadow? Shadow
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Copies the builder's text; allocates nothing once the label has held as long a text.</summary>
     public void SetText(StringBuilder text)
@@ -61,10 +173,12 @@ public sealed class Label : Graphic, IPreferredSize
         var at = 0;
         foreach (var chunk in text.GetChunks())
         {
-            if (same && !chunk.Span.SequenceEqual(_text.AsSpan(at, chunk.Length))) same = false;
+            if (same && !chunk.Span.SequenceEqual(_text.AsSpan(at, chunk.Length)))
+                same = false;
             at += chunk.Length;
         }
-        if (same) return;
+        if (same)
+            return;
         Reserve(text.Length);
         text.CopyTo(0, _text, text.Length);
         _length = text.Length;
@@ -74,7 +188,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     public void SetText(ReadOnlySpan<char> text)
     {
-        if (Take(text)) _string = null;
+        if (Take(text))
+            _string = null;
     }
 
     /// <summary>The width of the text on one line per paragraph.</summary>
@@ -95,11 +210,24 @@ public sealed class Label : Graphic, IPreferredSize
 
     public override void Draw(UiPen pen)
     {
-        if (_length == 0 || Color.A <= 0) return;
+        if (_length == 0 || Color.A <= 0)
+            return;
         var rect = RectTransform.Rect;
         _shownSize = FitInto(rect.Size);
         if (Shadow is { } shadow)
-            DrawLetters(pen, rect with { Min = rect.Min + shadow.Offset }, shadow.Color with { A = shadow.Color.A * Color.A }, shadow.Softness, plain: true);
+            DrawLetters(
+                pen,
+                rect with
+                {
+                    Min = rect.Min + shadow.Offset,
+                },
+                shadow.Color with
+                {
+                    A = shadow.Color.A * Color.A,
+                },
+                shadow.Softness,
+                plain: true
+            );
         DrawLetters(pen, rect, Color, 0, plain: false);
     }
 
@@ -108,13 +236,18 @@ public sealed class Label : Graphic, IPreferredSize
     {
         var size = Size;
         Flow(Wraps ? room.X / size : float.PositiveInfinity);
-        if (SmallestSize <= 0) return size;
-        while (size > SmallestSize && (_block.Width * size > room.X + 0.5f || (_block.Lines.Length - 1) * LineHeight * size + Font.CapHeight * size > room.Y))
+        if (SmallestSize <= 0)
+            return size;
+        while (
+            size > SmallestSize
+            && (_block.Width * size > room.X + 0.5f || (_block.Lines.Length - 1) * LineHeight * size + Font.CapHeight * size > room.Y)
+        )
         {
             // A single line shrinks at once, several step by step, since each step may join lines.
             size = Wraps ? size - SmallestStep : MathF.Min(size - SmallestStep, room.X / _block.Width);
             size = MathF.Max(size, SmallestSize);
-            if (Wraps) Flow(room.X / size);
+            if (Wraps)
+                Flow(room.X / size);
         }
         return size;
     }
@@ -136,13 +269,27 @@ public sealed class Label : Graphic, IPreferredSize
         foreach (var line in lines)
         {
             var spare = rect.Width - line.Width * size;
-            var x = rect.Min.X + (Align == TextAlign.Left ? 0 : Align == TextAlign.Center ? spare / 2 : spare);
+            var x =
+                rect.Min.X
+                + (
+                    Align == TextAlign.Left ? 0
+                    : Align == TextAlign.Center ? spare / 2
+                    : spare
+                );
             foreach (ref readonly var letter in _block.Letters.Slice(line.First, line.Count))
             {
                 ref readonly var glyph = ref Font[letter.Character];
                 var at = new Vector2(x + letter.X * size, baseline);
                 var shown = plain || letter.Color is not { } own ? color : own with { A = own.A * color.A };
-                pen.Glyph(new Rect(at + glyph.Box.Min * size, glyph.Box.Size * size), Font.Atlas, glyph.Part, unitsPerTexel, shown, shown, softness);
+                pen.Glyph(
+                    new Rect(at + glyph.Box.Min * size, glyph.Box.Size * size),
+                    Font.Atlas,
+                    glyph.Part,
+                    unitsPerTexel,
+                    shown,
+                    shown,
+                    softness
+                );
             }
             baseline -= step;
         }
@@ -150,7 +297,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     private bool Take(ReadOnlySpan<char> text)
     {
-        if (text.SequenceEqual(_text.AsSpan(0, _length))) return false;
+        if (text.SequenceEqual(_text.AsSpan(0, _length)))
+            return false;
         Reserve(text.Length);
         text.CopyTo(_text);
         _length = text.Length;
@@ -160,7 +308,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     private void Reserve(int length)
     {
-        if (_text.Length < length) _text = new char[Math.Max(16, length * 3 / 2)];
+        if (_text.Length < length)
+            _text = new char[Math.Max(16, length * 3 / 2)];
     }
 
     private void Reflow()
@@ -171,7 +320,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     private void Flow(float width)
     {
-        if (width == _blockWidth) return;
+        if (width == _blockWidth)
+            return;
         _block.Set(_text.AsSpan(0, _length), Font, width, Spacing, Capitals);
         _blockWidth = width;
     }

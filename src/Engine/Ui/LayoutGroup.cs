@@ -12,7 +12,8 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
 
     public float PreferredHeight(float width)
     {
-        if (_height is not { } known || known.ForWidth != width) _height = known = (width, MeasureHeight(width));
+        if (_height is not { } known || known.ForWidth != width)
+            _height = known = (width, MeasureHeight(width));
         return known.Height;
     }
 
@@ -32,7 +33,8 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
 
     internal void ArrangeIfStale()
     {
-        if (!IsStale) return;
+        if (!IsStale)
+            return;
         Arrange();
         IsStale = false;
     }
@@ -59,6 +61,7 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
     {
         rect.SceneObject.Get<LayoutGroup>()?.ArrangeIfStale();
         foreach (var child in rect.Children)
-            if (child is RectTransform { SceneObject.ActiveSelf: true } element) Rebuild(element);
+            if (child is RectTransform { SceneObject.ActiveSelf: true } element)
+                Rebuild(element);
     }
 }

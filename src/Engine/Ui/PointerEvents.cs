@@ -21,11 +21,32 @@ public sealed class PointerEvent
 // What a component can ask to be told. The element under the pointer is asked first, then what lies above it in the
 // hierarchy; the first that wants the event has it.
 
-public interface IPointerHover { void PointerEnter(); void PointerExit(); }
-public interface IPointerPress { void PointerDown(PointerEvent e); void PointerUp(PointerEvent e); }
+public interface IPointerHover
+{
+    void PointerEnter();
+    void PointerExit();
+}
+
+public interface IPointerPress
+{
+    void PointerDown(PointerEvent e);
+    void PointerUp(PointerEvent e);
+}
 
 /// <summary>Pressed and released on the same element, without a drag between.</summary>
-public interface IPointerClick { void PointerClick(PointerEvent e); }
+public interface IPointerClick
+{
+    void PointerClick(PointerEvent e);
+}
 
-public interface IPointerDrag { void DragStart(PointerEvent e); void Drag(PointerEvent e); void DragEnd(PointerEvent e); }
-public interface IPointerWheel { void Wheel(PointerEvent e); }
+public interface IPointerDrag
+{
+    void DragStart(PointerEvent e);
+    void Drag(PointerEvent e);
+    void DragEnd(PointerEvent e);
+}
+
+public interface IPointerWheel
+{
+    void Wheel(PointerEvent e);
+}

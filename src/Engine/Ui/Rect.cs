@@ -3,7 +3,8 @@ namespace Slipline.Engine.Ui;
 /// <summary>An upright rectangle. Y points up, as everywhere in the UI.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Size)
 {
-    public Rect(float x, float y, float width, float height) : this(new Vector2(x, y), new Vector2(width, height)) { }
+    public Rect(float x, float y, float width, float height)
+        : this(new Vector2(x, y), new Vector2(width, height)) { }
 
     public Vector2 Max => Min + Size;
     public Vector2 Center => Min + Size / 2;
@@ -29,8 +30,11 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 /// <summary>Room inside the four edges of a rectangle.</summary>
 public readonly record struct Insets(float Left, float Bottom, float Right, float Top)
 {
-    public Insets(float all) : this(all, all, all, all) { }
-    public Insets(float horizontal, float vertical) : this(horizontal, vertical, horizontal, vertical) { }
+    public Insets(float all)
+        : this(all, all, all, all) { }
+
+    public Insets(float horizontal, float vertical)
+        : this(horizontal, vertical, horizontal, vertical) { }
 
     public static implicit operator Insets(float all) => new(all);
 }

@@ -19,9 +19,33 @@ public sealed class RectTransform : Transform
     /// <summary>The rectangle that everything below it was placed in.</summary>
     private Rect _shape = new(-50, -50, 100, 100);
 
-    public Vector2 AnchorMin { get => _anchorMin; set { _anchorMin = value; Place(AnchoredPosition); } }
-    public Vector2 AnchorMax { get => _anchorMax; set { _anchorMax = value; Place(AnchoredPosition); } }
-    public Vector2 Pivot { get => _pivot; set { _pivot = value; Place(AnchoredPosition); } }
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set
+        {
+            _anchorMin = value;
+            Place(AnchoredPosition);
+        }
+    }
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set
+        {
+            _anchorMax = value;
+            Place(AnchoredPosition);
+        }
+    }
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set
+        {
+            _pivot = value;
+            Place(AnchoredPosition);
+        }
+    }
 
     /// <summary>How much larger the element is than the span of its anchors.</summary>
     public Vector2 SizeDelta
@@ -29,7 +53,8 @@ public sealed class RectTransform : Transform
         get => _sizeDelta;
         set
         {
-            if (value == _sizeDelta) return;
+            if (value == _sizeDelta)
+                return;
             _sizeDelta = value;
             Place(AnchoredPosition);
             OwnSize = _size;
@@ -79,7 +104,17 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>The size that it was given, while a layout group may have made it another one.</summary>
-    public Vector2 OwnSize { get; private set { if (field == value) return; field = value; TellGroupAbove(); } } = new(100);
+    public Vector2 OwnSize
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            TellGroupAbove();
+        }
+    } = new(100);
 
     /// <summary>The element in its own space, where the pivot is at 0.</summary>
     public Rect Rect => new(-_pivot * _size, _size);
@@ -110,7 +145,8 @@ public sealed class RectTransform : Transform
     {
         for (var rect = this; rect != null; rect = rect.Parent as RectTransform)
         {
-            if (rect.Canvas == null) continue;
+            if (rect.Canvas == null)
+                continue;
             rect.Canvas.IsStale = true;
             return;
         }
@@ -126,12 +162,14 @@ public sealed class RectTransform : Transform
 
     private void TellGroupAbove()
     {
-        for (var above = Parent; above?.SceneObject.Get<LayoutGroup>() is { } group; above = above.Parent) group.Invalidate();
+        for (var above = Parent; above?.SceneObject.Get<LayoutGroup>() is { } group; above = above.Parent)
+            group.Invalidate();
     }
 
     protected override void OnMoved()
     {
-        if (Parent != _placedIn) _placedIn = null;
+        if (Parent != _placedIn)
+            _placedIn = null;
         Redraw();
     }
 
@@ -141,7 +179,8 @@ public sealed class RectTransform : Transform
     {
         foreach (var child in Children)
         {
-            if (child is not RectTransform rect || rect._placedIn == this) continue;
+            if (child is not RectTransform rect || rect._placedIn == this)
+                continue;
             rect.ForgetCanvas();
             rect.Place(rect.AnchoredPosition);
         }
@@ -156,18 +195,22 @@ public sealed class RectTransform : Transform
         _reference = parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
         _anchored = anchored;
         _placed = _reference + anchored;
-        if (_placed != new Vector2(LocalPosition.X, LocalPosition.Y)) LocalPosition = new Vector3(_placed, LocalPosition.Z);
-        if (Rect == _shape) return;
+        if (_placed != new Vector2(LocalPosition.X, LocalPosition.Y))
+            LocalPosition = new Vector3(_placed, LocalPosition.Z);
+        if (Rect == _shape)
+            return;
         _shape = Rect;
         SceneObject?.Get<LayoutGroup>()?.Resized();
         foreach (var child in Children)
-            if (child is RectTransform rect) rect.Place(rect.AnchoredPosition);
+            if (child is RectTransform rect)
+                rect.Place(rect.AnchoredPosition);
         Redraw();
     }
 
     private void ForgetCanvas()
     {
         Canvas = null;
-        foreach (var child in Children) (child as RectTransform)?.ForgetCanvas();
+        foreach (var child in Children)
+            (child as RectTransform)?.ForgetCanvas();
     }
 }

@@ -11,7 +11,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 
     private const float SlowestGlide = 10;
     private const float SpringSeconds = 0.08f;
-    private const float WheelStep = 160, WheelSeconds = 0.08f;
+    private const float WheelStep = 160,
+        WheelSeconds = 0.08f;
 
     private bool _isDragged;
     private Vector2 _speed;
@@ -38,12 +39,14 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 
     public virtual void Drag(PointerEvent e)
     {
-        if (!_isDragged) return;
+        if (!_isDragged)
+            return;
         _dragged += e.Delta * Axes;
         var inside = Inside(_dragged);
         Content.AnchoredPosition = inside + Resisted(_dragged - inside);
         var seconds = Host.Clock.UnscaledDeltaTime;
-        if (seconds > 0) _speed = Vector2.Lerp(_speed, e.Delta * Axes / seconds, 0.5f);
+        if (seconds > 0)
+            _speed = Vector2.Lerp(_speed, e.Delta * Axes / seconds, 0.5f);
     }
 
     public virtual void DragEnd(PointerEvent e) => _isDragged = false;
@@ -67,11 +70,15 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         var window = RectTransform.Rect;
         var move = new Vector2(
             Shift(low.X - margin, high.X + margin, window.Min.X, window.Max.X),
-            Shift(low.Y - margin, high.Y + margin, window.Min.Y, window.Max.Y));
+            Shift(low.Y - margin, high.Y + margin, window.Min.Y, window.Max.Y)
+        );
         _speed = Vector2.Zero;
         _wheel = Inside(Content.AnchoredPosition + move * Axes) - Content.AnchoredPosition;
 
-        static float Shift(float from, float to, float least, float most) => from < least ? least - from : to > most ? most - to : 0;
+        static float Shift(float from, float to, float least, float most) =>
+            from < least ? least - from
+            : to > most ? most - to
+            : 0;
     }
 
     public void Update()
@@ -79,7 +86,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         if (_isDragged)
         {
             // A finger that rests before it lets go leaves the contents at rest.
-            if (Host.Input.Pointer == _lastPointer) _speed *= 0.7f;
+            if (Host.Input.Pointer == _lastPointer)
+                _speed *= 0.7f;
             _lastPointer = Host.Input.Pointer;
             return;
         }
@@ -87,11 +95,14 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         var at = Content.AnchoredPosition;
         var next = at + _speed * seconds;
         _speed *= MathF.Pow(SpeedLeft, seconds);
-        if (_speed.LengthSquared() < SlowestGlide * SlowestGlide) _speed = Vector2.Zero;
+        if (_speed.LengthSquared() < SlowestGlide * SlowestGlide)
+            _speed = Vector2.Zero;
 
         var step = _wheel * (1 - MathF.Exp(-seconds / WheelSeconds));
-        if (_wheel.LengthSquared() < 1) (step, _wheel) = (_wheel, Vector2.Zero);
-        else _wheel -= step;
+        if (_wheel.LengthSquared() < 1)
+            (step, _wheel) = (_wheel, Vector2.Zero);
+        else
+            _wheel -= step;
         next += step;
 
         var inside = Inside(next);
@@ -102,7 +113,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
             _wheel = Vector2.Zero;
             next = beyond.LengthSquared() < 0.25f ? inside : inside + beyond;
         }
-        if (next != at) Content.AnchoredPosition = next;
+        if (next != at)
+            Content.AnchoredPosition = next;
     }
 
     private Vector2 _lastPointer;
@@ -112,7 +124,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         var end = End;
         return new Vector2(
             Horizontal ? Math.Clamp(position.X, end.X, 0) : position.X,
-            Vertical ? Math.Clamp(position.Y, 0, end.Y) : position.Y);
+            Vertical ? Math.Clamp(position.Y, 0, end.Y) : position.Y
+        );
     }
 
     /// <summary>The further beyond the end, the harder it pulls back.</summary>

@@ -1,24 +1,105 @@
 namespace Slipline.Engine.Ui;
 
-public enum StackDirection { Down, Right }
-public enum StackAlign { Start, Middle, End, Stretch }
+public enum StackDirection
+{
+    Down,
+    Right,
+}
+
+public enum StackAlign
+{
+    Start,
+    Middle,
+    End,
+    Stretch,
+}
 
 /// <summary>Elements one below the other, or side by side from left to right.</summary>
 public sealed class Stack : LayoutGroup
 {
-    public StackDirection Direction { get; set { if (field == value) return; field = value; Relayout(); } }
-    public float Gap { get; set { if (field == value) return; field = value; Relayout(); } }
-    public Insets Padding { get; set { if (field == value) return; field = value; Relayout(); } }
+    public StackDirection Direction
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
+    public float Gap
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
+    public Insets Padding
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
 
     /// <summary>Where the elements stand across the direction. Stretch leaves those alone that say their own width.</summary>
-    public StackAlign Align { get; set { if (field == value) return; field = value; Relayout(); } }
+    public StackAlign Align
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
 
     /// <summary>Where the elements stand along the direction, if there is room left. Stretch spreads them.</summary>
-    public StackAlign Spread { get; set { if (field == value) return; field = value; Relayout(); } }
+    public StackAlign Spread
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
 
     /// <summary>Takes the width, or the height, that its contents want, unless another group places it.</summary>
-    public bool FitsWidth { get; set { if (field == value) return; field = value; Relayout(); } }
-    public bool FitsHeight { get; set { if (field == value) return; field = value; Relayout(); } }
+    public bool FitsWidth
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
+    public bool FitsHeight
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+        }
+    }
 
     private bool IsRow => Direction == StackDirection.Right;
 
@@ -27,7 +108,8 @@ public sealed class Stack : LayoutGroup
         var (sum, widest, count) = (0f, 0f, 0);
         for (var i = 0; i < RectTransform.Children.Count; i++)
         {
-            if (!Counts(RectTransform.Children[i])) continue;
+            if (!Counts(RectTransform.Children[i]))
+                continue;
             var width = WidthOf((RectTransform)RectTransform.Children[i]);
             (sum, widest, count) = (sum + width, MathF.Max(widest, width), count + 1);
         }
@@ -41,7 +123,8 @@ public sealed class Stack : LayoutGroup
         var share = IsRow ? ShareOf(room, alongWidth: true, 0) : default;
         for (var i = 0; i < RectTransform.Children.Count; i++)
         {
-            if (!Counts(RectTransform.Children[i])) continue;
+            if (!Counts(RectTransform.Children[i]))
+                continue;
             var child = (RectTransform)RectTransform.Children[i];
             var height = HeightOf(child, IsRow ? share.Of(child, WidthOf(child)) : AcrossWidth(child, room));
             (sum, tallest, count) = (sum + height, MathF.Max(tallest, height), count + 1);
@@ -54,19 +137,28 @@ public sealed class Stack : LayoutGroup
         var size = RectTransform.Size;
         if (RectTransform.Parent?.SceneObject.Get<LayoutGroup>() == null || !Counts(RectTransform))
         {
-            if (FitsWidth) size.X = PreferredWidth;
-            if (FitsHeight) size.Y = PreferredHeight(size.X);
-            if (size != RectTransform.Size) RectTransform.Size = size;
+            if (FitsWidth)
+                size.X = PreferredWidth;
+            if (FitsHeight)
+                size.Y = PreferredHeight(size.X);
+            if (size != RectTransform.Size)
+                RectTransform.Size = size;
         }
 
         var room = size - new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
         var share = ShareOf(IsRow ? room.X : room.Y, IsRow, room.X);
         var spare = share.Grow > 0 ? 0 : share.Spare;
         var gap = Gap + (Spread == StackAlign.Stretch && share.Count > 1 ? MathF.Max(spare, 0) / (share.Count - 1) : 0);
-        var at = Spread switch { StackAlign.Middle => spare / 2, StackAlign.End => spare, _ => 0 };
+        var at = Spread switch
+        {
+            StackAlign.Middle => spare / 2,
+            StackAlign.End => spare,
+            _ => 0,
+        };
         for (var i = 0; i < RectTransform.Children.Count; i++)
         {
-            if (!Counts(RectTransform.Children[i])) continue;
+            if (!Counts(RectTransform.Children[i]))
+                continue;
             var child = (RectTransform)RectTransform.Children[i];
             if (IsRow)
             {
@@ -85,7 +177,13 @@ public sealed class Stack : LayoutGroup
         }
     }
 
-    private float Offset(float spare) => Align switch { StackAlign.Middle => spare / 2, StackAlign.End => spare, _ => 0 };
+    private float Offset(float spare) =>
+        Align switch
+        {
+            StackAlign.Middle => spare / 2,
+            StackAlign.End => spare,
+            _ => 0,
+        };
 
     private float AcrossWidth(RectTransform child, float room) =>
         Align == StackAlign.Stretch && child.SceneObject.Get<LayoutItem>()?.Width == null ? room : MathF.Min(WidthOf(child), room);
@@ -95,7 +193,8 @@ public sealed class Stack : LayoutGroup
         var (spare, grow, count) = (room, 0f, 0);
         for (var i = 0; i < RectTransform.Children.Count; i++)
         {
-            if (!Counts(RectTransform.Children[i])) continue;
+            if (!Counts(RectTransform.Children[i]))
+                continue;
             var child = (RectTransform)RectTransform.Children[i];
             spare -= (alongWidth ? WidthOf(child) : HeightOf(child, AcrossWidth(child, width))) + (count > 0 ? Gap : 0);
             grow += child.SceneObject.Get<LayoutItem>()?.Grow ?? 0;
@@ -108,6 +207,8 @@ public sealed class Stack : LayoutGroup
     private readonly record struct Share(float Spare, float Grow, int Count)
     {
         public float Of(RectTransform child, float length) =>
-            Grow > 0 && child.SceneObject.Get<LayoutItem>() is { Grow: > 0 } item ? MathF.Max(0, length + Spare * item.Grow / Grow) : length;
+            Grow > 0 && child.SceneObject.Get<LayoutItem>() is { Grow: > 0 } item
+                ? MathF.Max(0, length + Spare * item.Grow / Grow)
+                : length;
     }
 }

@@ -8,12 +8,14 @@ namespace Slipline.Engine.Ui;
 /// </summary>
 public sealed class TextBlock
 {
-    private const string ColorTag = "<color=#", ColorEnd = "</color>";
+    private const string ColorTag = "<color=#",
+        ColorEnd = "</color>";
     private const int DeepestNesting = 4;
 
     private Letter[] _letters = new Letter[16];
     private Line[] _lines = new Line[2];
-    private int _letterCount, _lineCount;
+    private int _letterCount,
+        _lineCount;
 
     /// <summary>A visible letter; its place is given in type sizes from the start of its line.</summary>
     public readonly record struct Letter(char Character, float X, Color? Color);
@@ -41,21 +43,29 @@ public sealed class TextBlock
         for (var i = 0; i < text.Length; i++)
         {
             var c = text[i];
-            if (c == '<' && ReadTag(text[i..], colors, ref depth, out var length)) { i += length - 1; continue; }
-            if (c == '\r') continue;
+            if (c == '<' && ReadTag(text[i..], colors, ref depth, out var length))
+            {
+                i += length - 1;
+                continue;
+            }
+            if (c == '\r')
+                continue;
             if (c == '\n')
             {
                 AddLine(first, end);
                 (first, x, end, breakAt, last) = (_letterCount, 0, 0, -1, '\0');
                 continue;
             }
-            if (capitals) c = char.ToUpperInvariant(c);
-            if (last != '\0') x += font.Kerning(last, c);
+            if (capitals)
+                c = char.ToUpperInvariant(c);
+            if (last != '\0')
+                x += font.Kerning(last, c);
             last = c;
             var advance = font[c].Advance + spacing;
             if (c is ' ' or '\u00A0' or '\u202F')
             {
-                if (c == ' ') (breakAt, breakX, breakEnd) = (_letterCount, x + advance, end);
+                if (c == ' ')
+                    (breakAt, breakX, breakEnd) = (_letterCount, x + advance, end);
                 x += advance;
                 continue;
             }
@@ -65,24 +75,28 @@ public sealed class TextBlock
             if (end > width + 1e-4f && breakAt > first)
             {
                 AddLine(first, breakEnd, breakAt);
-                for (var moved = breakAt; moved < _letterCount; moved++) _letters[moved] = _letters[moved] with { X = _letters[moved].X - breakX };
+                for (var moved = breakAt; moved < _letterCount; moved++)
+                    _letters[moved] = _letters[moved] with { X = _letters[moved].X - breakX };
                 (first, x, end, breakAt) = (breakAt, x - breakX, end - breakX, -1);
             }
-            if (c is '-' or '–' or '/') (breakAt, breakX, breakEnd) = (_letterCount, x, end);
+            if (c is '-' or '–' or '/')
+                (breakAt, breakX, breakEnd) = (_letterCount, x, end);
         }
         AddLine(first, end);
     }
 
     private void AddLine(int first, float width, int? end = null)
     {
-        if (_lineCount == _lines.Length) Array.Resize(ref _lines, _lineCount * 2);
+        if (_lineCount == _lines.Length)
+            Array.Resize(ref _lines, _lineCount * 2);
         _lines[_lineCount++] = new Line(first, (end ?? _letterCount) - first, width);
         Width = MathF.Max(Width, width);
     }
 
     private void Add(Letter letter)
     {
-        if (_letterCount == _letters.Length) Array.Resize(ref _letters, _letterCount * 2);
+        if (_letterCount == _letters.Length)
+            Array.Resize(ref _letters, _letterCount * 2);
         _letters[_letterCount++] = letter;
     }
 
@@ -94,10 +108,15 @@ public sealed class TextBlock
             depth = Math.Max(0, depth - 1);
             return true;
         }
-        if (!text.StartsWith(ColorTag)) return false;
+        if (!text.StartsWith(ColorTag))
+            return false;
         var digits = text[ColorTag.Length..];
         var close = digits.IndexOf('>');
-        if (close is not (6 or 8) || !uint.TryParse(digits[..close], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+        if (
+            close is not (6 or 8)
+            || !uint.TryParse(digits[..close], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+        )
+            return false;
         length = ColorTag.Length + close + 1;
         var color = close == 6 ? Color.Hex(value) : Color.Hex(value >> 8, (value & 255) / 255f);
         colors[Math.Min(depth, DeepestNesting - 1)] = color;

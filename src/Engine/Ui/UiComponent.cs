@@ -8,12 +8,14 @@ public abstract class UiComponent : Component
     /// <summary>Call it when the element looks different.</summary>
     protected void Redraw()
     {
-        if (SceneObject != null) RectTransform.Redraw();
+        if (SceneObject != null)
+            RectTransform.Redraw();
     }
 
     /// <summary>Call it when the element may want another size.</summary>
     protected void Relayout()
     {
-        if (SceneObject != null) RectTransform.Relayout();
+        if (SceneObject != null)
+            RectTransform.Relayout();
     }
 }

@@ -18,7 +18,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     private readonly List<(Control Control, bool WasHidden)> _trail = new(TrailLength);
 
     private Control? _pointed;
-    private bool _isChosen, _isReturning;
+    private bool _isChosen,
+        _isReturning;
     private Vector2 _lastPointer;
 
     public Control? Focused { get; private set; }
@@ -44,7 +45,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     public void Pressed(Button button)
     {
         _isReturning = button.IsBack;
-        if (button.IsBack && button == Focused) _isChosen = false;
+        if (button.IsBack && button == Focused)
+            _isChosen = false;
     }
 
     public void Forget(Control hidden)
@@ -55,27 +57,36 @@ internal sealed class UiFocus(InputState input, FocusMap map)
             Focus(null);
         }
         for (var i = 0; i < _trail.Count; i++)
-            if (_trail[i].Control == hidden) _trail[i] = (hidden, true);
+            if (_trail[i].Control == hidden)
+                _trail[i] = (hidden, true);
     }
 
     public void Update(float seconds)
     {
-        if (input.PointerPressed || Vector2.Distance(input.Pointer, _lastPointer) > PointerTremble) Show(false);
+        if (input.PointerPressed || Vector2.Distance(input.Pointer, _lastPointer) > PointerTremble)
+            Show(false);
         _lastPointer = input.Pointer;
-        if (_isChosen && !map.CanFocus(Focused!)) Leave();
-        if (!_isChosen) Rest();
+        if (_isChosen && !map.CanFocus(Focused!))
+            Leave();
+        if (!_isChosen)
+            Rest();
 
         var step = _keys.Step(seconds);
-        if (_keys.GoesBack) GoBack();
-        else if (_keys.Confirms) Confirm();
-        else if (step != Vector2.Zero) Steer(step);
+        if (_keys.GoesBack)
+            GoBack();
+        else if (_keys.Confirms)
+            Confirm();
+        else if (step != Vector2.Zero)
+            Steer(step);
     }
 
     private void Leave()
     {
-        if (!_isChosen) return;
+        if (!_isChosen)
+            return;
         _isChosen = false;
-        if (_trail.Count == TrailLength) _trail.RemoveAt(0);
+        if (_trail.Count == TrailLength)
+            _trail.RemoveAt(0);
         _trail.Add((Focused!, false));
     }
 
@@ -85,8 +96,12 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         for (var i = _trail.Count - 1; i >= 0; i--)
         {
             var (left, wasHidden) = _trail[i];
-            var again = !left.IsGone() && (_isReturning || !wasHidden) && map.CanFocus(left) ? left : i == _trail.Count - 1 ? map.InPlaceOf(left) : null;
-            if (again == null) continue;
+            var again =
+                !left.IsGone() && (_isReturning || !wasHidden) && map.CanFocus(left) ? left
+                : i == _trail.Count - 1 ? map.InPlaceOf(left)
+                : null;
+            if (again == null)
+                continue;
             _trail.RemoveRange(i, _trail.Count - i);
             Choose(again);
             return;
@@ -103,7 +118,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     private void Confirm()
     {
         Show(true);
-        if (Focused == null) return;
+        if (Focused == null)
+            return;
         _isChosen = true;
         Focused.Submit();
     }
@@ -113,11 +129,18 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         // The first press only shows where the focus is, unless the player knows.
         var isKnown = ContinueFromPointer() || IsShown || Focused is { IsMain: true };
         Show(true);
-        var next = Focused == null ? map.Back() is { } back && map.CanFocus(back) ? back : null
-            : !isKnown || Focused.Steer(direction) ? Focused
-            : map.Next(Focused, direction);
-        if (Focused == null && next == null) _keys.IgnoresHeld = true;
-        if (next == null) return;
+        var next =
+            Focused == null
+                ? map.Back() is { } back && map.CanFocus(back)
+                    ? back
+                    : null
+                : !isKnown || Focused.Steer(direction)
+                    ? Focused
+                    : map.Next(Focused, direction);
+        if (Focused == null && next == null)
+            _keys.IgnoresHeld = true;
+        if (next == null)
+            return;
         Choose(next);
         Stepped?.Invoke();
     }
@@ -128,7 +151,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         _pointed = null;
         for (; item != null; item = item.Parent)
         {
-            if (item.Get<Control>() is not { } control || !map.CanFocus(control)) continue;
+            if (item.Get<Control>() is not { } control || !map.CanFocus(control))
+                continue;
             Choose(control);
             return true;
         }
@@ -137,18 +161,23 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     private void Focus(Control? control)
     {
-        if (control == Focused) return;
+        if (control == Focused)
+            return;
         var before = Focused;
         Focused = control;
-        if (!before.IsGone()) before.IsFocused = false;
-        if (control == null) return;
+        if (!before.IsGone())
+            before.IsFocused = false;
+        if (control == null)
+            return;
         control.IsFocused = true;
-        if (IsShown) control.SceneObject.GetInParents<ScrollView>()?.Reveal(control.RectTransform);
+        if (IsShown)
+            control.SceneObject.GetInParents<ScrollView>()?.Reveal(control.RectTransform);
     }
 
     public void Show(bool shown)
     {
-        if (IsShown == shown) return;
+        if (IsShown == shown)
+            return;
         IsShown = shown;
         map.RefreshStates();
     }

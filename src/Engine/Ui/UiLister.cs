@@ -40,7 +40,8 @@ internal sealed class UiLister
                     break;
                 case Graphic { IsLive: true } another:
                     throw new InvalidOperationException(
-                        $"\"{item.Name}\" has two graphics ({first!.GetType().Name}, {another.GetType().Name}): give each an object of its own.");
+                        $"\"{item.Name}\" has two graphics ({first!.GetType().Name}, {another.GetType().Name}): give each an object of its own."
+                    );
             }
         }
         if (first != null)
@@ -52,10 +53,12 @@ internal sealed class UiLister
                 _pen.MoveTo(rect.LocalToWorld, _canvas.Scale, _screenHeight);
                 first.Draw(_pen);
             }
-            if (first.IsTarget && around.BlocksInput) _canvas.Targets.Add(new UiTarget(first, around.Clip));
+            if (first.IsTarget && around.BlocksInput)
+                _canvas.Targets.Add(new UiTarget(first, around.Clip));
         }
         for (var i = 0; i < rect.Children.Count; i++)
-            if (rect.Children[i] is RectTransform { SceneObject.ActiveSelf: true } child) Visit(child, around);
+            if (rect.Children[i] is RectTransform { SceneObject.ActiveSelf: true } child)
+                Visit(child, around);
     }
 
     private Rect ToPixels(Rect rect) =>

@@ -18,8 +18,12 @@ public static class UiMotions
         Tween.To(() => rect.AnchoredPosition, v => rect.AnchoredPosition = v, anchoredPosition, seconds).For(rect.SceneObject);
 
     public static Tween MoveToX(this RectTransform rect, float x, float seconds) =>
-        Tween.To(() => rect.AnchoredPosition.X, v => rect.AnchoredPosition = rect.AnchoredPosition with { X = v }, x, seconds).For(rect.SceneObject);
+        Tween
+            .To(() => rect.AnchoredPosition.X, v => rect.AnchoredPosition = rect.AnchoredPosition with { X = v }, x, seconds)
+            .For(rect.SceneObject);
 
     public static Tween MoveToY(this RectTransform rect, float y, float seconds) =>
-        Tween.To(() => rect.AnchoredPosition.Y, v => rect.AnchoredPosition = rect.AnchoredPosition with { Y = v }, y, seconds).For(rect.SceneObject);
+        Tween
+            .To(() => rect.AnchoredPosition.Y, v => rect.AnchoredPosition = rect.AnchoredPosition with { Y = v }, y, seconds)
+            .For(rect.SceneObject);
 }

@@ -29,7 +29,9 @@ public sealed class UiPen
     /// <summary>Boxes of more pixels than this are cut into edges and a plain inside, which costs far less to paint.</summary>
     private const float LargeArea = 10_000;
 
-    private Vector2 _right, _up, _origin;
+    private Vector2 _right,
+        _up,
+        _origin;
     private float _scale;
 
     internal UiPicture Picture { get; set; } = null!;
@@ -60,13 +62,16 @@ public sealed class UiPen
     /// <summary>Shows only a part of a box: left, top, right and bottom in 0 to 1.</summary>
     public void Box(Rect rect, Vector4 part, Color color, Color below, BoxStyle style)
     {
-        if (!Start(rect, style.Softness + 1, out var quad)) return;
+        if (!Start(rect, style.Softness + 1, out var quad))
+            return;
         quad.Part = part;
         quad.Shape = new Vector4(rect.Size, style.Radius, style.Border) * _scale;
         quad.Style = new Vector4((float)UiQuadKind.Box, style.Softness * _scale, style.Turn, style.Sideways ? 1 : 0);
         var isUpright = quad.Across.Y == 0 && quad.Down.X == 0;
-        if (isUpright && style is { Softness: 0, Turn: 1 } && quad.Across.X * quad.Down.Y > LargeArea) FinishLarge(ref quad, color, below);
-        else Finish(ref quad, color, below, null, null);
+        if (isUpright && style is { Softness: 0, Turn: 1 } && quad.Across.X * quad.Down.Y > LargeArea)
+            FinishLarge(ref quad, color, below);
+        else
+            Finish(ref quad, color, below, null, null);
     }
 
     private void FinishLarge(ref UiQuad quad, Color color, Color below)
@@ -81,7 +86,8 @@ public sealed class UiPen
             Finish(ref quad, color, below, null, null);
             return;
         }
-        if (quad.Shape.W == 0) Piece(quad, new Vector4(min, max.X, max.Y), UiQuadKind.Plain);
+        if (quad.Shape.W == 0)
+            Piece(quad, new Vector4(min, max.X, max.Y), UiQuadKind.Plain);
         Piece(quad, part with { W = min.Y }, UiQuadKind.Box);
         Piece(quad, part with { Y = max.Y }, UiQuadKind.Box);
         Piece(quad, new Vector4(part.X, min.Y, min.X, max.Y), UiQuadKind.Box);
@@ -100,7 +106,8 @@ public sealed class UiPen
     /// <summary>A part of a texture, given as left, top, right and bottom in 0 to 1.</summary>
     public void Sprite(Rect rect, Texture texture, Vector4 part, Color color, BoxStyle style)
     {
-        if (!Start(rect, 0, out var quad)) return;
+        if (!Start(rect, 0, out var quad))
+            return;
         quad.Part = part;
         quad.Shape = new Vector4(rect.Size, style.Radius, 0) * _scale;
         quad.Style = new Vector4((float)UiQuadKind.Picture, 0, style.Turn, 0);
@@ -109,10 +116,20 @@ public sealed class UiPen
 
     /// <summary>A shape from a distance-field atlas: crisp at every size.</summary>
     /// <param name="weight">Makes the shape bolder by this part of the field's range; negative is thinner.</param>
-    public void Glyph(Rect rect, GlyphAtlas atlas, Vector4 part, float unitsPerTexel, Color color, Color below,
-        float softness = 0, float weight = 0, float turn = 1)
+    public void Glyph(
+        Rect rect,
+        GlyphAtlas atlas,
+        Vector4 part,
+        float unitsPerTexel,
+        Color color,
+        Color below,
+        float softness = 0,
+        float weight = 0,
+        float turn = 1
+    )
     {
-        if (!Start(rect, 0, out var quad)) return;
+        if (!Start(rect, 0, out var quad))
+            return;
         quad.Part = part;
         quad.Shape = new Vector4(atlas.Channel, atlas.Range * unitsPerTexel * _scale, weight, 0);
         quad.Style = new Vector4((float)UiQuadKind.Glyph, softness * _scale, turn, 0);
@@ -123,7 +140,8 @@ public sealed class UiPen
     private bool Start(Rect rect, float margin, out UiQuad quad)
     {
         Unsafe.SkipInit(out quad);
-        if (Alpha <= 0) return false;
+        if (Alpha <= 0)
+            return false;
         quad.Across = _right * rect.Width;
         var up = _up + _right * Slant;
         quad.Down = -up * rect.Height;

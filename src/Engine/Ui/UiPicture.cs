@@ -3,7 +3,13 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Ui;
 
-public enum UiQuadKind { Box = 0, Glyph = 1, Picture = 2, Plain = 3 }
+public enum UiQuadKind
+{
+    Box = 0,
+    Glyph = 1,
+    Picture = 2,
+    Plain = 3,
+}
 
 /// <summary>What a run of quads needs of the shader. Software drivers pay for all that a shader could do.</summary>
 public enum UiBrush
@@ -69,7 +75,8 @@ public sealed class UiPicture
 
     internal void Add(in UiQuad quad, Texture? atlas, Texture? picture, Rect clip)
     {
-        if (_count == _quads.Length) Array.Resize(ref _quads, _count * 2);
+        if (_count == _quads.Length)
+            Array.Resize(ref _quads, _count * 2);
         _quads[_count] = quad;
         var brush = (UiQuadKind)quad.Style.X switch
         {
@@ -78,7 +85,14 @@ public sealed class UiPicture
             _ => quad.Style.Z < 1 ? UiBrush.All : UiBrush.Shapes,
         };
         var last = _spans.Count - 1;
-        if (last >= 0 && _spans[last] is var span && span.Brush == brush && span.Clip == clip && Fits(span.Atlas, atlas) && Fits(span.Picture, picture))
+        if (
+            last >= 0
+            && _spans[last] is var span
+            && span.Brush == brush
+            && span.Clip == clip
+            && Fits(span.Atlas, atlas)
+            && Fits(span.Picture, picture)
+        )
             _spans[last] = new UiSpan(brush, span.Atlas ?? atlas, span.Picture ?? picture, clip, span.First, span.Count + 1);
         else
             _spans.Add(new UiSpan(brush, atlas, picture, clip, _count, 1));

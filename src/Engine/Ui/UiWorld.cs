@@ -27,10 +27,18 @@ public sealed class UiWorld
     public bool ShowsFocus => _focus.IsShown;
 
     /// <summary>What Enter would press.</summary>
-    public Control? Focused { get => _focus.Focused; set => _focus.Choose(value); }
+    public Control? Focused
+    {
+        get => _focus.Focused;
+        set => _focus.Choose(value);
+    }
 
     /// <summary>An arrow has moved the focus, or changed what has it.</summary>
-    public event Action? Stepped { add => _focus.Stepped += value; remove => _focus.Stepped -= value; }
+    public event Action? Stepped
+    {
+        add => _focus.Stepped += value;
+        remove => _focus.Stepped -= value;
+    }
 
     /// <summary>The player has pressed a button, by whatever means: the moment for a sound.</summary>
     public event Action<Button>? Clicked;
@@ -53,9 +61,11 @@ public sealed class UiWorld
             for (var t = canvas.Targets.Count - 1; t >= 0; t--)
             {
                 var (graphic, clip) = canvas.Targets[t];
-                if (!graphic.IsLive || !clip.Contains(point)) continue;
+                if (!graphic.IsLive || !clip.Contains(point))
+                    continue;
                 var local = graphic.RectTransform.InverseTransformPoint(new Vector3(point, 0));
-                if (graphic.RectTransform.Rect.Contains(new Vector2(local.X, local.Y))) return graphic.SceneObject;
+                if (graphic.RectTransform.Rect.Contains(new Vector2(local.X, local.Y)))
+                    return graphic.SceneObject;
             }
         }
         canvas = null;
@@ -88,7 +98,8 @@ public sealed class UiWorld
     /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
     public Rect BoundsOf(RectTransform element)
     {
-        if (element.Canvas is not { } canvas) return default;
+        if (element.Canvas is not { } canvas)
+            return default;
         var rect = element.Rect;
         var low = element.TransformPoint(new Vector3(rect.Min, 0));
         var high = element.TransformPoint(new Vector3(rect.Max, 0));
@@ -112,6 +123,7 @@ public sealed class UiWorld
     }
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
     internal void Add(Control control) => _map.Add(control);
 
     internal void Remove(Control control)
@@ -124,7 +136,7 @@ public sealed class UiWorld
     {
         // Insertion keeps the order of canvases that were added with the same number.
         for (var i = 1; i < _canvases.Count; i++)
-            for (var j = i; j > 0 && _canvases[j].Order < _canvases[j - 1].Order; j--)
-                (_canvases[j], _canvases[j - 1]) = (_canvases[j - 1], _canvases[j]);
+        for (var j = i; j > 0 && _canvases[j].Order < _canvases[j - 1].Order; j--)
+            (_canvases[j], _canvases[j - 1]) = (_canvases[j - 1], _canvases[j]);
     }
 }

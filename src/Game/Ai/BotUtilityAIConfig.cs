@@ -14,7 +14,11 @@ public sealed class BotUtilityAIConfig
     public float DebugAdaptiveBehaviourRelativeToPlayerPower;
 }
 
-public enum UtilityAIFunctionsExecutionWay { FirstSatisfiedWhen = 0, AllSatisfiedWhen = 1 }
+public enum UtilityAIFunctionsExecutionWay
+{
+    FirstSatisfiedWhen = 0,
+    AllSatisfiedWhen = 1,
+}
 
 /// <summary>Acts when all of <see cref="When"/> hold, or else all of <see cref="OrWhen"/>. An empty list never holds.</summary>
 public sealed class BotUtilityFunctionConfigEntity

@@ -13,8 +13,13 @@ public interface IGhostSystemService
     void SetIsGhost(bool isGhost);
 }
 
-public sealed class GhostSystemService(ISaveLoad saveLoad, IRemoteConfigService remoteConfig, IGhostSystemFactory requests, GameContext game, IGameLogger logger)
-    : IGhostSystemService, IFirstPassLoader
+public sealed class GhostSystemService(
+    ISaveLoad saveLoad,
+    IRemoteConfigService remoteConfig,
+    IGhostSystemFactory requests,
+    GameContext game,
+    IGameLogger logger
+) : IGhostSystemService, IFirstPassLoader
 {
     private const string SaveKey = "obshlzsydhawk";
 
@@ -22,8 +27,10 @@ public sealed class GhostSystemService(ISaveLoad saveLoad, IRemoteConfigService 
 
     public int LoadPriority => 50001;
 
-    public bool CanBeChangedInSettings => remoteConfig.GetBool(RemoteConfigKeys.BattleGhostSettingsEnabled, RemoteConfigKeys.BattleGhostSettingsEnabledDefaultValue);
-    public bool IsGhost => CanBeChangedInSettings
+    public bool CanBeChangedInSettings =>
+        remoteConfig.GetBool(RemoteConfigKeys.BattleGhostSettingsEnabled, RemoteConfigKeys.BattleGhostSettingsEnabledDefaultValue);
+    public bool IsGhost =>
+        CanBeChangedInSettings
         && saveLoad.GetBool(SaveKey, remoteConfig.GetBool(RemoteConfigKeys.BattleGhost, RemoteConfigKeys.BattleGhostDefaultValue));
 
     public Task LoadAsync()
@@ -40,9 +47,12 @@ public sealed class GhostSystemService(ISaveLoad saveLoad, IRemoteConfigService 
 
     private void TellTheRace()
     {
-        if (_racers.Count < 2) return;
-        if (IsGhost) requests.CreateDisableCollisionsBetweenCharactersRequest();
-        else requests.CreateEnableCollisionsBetweenCharactersRequest();
+        if (_racers.Count < 2)
+            return;
+        if (IsGhost)
+            requests.CreateDisableCollisionsBetweenCharactersRequest();
+        else
+            requests.CreateEnableCollisionsBetweenCharactersRequest();
         logger.Log(GameLogType.Game, $"Create {(IsGhost ? "disable" : "enable")} collisions between cars request.");
     }
 }
@@ -56,15 +66,18 @@ public interface IGhostSystemFactory
 
 public sealed class GhostSystemFactory(GameContext game) : IGhostSystemFactory
 {
-    private readonly Group<GameEntity> _requests =
-        game.GetGroup(GameMatcher.AnyOf(GameMatcher.EnableCollisionsBetweenCharactersRequest, GameMatcher.DisableCollisionsBetweenCharactersRequest));
+    private readonly Group<GameEntity> _requests = game.GetGroup(
+        GameMatcher.AnyOf(GameMatcher.EnableCollisionsBetweenCharactersRequest, GameMatcher.DisableCollisionsBetweenCharactersRequest)
+    );
 
     public void CreateEnableCollisionsBetweenCharactersRequest() => OnlyRequest().isEnableCollisionsBetweenCharactersRequest = true;
+
     public void CreateDisableCollisionsBetweenCharactersRequest() => OnlyRequest().isDisableCollisionsBetweenCharactersRequest = true;
 
     private GameEntity OnlyRequest()
     {
-        foreach (var waiting in _requests) waiting.Destroy();
+        foreach (var waiting in _requests)
+            waiting.Destroy();
         return CreateEntity.Empty();
     }
 }

@@ -8,15 +8,19 @@ namespace Slipline.Game.App;
 public static class GameComposition
 {
     /// <param name="more">Bindings of whoever composes the game: they come last.</param>
-    public static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) => Container.Build(host, bind =>
-    {
-        ProjectInstaller.InstallBindings(bind, data);
-        LoaderGSMInstaller.InstallBindings(bind);
-        FeaturesInstaller.InstallBindings(bind);
-        bind.BindEcs();
-        GameECSInstaller.InstallBindings(bind);
-        MenuInstaller.InstallBindings(bind);
-        ServicesInstaller.InstallBindings(bind, data);
-        more?.Invoke(bind);
-    });
+    public static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) =>
+        Container.Build(
+            host,
+            bind =>
+            {
+                ProjectInstaller.InstallBindings(bind, data);
+                LoaderGSMInstaller.InstallBindings(bind);
+                FeaturesInstaller.InstallBindings(bind);
+                bind.BindEcs();
+                GameECSInstaller.InstallBindings(bind);
+                MenuInstaller.InstallBindings(bind);
+                ServicesInstaller.InstallBindings(bind, data);
+                more?.Invoke(bind);
+            }
+        );
 }

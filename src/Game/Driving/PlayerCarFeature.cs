@@ -5,7 +5,8 @@ namespace Slipline.Game.Driving;
 /// <summary>The player's car: from the controls to the wheels, and what the screen says about it.</summary>
 public sealed class PlayerCarFeature : Feature
 {
-    public PlayerCarFeature(ISystemFactory systems) : base(systems)
+    public PlayerCarFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<RegisterPlayerSystem>();
         Add<EnableSceneObjectActivationFromCameraModeRequestSystem>();

@@ -5,7 +5,8 @@ namespace Slipline.Game.Driving;
 /// <summary>The player's hits: shown, and counted.</summary>
 public sealed class PlayerCarFeature_FixedUpdate : Feature
 {
-    public PlayerCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public PlayerCarFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed>();
         Add<CalculatePlayerHitsCountWithBackgroundCarSystem>();

@@ -3,7 +3,8 @@ namespace Slipline.Game.Driving;
 /// <summary>Help with the steering at speed.</summary>
 public sealed class PlayerCarRacingFeature : Feature
 {
-    public PlayerCarRacingFeature(ISystemFactory systems) : base(systems)
+    public PlayerCarRacingFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem>();
         Add<ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System>();

@@ -3,7 +3,8 @@ namespace Slipline.Game.Driving;
 /// <summary>What is read from every car in each physics step.</summary>
 public sealed class ReadCarControllerStatsFeature_FixedUpdate : Feature
 {
-    public ReadCarControllerStatsFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public ReadCarControllerStatsFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<UpateCarControllerGroundedSystem>();
         Add<UpdateWheelsDriftSlipSystem>();

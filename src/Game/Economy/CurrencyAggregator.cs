@@ -17,26 +17,32 @@ public interface ICurrencyAggregator
 }
 
 public sealed class CurrencyAggregator(
-    IStaticDataProvider staticData, MoneyController money, GemsController gems, PerformancePointsController performancePoints, XPController xp)
-    : ICurrencyAggregator
+    IStaticDataProvider staticData,
+    MoneyController money,
+    GemsController gems,
+    PerformancePointsController performancePoints,
+    XPController xp
+) : ICurrencyAggregator
 {
     private readonly SoftCurrencyController[] _allCurrencyControllers = [money, gems, performancePoints, xp];
 
     public IReadOnlyList<SoftCurrencyController> GetAllCurrencyControllers() => _allCurrencyControllers;
 
-    public SoftCurrencyController FindCurrencyController(CurrencyType currencyType) => currencyType switch
-    {
-        CurrencyType.money => money,
-        CurrencyType.gems => gems,
-        CurrencyType.PerformancePoints => performancePoints,
-        CurrencyType.XP => xp,
-        _ => throw new KeyNotFoundException($"No controller holds the currency {currencyType}."),
-    };
+    public SoftCurrencyController FindCurrencyController(CurrencyType currencyType) =>
+        currencyType switch
+        {
+            CurrencyType.money => money,
+            CurrencyType.gems => gems,
+            CurrencyType.PerformancePoints => performancePoints,
+            CurrencyType.XP => xp,
+            _ => throw new KeyNotFoundException($"No controller holds the currency {currencyType}."),
+        };
 
     public Sprite FindCounterCurrency(CurrencyType currencyType) => Find(currencyType).CounterIcon;
+
     public Sprite FindCurrencyActiveIcon(CurrencyType currencyType) => Find(currencyType).ActiveIcon;
 
     private CurrencyConfigEntity Find(CurrencyType currencyType) =>
         staticData.GetCurrencyConfigEntities().Find(entry => entry.CurrencyType == currencyType)
-            ?? throw new KeyNotFoundException($"The static data has no icons for {currencyType}.");
+        ?? throw new KeyNotFoundException($"The static data has no icons for {currencyType}.");
 }

@@ -17,7 +17,8 @@ public sealed class CurrencyRewardConfigEntitiesListAbVariants(params CurrencyRe
 
     public void SetAbVariant(CurrencyRewardConfigEntity[] rewards, int variantIndex)
     {
-        if (variantIndex >= _abVariants.Length) Array.Resize(ref _abVariants, variantIndex + 1);
+        if (variantIndex >= _abVariants.Length)
+            Array.Resize(ref _abVariants, variantIndex + 1);
         _abVariants[variantIndex] = new CurrencyRewardConfigEntitiesList(rewards);
     }
 

@@ -8,11 +8,13 @@ public sealed class PriceConfigEntityAbVariants(params PriceConfigEntity[] price
     private PriceConfigEntity[] _pricesAbVariants = pricesAbVariants;
 
     public int GetPriceForAbVariant(int variantIndex) => Of(variantIndex).Price;
+
     public CurrencyType GetPriceCurrencyForAbVariant(int variantIndex) => Of(variantIndex).CurrencyType;
 
     public void SetPriceForAbVariant(int price, CurrencyType currencyType, int variantIndex)
     {
-        if (variantIndex >= _pricesAbVariants.Length) Array.Resize(ref _pricesAbVariants, variantIndex + 1);
+        if (variantIndex >= _pricesAbVariants.Length)
+            Array.Resize(ref _pricesAbVariants, variantIndex + 1);
         _pricesAbVariants[variantIndex] = new PriceConfigEntity(price, currencyType);
     }
 

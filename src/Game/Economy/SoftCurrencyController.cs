@@ -28,21 +28,30 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
     }
 
     public int GetActualSoftCurrencyCount() => _actualSoftCurrency;
+
     public bool IsActualSoftCurrencyEnough(int count) => _actualSoftCurrency >= count;
+
     public int GetVisualSoftCurrencyCount() => _visualSoftCurrencyCount;
+
     public bool IsVisualSoftCurrencyEnough(int count) => _visualSoftCurrencyCount >= count;
 
     /// <summary>Everything ever gained, the starting balance included.</summary>
     public int GetLifetimeEarnedSoftCurrencyCount() => saveLoad.GetInt(LifetimeEarnedDataKey, DefaultSoftCount);
 
     public int GetSoftCurrencyCountOnLevel() => _softCurrencyCountOnLevel;
+
     public int GetMultiplierOnLevel() => _multiplierOnLevel;
-    public int GetSoftCurrencyCountOnLevelWithoutMultiplier() => _multiplierOnLevel == 0 ? 0 : _softCurrencyCountOnLevel / _multiplierOnLevel;
-    public int GetSoftCurrencyCountOnLevelFromMultiplierOnly() => _softCurrencyCountOnLevel - GetSoftCurrencyCountOnLevelWithoutMultiplier();
+
+    public int GetSoftCurrencyCountOnLevelWithoutMultiplier() =>
+        _multiplierOnLevel == 0 ? 0 : _softCurrencyCountOnLevel / _multiplierOnLevel;
+
+    public int GetSoftCurrencyCountOnLevelFromMultiplierOnly() =>
+        _softCurrencyCountOnLevel - GetSoftCurrencyCountOnLevelWithoutMultiplier();
 
     public void IncreaseSoftCurrency(int count)
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         IncreaseSoftCurrencyWithoutNotify(count);
         Show(_actualSoftCurrency);
     }
@@ -52,14 +61,17 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
         _softCurrencyCountOnLevel += count;
         _actualSoftCurrency += count;
         saveLoad.SetInt(PersistentDataKey, _actualSoftCurrency);
-        if (count > 0) saveLoad.SetInt(LifetimeEarnedDataKey, GetLifetimeEarnedSoftCurrencyCount() + count);
+        if (count > 0)
+            saveLoad.SetInt(LifetimeEarnedDataKey, GetLifetimeEarnedSoftCurrencyCount() + count);
         ActualSoftCurrencyCountChanged?.Invoke();
     }
 
     public void DecreaseSoftCurrency(int count) => IncreaseSoftCurrency(-count);
+
     public void DecreaseSoftCurrencyWithoutNotify(int count) => IncreaseSoftCurrencyWithoutNotify(-count);
 
     public void MultiplySoftCurrencyOnLevel(int multiplier) => IncreaseSoftCurrency(Multiply(multiplier));
+
     public void MultiplySoftCurrencyOnLevelWithoutNotify(int multiplier) => IncreaseSoftCurrencyWithoutNotify(Multiply(multiplier));
 
     public void ResetCountOnLevel() => (_softCurrencyCountOnLevel, _multiplierOnLevel) = (0, 1);
@@ -67,7 +79,8 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
     /// <summary>Lets the counters run to the real balance, in real seconds.</summary>
     public Task AnimateUpdateVisualToActualAsync(float duration)
     {
-        if (_visualSoftCurrencyCount == _actualSoftCurrency) return Task.CompletedTask;
+        if (_visualSoftCurrencyCount == _actualSoftCurrency)
+            return Task.CompletedTask;
         _visualUpdateAnimationTokenSource?.Cancel();
         _visualUpdateAnimationTokenSource = new CancellationTokenSource();
         return AnimateAsync(duration, _visualUpdateAnimationTokenSource.Token);
@@ -76,14 +89,19 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
     private async Task AnimateAsync(float duration, CancellationToken cancel)
     {
         var start = _visualSoftCurrencyCount;
-        for (var elapsed = 0f; elapsed < duration;)
+        for (var elapsed = 0f; elapsed < duration; )
         {
             await tasks.Frames();
-            if (cancel.IsCancellationRequested) return;
+            if (cancel.IsCancellationRequested)
+                return;
             elapsed += timeService.UnscaledDeltaTime;
             var share = Math.Clamp(elapsed / duration, 0, 1);
             // The end is exact also for balances that a float cannot hold.
-            Show(share < 1 ? (int)MathF.Round(start + ((float)_actualSoftCurrency - start) * share, MidpointRounding.ToEven) : _actualSoftCurrency);
+            Show(
+                share < 1
+                    ? (int)MathF.Round(start + ((float)_actualSoftCurrency - start) * share, MidpointRounding.ToEven)
+                    : _actualSoftCurrency
+            );
         }
     }
 

@@ -38,17 +38,27 @@ public sealed class Contexts
 
     public void Reset()
     {
-        foreach (var context in allContexts) context.Reset();
+        foreach (var context in allContexts)
+            context.Reset();
     }
 
     private void InitializeEntityIndices()
     {
-        game.AddEntityIndex(ContextsExtensions.EntityLink, new EntityIndex<GameEntity, int>(game.GetGroup(GameMatcher.EntityLink), static entity => entity.EntityLink));
-        meta.AddEntityIndex(ContextsExtensions.GameEntityLink,
-            new EntityIndex<MetaEntity, int>(meta.GetGroup(MetaMatcher.GameEntityLink), static entity => entity.GameEntityLink));
         game.AddEntityIndex(
-            ContextsExtensions.Id, new PrimaryEntityIndex<GameEntity, int>(ContextsExtensions.Id, game.GetGroup(GameMatcher.Id), static entity => entity.Id));
-        game.AddEntityIndex(ContextsExtensions.ParentEntityId,
-            new EntityIndex<GameEntity, int>(game.GetGroup(GameMatcher.ParentEntityId), static entity => entity.ParentEntityId));
+            ContextsExtensions.EntityLink,
+            new EntityIndex<GameEntity, int>(game.GetGroup(GameMatcher.EntityLink), static entity => entity.EntityLink)
+        );
+        meta.AddEntityIndex(
+            ContextsExtensions.GameEntityLink,
+            new EntityIndex<MetaEntity, int>(meta.GetGroup(MetaMatcher.GameEntityLink), static entity => entity.GameEntityLink)
+        );
+        game.AddEntityIndex(
+            ContextsExtensions.Id,
+            new PrimaryEntityIndex<GameEntity, int>(ContextsExtensions.Id, game.GetGroup(GameMatcher.Id), static entity => entity.Id)
+        );
+        game.AddEntityIndex(
+            ContextsExtensions.ParentEntityId,
+            new EntityIndex<GameEntity, int>(game.GetGroup(GameMatcher.ParentEntityId), static entity => entity.ParentEntityId)
+        );
     }
 }

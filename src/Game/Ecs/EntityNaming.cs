@@ -11,9 +11,11 @@ public sealed partial class GameEntity
         ("PvpBot", "PvP Bot"),
         ("BackgroundCar", "BackgroundCar"),
         ("BackgroundCarSpawner", "BackgroundCarSpawner"),
-        ("GameCamera", "Camera"));
+        ("GameCamera", "Camera")
+    );
 
     protected override EntityNames DisplayNames => Names;
+
     protected override string PrintEntity(string typeName) => hasId ? $"{typeName} Id:{Id}" : $"{typeName} ";
 }
 
@@ -23,7 +25,8 @@ public sealed partial class GameLifecycleEntity
         ("GameMode", "Game Mode"),
         ("GameWinConditionIfPlayerHpIsZero", "Condition WinHpZero"),
         ("GameLoseConditionIfPlayerHpIsZero", "Condition LoseHpZero"),
-        ("GameWinLoseConditionInPvpBotBattle", "Condition WinLoseBattle"))
+        ("GameWinLoseConditionInPvpBotBattle", "Condition WinLoseBattle")
+    )
     {
         Otherwise = new(("GameFinishCondition", "Game Finish Condition"), ("GameWin", "GameWin"), ("GameLose", "GameLose")),
     };
@@ -41,7 +44,8 @@ public sealed partial class MetaEntity
         ("Countdown", "Countdown"),
         ("RewardForDrift", "Reward For Drift"),
         ("DriftDonutsTracker", "DriftDonutsTracker"),
-        ("DriftTracker", "DriftTracker"))
+        ("DriftTracker", "DriftTracker")
+    )
     {
         Otherwise = new(("Reward", "Reward")),
     };
@@ -60,7 +64,8 @@ public sealed partial class AnalyticsEntity
 {
     private static readonly EntityNames Names = new(
         ("HitPvpBotAnalytics", "Analytics PvpBot Hits"),
-        ("HitBackgroundCarAnalytics", "Analytics Background Cars Hits"));
+        ("HitBackgroundCarAnalytics", "Analytics Background Cars Hits")
+    );
 
     protected override EntityNames DisplayNames => Names;
 }

@@ -11,10 +11,10 @@ public sealed class ContainerSceneObjectInstantiator(Container container) : ISce
 
     public void InjectDependencies(SceneObject hierarchy) => container.Inject(hierarchy);
 
-    public T Construct<T>(params object[] arguments) where T : class => container.Construct<T>(arguments);
+    public T Construct<T>(params object[] arguments)
+        where T : class => container.Construct<T>(arguments);
 
-    public SceneObject InstantiateWithDependencies(Template template, Transform? parent = null) =>
-        BringToLife(template.Build(), parent);
+    public SceneObject InstantiateWithDependencies(Template template, Transform? parent = null) => BringToLife(template.Build(), parent);
 
     public SceneObject InstantiateWithDependencies(Template template, Vector3 position, Quaternion rotation, Transform? parent = null)
     {
@@ -24,18 +24,20 @@ public sealed class ContainerSceneObjectInstantiator(Container container) : ISce
         return BringToLife(copy, parent);
     }
 
-    public T InstantiateWithDependencies<T>(Template<T> template, Transform? parent = null) where T : class =>
-        InstantiateWithDependencies((Template)template, parent).Require<T>();
+    public T InstantiateWithDependencies<T>(Template<T> template, Transform? parent = null)
+        where T : class => InstantiateWithDependencies((Template)template, parent).Require<T>();
 
-    public T InstantiateWithDependencies<T>(Template<T> template, Vector3 position, Quaternion rotation, Transform? parent = null) where T : class =>
-        InstantiateWithDependencies((Template)template, position, rotation, parent).Require<T>();
+    public T InstantiateWithDependencies<T>(Template<T> template, Vector3 position, Quaternion rotation, Transform? parent = null)
+        where T : class => InstantiateWithDependencies((Template)template, position, rotation, parent).Require<T>();
 
     private SceneObject BringToLife(SceneObject copy, Transform? parent)
     {
         // The copy is in its scene, switched off, while it is injected: its components can reach the game, but sleep.
         copy.SetActive(false);
-        if (parent != null) copy.Transform.SetParent(parent, keepWorldPlace: false);
-        else DefaultParent.SceneObject.Host.Scenes.Persistent.Add(copy);
+        if (parent != null)
+            copy.Transform.SetParent(parent, keepWorldPlace: false);
+        else
+            DefaultParent.SceneObject.Host.Scenes.Persistent.Add(copy);
         try
         {
             container.Inject(copy);

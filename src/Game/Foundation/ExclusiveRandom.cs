@@ -11,6 +11,7 @@ public sealed class ExclusiveRandom<T>
     private Element? _previous;
 
     public ExclusiveRandom() { }
+
     public ExclusiveRandom(IEnumerable<T> items) => AddRange(items);
 
     public bool HasNext => _left.Count > 0;
@@ -24,7 +25,8 @@ public sealed class ExclusiveRandom<T>
 
     public void AddRange(IEnumerable<T> items)
     {
-        foreach (var item in items) AddElement(item);
+        foreach (var item in items)
+            AddElement(item);
     }
 
     public void RemoveElement(T item)
@@ -35,7 +37,8 @@ public sealed class ExclusiveRandom<T>
 
     public void RemoveRange(IEnumerable<T> items)
     {
-        foreach (var item in items) RemoveElement(item);
+        foreach (var item in items)
+            RemoveElement(item);
     }
 
     /// <summary>Leaves the element out until all others have been drawn.</summary>
@@ -58,20 +61,25 @@ public sealed class ExclusiveRandom<T>
     public int GetCount() => _left.Count;
 
     public List<T> GetAvailableElements() => [.. _left.Select(static element => element.Value)];
+
     public List<T> GetOriginalArray() => [.. _all.Select(static element => element.Value)];
 
     /// <summary>The first that is left, without chance.</summary>
     public T? GetFirst()
     {
-        if (_left.Count == 0) Reset();
+        if (_left.Count == 0)
+            Reset();
         return _left.Count == 0 ? default : Take(0).Value;
     }
 
     public T GetNext()
     {
-        if (_left.Count == 0) Reset();
-        if (_left.Count == 0) throw new InvalidOperationException("There is nothing to draw from.");
-        if (_left.Count == 1 && _left[0] == _previous && _all.Count > 1) Reset();
+        if (_left.Count == 0)
+            Reset();
+        if (_left.Count == 0)
+            throw new InvalidOperationException("There is nothing to draw from.");
+        if (_left.Count == 1 && _left[0] == _previous && _all.Count > 1)
+            Reset();
 
         int place;
         do place = RandomSource.Rules.Range(0, _left.Count);
@@ -90,8 +98,12 @@ public sealed class ExclusiveRandom<T>
     private static void Remove(List<Element> from, T item)
     {
         var place = from.FindIndex(element => EqualityComparer<T>.Default.Equals(element.Value, item));
-        if (place >= 0) from.RemoveAt(place);
+        if (place >= 0)
+            from.RemoveAt(place);
     }
 
-    private sealed class Element(T value) { public T Value => value; }
+    private sealed class Element(T value)
+    {
+        public T Value => value;
+    }
 }

@@ -4,8 +4,11 @@ namespace Slipline.Game.Foundation;
 public class ReleaseGameLogger : IGameLogger
 {
     public void Log(GameLogType type, string message) => Engine.Diagnostics.Log.Info(Format(type, message));
+
     public void LogWarning(GameLogType type, string message) => Engine.Diagnostics.Log.Warning(Format(type, message));
+
     public void LogError(GameLogType type, string message) => Engine.Diagnostics.Log.Error(Format(type, message));
+
     public virtual void ThrowException(string message) => LogError(GameLogType.Game, message);
 
     private static string Format(GameLogType type, string message) => $"[{type}] {message}";

@@ -15,7 +15,8 @@ public interface ISceneObjectInstantiator
     void InjectDependencies(SceneObject hierarchy);
 
     /// <summary>Builds a plain object. Given arguments go to its constructor, the rest is injected.</summary>
-    T Construct<T>(params object[] arguments) where T : class;
+    T Construct<T>(params object[] arguments)
+        where T : class;
 
     /// <summary>A copy at the template's own place, relative to the parent.</summary>
     SceneObject InstantiateWithDependencies(Template template, Transform? parent = null);
@@ -24,8 +25,10 @@ public interface ISceneObjectInstantiator
     SceneObject InstantiateWithDependencies(Template template, Vector3 position, Quaternion rotation, Transform? parent = null);
 
     /// <inheritdoc cref="InstantiateWithDependencies(Template, Transform?)"/>
-    T InstantiateWithDependencies<T>(Template<T> template, Transform? parent = null) where T : class;
+    T InstantiateWithDependencies<T>(Template<T> template, Transform? parent = null)
+        where T : class;
 
     /// <inheritdoc cref="InstantiateWithDependencies(Template, Vector3, Quaternion, Transform?)"/>
-    T InstantiateWithDependencies<T>(Template<T> template, Vector3 position, Quaternion rotation, Transform? parent = null) where T : class;
+    T InstantiateWithDependencies<T>(Template<T> template, Vector3 position, Quaternion rotation, Transform? parent = null)
+        where T : class;
 }

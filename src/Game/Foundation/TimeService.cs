@@ -27,7 +27,9 @@ public sealed class TimeService(FrameClock clock, Tweens tweens) : ITimeService
     public Task SetTimeScaleAsync(Curve timeScaleFromDurationCurve)
     {
         var length = timeScaleFromDurationCurve.Duration;
-        return Change(Tween.Between(0, length, length, second => clock.TimeScale = timeScaleFromDurationCurve.Evaluate(second)).Eased(Ease.Linear));
+        return Change(
+            Tween.Between(0, length, length, second => clock.TimeScale = timeScaleFromDurationCurve.Evaluate(second)).Eased(Ease.Linear)
+        );
     }
 
     private Task Change(Tween change)

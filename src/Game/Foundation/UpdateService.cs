@@ -1,6 +1,8 @@
 namespace Slipline.Game.Foundation;
 
-public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOnlyList<IUpdatable> updatables) : IUpdateService, IFirstPassLoader
+public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOnlyList<IUpdatable> updatables)
+    : IUpdateService,
+        IFirstPassLoader
 {
     public event Action? onUpdate;
     public event Action? onFixedUpdate;
@@ -18,14 +20,18 @@ public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOn
     private sealed class Relay(UpdateService service) : Component, IUpdate, IFixedUpdate, ILateUpdate, IPostLateUpdate
     {
         public void Update() => service.Update();
+
         public void FixedUpdate() => service.onFixedUpdate?.Invoke();
+
         public void LateUpdate() => service.onLateUpdate?.Invoke();
+
         public void PostLateUpdate() => service.onPostLateUpdate?.Invoke();
     }
 
     private void Update()
     {
         onUpdate?.Invoke();
-        for (var i = 0; i < updatables.Count; i++) updatables[i].OnUpdate();
+        for (var i = 0; i < updatables.Count; i++)
+            updatables[i].OnUpdate();
     }
 }

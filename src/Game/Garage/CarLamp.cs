@@ -17,5 +17,6 @@ public sealed class LampGlass(Material glass, Color lit) : Component
     private Color _dark;
 
     protected override void OnEnabled() => (_dark, glass.Emission) = (glass.Emission, lit);
+
     protected override void OnDisabled() => glass.Emission = _dark;
 }

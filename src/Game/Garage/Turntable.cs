@@ -5,7 +5,9 @@ namespace Slipline.Game.Garage;
 /// <summary>Carries the car in the garage, which stands under its object and turns with it.</summary>
 public sealed class Turntable : Component, IUpdate
 {
-    private const float DegreesPerSecond = 4, HomewardSpeed = 3, BestSide = 40;
+    private const float DegreesPerSecond = 4,
+        HomewardSpeed = 3,
+        BestSide = 40;
 
     private float _angle;
     private Tween? _swing;
@@ -22,7 +24,8 @@ public sealed class Turntable : Component, IUpdate
     public void Update()
     {
         var seconds = Host.Clock.DeltaTime;
-        if (IsTurning) _angle = Angles.Wrap360(_angle + DegreesPerSecond * seconds);
+        if (IsTurning)
+            _angle = Angles.Wrap360(_angle + DegreesPerSecond * seconds);
         else
         {
             var home = _angle > 180 ? 360 : 0;

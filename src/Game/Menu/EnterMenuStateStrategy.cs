@@ -9,5 +9,6 @@ public sealed class EnterMenuStateStrategy(IGame game) : IEnterStartStateStrateg
     public bool IsEnterable => true;
 
     public Task PrewarmStateAsync() => game.FindState<MenuGSM>()!.PrewarmAsync();
+
     public Task EnterStateAsync() => game.ChangeStateAsync<MenuGSM>();
 }

@@ -7,8 +7,15 @@ namespace Slipline.Game.Menu;
 
 /// <summary>The garage with the player's car, and the menu before it.</summary>
 public sealed class MenuGSM(
-    IKeyedSceneLoader scenes, IBackgroundMusicService music, IFullScreenUIService ui, IPlayerCarPreview carPreview,
-    IPlayerCarSkinController cars, IPlayerCustomizationService customization, IMenuCameraService camera, FrameTasks tasks) : IGSMState
+    IKeyedSceneLoader scenes,
+    IBackgroundMusicService music,
+    IFullScreenUIService ui,
+    IPlayerCarPreview carPreview,
+    IPlayerCarSkinController cars,
+    IPlayerCustomizationService customization,
+    IMenuCameraService camera,
+    FrameTasks tasks
+) : IGSMState
 {
     public const string GarageScene = "garage";
 

@@ -1,3 +1,9 @@
 namespace Slipline.Game.Modes;
 
-public enum Difficulty { Easy = 0, Medium = 1, Hard = 2, Expert = 3 }
+public enum Difficulty
+{
+    Easy = 0,
+    Medium = 1,
+    Hard = 2,
+    Expert = 3,
+}

@@ -5,7 +5,8 @@ namespace Slipline.Game.Modes;
 /// <summary>The figures of a free ride on the screen.</summary>
 public sealed class FreeRideInfoFeature_Update : Feature
 {
-    public FreeRideInfoFeature_Update(ISystemFactory systems) : base(systems)
+    public FreeRideInfoFeature_Update(ISystemFactory systems)
+        : base(systems)
     {
         Add<ShowFreeRideLabelAfterCountdownAnimationFinishSystem>();
         Add<NotifyFreeRideUIAboutPlayerCloseCallsCountSystem>();

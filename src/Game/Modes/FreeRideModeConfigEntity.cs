@@ -18,9 +18,14 @@ public sealed record FreeRideModeConfigEntity
 /// <summary>Money for a close call, for a drift point and for a metre.</summary>
 public sealed record RewardMultipliers
 {
-    [AtLeast(0)] public float CloseCall { get; init; }
-    [AtLeast(0)] public float Drift { get; init; }
-    [AtLeast(0)] public float TravelDistance { get; init; }
+    [AtLeast(0)]
+    public float CloseCall { get; init; }
+
+    [AtLeast(0)]
+    public float Drift { get; init; }
+
+    [AtLeast(0)]
+    public float TravelDistance { get; init; }
 }
 
 /// <summary>The test drive needs no tuning of its own yet.</summary>

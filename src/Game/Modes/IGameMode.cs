@@ -15,7 +15,11 @@ public enum GameModeHash
 }
 
 /// <summary>What a pause does to the time of the race.</summary>
-public enum GameTimeAction { Nothing = 0, Pause = 1 }
+public enum GameTimeAction
+{
+    Nothing = 0,
+    Pause = 1,
+}
 
 /// <summary>One way to play: it leads into its races and out of them.</summary>
 public interface IGameMode

@@ -27,30 +27,37 @@ public readonly record struct Journey
 public interface ITravel
 {
     bool IsUnderWay { get; }
-    Task GoAsync<TState>(Journey journey) where TState : class, IGSMState;
+    Task GoAsync<TState>(Journey journey)
+        where TState : class, IGSMState;
 }
 
 public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, IGameLogger logger) : ITravel
 {
     public bool IsUnderWay { get; private set; }
 
-    public async Task GoAsync<TState>(Journey journey) where TState : class, IGSMState
+    public async Task GoAsync<TState>(Journey journey)
+        where TState : class, IGSMState
     {
-        if (IsUnderWay) return;
+        if (IsUnderWay)
+            return;
         IsUnderWay = true;
         try
         {
             await (journey.ShowsLoading ? curtain.ShowWithLoadingAsync(1) : curtain.ShowAsync(LoadingCurtainType.SlideTopDown));
             journey.HideScreens?.Invoke();
-            if (journey.PassesIdleState) await game.ChangeStateAsync<DummyGSM>();
-            if (journey.Break != null) await journey.Break.TryShowAsync();
-            if (journey.CollectsGarbage) await garbage.CollectGarbageAsync();
+            if (journey.PassesIdleState)
+                await game.ChangeStateAsync<DummyGSM>();
+            if (journey.Break != null)
+                await journey.Break.TryShowAsync();
+            if (journey.CollectsGarbage)
+                await garbage.CollectGarbageAsync();
             await game.ChangeStateAsync<TState>();
         }
         catch (Exception e)
         {
             logger.LogError(GameLogType.Game, $"The way to {typeof(TState).Name} failed, back to the menu: {e}");
-            if (typeof(TState) != typeof(MenuGSM)) await game.ChangeStateAsync<MenuGSM>();
+            if (typeof(TState) != typeof(MenuGSM))
+                await game.ChangeStateAsync<MenuGSM>();
         }
         finally
         {

@@ -12,7 +12,8 @@ public struct AnimationPoints(int from, int to, float animationDuration)
     public bool TryUpdatePoints(float deltaTime, out int currentPoints)
     {
         currentPoints = to;
-        if (animationProgress01 >= 1) return false;
+        if (animationProgress01 >= 1)
+            return false;
         animationProgress01 += deltaTime / animationDuration;
         currentPoints = (int)MathF.Round(from + (to - from) * Math.Clamp(animationProgress01, 0, 1));
         return true;

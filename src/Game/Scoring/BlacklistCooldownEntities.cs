@@ -15,15 +15,18 @@ public sealed class BlacklistCooldownEntities(int capacity)
         for (var i = _entities.Count - 1; i >= 0; i--)
         {
             var left = _entities[i].cooldown - deltaTime;
-            if (left <= 0) _entities.RemoveAt(i);
-            else _entities[i] = _entities[i] with { cooldown = left };
+            if (left <= 0)
+                _entities.RemoveAt(i);
+            else
+                _entities[i] = _entities[i] with { cooldown = left };
         }
     }
 
     public bool IsBlacklisted(int id)
     {
         foreach (var entity in _entities)
-            if (entity.id == id && entity.cooldown > 0) return true;
+            if (entity.id == id && entity.cooldown > 0)
+                return true;
         return false;
     }
 }

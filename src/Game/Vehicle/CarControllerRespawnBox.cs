@@ -10,14 +10,17 @@ public sealed class CarControllerRespawnBox : Component, ITriggerListener
 
     public Transform? RespawnPoint { get; init; }
 
-    public void SetDependencies(ITeleportationRequestFactory teleportationRequestFactory) => _teleportationRequestFactory = teleportationRequestFactory;
+    public void SetDependencies(ITeleportationRequestFactory teleportationRequestFactory) =>
+        _teleportationRequestFactory = teleportationRequestFactory;
 
     public void OnTriggerEnter(Collider own, Collider other)
     {
-        if (RespawnPoint is not { } point || other.Body?.Get<EntityView>()?.Entity is not { isPlayer: true }) return;
+        if (RespawnPoint is not { } point || other.Body?.Get<EntityView>()?.Entity is not { isPlayer: true })
+            return;
         _teleportationRequestFactory.CreateTeleportationForPlayer(point.Position, point.Rotation);
     }
 
     public void OnTriggerStay(Collider own, Collider other) { }
+
     public void OnTriggerExit(Collider own, Collider other) { }
 }

@@ -8,7 +8,8 @@ internal static class CriticalDamping
     /// <summary>What is left of the way after one step that starts from rest.</summary>
     public static float Left(float smoothTime, float step)
     {
-        if (smoothTime <= 0) return 0;
+        if (smoothTime <= 0)
+            return 0;
         var x = 2 / smoothTime * step;
         return (1 + x) / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
     }

@@ -3,9 +3,17 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>Where the largest steer angle comes from.</summary>
-public enum SteeringType { Curve = 0, Custom = 1 }
+public enum SteeringType
+{
+    Curve = 0,
+    Custom = 1,
+}
 
-public enum CarMovementDirection { Forward = 0, Backward = 1 }
+public enum CarMovementDirection
+{
+    Forward = 0,
+    Backward = 1,
+}
 
 /// <summary>
 /// A full car, as the rest of the game drives it and reads it: the player's and every opponent's. In a race it does

@@ -35,7 +35,8 @@ public sealed class KinematicsTracker(RigidBody body)
 
     public void UpdateKinematics(float deltaTime)
     {
-        if (deltaTime <= 0) return;
+        if (deltaTime <= 0)
+            return;
         var (previousSpeed, previousVelocity) = (Speed, Velocity);
         Velocity = body.Velocity;
         LocalVelocity = Vector3.Transform(Velocity, Quaternion.Conjugate(body.Rotation));

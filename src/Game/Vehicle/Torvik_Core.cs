@@ -7,32 +7,53 @@ public static class Torvik_Core
 {
     private const string Parent = "All Audio Sources";
 
-    public static AudioSource NewAudioSource(AudioBus? audioMixer, SceneObject owner, string name, float minDistance, float maxDistance,
-        float volume, AudioClip? clip, bool loop, bool playNow, bool destroyAfterFinished, Vector3 localPosition = default)
+    public static AudioSource NewAudioSource(
+        AudioBus? audioMixer,
+        SceneObject owner,
+        string name,
+        float minDistance,
+        float maxDistance,
+        float volume,
+        AudioClip? clip,
+        bool loop,
+        bool playNow,
+        bool destroyAfterFinished,
+        Vector3 localPosition = default
+    )
     {
         var source = new AudioSource
         {
-            Bus = audioMixer, MinDistance = minDistance, MaxDistance = maxDistance, Volume = volume, Clip = clip, Loops = loop,
-            IsPositional = minDistance != 0 || maxDistance != 0, Doppler = 0.5f, PlaysAtOnce = playNow,
+            Bus = audioMixer,
+            MinDistance = minDistance,
+            MaxDistance = maxDistance,
+            Volume = volume,
+            Clip = clip,
+            Loops = loop,
+            IsPositional = minDistance != 0 || maxDistance != 0,
+            Doppler = 0.5f,
+            PlaysAtOnce = playNow,
         };
         var item = new SceneObject(name);
         item.Add(source);
         item.Transform.LocalPosition = localPosition;
         item.Transform.SetParent(ParentIn(owner), keepWorldPlace: false);
-        if (destroyAfterFinished) DestroyLater(item, clip?.Length ?? 0).Forget(name);
+        if (destroyAfterFinished)
+            DestroyLater(item, clip?.Length ?? 0).Forget(name);
         return source;
     }
 
     private static Transform ParentIn(SceneObject owner)
     {
         foreach (var child in owner.Transform.Children)
-            if (child.SceneObject.Name == Parent) return child;
+            if (child.SceneObject.Name == Parent)
+                return child;
         return new SceneObject(Parent, owner).Transform;
     }
 
     private static async Task DestroyLater(SceneObject item, float seconds)
     {
         await FrameTasks.Current.RealSeconds(seconds);
-        if (!item.IsDestroyed) item.Destroy();
+        if (!item.IsDestroyed)
+            item.Destroy();
     }
 }

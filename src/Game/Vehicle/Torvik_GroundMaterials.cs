@@ -15,7 +15,8 @@ public sealed record Torvik_GroundMaterials
     public int IndexOf(SurfaceMaterial surface)
     {
         for (var i = 0; i < frictions.Count; i++)
-            if (ReferenceEquals(frictions[i].groundMaterial, surface)) return i;
+            if (ReferenceEquals(frictions[i].groundMaterial, surface))
+                return i;
         return -1;
     }
 

@@ -13,8 +13,13 @@ public sealed class BalanceTests
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var car = CarList.All[0];
-        Assert.InRange(game.Get<MoneyController>().GetActualSoftCurrencyCount(),
-            PlayerCar.SoldUpgrades.Min(stat => car.UpgradePrices(stat)[0]), CarList.All[1].Price / 4);
-        Assert.Empty(Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80).Complaints());
+        Assert.InRange(
+            game.Get<MoneyController>().GetActualSoftCurrencyCount(),
+            PlayerCar.SoldUpgrades.Min(stat => car.UpgradePrices(stat)[0]),
+            CarList.All[1].Price / 4
+        );
+        Assert.Empty(
+            Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80).Complaints()
+        );
     }
 }

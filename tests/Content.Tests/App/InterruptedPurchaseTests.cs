@@ -53,7 +53,8 @@ public sealed class InterruptedPurchaseTests
         var inTheWay = stopsAt == null ? null : Directory.CreateDirectory(data.PathOf(stopsAt + ".new"));
         data.Flush();
         inTheWay?.Delete();
-        return Files.SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject())
+        return Files
+            .SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject())
             .ToDictionary(static value => value.Key, static value => $"{value.Value}");
     }
 }

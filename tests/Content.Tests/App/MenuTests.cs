@@ -70,7 +70,8 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(home, orbit.Horizontal.Value, 1f);
     }
 
-    private static string PlayCaption(GameHost host) => host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.SceneObject.GetInChildren<Label>()!.Text;
+    private static string PlayCaption(GameHost host) =>
+        host.Scenes.FindInScenes<MenuScreen>()!.PlayButton.SceneObject.GetInChildren<Label>()!.Text;
 
     private static void Walk(GameHost host, params PadButton[] buttons)
     {

@@ -13,7 +13,8 @@ namespace Slipline.Content.Tests.App;
 [Collection("The whole game")]
 public sealed class RideEndTests : IDisposable
 {
-    private const float LongEnoughForARevive = 5000, PitStop = PitStopScreen.Duration + 1;
+    private const float LongEnoughForARevive = 5000,
+        PitStop = PitStopScreen.Duration + 1;
 
     private readonly TemporaryFolder _folder = new();
     private readonly PlayedGame _game;
@@ -148,13 +149,17 @@ public sealed class RideEndTests : IDisposable
         Assert.Empty(Contexts.sharedInstance.game.Entities);
     }
 
-    private bool IsShown<TScreen>() where TScreen : FullScreenUIBase => _game.Get<IFullScreenUIService>().IsShown<TScreen>();
+    private bool IsShown<TScreen>()
+        where TScreen : FullScreenUIBase => _game.Get<IFullScreenUIService>().IsShown<TScreen>();
 
     private void Tap(params Key[] keys)
     {
-        foreach (var key in keys) _game.Tap(key);
+        foreach (var key in keys)
+            _game.Tap(key);
     }
 
-    private IEnumerable<string> RaceEvents() => File.ReadLines(_game.Data.PathOf("analytics.jsonl"))
-        .Select(static line => (string)System.Text.Json.Nodes.JsonNode.Parse(line)!["event"]!).Where(static name => name.EndsWith("_FreeRide"));
+    private IEnumerable<string> RaceEvents() =>
+        File.ReadLines(_game.Data.PathOf("analytics.jsonl"))
+            .Select(static line => (string)System.Text.Json.Nodes.JsonNode.Parse(line)!["event"]!)
+            .Where(static name => name.EndsWith("_FreeRide"));
 }

@@ -95,7 +95,9 @@ public sealed class ShopTests : IDisposable
         public bool HasOffers => true;
 
         public IReadOnlyList<CurrencyPack> GetMoneyPacks() => [new("money", Icon.Coin.Sprite(), CurrencyType.money, new(1, Pack))];
+
         public IReadOnlyList<CurrencyPack> GetGemsPacks() => [new("gems", Icon.Gem.Sprite(), CurrencyType.gems, new(40))];
+
         public Task<bool> TryPayAsync(string productId) => Task.FromResult(IsPaid);
     }
 }

@@ -39,11 +39,13 @@ public sealed class StartTests : IDisposable
     public void Loaders_run_by_priority_and_the_start_is_reported_with_what_they_have_loaded()
     {
         var steps = new List<string>();
-        _host.Run(Start(bind =>
-        {
-            foreach (var (name, priority) in new[] { ("late", 9), ("early", -2000), ("later", 9) })
-                bind.Instance<IFirstPassLoader>(new Loader(priority, () => steps.Add(name), () => steps.Add("-" + name)));
-        }));
+        _host.Run(
+            Start(bind =>
+            {
+                foreach (var (name, priority) in new[] { ("late", 9), ("early", -2000), ("later", 9) })
+                    bind.Instance<IFirstPassLoader>(new Loader(priority, () => steps.Add(name), () => steps.Add("-" + name)));
+            })
+        );
         Assert.Equal(["early", "late", "later", "-late", "-early", "-later"], steps);
 
         var events = File.ReadLines(_data.PathOf("analytics.jsonl")).Select(static line => JsonDocument.Parse(line).RootElement).ToList();
@@ -55,7 +57,9 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_loader_that_fails_is_named_on_the_splash_and_the_player_can_leave()
     {
-        var start = Start(static bind => bind.Instance<IFirstPassLoader>(new Loader(-2000, static () => throw new IOException("The disk is gone."))));
+        var start = Start(static bind =>
+            bind.Instance<IFirstPassLoader>(new Loader(-2000, static () => throw new IOException("The disk is gone.")))
+        );
         Assert.ThrowsAny<Exception>(() => _host.Run(start));
         _host.RunFrames(3);
         Assert.Equal("Loader could not load: The disk is gone.", LoadingSplashView.Instance!.Failure.Reason.Text);
@@ -122,11 +126,15 @@ public sealed class StartTests : IDisposable
         GameContent.Register(_host.Assets);
         _host.Assets.NumberedScenes = [_host.Scenes.Create("entry").Name];
         SplashScreen.Show(_host);
-        _game = GameComposition.Compose(_host, _data, bind =>
-        {
-            bind.Single<GameTexts>();
-            more?.Invoke(bind);
-        });
+        _game = GameComposition.Compose(
+            _host,
+            _data,
+            bind =>
+            {
+                bind.Single<GameTexts>();
+                more?.Invoke(bind);
+            }
+        );
         var game = _game.Resolve<IGame>();
         game.TryRegisterState<LoadGSM>(_game.Resolve<IGsmStateFactory>());
         await game.ChangeStateAsync<LoadGSM>();
@@ -144,12 +152,14 @@ public sealed class StartTests : IDisposable
     private sealed class BrokenRace : IGSMState
     {
         public Task OnEnterAsync() => throw new IOException("The map is damaged.");
+
         public Task OnExitAsync() => Task.CompletedTask;
     }
 
     private sealed class Loader(int priority, Action load, Action? cleanup = null) : IFirstPassLoader
     {
         public int LoadPriority => priority;
+
         public void CleanupAfterLoad() => cleanup?.Invoke();
 
         public Task LoadAsync()

@@ -29,7 +29,14 @@ public sealed class StoreTests
 
         visit.Restart();
         Assert.Equal(Plenty - Second.Price - Second.Liveries[0].Price - price, visit.Money);
-        Assert.Equal((Second.Name, true, 1), (visit.Cars.CarName.Text, visit.Cars.SkinUnlockedSelectedHolder.ActiveInHierarchy, visit.Cars.LiverySegmentButtonsBlock.SelectionIndex));
+        Assert.Equal(
+            (Second.Name, true, 1),
+            (
+                visit.Cars.CarName.Text,
+                visit.Cars.SkinUnlockedSelectedHolder.ActiveInHierarchy,
+                visit.Cars.LiverySegmentButtonsBlock.SelectionIndex
+            )
+        );
         visit.Game.Tap(Key.Escape);
         visit.Game.StartFreeRide(0);
         visit.Game.Drive(new KeyHolder(), 0.1f);
@@ -66,7 +73,11 @@ public sealed class StoreTests
     {
         using var visit = new StoreVisit(Plenty);
         var (paint, color) = (visit.Worn, visit.Worn.BaseColor);
-        visit.Press(visit.Cars.ModifyCarButton, visit.Store.ModifyCarTab.PaintButton, visit.Store.CarPaintTab.ColorPicker.Swatches[7].Button);
+        visit.Press(
+            visit.Cars.ModifyCarButton,
+            visit.Store.ModifyCarTab.PaintButton,
+            visit.Store.CarPaintTab.ColorPicker.Swatches[7].Button
+        );
         Assert.NotEqual(color, paint.BaseColor);
         visit.Game.Tap(Key.Escape);
         Assert.Equal(color, paint.BaseColor);

@@ -11,7 +11,8 @@ namespace Slipline.Content.Tests.App;
 /// <summary>A new player with some money in the car store of the whole game.</summary>
 internal sealed class StoreVisit : IDisposable
 {
-    public static readonly PlayerCar First = CarList.All[0], Second = CarList.All[1];
+    public static readonly PlayerCar First = CarList.All[0],
+        Second = CarList.All[1];
 
     private readonly TemporaryFolder _folder = new();
 

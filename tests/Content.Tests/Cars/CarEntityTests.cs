@@ -8,12 +8,15 @@ namespace Slipline.Content.Tests.Cars;
 
 public class CarEntityTests
 {
-    private static readonly Template<EntityView> Car = new("car", static () =>
-    {
-        var car = CarList.Build(CarList.All[0]);
-        Chassis.Mount(car, CarList.All[0]);
-        return car;
-    });
+    private static readonly Template<EntityView> Car = new(
+        "car",
+        static () =>
+        {
+            var car = CarList.Build(CarList.All[0]);
+            Chassis.Mount(car, CarList.All[0]);
+            return car;
+        }
+    );
 
     [Fact]
     public void A_car_races_as_an_entity_and_leaves_nothing()
@@ -22,7 +25,11 @@ public class CarEntityTests
         CarAssets.Register(race.Host.Assets);
         TestTrack.AddPlain(race.Host, Quaternion.Identity);
         var loop = race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
-        var car = CreateEntity.Empty().AddId(2).ReadPositionFromTransform().ReadForwardFromTransform()
+        var car = CreateEntity
+            .Empty()
+            .AddId(2)
+            .ReadPositionFromTransform()
+            .ReadForwardFromTransform()
             .ScheduleSpawnViewSnappedToGround(Car, new Vector3(2, 30, 40), Quaternion.Identity);
         car.isPlayer = true;
         race.Host.Frame(0.02f);

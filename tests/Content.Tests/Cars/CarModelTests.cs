@@ -6,11 +6,18 @@ namespace Slipline.Content.Tests.Cars;
 
 public class CarModelTests
 {
-    private const int NearBudget = 8000, FarBudget = 600;
+    private const int NearBudget = 8000,
+        FarBudget = 600;
 
-    private static readonly Dictionary<string, Func<SceneObject>> Builders =
-        CarList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
-        .Concat(TrafficList.All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => TrafficList.TemplateOf(car).Build()))).ToDictionary();
+    private static readonly Dictionary<string, Func<SceneObject>> Builders = CarList
+        .All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
+        .Concat(
+            TrafficList.All.ToDictionary(
+                static car => car.Key,
+                static car => (Func<SceneObject>)(() => TrafficList.TemplateOf(car).Build())
+            )
+        )
+        .ToDictionary();
 
     public static TheoryData<string> Names => [.. Builders.Keys];
     public static TheoryData<string> Drivable => [.. CarList.All.Select(static car => car.Key)];
@@ -24,8 +31,10 @@ public class CarModelTests
         Assert.Equal(4, model.Wheels.Count);
         Assert.Equal([true, true, false, false], model.Wheels.Select(static wheel => wheel.IsFront));
         Assert.Equal([true, false, true, false], model.Wheels.Select(static wheel => wheel.IsLeft));
-        Assert.All([CarSlot.HeadLamp, CarSlot.BrakeLamp, model.SteeringWheel != null ? CarSlot.ReverseLamp : CarSlot.TurnLeft],
-            slot => Assert.Equal(2, model.Lamps[slot].Places.Count));
+        Assert.All(
+            [CarSlot.HeadLamp, CarSlot.BrakeLamp, model.SteeringWheel != null ? CarSlot.ReverseLamp : CarSlot.TurnLeft],
+            slot => Assert.Equal(2, model.Lamps[slot].Places.Count)
+        );
         Assert.True(model.Exhausts.Count > 0 || model.SteeringWheel == null);
 
         var renderers = car.GetAllInChildren<MeshRenderer>();
@@ -38,13 +47,20 @@ public class CarModelTests
     public void Every_car_has_two_rims_of_its_own_and_keeps_its_budget_on_both()
     {
         Assert.Distinct(CarList.All.SelectMany(static car => car.Shape.Rims));
-        Assert.All(CarList.All, static car =>
-        {
-            Assert.Equal(2, car.Shape.Rims.Length);
-            var meshes = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim: 1).GetAllInChildren<MeshRenderer>().Select(static r => r.Mesh!).ToArray();
-            Assert.InRange(meshes.Sum(static mesh => mesh.TriangleCount), 1, NearBudget);
-            Assert.All(meshes, AssertFacesOutward);
-        });
+        Assert.All(
+            CarList.All,
+            static car =>
+            {
+                Assert.Equal(2, car.Shape.Rims.Length);
+                var meshes = CarTemplate
+                    .Build(car.Shape, BakedCar.Open(car.Shape), rim: 1)
+                    .GetAllInChildren<MeshRenderer>()
+                    .Select(static r => r.Mesh!)
+                    .ToArray();
+                Assert.InRange(meshes.Sum(static mesh => mesh.TriangleCount), 1, NearBudget);
+                Assert.All(meshes, AssertFacesOutward);
+            }
+        );
     }
 
     [Fact]
@@ -53,12 +69,17 @@ public class CarModelTests
         var body = BakedCar.Open(Vireo.Blueprint).Near;
         var picture = new LiveryDesign(0, Color.Black, (Color.White, Patterns.Behind(0, slant: 0))).Paint(body);
 
-        var corners = body.Parts[(int)CarSlot.Paint].Select(i => body.Vertices[i]).Where(static corner => MathF.Abs(corner.Position.Z) > 0.1f);
-        Assert.All(corners, corner =>
-        {
-            var pixel = (int)(corner.Uv.Y * picture.Height) * picture.Width + (int)(corner.Uv.X * picture.Width);
-            Assert.Equal(corner.Position.Z < 0 ? 255 : 0, picture.Pixels[pixel * 4]);
-        });
+        var corners = body.Parts[(int)CarSlot.Paint]
+            .Select(i => body.Vertices[i])
+            .Where(static corner => MathF.Abs(corner.Position.Z) > 0.1f);
+        Assert.All(
+            corners,
+            corner =>
+            {
+                var pixel = (int)(corner.Uv.Y * picture.Height) * picture.Width + (int)(corner.Uv.X * picture.Width);
+                Assert.Equal(corner.Position.Z < 0 ? 255 : 0, picture.Pixels[pixel * 4]);
+            }
+        );
     }
 
     [Theory, MemberData(nameof(Drivable))]
@@ -66,15 +87,19 @@ public class CarModelTests
     {
         var model = Builders[name]().Require<CarModel>();
         var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new PatchedSurface());
-        foreach (var corner in model.Shell.Mesh!.Vertices) body.Add(corner.Position, corner.Normal);
+        foreach (var corner in model.Shell.Mesh!.Vertices)
+            body.Add(corner.Position, corner.Normal);
         foreach (var part in model.Shell.Mesh.Parts.Where(static (_, slot) => slot != (int)CarSlot.Glass))
-            for (var i = 0; i < part.Length; i += 3) body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
+            for (var i = 0; i < part.Length; i += 3)
+                body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
         var form = new UncutSurface(body);
 
         for (var down = -10f; down <= 6; down += 0.5f)
-            for (var right = -10; right <= 30; right += 10)
-                Assert.True(form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null,
-                    $"Something is in the way {down}° down and {right}° to the right.");
+        for (var right = -10; right <= 30; right += 10)
+            Assert.True(
+                form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null,
+                $"Something is in the way {down}° down and {right}° to the right."
+            );
     }
 
     /// <summary>A face that is turned against its own normals would show as a hole.</summary>

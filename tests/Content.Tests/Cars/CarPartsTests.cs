@@ -32,7 +32,11 @@ public class CarPartsTests
         var model = Car.SceneObject.Require<CarModel>();
         Assert.InRange(Vector3.Dot(model.Body.Transform.Up, Car.Transform.Right), -0.05f, -0.005f);
         var caliper = model.Wheels[0].Caliper!.Transform;
-        Assert.Equal(Car.FrontLeftWheel.WheelModelSteerAngle, Angles.Signed(Car.Transform.Forward, caliper.Forward, Car.Transform.Up), 0.1f);
+        Assert.Equal(
+            Car.FrontLeftWheel.WheelModelSteerAngle,
+            Angles.Signed(Car.Transform.Forward, caliper.Forward, Car.Transform.Up),
+            0.1f
+        );
         Assert.InRange(Vector3.Distance(caliper.Position, model.Wheels[0].Visuals.Transform.Position), 0, 0.01f);
     }
 
@@ -78,6 +82,9 @@ public class CarPartsTests
         Assert.Empty(Particles("Sparks"));
     }
 
-    private IEnumerable<Particle> Particles(string name) => Car.SceneObject.GetAllInChildren<ParticleEmitter>()
-        .Where(emitter => emitter.SceneObject.Name.StartsWith(name)).SelectMany(static emitter => emitter.Particles.ToArray());
+    private IEnumerable<Particle> Particles(string name) =>
+        Car
+            .SceneObject.GetAllInChildren<ParticleEmitter>()
+            .Where(emitter => emitter.SceneObject.Name.StartsWith(name))
+            .SelectMany(static emitter => emitter.Particles.ToArray());
 }

@@ -27,7 +27,8 @@ public class AtTheWheelTests
         using var drive = new TestDrive();
         Stray(drive, 90, 4);
         var lane = drive.Player.SplineOffsetX;
-        for (var i = 0; i < 100 && drive.Player.SplineOffsetX > lane - 2; i++) drive.Hold(0.02f, Key.W, Key.A);
+        for (var i = 0; i < 100 && drive.Player.SplineOffsetX > lane - 2; i++)
+            drive.Hold(0.02f, Key.W, Key.A);
         drive.Hold(2, Key.W);
         Assert.InRange(drive.Player.SplineOffsetX, lane - 8, lane - 2);
         Assert.InRange(Stray(drive, 90, 10), 0, HalfALane / 2);
@@ -91,7 +92,8 @@ public class AtTheWheelTests
     /// <summary>How far the car leaves its place across the road while nobody steers.</summary>
     private static float Stray(TestDrive drive, float kmh, float seconds, int framesPerSecond = 60)
     {
-        for (var i = 0; i < 100 && drive.Car.SpeedKmh < 55; i++) drive.Hold(0.1f, Key.W);
+        for (var i = 0; i < 100 && drive.Car.SpeedKmh < 55; i++)
+            drive.Hold(0.1f, Key.W);
         var (lane, farthest) = (drive.Player.SplineOffsetX, 0f);
         for (var frame = 0; frame < seconds * framesPerSecond; frame++)
         {

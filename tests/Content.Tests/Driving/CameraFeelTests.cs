@@ -30,7 +30,10 @@ public class CameraFeelTests
         DriveAt(drive.Car.MaxSpeedKmh * 0.75f);
         Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 26);
         Assert.Contains(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
-        Assert.All(car.SceneObject.GetAllInChildren<MeshRenderer>(), static part => Assert.True(part.MovesWithViewer, $"{part.SceneObject.Name} is blurred"));
+        Assert.All(
+            car.SceneObject.GetAllInChildren<MeshRenderer>(),
+            static part => Assert.True(part.MovesWithViewer, $"{part.SceneObject.Name} is blurred")
+        );
 
         var fieldAtSpeed = host.Drawing.Viewpoint.FieldOfView;
         drive.Game.Resolve<IThirdPersonRigCameraCustomValuesService>().Height = 0.1f;
@@ -42,11 +45,15 @@ public class CameraFeelTests
             for (var (frame, held) = (0, 0); held < 60; frame++)
             {
                 Assert.True(frame < 3000, $"the car does not reach {kmh} km/h");
-                if (drive.Car.SpeedKmh > kmh - 2) held++;
+                if (drive.Car.SpeedKmh > kmh - 2)
+                    held++;
                 host.Input.Set(Key.Up, drive.Car.SpeedKmh < kmh);
                 host.Frame(1 / 60f);
                 var (middle, width) = See(host, car);
-                Assert.True(MathF.Abs(middle.X) < 0.05f && middle.Y is > -0.2f and < -0.05f, $"the car stands at {middle} at {drive.Car.SpeedKmh} km/h");
+                Assert.True(
+                    MathF.Abs(middle.X) < 0.05f && middle.Y is > -0.2f and < -0.05f,
+                    $"the car stands at {middle} at {drive.Car.SpeedKmh} km/h"
+                );
                 Assert.InRange(width / atRest.Width, 0.6f, 1.25f);
                 Assert.True(Vector2.Distance(middle, last) < 0.008f, $"the picture jerks at {drive.Car.SpeedKmh} km/h");
                 last = middle;
@@ -69,7 +76,8 @@ public class CameraFeelTests
         drive.Hold(4);
         Assert.Equal(0, Turn(), 2f);
 
-        float Turn() => Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
+        float Turn() =>
+            Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
     }
 
     [Fact]
@@ -78,7 +86,15 @@ public class CameraFeelTests
         using var drive = new TestDrive(map: "harbour-day");
         var (host, car) = (drive.Host, drive.Player.Transform);
         var (middle, distance) = (See(host, car).Middle, Vector3.Distance(car.Position, host.Drawing.Viewpoint.Position));
-        Assert.True(host.Physics.RayCast(car.Position + Vector3.UnitY * 2, car.Forward + car.Right * -0.5f, 200, out var wall, Layers.Mask(Layers.Opaque)));
+        Assert.True(
+            host.Physics.RayCast(
+                car.Position + Vector3.UnitY * 2,
+                car.Forward + car.Right * -0.5f,
+                200,
+                out var wall,
+                Layers.Mask(Layers.Opaque)
+            )
+        );
 
         drive.Car.Teleport(wall.Point with { Y = 0.2f } + wall.Normal * 2.5f, Angles.LookRotation(wall.Normal));
         drive.Hold(2);
@@ -100,7 +116,8 @@ public class CameraFeelTests
         drive.Hold(1);
         var before = drive.Host.Drawing.Viewpoint.FieldOfView;
         drive.Game.Resolve<IThirdPersonRigCameraCustomValuesService>().FOV = 15;
-        if (quitsAtOnce) drive.Host.Quit();
+        if (quitsAtOnce)
+            drive.Host.Quit();
         drive.Hold(quitsAtOnce ? TestGame.FrameSeconds : 1.2f);
         Assert.Equal(before + 15, drive.Host.Drawing.Viewpoint.FieldOfView, 1f);
         Assert.Equal(15, drive.Game.Resolve<ISaveLoad>().Read("cm.tpv.vcam.val", new OrbitRigCameraCustomValuesSaveEntity()).FOV);
@@ -111,7 +128,11 @@ public class CameraFeelTests
     {
         using var drive = new TestDrive();
         var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;
-        var rival = CreateEntity.Empty().AddWorldPosition(default).AddSplineTotalTravelDistance(100).InitOffscreenIndicator(Curve.Lines(new(0, 1), new(1, 1)));
+        var rival = CreateEntity
+            .Empty()
+            .AddWorldPosition(default)
+            .AddSplineTotalTravelDistance(100)
+            .InitOffscreenIndicator(Curve.Lines(new(0, 1), new(1, 1)));
         drive.Hold(0.1f);
         Assert.True(mark.ActiveInHierarchy);
         rival.isDestructed = true;
@@ -125,7 +146,10 @@ public class CameraFeelTests
         var half = MathF.Tan(view.FieldOfView * Angles.ToRadians / 2);
         Vector2 At(Vector3 place)
         {
-            var seen = Vector3.Transform(car.Position + Vector3.Transform(place, car.Rotation) - view.Position, Quaternion.Inverse(view.Rotation));
+            var seen = Vector3.Transform(
+                car.Position + Vector3.Transform(place, car.Rotation) - view.Position,
+                Quaternion.Inverse(view.Rotation)
+            );
             return new Vector2(seen.X / (seen.Z * half * Aspect), seen.Y / (seen.Z * half)) / 2;
         }
         return (At(new(0, 0.6f, 0)), (At(new(0.9f, 0.6f, -2)) - At(new(-0.9f, 0.6f, -2))).Length());

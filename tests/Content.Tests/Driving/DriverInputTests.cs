@@ -17,15 +17,19 @@ public sealed class DriverInputTests
 
     public DriverInputTests()
     {
-        _stage = new ScreenStage(_host, "en", static bind =>
-        {
-            bind.Single<InputSettings>();
-            bind.Single<PlatformMobileInput>();
-            bind.Single<PlayerManualGearboxService>();
-            StudioNullService.Bind<ICarMobileInputReader>(bind);
-            StudioNullService.Bind<IPlayerLineAssistService>(bind);
-            StudioNullService.Bind<IRaceMapSelector>(bind);
-        });
+        _stage = new ScreenStage(
+            _host,
+            "en",
+            static bind =>
+            {
+                bind.Single<InputSettings>();
+                bind.Single<PlatformMobileInput>();
+                bind.Single<PlayerManualGearboxService>();
+                StudioNullService.Bind<ICarMobileInputReader>(bind);
+                StudioNullService.Bind<IPlayerLineAssistService>(bind);
+                StudioNullService.Bind<IRaceMapSelector>(bind);
+            }
+        );
         _hud = _stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(DrivingHud.Template);
         var race = new SceneObject("Race");
         race.Add(new Race { Reader = Reader });
@@ -129,6 +133,7 @@ public sealed class DriverInputTests
     private sealed class Race : Component, IPostLateUpdate
     {
         public required CarMobileInputReader Reader { get; init; }
+
         public void PostLateUpdate() => Reader.ReadInput();
     }
 }

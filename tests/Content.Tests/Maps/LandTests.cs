@@ -19,7 +19,10 @@ public class LandTests
             {
                 var place = road.Point(distance, offset);
                 var above = ground.TryFind(place.X, place.Z, out var height) ? height - place.Y : 0;
-                Assert.True(above > Headroom || above < 0.4f && !isCovered, $"At {distance} m, {offset} m from the middle, the land lies {above} m above the road.");
+                Assert.True(
+                    above > Headroom || above < 0.4f && !isCovered,
+                    $"At {distance} m, {offset} m from the middle, the land lies {above} m above the road."
+                );
             }
         }
     }
@@ -31,11 +34,15 @@ public class LandTests
         var corners = Harbour.Plan.Yard!.Corners;
         var (min, max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
         for (var x = min.X + 0.5f; x < max.X; x += 2.5f)
-            for (var z = min.Y + 0.5f; z < max.Y; z += 2.5f)
-            {
-                if (land.Yard!.DistanceInside(x, z) < 0 || MathF.Abs(road.Find(x, z).Offset) < road.HalfWidth + 0.6f) continue;
-                Assert.True(ground.TryFind(x, z, out var height) && MathF.Abs(height) < 0.1f, $"At {x}, {z} the ground that is seen lies at {height} m.");
-            }
+        for (var z = min.Y + 0.5f; z < max.Y; z += 2.5f)
+        {
+            if (land.Yard!.DistanceInside(x, z) < 0 || MathF.Abs(road.Find(x, z).Offset) < road.HalfWidth + 0.6f)
+                continue;
+            Assert.True(
+                ground.TryFind(x, z, out var height) && MathF.Abs(height) < 0.1f,
+                $"At {x}, {z} the ground that is seen lies at {height} m."
+            );
+        }
     }
 
     private static (RoadLayout, LandForm, Ground) Open(MapPlan plan)
@@ -46,7 +53,11 @@ public class LandTests
             from piece in BakedMap.Open(plan).Pieces
             where piece.Mesh.Name.StartsWith("land ")
             from corners in piece.Mesh.Parts.SelectMany(static part => part.Chunk(3))
-            select (piece.Mesh.Vertices[corners[0]].Position, piece.Mesh.Vertices[corners[1]].Position, piece.Mesh.Vertices[corners[2]].Position);
+            select (
+                piece.Mesh.Vertices[corners[0]].Position,
+                piece.Mesh.Vertices[corners[1]].Position,
+                piece.Mesh.Vertices[corners[2]].Position
+            );
         return (road, land, new Ground(land, [.. triangles]));
     }
 }

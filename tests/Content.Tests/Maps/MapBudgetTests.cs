@@ -31,7 +31,10 @@ public class MapBudgetTests
             host.RunFrames(1);
             var (triangles, draws) = Count(host.Drawing, eye + Vector3.UnitY * 2, rotation);
             all.Add(triangles);
-            Assert.True(triangles < MostTriangles && draws < MostDraws, $"{triangles} triangles in {draws} draws are in view at {distance} m.");
+            Assert.True(
+                triangles < MostTriangles && draws < MostDraws,
+                $"{triangles} triangles in {draws} draws are in view at {distance} m."
+            );
         }
         Assert.InRange(all.Average(), 0, UsualTriangles);
     }
@@ -46,7 +49,8 @@ public class MapBudgetTests
             var centre = renderer.Transform.TransformPoint((mesh.Min + mesh.Max) / 2);
             var radius = Vector3.Distance(mesh.Min, mesh.Max) / 2;
             var away = MathF.Max(0, Vector3.Distance(centre, eye) - radius);
-            if (away > renderer.VisibleTo || !IsSeen(Vector3.Transform(centre - eye, toView), radius)) continue;
+            if (away > renderer.VisibleTo || !IsSeen(Vector3.Transform(centre - eye, toView), radius))
+                continue;
             var shown = renderer.FarMesh is { } far && away > renderer.FarFrom ? far : mesh;
             triangles += shown.TriangleCount;
             draws += shown.Parts.Count(static part => part.Length > 0);

@@ -46,7 +46,13 @@ public class ShippedMapTests
             var right = Vector3.Transform(Vector3.UnitX, rotation);
             foreach (var (side, edge) in (ReadOnlySpan<(int, float)>)[(-1, width.CenterX - width.FromX), (1, width.ToX - width.CenterX)])
             {
-                var isWalled = host.Physics.RayCast(middle + Vector3.UnitY * 0.6f, right * side, 1500, out var hit, Layers.Mask(Layers.Wall));
+                var isWalled = host.Physics.RayCast(
+                    middle + Vector3.UnitY * 0.6f,
+                    right * side,
+                    1500,
+                    out var hit,
+                    Layers.Mask(Layers.Wall)
+                );
                 Assert.True(isWalled, $"A car can leave the map at {distance} m.");
                 Assert.True(hit.Distance > edge, $"Something stands on the road at {distance} m.");
             }
@@ -54,7 +60,13 @@ public class ShippedMapTests
             for (var offset = width.FromX; offset <= width.ToX; offset += 0.25f)
             {
                 var (from, to) = (map.PlaceAt(distance, offset).Position, map.PlaceAt(distance + 7, offset).Position);
-                var isBlocked = host.Physics.RayCast(from + Vector3.UnitY * 0.6f, Vector3.Normalize(to - from), 7.5f, out _, Layers.Mask(Layers.Wall));
+                var isBlocked = host.Physics.RayCast(
+                    from + Vector3.UnitY * 0.6f,
+                    Vector3.Normalize(to - from),
+                    7.5f,
+                    out _,
+                    Layers.Mask(Layers.Wall)
+                );
                 Assert.False(isBlocked, $"Something stands on the road at {distance} m, {offset} m from its middle.");
             }
         }
@@ -74,16 +86,25 @@ public class ShippedMapTests
         Assert.All(variant.SpawnPointSplineOffsets, distance => Assert.InRange(distance, 0, map.Curve.Length));
         Assert.Equal(variant.PlayerDriftType == PlayerRaceMapDriftType.Highway, config.IsHighway);
         var spline = new RaceMapProjectedSpline { Curve = map.Curve };
-        Assert.All(variant.SpawnPointSplineOffsets, distance => Assert.Equal(0, spline.CalculatePointAtDistance(distance, default).Position.Y));
+        Assert.All(
+            variant.SpawnPointSplineOffsets,
+            distance => Assert.Equal(0, spline.CalculatePointAtDistance(distance, default).Position.Y)
+        );
 
         foreach (var segment in segments)
         {
-            Assert.Contains(segment.Lines, lane => lane.IsForwardAlongSpline && MathF.Abs(lane.OffsetX - variant.PlayerSpawnOffset.X) < 0.01f);
+            Assert.Contains(
+                segment.Lines,
+                lane => lane.IsForwardAlongSpline && MathF.Abs(lane.OffsetX - variant.PlayerSpawnOffset.X) < 0.01f
+            );
             Assert.All(segment.Lines, lane => Assert.True(segment.Width.IsInRange(lane.OffsetX)));
             // Traffic keeps to the right, and lanes are counted from the road's edge inwards: blinkers rely on it.
             Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
             foreach (var direction in segment.Lines.GroupBy(static lane => lane.IsForwardAlongSpline))
-                Assert.Equal(direction.OrderBy(static lane => lane.RoadLine), direction.OrderByDescending(static lane => MathF.Abs(lane.OffsetX)));
+                Assert.Equal(
+                    direction.OrderBy(static lane => lane.RoadLine),
+                    direction.OrderByDescending(static lane => MathF.Abs(lane.OffsetX))
+                );
         }
     }
 

@@ -23,17 +23,28 @@ public class ShippedTrafficTests
             {
                 var where = $"{setUp}, {line.RoadLine} {line.DirectionAlongSpline}";
                 var isForward = line.DirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline;
-                Assert.True(lanes.Any(lane => lane.RoadLine == line.RoadLine && lane.IsForwardAlongSpline == isForward), $"{where}: the road has no such lane.");
+                Assert.True(
+                    lanes.Any(lane => lane.RoadLine == line.RoadLine && lane.IsForwardAlongSpline == isForward),
+                    $"{where}: the road has no such lane."
+                );
                 Assert.True(line.SpawnDistancesBetweenCars.Count > 0, $"{where}: there are no gaps.");
 
                 var longest = line.SpawnDistancesBetweenCars.Max(static gap => gap.Y);
                 var widestSpread = line.SpawnDistancesBetweenCars.Max(static gap => gap.Y - gap.X);
-                foreach (var (start, finish) in ((float, float)[])[
-                    (line.StartSpawnOffset, line.FinishSpawnOffset), (line.StartSpawnOffsetWhileCountdown, line.FinishSpawnOffsetWhileCountdown),
-                    (line.OppositeMovementStartSpawnOffset, line.OppositeMovementFinishSpawnOffset)])
+                foreach (
+                    var (start, finish) in ((float, float)[])
+                        [
+                            (line.StartSpawnOffset, line.FinishSpawnOffset),
+                            (line.StartSpawnOffsetWhileCountdown, line.FinishSpawnOffsetWhileCountdown),
+                            (line.OppositeMovementStartSpawnOffset, line.OppositeMovementFinishSpawnOffset),
+                        ]
+                )
                 {
                     // Beyond half a lap a car counts as left behind, and would be removed and made again for ever.
-                    Assert.True(start + longest <= half, $"{where}: a car may appear {start + longest} m ahead, and half a lap is {half} m.");
+                    Assert.True(
+                        start + longest <= half,
+                        $"{where}: a car may appear {start + longest} m ahead, and half a lap is {half} m."
+                    );
                     Assert.True(finish - start >= widestSpread, $"{where}: between {start} and {finish} m no second car follows.");
                 }
             }
@@ -54,19 +65,24 @@ public class ShippedTrafficTests
             {
                 var multiplier = data.TrafficPresetConfig!.GetDistanceMultiplierForPreset(preset);
                 var lines = traffic.FreeRideSpawnConfig.CreateLinesSpawnConfigs(complexity, half);
-                foreach (var line in lines) line.MultiplyEndSpawnRangeDistanceWithCap(multiplier, half).MultiplyDistanceBetweenCars(multiplier);
+                foreach (var line in lines)
+                    line.MultiplyEndSpawnRangeDistanceWithCap(multiplier, half).MultiplyDistanceBetweenCars(multiplier);
                 yield return ($"Free ride, {preset}, complexity {complexity}", lines);
             }
         }
 
         // Battles and weaving are for highways only.
-        if (!map.IsHighway) yield break;
+        if (!map.IsHighway)
+            yield break;
         yield return ("Weaving", traffic.TrafficWeaveSpawnConfig.CreateLinesSpawnConfigs(1, half));
         var battle = data.BattleModeConfig!;
         foreach (var byWins in battle.TrafficDistanceMultiplierFromWinsCountAbVariants.GetArrayForAbVariant(0))
         {
             foreach (var bySpeed in (float[])[1, battle.TrafficDensityMultiplierFromMaxSpeed.Evaluate(float.MaxValue)])
-                yield return ($"Battle, multiplier {byWins * bySpeed}", traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(byWins * bySpeed, half));
+                yield return (
+                    $"Battle, multiplier {byWins * bySpeed}",
+                    traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(byWins * bySpeed, half)
+                );
         }
     }
 }

@@ -19,7 +19,8 @@ public class GameMusicTests
         Assert.All(round.Chunk(piece.SampleRate * 2), second => Assert.InRange(second.Max(MathF.Abs), 0.1f, 0.999f));
 
         var step = 0.0;
-        for (var i = 2; i < round.Length; i++) step += MathF.Abs(round[i] - round[i - 2]);
+        for (var i = 2; i < round.Length; i++)
+            step += MathF.Abs(round[i] - round[i - 2]);
         Assert.InRange(MathF.Abs(next[0] - round[^2]), 0, 20 * step / round.Length);
     }
 }

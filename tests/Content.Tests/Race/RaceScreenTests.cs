@@ -77,7 +77,8 @@ public class RaceScreenTests
     public void Blows_in_quick_succession_are_shown_as_one_loss()
     {
         var display = _screen.SceneObject.GetInChildren<HpLossDisplay>()!;
-        foreach (var hp in (int[])[100, 80, 75]) display.UpdateHP(hp, 100);
+        foreach (var hp in (int[])[100, 80, 75])
+            display.UpdateHP(hp, 100);
         Assert.Equal(("-25%", 1), (display.Loss.Text, display.Trail.FillAmount));
         _host.RunFrames(100);
         display.UpdateHP(70, 100);

@@ -17,19 +17,24 @@ public class ModeSelectionTests
     [Fact]
     public void A_mode_is_entered_once_the_cards_stand_and_the_campaign_has_opened_it()
     {
-        var container = Container.Build(_host, bind =>
-        {
-            NullService.BindAll(bind);
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<FullScreenUIService>();
-            bind.Instance<IGameModeSelector>(_doors);
-            bind.Instance<IEliminationRaceChapterProgressService>(_campaign);
-            bind.Instance<IReadOnlyList<IGameMode>>([new Mode(GameModeHash.Battle), new Mode(GameModeHash.FreeRide)]);
-        });
+        var container = Container.Build(
+            _host,
+            bind =>
+            {
+                NullService.BindAll(bind);
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<FullScreenUIService>();
+                bind.Instance<IGameModeSelector>(_doors);
+                bind.Instance<IEliminationRaceChapterProgressService>(_campaign);
+                bind.Instance<IReadOnlyList<IGameMode>>([new Mode(GameModeHash.Battle), new Mode(GameModeHash.FreeRide)]);
+            }
+        );
         var canvas = Engine.Ui.Canvas.Create("Screens");
         _host.Scenes.Active.Add(canvas.SceneObject);
         var screens = container.Resolve<IFullScreenUIService>();
-        screens.AddUIFactory(new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform));
+        screens.AddUIFactory(
+            new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform)
+        );
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
         var (campaign, battle, freeRide) = (Card(0), Card(1), Card(2));
         Assert.True(campaign.ComingSoonHolder!.ActiveSelf); // There is no such mode here.
@@ -55,19 +60,28 @@ public class ModeSelectionTests
     {
         public List<GameModeHash> Entered { get; } = [];
         public bool IsGameModeSelected => false;
+
         public IGameMode GetCurrentGameMode() => throw new InvalidOperationException();
+
         public void EnterGameMode(GameModeHash gameModeHash) => Entered.Add(gameModeHash);
     }
 
     private sealed class Campaign : IEliminationRaceChapterProgressService
     {
         public int Completed { get; set; }
+
         public bool IsAllRacesCompleted() => false;
+
         public float GetTotalProgress01() => 0;
+
         public int GetCompletedRacesCount() => Completed;
+
         public int GetTotalRacesCount() => 10;
+
         public float GetChapterProgress01() => 0;
+
         public int GetCompletedRacesCountInChapter() => 0;
+
         public int GetTotalRacesCountInChapter() => 0;
     }
 
@@ -76,8 +90,11 @@ public class ModeSelectionTests
         public GameModeHash GameModeHash => hash;
         public GameModeFinishScreenUIEntity LoseScreenUIEntity => null!;
         public GameModeFinishScreenUIEntity WinScreenUIEntity => null!;
+
         public Task EnterModeAsync() => Task.CompletedTask;
+
         public Task EndGameAsync() => Task.CompletedTask;
+
         public Task GoHomeAsync() => Task.CompletedTask;
     }
 }

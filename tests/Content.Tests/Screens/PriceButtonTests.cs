@@ -15,24 +15,34 @@ public class PriceButtonTests
 
     public PriceButtonTests()
     {
-        _container = Container.Build(_host, static bind =>
-        {
-            NullService.BindAll(bind);
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<SessionOnlySaveLoad>();
-            bind.Single<MoneyController>().AndItself();
-            bind.Single<GemsController>().AndItself();
-            bind.Single<PerformancePointsController>().AndItself();
-            bind.Single<XPController>().AndItself();
-            bind.Single<CurrencyAggregator>();
-        });
-        _container.Resolve<ISceneObjectInstantiator>().InstantiateWithDependencies(new Template("Shop", () =>
-        {
-            var canvas = Canvas.Create("Shop");
-            Parts.PriceButton("", out var button).Transform.SetParent(canvas.Transform);
-            button.Subscribe(() => _told.Add("bought"), missing => _told.Add($"no {missing}"));
-            return canvas.SceneObject;
-        }));
+        _container = Container.Build(
+            _host,
+            static bind =>
+            {
+                NullService.BindAll(bind);
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<SessionOnlySaveLoad>();
+                bind.Single<MoneyController>().AndItself();
+                bind.Single<GemsController>().AndItself();
+                bind.Single<PerformancePointsController>().AndItself();
+                bind.Single<XPController>().AndItself();
+                bind.Single<CurrencyAggregator>();
+            }
+        );
+        _container
+            .Resolve<ISceneObjectInstantiator>()
+            .InstantiateWithDependencies(
+                new Template(
+                    "Shop",
+                    () =>
+                    {
+                        var canvas = Canvas.Create("Shop");
+                        Parts.PriceButton("", out var button).Transform.SetParent(canvas.Transform);
+                        button.Subscribe(() => _told.Add("bought"), missing => _told.Add($"no {missing}"));
+                        return canvas.SceneObject;
+                    }
+                )
+            );
         _button = _host.Scenes.FindInScenes<DoublePriceButton>()!;
     }
 
@@ -42,7 +52,15 @@ public class PriceButtonTests
     [InlineData(1000, 5, CurrencyType.gems, 10, "no gems", 1000, 5)]
     [InlineData(1000, 10, CurrencyType.gems, 10, "bought", 0, 0)]
     [InlineData(1000, 0, CurrencyType.gems, 0, "bought", 0, 0)]
-    public void Two_prices_are_paid_together_or_not_at_all(int money, int gems, CurrencyType second, int secondPrice, string answer, int moneyLeft, int gemsLeft)
+    public void Two_prices_are_paid_together_or_not_at_all(
+        int money,
+        int gems,
+        CurrencyType second,
+        int secondPrice,
+        string answer,
+        int moneyLeft,
+        int gemsLeft
+    )
     {
         var (wallet, purse) = (_container.Resolve<MoneyController>(), _container.Resolve<GemsController>());
         _button.SetPrices(CurrencyType.money, 1000, second, secondPrice);

@@ -14,11 +14,14 @@ public class RewardHolderTests
     public RewardHolderTests()
     {
         RewardHolders.Register(_host.Assets);
-        _stage = new ScreenStage(_host, more: static bind =>
-        {
-            bind.Single<KeyedAssetProvider>();
-            bind.Single<CurrencyRewardHolderPoolFactory>().AndItself();
-        });
+        _stage = new ScreenStage(
+            _host,
+            more: static bind =>
+            {
+                bind.Single<KeyedAssetProvider>();
+                bind.Single<CurrencyRewardHolderPoolFactory>().AndItself();
+            }
+        );
         _host.Run(_stage.Get<CurrencyRewardHolderPoolFactory>().LoadAsync());
     }
 
@@ -46,7 +49,12 @@ public class RewardHolderTests
     {
         var row = Show(static row => new HorizontalCurrencyRewardsHolder { RewardsParent = row });
         CurrencyRewardConfigEntity[] rewards =
-            [new(CurrencyType.money, 100, []), new(CurrencyType.XP, 7, []), new(CurrencyType.gems, 5, []), new(CurrencyType.money, 50, [])];
+        [
+            new(CurrencyType.money, 100, []),
+            new(CurrencyType.XP, 7, []),
+            new(CurrencyType.gems, 5, []),
+            new(CurrencyType.money, 50, []),
+        ];
         row.ShowView(rewards, CurrencyRewardPrefix.NoPrefix);
         row.ShowViewWithFilter(rewards, CurrencyRewardPrefix.PlusSign, [CurrencyType.gems, CurrencyType.money]);
         Assert.Equal(["+5", "+100", "+50"], Amounts(row));
@@ -55,9 +63,18 @@ public class RewardHolderTests
     private static IEnumerable<string> Amounts(Component parent) =>
         parent.SceneObject.GetAllInChildren<CurrencyRewardHolder>().Select(static holder => holder.RewardLabel.Text);
 
-    private T Show<T>(Func<RectTransform, T> make) where T : Component => _stage.Show(new Template("Rewards", () =>
-    {
-        var row = Parts.Row(0);
-        return row.SceneObject.Add(make(row.RectTransform)).SceneObject;
-    })).Require<T>();
+    private T Show<T>(Func<RectTransform, T> make)
+        where T : Component =>
+        _stage
+            .Show(
+                new Template(
+                    "Rewards",
+                    () =>
+                    {
+                        var row = Parts.Row(0);
+                        return row.SceneObject.Add(make(row.RectTransform)).SceneObject;
+                    }
+                )
+            )
+            .Require<T>();
 }

@@ -19,9 +19,13 @@ public class GameSoundsTests
         Assert.InRange(peak / 32768f, 0.1f, 0.99f);
         Assert.InRange(Math.Abs(samples.Average(static sample => (double)sample)) / 32768, 0, 0.005);
 
-        var largestStep = Enumerable.Range(clip.Channels, samples.Length - clip.Channels).Max(i => Math.Abs(samples[i] - samples[i - clip.Channels]));
+        var largestStep = Enumerable
+            .Range(clip.Channels, samples.Length - clip.Channels)
+            .Max(i => Math.Abs(samples[i] - samples[i - clip.Channels]));
         var seam = Math.Abs(samples[0] - samples[^clip.Channels]);
-        if (Loops.Any(name.StartsWith)) Assert.InRange(seam, 0, largestStep);
-        else Assert.InRange(Math.Abs((int)samples[^1]), 0, peak / 50);
+        if (Loops.Any(name.StartsWith))
+            Assert.InRange(seam, 0, largestStep);
+        else
+            Assert.InRange(Math.Abs((int)samples[^1]), 0, peak / 50);
     }
 }

@@ -12,15 +12,18 @@ public class SoundOfTheGameTests
         var host = TestGame.Create();
         var mixer = new GameMixer();
         GameContent.Register(host.Assets);
-        var container = Container.Build(host, bind =>
-        {
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<KeyedAssetProvider>();
-            bind.Single<SessionOnlySaveLoad>();
-            bind.Single<DebugGameLogger>();
-            bind.Single<SoundService>(mixer.Mixer, mixer.Music, mixer.Sounds);
-            bind.Single<BackgroundMusicService>();
-        });
+        var container = Container.Build(
+            host,
+            bind =>
+            {
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<KeyedAssetProvider>();
+                bind.Single<SessionOnlySaveLoad>();
+                bind.Single<DebugGameLogger>();
+                bind.Single<SoundService>(mixer.Mixer, mixer.Music, mixer.Sounds);
+                bind.Single<BackgroundMusicService>();
+            }
+        );
         var music = container.Resolve<IBackgroundMusicService>();
         host.Run(music.LoadIfNotLoadedAsync());
         music.PlayDynamicMusic();

@@ -10,7 +10,8 @@ namespace Slipline.Content.Tests.Traffic;
 [Collection("The whole game")]
 public sealed class TrafficInTheGameTests : IDisposable
 {
-    private const int Coast = 0, Harbour = 3;
+    private const int Coast = 0,
+        Harbour = 3;
 
     private readonly TemporaryFolder _folder = new();
     private readonly PlayedGame _game;
@@ -18,7 +19,9 @@ public sealed class TrafficInTheGameTests : IDisposable
     public TrafficInTheGameTests() => _game = new PlayedGame(_folder.Path);
 
     private static Engine.Entities.Group<GameEntity> Cars =>
-        Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.WorldPosition, GameMatcher.FrontPlayerCarData));
+        Contexts.sharedInstance.game.GetGroup(
+            GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.WorldPosition, GameMatcher.FrontPlayerCarData)
+        );
 
     public void Dispose()
     {
@@ -33,7 +36,11 @@ public sealed class TrafficInTheGameTests : IDisposable
         var eye = new Eye(_game, new LaneDriver(2.15f));
         _game.Drive(eye, 10.5f);
         Assert.Empty(eye.Pops);
-        Assert.InRange(Cars.Count(car => car.isMovingForwardAlongSpline && car.SplineTotalTravelDistance < _game.Player!.SplineTotalTravelDistance), 2, 5);
+        Assert.InRange(
+            Cars.Count(car => car.isMovingForwardAlongSpline && car.SplineTotalTravelDistance < _game.Player!.SplineTotalTravelDistance),
+            2,
+            5
+        );
         Assert.Equal(_game.Player!.MaxHp, _game.Player.Hp);
     }
 
@@ -56,7 +63,8 @@ public sealed class TrafficInTheGameTests : IDisposable
         var hpAtRest = _game.Player!.Hp;
         _game.Drive(new KeyHolder(Key.Space), 9);
         // When the next car comes down this lane is a matter of chance.
-        for (var seconds = 0; seconds < 30 && !Cars.Any(HasStopped); seconds++) _game.Drive(new KeyHolder(Key.Space), 1);
+        for (var seconds = 0; seconds < 30 && !Cars.Any(HasStopped); seconds++)
+            _game.Drive(new KeyHolder(Key.Space), 1);
         Assert.Contains(Cars, HasStopped);
         Assert.Equal(hpAtRest, _game.Player.Hp);
 
@@ -69,8 +77,10 @@ public sealed class TrafficInTheGameTests : IDisposable
         _game.ChooseFreeRide();
         _game.Press<RaceMapsSelectionScreen>(static s => s.TrafficSettingsButton);
         var screen = _game.Find<TrafficPresetScreen>()!;
-        Assert.Equal(((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate),
-            (screen.SpeedButtonsBlock.SelectionIndex, screen.DensityButtonsBlock.SelectionIndex));
+        Assert.Equal(
+            ((int)TrafficSpeedPreset.Normal, (int)TrafficDensityPreset.Moderate),
+            (screen.SpeedButtonsBlock.SelectionIndex, screen.DensityButtonsBlock.SelectionIndex)
+        );
         Choose(screen.SpeedButtonsBlock, (int)TrafficSpeedPreset.Insane);
         Choose(screen.DensityButtonsBlock, (int)TrafficDensityPreset.Extreme);
         _game.Tap(Key.Escape);
@@ -78,7 +88,10 @@ public sealed class TrafficInTheGameTests : IDisposable
         _game.ChooseRoad(Coast);
         _game.Drive(new KeyHolder(), 1);
         Assert.InRange(Cars.Count, 34, 70);
-        Assert.All(Cars.Where(static car => car.isMovingBackwardAlongSpline), static car => Assert.InRange(car.SimpleCarController.SpeedKmh, 70, 130));
+        Assert.All(
+            Cars.Where(static car => car.isMovingBackwardAlongSpline),
+            static car => Assert.InRange(car.SimpleCarController.SpeedKmh, 70, 130)
+        );
 
         void Choose(ISegmentButtonsBlock row, int index) => _game.PressOnce(((TabButton)((SegmentButtonsBlock)row).Buttons[index]).Button);
     }
@@ -86,7 +99,8 @@ public sealed class TrafficInTheGameTests : IDisposable
     /// <summary>Sits beside a driver and notes every car that appears or vanishes in the picture.</summary>
     private sealed class Eye(PlayedGame game, Driver driver) : Driver
     {
-        private const float Sight = 380, Aspect = 16 / 9f;
+        private const float Sight = 380,
+            Aspect = 16 / 9f;
         private const int FramesBehindTheCurtain = 15;
 
         private Dictionary<int, Vector3> _before = [];
@@ -101,7 +115,8 @@ public sealed class TrafficInTheGameTests : IDisposable
             var before = ++_frames > FramesBehindTheCurtain ? _before : now;
             CarsSeen += now.Keys.Except(before.Keys).Count();
             foreach (var (id, place) in now.Concat(before))
-                if (now.ContainsKey(id) != before.ContainsKey(id) && IsInPicture(place)) Pops.Add($"Car {id}, {Vector3.Distance(place, car.WorldPosition):0} m away");
+                if (now.ContainsKey(id) != before.ContainsKey(id) && IsInPicture(place))
+                    Pops.Add($"Car {id}, {Vector3.Distance(place, car.WorldPosition):0} m away");
             _before = now;
             driver.Drive(input, car, road);
         }

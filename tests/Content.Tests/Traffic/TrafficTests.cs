@@ -5,7 +5,8 @@ namespace Slipline.Content.Tests.Traffic;
 
 public class TrafficTests
 {
-    private const float InnerLane = 2.15f, OuterLane = 5.75f;
+    private const float InnerLane = 2.15f,
+        OuterLane = 5.75f;
 
     [Fact]
     public void The_coast_is_alive_and_leaves_a_way_through()
@@ -33,7 +34,8 @@ public class TrafficTests
     {
         var drive = new TrafficDrive("coast", 150);
         drive.Race.Host.RunFrames(600);
-        foreach (var car in drive.Cars.Where(car => MathF.Abs(drive.AheadOf(car)) <= 60)) car.isDestructed = true;
+        foreach (var car in drive.Cars.Where(car => MathF.Abs(drive.AheadOf(car)) <= 60))
+            car.isDestructed = true;
         drive.Keep(lane, 0);
         drive.Race.Host.RunFrames(1);
 
@@ -49,7 +51,8 @@ public class TrafficTests
         var drive = new TrafficDrive("coast", 100);
         drive.Keep(-InnerLane, 100);
         var watch = new TrafficWatch(drive);
-        for (var seconds = 0f; watch.Flashes == 0 && seconds < 10; seconds += 0.1f) watch.Run(0.1f);
+        for (var seconds = 0f; watch.Flashes == 0 && seconds < 10; seconds += 0.1f)
+            watch.Run(0.1f);
         Assert.Equal((1, 0), (watch.Flashes, watch.Hits));
     }
 
@@ -59,17 +62,23 @@ public class TrafficTests
         var drive = new TrafficDrive("coast", 0);
         drive.Keep(OuterLane - 2.6f, 0);
         drive.Race.Host.RunFrames(20);
-        var car = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: true, CurrentRoadLine: RoadLine.Line1, Size3D.Z: < 6 }).MinBy(drive.AheadOf)!;
-        foreach (var other in drive.Cars.Where(other => other != car && drive.AheadOf(other) < 400)) other.isDestructed = true;
+        var car = drive
+            .Cars.Where(static car => car is { isMovingForwardAlongSpline: true, CurrentRoadLine: RoadLine.Line1, Size3D.Z: < 6 })
+            .MinBy(drive.AheadOf)!;
+        foreach (var other in drive.Cars.Where(other => other != car && drive.AheadOf(other) < 400))
+            other.isDestructed = true;
         drive.Keep(OuterLane - 2.2f, 110);
-        while (drive.AheadOf(car) > 4.2f) drive.Race.Host.RunFrames(1);
+        while (drive.AheadOf(car) > 4.2f)
+            drive.Race.Host.RunFrames(1);
         drive.Keep(OuterLane, 60);
-        while (!car.isHitAtFront && drive.AheadOf(car) is > -10 and < 10) drive.Race.Host.RunFrames(1);
+        while (!car.isHitAtFront && drive.AheadOf(car) is > -10 and < 10)
+            drive.Race.Host.RunFrames(1);
         drive.Race.Host.RunFrames(8);
         drive.Keep(0, 0);
 
         var turned = 0f;
-        for (var frame = 0; frame < 100; frame++, drive.Race.Host.RunFrames(1)) turned = MathF.Max(turned, Angles.Between(car.SplineForward, car.Forward));
+        for (var frame = 0; frame < 100; frame++, drive.Race.Host.RunFrames(1))
+            turned = MathF.Max(turned, Angles.Between(car.SplineForward, car.Forward));
         Assert.InRange(turned, 20, 180);
         AssertFindsItsWay(drive, car);
     }
@@ -98,13 +107,19 @@ public class TrafficTests
         var drive = new TrafficDrive("coast", 0, TrafficDensityPreset.Light);
         drive.Keep(-9, 0);
         drive.Race.Host.RunFrames(20);
-        var car = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: true, InitialRoadLine: RoadLine.Line1 }).MinBy(drive.AheadOf)!;
-        foreach (var other in drive.Cars.Where(other => other != car)) other.isDestructed = true;
+        var car = drive
+            .Cars.Where(static car => car is { isMovingForwardAlongSpline: true, InitialRoadLine: RoadLine.Line1 })
+            .MinBy(drive.AheadOf)!;
+        foreach (var other in drive.Cars.Where(other => other != car))
+            other.isDestructed = true;
         var road = drive.Map.Lanes.RoadSegments[0] with { TillSplineEnd = false };
         var roadworks = road with { Length = 60, Lines = [.. road.Lines.Where(static line => line.RoadLine != RoadLine.Line1)] };
-        drive.Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(
-            new([road with { Length = car.SplineTotalTravelDistance + 110 }, roadworks, road with { TillSplineEnd = true }]),
-            drive.Race.Container.Resolve<TestMap>().MapSpline!);
+        drive
+            .Race.Container.Resolve<IRoadLinesInfoProvider>()
+            .ActualizeData(
+                new([road with { Length = car.SplineTotalTravelDistance + 110 }, roadworks, road with { TillSplineEnd = true }]),
+                drive.Race.Container.Resolve<TestMap>().MapSpline!
+            );
         drive.Race.Host.RunFrames(1);
 
         Watch(drive, 6);

@@ -29,11 +29,21 @@ public sealed class SoundCardTests : IDisposable
     private static AudioClip Tone(float hertz, float seconds = 0.5f, float level = 0.5f)
     {
         var samples = new float[(int)(Rate * seconds)];
-        for (var i = 0; i < samples.Length; i++) samples[i] = level * MathF.Sin(MathF.Tau * hertz * i / Rate);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = level * MathF.Sin(MathF.Tau * hertz * i / Rate);
         return AudioClip.From($"{hertz} Hz", Rate, 1, samples);
     }
 
-    private AudioSource Loop(float hertz) => _horn.Add(new AudioSource { Clip = Tone(hertz), Loops = true, IsPositional = true, MinDistance = 5 });
+    private AudioSource Loop(float hertz) =>
+        _horn.Add(
+            new AudioSource
+            {
+                Clip = Tone(hertz),
+                Loops = true,
+                IsPositional = true,
+                MinDistance = 5,
+            }
+        );
 
     /// <summary>Runs the game and gives both ears' part of it, read back from the file.</summary>
     private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null)
@@ -45,23 +55,30 @@ public sealed class SoundCardTests : IDisposable
             _host.Frame(0.02f);
             _card.Record(samples.AsSpan(at, 1920));
         }
-        using (var to = File.Create(_file)) new AudioClip("heard", Rate, 2, samples).Write(to);
+        using (var to = File.Create(_file))
+            new AudioClip("heard", Rate, 2, samples).Write(to);
         using var from = File.OpenRead(_file);
         var heard = AudioClip.Read("heard", from).Samples;
-        return ([.. heard.Where((_, i) => i % 2 == 0).Select(s => s / 32768f)], [.. heard.Where((_, i) => i % 2 == 1).Select(s => s / 32768f)]);
+        return (
+            [.. heard.Where((_, i) => i % 2 == 0).Select(s => s / 32768f)],
+            [.. heard.Where((_, i) => i % 2 == 1).Select(s => s / 32768f)]
+        );
     }
 
     private static float Loudness(ReadOnlySpan<float> samples)
     {
         var sum = 0.0;
-        foreach (var sample in samples) sum += sample * sample;
+        foreach (var sample in samples)
+            sum += sample * sample;
         return (float)Math.Sqrt(sum / samples.Length);
     }
 
     private static float Frequency(ReadOnlySpan<float> samples)
     {
         var rises = 0;
-        for (var i = 1; i < samples.Length; i++) if (samples[i - 1] < 0 && samples[i] >= 0) rises++;
+        for (var i = 1; i < samples.Length; i++)
+            if (samples[i - 1] < 0 && samples[i] >= 0)
+                rises++;
         return rises * (float)Rate / samples.Length;
     }
 
@@ -95,8 +112,20 @@ public sealed class SoundCardTests : IDisposable
     public void Buses_change_volume_pitch_and_brightness_of_all_that_plays_through_them()
     {
         var bus = new AudioBus("cars", new AudioBus("all"));
-        var mixer = new AudioMixer().Expose("Volume", bus, BusValue.Volume).Expose("Pitch", bus, BusValue.Pitch).Expose("Lowpass", bus, BusValue.Lowpass);
-        _horn.Add(new AudioSource { Clip = Tone(8000), Loops = true, Bus = bus }).Play();
+        var mixer = new AudioMixer()
+            .Expose("Volume", bus, BusValue.Volume)
+            .Expose("Pitch", bus, BusValue.Pitch)
+            .Expose("Lowpass", bus, BusValue.Lowpass);
+        _horn
+            .Add(
+                new AudioSource
+                {
+                    Clip = Tone(8000),
+                    Loops = true,
+                    Bus = bus,
+                }
+            )
+            .Play();
         var open = Loudness(Hear(0.3f).Left);
 
         Assert.True(mixer.Set("Volume", -20));
@@ -149,7 +178,8 @@ public sealed class SoundCardTests : IDisposable
         Hear(0.1f);
         var (left, _) = Hear(0.5f);
         Assert.InRange(Frequency(left), 597, 603);
-        for (var i = 0; i + 480 <= left.Length; i += 480) Assert.InRange(Loudness(left.AsSpan(i, 480)), 0.1f, 0.5f);
+        for (var i = 0; i + 480 <= left.Length; i += 480)
+            Assert.InRange(Loudness(left.AsSpan(i, 480)), 0.1f, 0.5f);
 
         _horn.SetActive(false);
         Hear(0.1f);
@@ -163,12 +193,20 @@ public sealed class SoundCardTests : IDisposable
         Loop(300).Play();
         var click = Tone(900, 0.05f);
         var heard = new short[1920];
-        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 100; i++) Step(); }));
+        Assert.Equal(
+            0,
+            Allocations.Of(() =>
+            {
+                for (var i = 0; i < 100; i++)
+                    Step();
+            })
+        );
 
         void Step()
         {
             _horn.Transform.Position += new Vector3(0.1f, 0, 0);
-            if (_host.Clock.FrameCount % 5 == 0) _host.Sound.PlayOnce(click);
+            if (_host.Clock.FrameCount % 5 == 0)
+                _host.Sound.PlayOnce(click);
             _host.Frame(0.02f);
             _card.Record(heard);
         }

@@ -24,7 +24,8 @@ public class CameraTests
 
     private void Run(float seconds, float frame = 0.02f)
     {
-        for (var left = seconds; left > 0.0001f; left -= frame) _host.Frame(frame);
+        for (var left = seconds; left > 0.0001f; left -= frame)
+            _host.Frame(frame);
     }
 
     private static void Near(Vector3 expected, Vector3 actual, float within = 0.001f) =>
@@ -92,8 +93,17 @@ public class CameraTests
     [Fact]
     public void An_axis_comes_back_after_its_wait_or_when_called()
     {
-        var axis = new OrbitAxis("Orbit Turn", 0, -180, 180, wraps: true) { Recentres = true, RecentringWait = 1, RecentringTime = 0.5f };
-        void Wait(float seconds) { for (var t = 0f; t < seconds; t += 0.02f) axis.Advance(0.02f); }
+        var axis = new OrbitAxis("Orbit Turn", 0, -180, 180, wraps: true)
+        {
+            Recentres = true,
+            RecentringWait = 1,
+            RecentringTime = 0.5f,
+        };
+        void Wait(float seconds)
+        {
+            for (var t = 0f; t < seconds; t += 0.02f)
+                axis.Advance(0.02f);
+        }
 
         axis.Push(170);
         axis.Push(30);
@@ -127,13 +137,15 @@ public class CameraTests
         camera.Add(new OrbitBody { FollowTime = new Vector3(0.1f, 0.25f, 0.08f), TurnTime = 0.9f });
         _host.Scenes.Active.Add(camera);
         var random = new RandomSource(3);
-        float least = 100, most = 0;
+        float least = 100,
+            most = 0;
         for (var i = 0; i < 400; i++)
         {
             var frame = random.Range(0.008f, 0.03f);
             _car.Transform.Position += new Vector3(0, 0, 70 * frame);
             _host.Frame(frame);
-            if (i < 200) continue;
+            if (i < 200)
+                continue;
             var distance = Vector3.Distance(View.Position, _car.Transform.Position);
             (least, most) = (Math.Min(least, distance), Math.Max(most, distance));
         }
@@ -176,7 +188,11 @@ public class CameraTests
         flight.SceneObject.SetActive(false);
         var item = new SceneObject("intro");
         var timeline = item.Add<Timeline>();
-        timeline.Add(new CameraShots { Director = _host.Cameras }.Shot("fly", 0, 1, flight).Shot("game", 0.5f, 1, race));
+        timeline.Add(
+            new CameraShots { Director = _host.Cameras }
+                .Shot("fly", 0, 1, flight)
+                .Shot("game", 0.5f, 1, race)
+        );
         _host.Scenes.Active.Add(item);
 
         timeline.PlayFromStart();

@@ -8,7 +8,11 @@ public sealed class DataFileTests : IDisposable
 
     public void Dispose() => _folder.Dispose();
 
-    private enum Mood { Calm, Wild }
+    private enum Mood
+    {
+        Calm,
+        Wild,
+    }
 
     private sealed record Driver(string Name, [Between(0, 1)] float Skill, Mood Mood = Mood.Calm);
 
@@ -16,17 +20,22 @@ public sealed class DataFileTests : IDisposable
     {
         public required string Name { get; init; }
         public required List<Driver> Drivers { get; init; }
-        [AtLeast(1)] public int[] Starts { get; init; } = [1];
+
+        [AtLeast(1)]
+        public int[] Starts { get; init; } = [1];
         public Vector3 Home { get; init; }
         public Color Paint { get; init; } = Color.White;
         public Curve? Growth { get; init; }
-        [AssetKey] public string Car { get; init; } = "";
+
+        [AssetKey]
+        public string Car { get; init; } = "";
         public Template? Stand { get; init; }
         public Dictionary<string, float> Budget { get; init; } = [];
 
         public IEnumerable<string> FindMistakes()
         {
-            if (Drivers.Count == 0) yield return "a team needs a driver";
+            if (Drivers.Count == 0)
+                yield return "a team needs a driver";
         }
     }
 
@@ -45,13 +54,19 @@ public sealed class DataFileTests : IDisposable
     {
         File.WriteAllText(Path.Combine(_folder.Path, "ada.json"), """{ "name": "Ada", "skill": 1 }""");
         var problems = new List<DataProblem>();
-        var team = Read($$"""
+        var team = Read(
+            $$"""
             {
               "name": "North", // the fast ones
-              "drivers": [{ "name": "Bo", "skill": 0.5, "mood": "wild" }, ["Cy", 0.25], "{{Path.Combine(_folder.Path, "ada.json").Replace("\\", "/")}}"],
+              "drivers": [{ "name": "Bo", "skill": 0.5, "mood": "wild" }, ["Cy", 0.25], "{{Path.Combine(_folder.Path, "ada.json").Replace(
+                "\\",
+                "/"
+            )}}"],
               "starts": [3, 4], "home": [1, 2.5, 3], "paint": "#FF000080", "growth": [[0, 0], [1, 2]], "car": "coupé", "stand": "stand", "budget": { "tyres": 5 },
             }
-            """, problems)!;
+            """,
+            problems
+        )!;
         Assert.Empty(problems);
         Assert.Equal([new Driver("Bo", 0.5f, Mood.Wild), new Driver("Cy", 0.25f), new Driver("Ada", 1)], team.Drivers);
         Assert.Equal([3, 4], team.Starts);
@@ -63,20 +78,25 @@ public sealed class DataFileTests : IDisposable
     public void All_mistakes_are_told_at_once_with_their_place()
     {
         var problems = new List<DataProblem>();
-        Assert.Null(Read("""
-            {
-              "drivers": [
-                { "name": "Bo", "skill": 1.5 },
-                { "name": 7, "skill": 0, "mood": "sad" },
-                { "skill": "much" }
-              ],
-              "starts": [1, 0],
-              "home": [1, 2],
-              "growth": [[1, 0], [0, 0]],
-              "car": "boat", "stand": "coupé",
-              "colour": "red"
-            }
-            """, problems));
+        Assert.Null(
+            Read(
+                """
+                {
+                  "drivers": [
+                    { "name": "Bo", "skill": 1.5 },
+                    { "name": 7, "skill": 0, "mood": "sad" },
+                    { "skill": "much" }
+                  ],
+                  "starts": [1, 0],
+                  "home": [1, 2],
+                  "growth": [[1, 0], [0, 0]],
+                  "car": "boat", "stand": "coupé",
+                  "colour": "red"
+                }
+                """,
+                problems
+            )
+        );
         Assert.Equal(
             """
             team.json(1): "Name" is missing
@@ -92,7 +112,8 @@ public sealed class DataFileTests : IDisposable
             team.json(10): stand: a Template, its file or its asset key was expected, not "coupé"
             team.json(11): "colour" is unknown here; known are Name, Drivers, Starts, Home, Paint, Growth, Car, Stand, Budget
             """.Split('\n'),
-            problems.OrderBy(static p => p.Line).Select(p => p.ToString().Replace(_folder.Path + Path.DirectorySeparatorChar, "")));
+            problems.OrderBy(static p => p.Line).Select(p => p.ToString().Replace(_folder.Path + Path.DirectorySeparatorChar, ""))
+        );
 
         problems.Clear();
         Read("""{ "name": "South", "drivers": [] }""", problems);

@@ -17,10 +17,14 @@ public class CurveTests
         var plain = new Curve(new CurveKey(0, 1, 0, 3), new CurveKey(2, 5, -1, 0));
         var third = new Curve(
             new CurveKey(0, 1, 0, 3, OutWeight: 1 / 3f, Weighted: WeightedSides.Out),
-            new CurveKey(2, 5, -1, 0, InWeight: 1 / 3f, Weighted: WeightedSides.In));
+            new CurveKey(2, 5, -1, 0, InWeight: 1 / 3f, Weighted: WeightedSides.In)
+        );
         var heavy = new Curve(
-            new CurveKey(0, 0, OutWeight: 0.9f, Weighted: WeightedSides.Out), new CurveKey(1, 1, InWeight: 0.1f, Weighted: WeightedSides.In));
-        for (var t = 0.1f; t < 2; t += 0.3f) Assert.Equal(plain.Evaluate(t), third.Evaluate(t), 4);
+            new CurveKey(0, 0, OutWeight: 0.9f, Weighted: WeightedSides.Out),
+            new CurveKey(1, 1, InWeight: 0.1f, Weighted: WeightedSides.In)
+        );
+        for (var t = 0.1f; t < 2; t += 0.3f)
+            Assert.Equal(plain.Evaluate(t), third.Evaluate(t), 4);
         Assert.True(heavy.Evaluate(0.5f) < 0.25f);
     }
 
@@ -59,7 +63,8 @@ public class CurveTests
     public void Smooth_curves_pass_their_points_and_never_swing_beyond_them()
     {
         var curve = Curve.Smooth(new(0, 0), new(1, 0), new(2, 10), new(8, 10), new(9, 3));
-        for (var t = 0f; t <= 9; t += 0.05f) Assert.InRange(curve.Evaluate(t), -0.0001f, 10.0001f);
+        for (var t = 0f; t <= 9; t += 0.05f)
+            Assert.InRange(curve.Evaluate(t), -0.0001f, 10.0001f);
         Assert.Equal(10, curve.Evaluate(2), 4);
     }
 
@@ -67,14 +72,21 @@ public class CurveTests
     public void Survives_json_and_reads_what_a_person_writes()
     {
         var curve = new Curve(
-            new CurveKey(0, 1), new CurveKey(1, 2, 0.5f, float.PositiveInfinity),
-            new CurveKey(2, 3, 1, 1, 0.2f, 0.7f, WeightedSides.In)) { Before = CurveWrap.PingPong };
+            new CurveKey(0, 1),
+            new CurveKey(1, 2, 0.5f, float.PositiveInfinity),
+            new CurveKey(2, 3, 1, 1, 0.2f, 0.7f, WeightedSides.In)
+        )
+        {
+            Before = CurveWrap.PingPong,
+        };
         var back = JsonSerializer.Deserialize<Curve>(JsonSerializer.Serialize(curve))!;
         Assert.Equal(curve.Keys.ToArray(), back.Keys.ToArray());
         Assert.Equal(CurveWrap.PingPong, back.Before);
 
         Assert.Equal(0.5f, JsonSerializer.Deserialize<Curve>("[[0, 0], [1, 1]]")!.Evaluate(0.5f), 5);
-        foreach (var broken in new[] { "[[0]]", "[[1, 0], [0, 1]]", "3", """{"after": "sideways"}""", """{"kyes": []}""", """[[0, "a"]]""" })
+        foreach (
+            var broken in new[] { "[[0]]", "[[1, 0], [0, 1]]", "3", """{"after": "sideways"}""", """{"kyes": []}""", """[[0, "a"]]""" }
+        )
             Assert.Throws<JsonException>(() => JsonSerializer.Deserialize<Curve>(broken));
     }
 }

@@ -8,7 +8,14 @@ public class RandomSourceTests
         RandomSource.Rules.Seed(7);
         var first = Enumerable.Range(0, 20).Select(_ => RandomSource.Rules.Range(0, 1000)).ToArray();
         RandomSource.Rules.Seed(7);
-        var second = Enumerable.Range(0, 20).Select(_ => { RandomSource.Looks.Value(); return RandomSource.Rules.Range(0, 1000); }).ToArray();
+        var second = Enumerable
+            .Range(0, 20)
+            .Select(_ =>
+            {
+                RandomSource.Looks.Value();
+                return RandomSource.Rules.Range(0, 1000);
+            })
+            .ToArray();
         Assert.Equal(first, second);
         Assert.True(first.Distinct().Count() > 15);
     }
@@ -18,7 +25,8 @@ public class RandomSourceTests
     {
         var source = new RandomSource(1);
         var counts = new int[6];
-        for (var i = 0; i < 60_000; i++) counts[source.Range(-3, 3) + 3]++;
+        for (var i = 0; i < 60_000; i++)
+            counts[source.Range(-3, 3) + 3]++;
         Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
         Assert.Equal(5, source.Range(5, 5));
         for (var i = 0; i < 1000; i++)

@@ -7,7 +7,8 @@ public class SmoothingTests
     {
         static float After(float seconds, float frame)
         {
-            float value = 0, speed = 0;
+            float value = 0,
+                speed = 0;
             for (var t = 0f; t < seconds - 0.0001f; t += frame)
             {
                 var next = Smoothing.Damp(value, 10, ref speed, 0.3f, frame);
@@ -19,8 +20,10 @@ public class SmoothingTests
         Assert.Equal(After(0.3f, 0.01f), After(0.3f, 0.05f), 2);
         Assert.Equal(10, After(2, 0.02f), 2);
 
-        float limited = 0, velocity = 0;
-        for (var i = 0; i < 50; i++) limited = Smoothing.Damp(limited, 1000, ref velocity, 0.1f, 0.02f, maxSpeed: 5);
+        float limited = 0,
+            velocity = 0;
+        for (var i = 0; i < 50; i++)
+            limited = Smoothing.Damp(limited, 1000, ref velocity, 0.1f, 0.02f, maxSpeed: 5);
         Assert.InRange(limited, 4, 5);
 
         var turn = 0f;
@@ -32,7 +35,9 @@ public class SmoothingTests
     [Fact]
     public void Noise_is_smooth_lively_and_keeps_between_0_and_1()
     {
-        float last = Noise.At(0, 100), least = 1, most = 0;
+        float last = Noise.At(0, 100),
+            least = 1,
+            most = 0;
         for (var x = 0f; x < 200; x += 0.02f)
         {
             var now = Noise.At(x, 100);

@@ -20,7 +20,8 @@ public class TimelineTests
 
     private void Run(float seconds)
     {
-        for (var left = seconds; left > 0.0001f; left -= 0.05f) _host.Frame(Math.Min(left, 0.05f));
+        for (var left = seconds; left > 0.0001f; left -= 0.05f)
+            _host.Frame(Math.Min(left, 0.05f));
     }
 
     [Fact]

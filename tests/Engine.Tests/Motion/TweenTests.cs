@@ -11,7 +11,8 @@ public class TweenTests
 
     private void Run(float seconds)
     {
-        for (var left = seconds; left > 0.0001f; left -= 0.05f) _host.Frame(Math.Min(left, 0.05f));
+        for (var left = seconds; left > 0.0001f; left -= 0.05f)
+            _host.Frame(Math.Min(left, 0.05f));
     }
 
     [Fact]
@@ -66,13 +67,16 @@ public class TweenTests
     {
         var calls = 0;
         var other = 0f;
-        _host.Tweens.Play(Tween.Sequence()
-            .Then(To(2, 0.1f).Eased(Ease.Linear))
-            .Call(() => calls++)
-            .Then(To(0, 0.2f).Eased(Ease.Linear))
-            .Together(Tween.Between(0f, 8f, 0.1f, v => other = v))
-            .Wait(0.1f)
-            .Repeat(3));
+        _host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(To(2, 0.1f).Eased(Ease.Linear))
+                .Call(() => calls++)
+                .Then(To(0, 0.2f).Eased(Ease.Linear))
+                .Together(Tween.Between(0f, 8f, 0.1f, v => other = v))
+                .Wait(0.1f)
+                .Repeat(3)
+        );
         Run(0.05f);
         Assert.Equal((1.5f, 0), (_value, calls));
         Run(0.15f);

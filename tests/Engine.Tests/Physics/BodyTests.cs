@@ -43,7 +43,10 @@ public class BodyTests
     public void Frames_see_poses_between_the_steps_and_steps_see_the_true_one()
     {
         var seen = new List<float>();
-        var body = _ground.Box(new Vector3(0, 50, 0), others: new Probe(self => seen.Add(self.Transform.Position.X - self.Get<RigidBody>()!.Position.X)));
+        var body = _ground.Box(
+            new Vector3(0, 50, 0),
+            others: new Probe(self => seen.Add(self.Transform.Position.X - self.Get<RigidBody>()!.Position.X))
+        );
         body.UseGravity = false;
         body.Velocity = new Vector3(50, 0, 0);
         _ground.Steps(2);
@@ -149,8 +152,14 @@ public class BodyTests
         Assert.Equal(4 - 0.7071f, hit.Distance, 0.01f);
         Assert.Equal(4, hit.Point.Z, 0.01f);
         Assert.Equal(-1, hit.Normal.Z, 0.01f);
-        Assert.True(physics.BoxCast(new Vector3(1.6f, 5, 0), new Vector3(0.5f, 0.5f, 0.5f), turned, Vector3.UnitZ, 100, out hit) && hit.Collider.Body == car);
-        Assert.True(physics.BoxCast(new Vector3(1.6f, 5, 0), new Vector3(0.5f, 0.5f, 0.5f), Quaternion.Identity, Vector3.UnitZ, 100, out hit) && hit.Collider.Body == wall);
+        Assert.True(
+            physics.BoxCast(new Vector3(1.6f, 5, 0), new Vector3(0.5f, 0.5f, 0.5f), turned, Vector3.UnitZ, 100, out hit)
+                && hit.Collider.Body == car
+        );
+        Assert.True(
+            physics.BoxCast(new Vector3(1.6f, 5, 0), new Vector3(0.5f, 0.5f, 0.5f), Quaternion.Identity, Vector3.UnitZ, 100, out hit)
+                && hit.Collider.Body == wall
+        );
 
         var found = new List<Collider>();
         Assert.Equal(1, physics.OverlapSphere(new Vector3(0, 5, 7), 1.5f, found));

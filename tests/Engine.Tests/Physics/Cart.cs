@@ -12,12 +12,22 @@ internal sealed class Cart
         var item = new SceneObject("cart") { Layer = Layers.Player };
         item.Transform.SetPositionAndRotation(position, rotation ?? Quaternion.Identity);
         item.Add(new BoxCollider { Size = new Vector3(1.8f, 0.8f, 4.2f), Center = new Vector3(0, 0.75f, 0) });
-        Body = item.Add(new RigidBody { Mass = Mass, CenterOfMass = new Vector3(0, 0.45f, 0), AngularDamping = 0.5f });
-        Wheels = [.. new[] { (-0.8f, 1.3f), (0.8f, 1.3f), (-0.8f, -1.3f), (0.8f, -1.3f) }.Select(place =>
-        {
-            var wheel = new SceneObject("wheel", item) { Transform = { LocalPosition = new Vector3(place.Item1, 0.48f, place.Item2) } };
-            return wheel.Add(new WheelCollider { Mass = Mass / 15, Spring = 47000 });
-        })];
+        Body = item.Add(
+            new RigidBody
+            {
+                Mass = Mass,
+                CenterOfMass = new Vector3(0, 0.45f, 0),
+                AngularDamping = 0.5f,
+            }
+        );
+        Wheels =
+        [
+            .. new[] { (-0.8f, 1.3f), (0.8f, 1.3f), (-0.8f, -1.3f), (0.8f, -1.3f) }.Select(place =>
+            {
+                var wheel = new SceneObject("wheel", item) { Transform = { LocalPosition = new Vector3(place.Item1, 0.48f, place.Item2) } };
+                return wheel.Add(new WheelCollider { Mass = Mass / 15, Spring = 47000 });
+            }),
+        ];
         ground.Host.Scenes.Active.Add(item);
     }
 
@@ -27,9 +37,11 @@ internal sealed class Cart
 
     public void Brake(float torque)
     {
-        foreach (var wheel in Wheels) wheel.BrakeTorque = torque;
+        foreach (var wheel in Wheels)
+            wheel.BrakeTorque = torque;
     }
 
     public void Steer(float degrees) => Wheels[0].SteerAngle = Wheels[1].SteerAngle = degrees;
+
     public void Drive(float torque) => Wheels[2].MotorTorque = Wheels[3].MotorTorque = torque;
 }

@@ -16,7 +16,8 @@ internal sealed class ContactRecorder : Component, ICollisionListener, ITriggerL
 
     public void OnCollisionEnter(Collision collision)
     {
-        if (Heard.Count == 0) (FirstImpulse, FirstSpeed, FirstContact) = (collision.Impulse, collision.RelativeVelocity, collision.Contacts[0]);
+        if (Heard.Count == 0)
+            (FirstImpulse, FirstSpeed, FirstContact) = (collision.Impulse, collision.RelativeVelocity, collision.Contacts[0]);
         Note("enter", collision.Other);
     }
 
@@ -33,7 +34,9 @@ internal sealed class ContactRecorder : Component, ICollisionListener, ITriggerL
     }
 
     public void OnTriggerEnter(Collider own, Collider other) => Note("in", other);
+
     public void OnTriggerStay(Collider own, Collider other) => Note("inside", other);
+
     public void OnTriggerExit(Collider own, Collider other) => Note("out", other);
 
     private void Note(string word, Collider other) => Heard.Add($"{word}:{other.SceneObject.Name}");

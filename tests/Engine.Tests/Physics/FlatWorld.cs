@@ -22,7 +22,8 @@ internal sealed class FlatWorld
         var item = new SceneObject("box") { Layer = layer };
         item.Transform.Position = position;
         item.Add(new BoxCollider { Size = size ?? Vector3.One });
-        foreach (var other in others) item.Add(other);
+        foreach (var other in others)
+            item.Add(other);
         var body = item.Add<RigidBody>();
         Host.Scenes.Active.Add(item);
         return body;

@@ -16,7 +16,8 @@ public class ReportTests
         fast.UseGravity = slow.UseGravity = false;
         (fast.Mass, slow.Mass) = (2, 3);
         fast.Velocity = new Vector3(10, 0, 0);
-        while (_ear.Heard.Count == 0) _ground.Steps(1);
+        while (_ear.Heard.Count == 0)
+            _ground.Steps(1);
 
         // What the step gave to the slow body is exactly the push that was reported to it.
         Assert.Equal(3 * slow.Velocity.X, other.FirstImpulse.X, 0.01f);
@@ -74,10 +75,12 @@ public class ReportTests
             ground.Steps(3);
             Assert.True("enter:table stay:table exit:table" == ear.Story, $"{how}, asleep {asleep}: {ear.Story}");
             Assert.Single(ear.Heard, "exit:table");
-            if (table.IsDestroyed || !table.ActiveSelf) continue;
+            if (table.IsDestroyed || !table.ActiveSelf)
+                continue;
             Assert.Equal("enter:box stay:box exit:box", tableEar.Story);
             ground.Steps(10);
-            if (how != "written transform" && how != "teleport") Assert.True(body.Velocity.Y < -1, how);
+            if (how != "written transform" && how != "teleport")
+                Assert.True(body.Velocity.Y < -1, how);
         }
     }
 

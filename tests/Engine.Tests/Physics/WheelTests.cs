@@ -22,7 +22,8 @@ public class WheelTests
         // Let go, it rolls down as fast as the slope has it.
         cart.Brake(0);
         ground.Steps(100);
-        if (slope > 0 && yaw is 0 or 180) Assert.Equal(2 * 9.81f * 0.2588f, MathF.Abs(cart.ForwardSpeed), 0.9f);
+        if (slope > 0 && yaw is 0 or 180)
+            Assert.Equal(2 * 9.81f * 0.2588f, MathF.Abs(cart.ForwardSpeed), 0.9f);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class KillTests
         for (var kill = 0; kill < Kills; kill++)
         {
             var safe = SaveUntilKilled(folders);
-            foreach (var folder in folders) Check(folder, safe.GetValueOrDefault(folder));
+            foreach (var folder in folders)
+                Check(folder, safe.GetValueOrDefault(folder));
         }
     }
 
@@ -45,13 +46,15 @@ public class KillTests
         Note(saver.StandardOutput.ReadLine());
         Thread.Sleep(Random.Shared.Next(LongestLifeMs));
         saver.Kill();
-        while (saver.StandardOutput.ReadLine() is { } line) Note(line);
+        while (saver.StandardOutput.ReadLine() is { } line)
+            Note(line);
         saver.WaitForExit();
         return safe;
 
         void Note(string? line)
         {
-            if (line?.Split(' ') is [var folder, var state] && int.TryParse(state, out var number)) safe[folder] = number;
+            if (line?.Split(' ') is [var folder, var state] && int.TryParse(state, out var number))
+                safe[folder] = number;
         }
     }
 }

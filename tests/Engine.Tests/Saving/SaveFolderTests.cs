@@ -16,7 +16,12 @@ public sealed class SaveFolderTests : IDisposable
         return use(folder.Open("progress"));
     }
 
-    private void Save(string key, int value) => With(store => { store.Set(key, value); return 0; });
+    private void Save(string key, int value) =>
+        With(store =>
+        {
+            store.Set(key, value);
+            return 0;
+        });
 
     [Fact]
     public void Values_keep_their_kinds()
@@ -31,7 +36,10 @@ public sealed class SaveFolderTests : IDisposable
         });
         With(store =>
         {
-            Assert.Equal((7, 7f, 1.5e-20f, "Ölspur \"7\"\n"), (store.Get("whole", 0), store.Get("decimal", 0f), store.Get("small", 0f), store.Get("text", "")));
+            Assert.Equal(
+                (7, 7f, 1.5e-20f, "Ölspur \"7\"\n"),
+                (store.Get("whole", 0), store.Get("decimal", 0f), store.Get("small", 0f), store.Get("text", ""))
+            );
             Assert.Equal((-1f, -1, "no"), (store.Get("whole", -1f), store.Get("text", -1), store.Get("decimal", "no")));
             return 0;
         });

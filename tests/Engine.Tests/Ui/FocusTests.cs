@@ -90,21 +90,27 @@ public class FocusTests : UiFixture
     [InlineData(Key.Enter, "storeonrace")]
     public void The_way_back_leads_to_where_the_player_stood_and_the_way_on_to_the_main_button(Key leave, string expected)
     {
-        Button[] menu = [AddButton("race", 100, 500), AddButton("store", 100, 400)], store = [AddButton("on", 900, 500), AddButton("back", 50, 1000)];
+        Button[] menu = [AddButton("race", 100, 500), AddButton("store", 100, 400)],
+            store = [AddButton("on", 900, 500), AddButton("back", 50, 1000)];
         (menu[0].IsMain, store[1].IsBack) = (true, true);
         // Screens have roots of their own.
-        foreach (var button in store) button.Transform.SetParent(Element(Canvas.RectTransform, 0, 0, 1920, 1080), keepWorldPlace: false);
+        foreach (var button in store)
+            button.Transform.SetParent(Element(Canvas.RectTransform, 0, 0, 1920, 1080), keepWorldPlace: false);
         menu[1].Clicked += () => Open(store, menu);
-        foreach (var button in store) button.Clicked += () => Open(menu, store);
+        foreach (var button in store)
+            button.Clicked += () => Open(menu, store);
         Open(menu, store);
         Frame();
-        foreach (var key in new[] { Key.Down, Key.Enter, leave, Key.Enter }) Tap(key);
+        foreach (var key in new[] { Key.Down, Key.Enter, leave, Key.Enter })
+            Tap(key);
         Assert.Equal(expected, _clicked);
 
         static void Open(Button[] shown, Button[] hidden)
         {
-            foreach (var button in hidden) button.SceneObject.SetActive(false);
-            foreach (var button in shown) button.SceneObject.SetActive(true);
+            foreach (var button in hidden)
+                button.SceneObject.SetActive(false);
+            foreach (var button in shown)
+                button.SceneObject.SetActive(true);
         }
     }
 
@@ -117,7 +123,8 @@ public class FocusTests : UiFixture
         buy.Clicked += () => buy.SceneObject.SetActive(false);
         buy.Clicked += () => select.SceneObject.SetActive(true);
         Frame();
-        foreach (var key in new[] { Key.Down, Key.Enter, Key.Enter }) Tap(key);
+        foreach (var key in new[] { Key.Down, Key.Enter, Key.Enter })
+            Tap(key);
         Assert.Equal("buyselect", _clicked);
     }
 
@@ -129,14 +136,23 @@ public class FocusTests : UiFixture
         var main = AddButton("a", 100, 500);
         main.IsMain = true;
         AddButton("b", 100, 400);
-        for (var i = 0; i < 50; i++) Frame();
+        for (var i = 0; i < 50; i++)
+            Frame();
         Assert.Same(main, Host.Ui.Focused);
     }
 
     [Fact]
     public void A_slider_follows_arrows_and_the_pointer()
     {
-        var slider = Add(new Image { IsTarget = true }, 100, 100, 400, 40).SceneObject.Add(new Slider { Most = 10, Step = 1, IsMain = true });
+        var slider = Add(new Image { IsTarget = true }, 100, 100, 400, 40)
+            .SceneObject.Add(
+                new Slider
+                {
+                    Most = 10,
+                    Step = 1,
+                    IsMain = true,
+                }
+            );
         var moves = 0;
         slider.Moved += _ => moves++;
         Frame();

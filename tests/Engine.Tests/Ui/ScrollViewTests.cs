@@ -26,11 +26,16 @@ public class ScrollViewTests : UiFixture
     public void A_drag_scrolls_glides_on_and_never_clicks()
     {
         Press(300, 450);
-        for (var y = 440; y <= 560; y += 30) { Point(300, y); Frame(); }
+        for (var y = 440; y <= 560; y += 30)
+        {
+            Point(300, y);
+            Frame();
+        }
         Assert.Equal(110, _content.AnchoredPosition.Y, 0.01);
         Release();
         Assert.Equal(0, _clicks);
-        for (var i = 0; i < 20; i++) Frame();
+        for (var i = 0; i < 20; i++)
+            Frame();
         Assert.InRange(_content.AnchoredPosition.Y, 150, 1600);
 
         _view.StopMovement();
@@ -43,10 +48,15 @@ public class ScrollViewTests : UiFixture
     public void Beyond_the_end_it_yields_a_little_and_springs_back()
     {
         Press(300, 450);
-        for (var y = 450; y >= 150; y -= 50) { Point(300, y); Frame(); }
+        for (var y = 450; y >= 150; y -= 50)
+        {
+            Point(300, y);
+            Frame();
+        }
         Assert.InRange(_content.AnchoredPosition.Y, -200, -50);
         Release();
-        for (var i = 0; i < 60; i++) Frame();
+        for (var i = 0; i < 60; i++)
+            Frame();
         Assert.Equal(0, _content.AnchoredPosition.Y);
     }
 

@@ -5,12 +5,32 @@ namespace Slipline.Engine.Tests.Ui;
 public class StackTests : UiFixture
 {
     private Stack AddStack(StackDirection direction, float width = 400, float height = 300) =>
-        Add(new Stack { Direction = direction, Gap = 10, Padding = new Insets(20, 30) }, 100, 100, width, height);
+        Add(
+            new Stack
+            {
+                Direction = direction,
+                Gap = 10,
+                Padding = new Insets(20, 30),
+            },
+            100,
+            100,
+            width,
+            height
+        );
 
     private static RectTransform AddText(Stack to, string text, bool wraps = false)
     {
         var rect = new RectTransform();
-        new SceneObject(text, to.SceneObject, rect).Add(new Label { Font = Font, Size = 20, LineHeight = 1, Text = text, Wraps = wraps });
+        new SceneObject(text, to.SceneObject, rect).Add(
+            new Label
+            {
+                Font = Font,
+                Size = 20,
+                LineHeight = 1,
+                Text = text,
+                Wraps = wraps,
+            }
+        );
         return rect;
     }
 

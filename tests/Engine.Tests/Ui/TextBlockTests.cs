@@ -13,7 +13,8 @@ public class TextBlockTests : UiFixture
         foreach (var line in _block.Lines)
         {
             var text = new StringBuilder();
-            foreach (var letter in _block.Letters.Slice(line.First, line.Count)) text.Append(letter.Character);
+            foreach (var letter in _block.Letters.Slice(line.First, line.Count))
+                text.Append(letter.Character);
             lines.Add(text.ToString());
         }
         return [.. lines];

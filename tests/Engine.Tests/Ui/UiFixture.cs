@@ -30,8 +30,8 @@ public abstract class UiFixture
         return rect;
     }
 
-    protected T Add<T>(T component, float x, float y, float width, float height) where T : Component =>
-        Element(Canvas.RectTransform, x, y, width, height).SceneObject.Add(component);
+    protected T Add<T>(T component, float x, float y, float width, float height)
+        where T : Component => Element(Canvas.RectTransform, x, y, width, height).SceneObject.Add(component);
 
     /// <summary>Moves the pointer to a place of the canvas.</summary>
     protected void Point(float x, float y) => Host.Input.Pointer = Canvas.ToScreen(new Vector2(x, y));

@@ -17,7 +17,8 @@ public class DistanceUnitTests
         var country = new UserInfoService(() => region ?? throw new ArgumentException("No region is known."));
         await country.LoadAsync();
         var settings = new PreferencesSaveLoad(new Engine.Saving.ValueStore(), new DefaultJsonParser());
-        if (stored is { } unit) settings.SetInt("sv.unt", unit);
+        if (stored is { } unit)
+            settings.SetInt("sv.unt", unit);
         var units = new DistanceUnitService(settings, country, Stub.Of<ILocalizationProvider>(static (_, _) => null));
 
         var text = new StringBuilder();

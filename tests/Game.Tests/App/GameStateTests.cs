@@ -27,7 +27,20 @@ public class GameStateTests
     public void A_state_can_lead_on_while_it_is_being_entered()
     {
         _host.Run(_game.ChangeStateAsync<Start>());
-        Assert.Equal(["entering Start", "Start in", "leaving Start", "Start out", "left Start", "entering Menu", "Menu in", "entered Menu", "entered Menu"], _calls);
+        Assert.Equal(
+            [
+                "entering Start",
+                "Start in",
+                "leaving Start",
+                "Start out",
+                "left Start",
+                "entering Menu",
+                "Menu in",
+                "entered Menu",
+                "entered Menu",
+            ],
+            _calls
+        );
     }
 
     [Fact]
@@ -74,7 +87,8 @@ public class GameStateTests
         {
             calls.Add($"{this} in");
             await tasks.Frames(2);
-            if (Fails) throw new InvalidDataException("The map is broken.");
+            if (Fails)
+                throw new InvalidDataException("The map is broken.");
         }
 
         public async Task OnExitAsync()
@@ -103,11 +117,16 @@ public class GameStateTests
     {
         public IGame Game { get; set; } = null!;
 
-        public T Create<T>() where T : class, IGSMStateBase => (T)(object)(typeof(T) switch
-        {
-            var type when type == typeof(Menu) => new Menu(calls, tasks),
-            var type when type == typeof(Race) => new Race(calls, tasks),
-            _ => new Start(calls, tasks, Game),
-        });
+        public T Create<T>()
+            where T : class, IGSMStateBase =>
+            (T)
+                (object)(
+                    typeof(T) switch
+                    {
+                        var type when type == typeof(Menu) => new Menu(calls, tasks),
+                        var type when type == typeof(Race) => new Race(calls, tasks),
+                        _ => new Start(calls, tasks, Game),
+                    }
+                );
     }
 }

@@ -14,7 +14,8 @@ public sealed class RemoteConfigTests : IDisposable
     private RemoteConfigAnalyticsMediator Start(string? file)
     {
         var path = Path.Combine(_folder.Path, "remote.json");
-        if (file != null) File.WriteAllText(path, file);
+        if (file != null)
+            File.WriteAllText(path, file);
         return Start(new RemoteConfigFile(path, new DebugGameLogger()));
     }
 
@@ -46,6 +47,7 @@ public sealed class RemoteConfigTests : IDisposable
     private sealed class SlowBackEnd : IRemoteConfigBackEnd
     {
         public TaskCompletionSource<RemoteValues?> Answer { get; } = new();
+
         public Task<RemoteValues?> FetchAsync() => Answer.Task;
     }
 

@@ -20,7 +20,14 @@ public class CurrencyTests
         _coins.ResetCountOnLevel();
         _coins.IncreaseSoftCurrency(100);
         _coins.MultiplySoftCurrencyOnLevel(2);
-        Assert.Equal((200, 100, 100), (_coins.GetSoftCurrencyCountOnLevel(), _coins.GetSoftCurrencyCountOnLevelWithoutMultiplier(), _coins.GetSoftCurrencyCountOnLevelFromMultiplierOnly()));
+        Assert.Equal(
+            (200, 100, 100),
+            (
+                _coins.GetSoftCurrencyCountOnLevel(),
+                _coins.GetSoftCurrencyCountOnLevelWithoutMultiplier(),
+                _coins.GetSoftCurrencyCountOnLevelFromMultiplierOnly()
+            )
+        );
         _coins.DecreaseSoftCurrency(200);
         Assert.Equal(0, _coins.GetSoftCurrencyCountOnLevel());
         Assert.Equal(StartingBalance, _coins.GetActualSoftCurrencyCount());
@@ -52,12 +59,17 @@ public class CurrencyTests
         Assert.Equal((500, 500), (price.GetPriceForAbVariant(5), price.GetPriceForAbVariant(-1)));
 
         CurrencyRewardConfigEntity[] rewards =
-            [new(CurrencyType.gems, 10, GrantRewardConditionExtensions.All), new(CurrencyType.money, 300, []), new(CurrencyType.money, 400, [])];
+        [
+            new(CurrencyType.gems, 10, GrantRewardConditionExtensions.All),
+            new(CurrencyType.money, 300, []),
+            new(CurrencyType.money, 400, []),
+        ];
         Assert.Equal(300, rewards.GetFirstMoneyReward());
         Assert.Equal(0, rewards[..1].GetFirstMoneyReward());
     }
 
-    private sealed class Coins(ISecureSaveLoad saveLoad, GameHost host) : SoftCurrencyController(saveLoad, new TimeService(host.Clock, host.Tweens), host.Tasks)
+    private sealed class Coins(ISecureSaveLoad saveLoad, GameHost host)
+        : SoftCurrencyController(saveLoad, new TimeService(host.Clock, host.Tweens), host.Tasks)
     {
         public override string PersistentDataKey => "coins";
         public override int DefaultSoftCount => StartingBalance;

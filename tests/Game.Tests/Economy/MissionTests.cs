@@ -7,14 +7,37 @@ namespace Slipline.Game.Tests.Economy;
 
 public class MissionTests
 {
-    private const int Far = 12, Combo = 13, Free = 14, Tomorrow = 20;
+    private const int Far = 12,
+        Combo = 13,
+        Free = 14,
+        Tomorrow = 20;
 
     private static readonly MissionsConfig Today = new([
-        new() { MissionHash = Far, MissionType = MissionType.DriveMeters, TargetValue = 500, Rewards = [new(CurrencyType.money, 100), new(CurrencyType.gems, 2)] },
-        new() { MissionHash = Combo, MissionType = MissionType.PerformNearMissesInRow, TargetValue = 10, IsSkipableByWatchAds = true, AdsCountToSkip = 2 },
-        new() { MissionHash = Free, MissionType = MissionType.Undefined, TargetValue = 5 }]);
+        new()
+        {
+            MissionHash = Far,
+            MissionType = MissionType.DriveMeters,
+            TargetValue = 500,
+            Rewards = [new(CurrencyType.money, 100), new(CurrencyType.gems, 2)],
+        },
+        new()
+        {
+            MissionHash = Combo,
+            MissionType = MissionType.PerformNearMissesInRow,
+            TargetValue = 10,
+            IsSkipableByWatchAds = true,
+            AdsCountToSkip = 2,
+        },
+        new()
+        {
+            MissionHash = Free,
+            MissionType = MissionType.Undefined,
+            TargetValue = 5,
+        },
+    ]);
 
-    private readonly ValueStore _settings = new(), _progress = new();
+    private readonly ValueStore _settings = new(),
+        _progress = new();
     private readonly List<MissionRewardConfigEntity> _paid = [];
     private DateTime _now = new(2030, 5, 1, 12, 0, 0);
     private GameHost _host = null!;
@@ -29,9 +52,15 @@ public class MissionTests
         var claims = new List<int>();
         _achievements.onMissionRewardClaimed += claims.Add;
         _reports.IncrementValue_WithoutSave(MissionType.DriveMeters, 150);
-        Assert.Equal((0.3f, MissionStatus.InProgress, "DriveMeters 500"), (_achievements.GetMissionProgress01(Far), _achievements.GetMissionStatus(Far), _achievements.GetMissionDescription(Far)));
+        Assert.Equal(
+            (0.3f, MissionStatus.InProgress, "DriveMeters 500"),
+            (_achievements.GetMissionProgress01(Far), _achievements.GetMissionStatus(Far), _achievements.GetMissionDescription(Far))
+        );
         _reports.IncrementValue_WithoutSave(MissionType.DriveMeters, 450);
-        Assert.Equal((500, MissionStatus.ReadyToClaim), (_achievements.GetMissionProgressionValue(Far), _achievements.GetMissionStatus(Far)));
+        Assert.Equal(
+            (500, MissionStatus.ReadyToClaim),
+            (_achievements.GetMissionProgressionValue(Far), _achievements.GetMissionStatus(Far))
+        );
         _achievements.ClaimReward_WithoutSave(Far);
         _achievements.ClaimReward_WithoutSave(Far);
         Assert.Equal([Far], claims);
@@ -40,7 +69,10 @@ public class MissionTests
         Assert.Equal("""{"t":[{"t":4,"v":600,"u":[]}],"r":[{"h":12,"r":true,"a":0}]}""", _progress.Get("achievements", ""));
 
         Launch();
-        Assert.Equal((MissionStatus.Claimed, MissionStatus.ReadyToClaim), (_achievements.GetMissionStatus(Far), _daily.GetMissionStatus(Far)));
+        Assert.Equal(
+            (MissionStatus.Claimed, MissionStatus.ReadyToClaim),
+            (_achievements.GetMissionStatus(Far), _daily.GetMissionStatus(Far))
+        );
     }
 
     [Fact]
@@ -51,7 +83,10 @@ public class MissionTests
         Assert.Equal(MissionStatus.InProgress, _daily.GetMissionStatus(Combo));
         _daily.IncrementMissionWatchedAdsCountToSkip_WithoutSave(Combo);
         Assert.Equal((MissionStatus.ReadyToClaim, 0), (_daily.GetMissionStatus(Combo), _daily.GetMissionProgressionValue(Combo)));
-        Assert.Equal((MissionStatus.ReadyToClaim, MissionStatus.InProgress), (_daily.GetMissionStatus(Free), _daily.GetMissionStatus(Tomorrow)));
+        Assert.Equal(
+            (MissionStatus.ReadyToClaim, MissionStatus.InProgress),
+            (_daily.GetMissionStatus(Free), _daily.GetMissionStatus(Tomorrow))
+        );
     }
 
     [Fact]
@@ -65,7 +100,10 @@ public class MissionTests
         Assert.Equal((2, "1d 0h 0m"), (_daily.GetDailyMissionsDay(), _daily.CalculateRefreshMissionsTimerStr()));
         Assert.Equal([Tomorrow], _daily.GetMissionsHashes());
         _reports.ReplaceValueIfGreater_WithoutSave(MissionType.PerformNearMissesInRow, 3);
-        Assert.Equal((8, 3), (_achievements.GetValue(MissionType.PerformNearMissesInRow), _daily.GetValue(MissionType.PerformNearMissesInRow)));
+        Assert.Equal(
+            (8, 3),
+            (_achievements.GetValue(MissionType.PerformNearMissesInRow), _daily.GetValue(MissionType.PerformNearMissesInRow))
+        );
 
         _now = _now.AddHours(24).AddSeconds(-1);
         Launch();
@@ -90,30 +128,54 @@ public class MissionTests
     {
         _host = TestGame.Create();
         _host.Assets.Register(AchievementsService.AchievementsConfigKey, static () => Today);
-        _host.Assets.Register(DailyMissionsService.DailyMissionsConfigKey,
-            static () => new DailyMissionsConfig(24, [Today, new([new() { MissionHash = Tomorrow, MissionType = MissionType.PaintCar, TargetValue = 1 }])]));
-        var game = Container.Build(_host, bind =>
-        {
-            bind.Instance<IRemoteConfigService>(new Switch(areMissionsOn));
-            bind.Instance<IMissionRewardClaimer>(new Till(_paid));
-            bind.Instance<IDateTimeService>(new Calendar(this));
-            bind.Single<DebugGameLogger>();
-            bind.Single<DefaultJsonParser>();
-            bind.Single<PreferencesSaveLoad>(_settings).As<ISaveLoad>();
-            bind.Single<SecureSaveLoad>(_progress).As<ISecureSaveLoad>();
-            bind.Single<KeyedAssetProvider>();
-            bind.Single<MissionDescriptionBuilder>();
-            bind.Single<AchievementsService>().Itself();
-            bind.Single<DailyMissionsService>().Itself();
-            bind.Single<DummyAchievementsService>().Itself();
-            bind.Single<DummyDailyMissionsService>().Itself();
-            bind.Single<AchievementsServiceProxy>();
-            bind.Single<DailyMissionsServiceProxy>();
-            bind.Single<MissionsAggregator>();
-        });
-        foreach (var loader in game.Resolve<IReadOnlyList<IFirstPassLoader>>()) _host.Run(loader.LoadAsync());
+        _host.Assets.Register(
+            DailyMissionsService.DailyMissionsConfigKey,
+            static () =>
+                new DailyMissionsConfig(
+                    24,
+                    [
+                        Today,
+                        new([
+                            new()
+                            {
+                                MissionHash = Tomorrow,
+                                MissionType = MissionType.PaintCar,
+                                TargetValue = 1,
+                            },
+                        ]),
+                    ]
+                )
+        );
+        var game = Container.Build(
+            _host,
+            bind =>
+            {
+                bind.Instance<IRemoteConfigService>(new Switch(areMissionsOn));
+                bind.Instance<IMissionRewardClaimer>(new Till(_paid));
+                bind.Instance<IDateTimeService>(new Calendar(this));
+                bind.Single<DebugGameLogger>();
+                bind.Single<DefaultJsonParser>();
+                bind.Single<PreferencesSaveLoad>(_settings).As<ISaveLoad>();
+                bind.Single<SecureSaveLoad>(_progress).As<ISecureSaveLoad>();
+                bind.Single<KeyedAssetProvider>();
+                bind.Single<MissionDescriptionBuilder>();
+                bind.Single<AchievementsService>().Itself();
+                bind.Single<DailyMissionsService>().Itself();
+                bind.Single<DummyAchievementsService>().Itself();
+                bind.Single<DummyDailyMissionsService>().Itself();
+                bind.Single<AchievementsServiceProxy>();
+                bind.Single<DailyMissionsServiceProxy>();
+                bind.Single<MissionsAggregator>();
+            }
+        );
+        foreach (var loader in game.Resolve<IReadOnlyList<IFirstPassLoader>>())
+            _host.Run(loader.LoadAsync());
         _host.RunFrames(5);
-        (_reports, _achievements, _daily) = (game.Resolve<IMissionsAggregator>(), game.Resolve<IAchievementsService>(), game.Resolve<IDailyMissionsService>());
+        (_reports, _achievements, _daily) = (
+            game.Resolve<IMissionsAggregator>(),
+            game.Resolve<IAchievementsService>(),
+            game.Resolve<IDailyMissionsService>()
+        );
     }
 
     private sealed class Calendar(MissionTests test) : DateTimeService(test._host.Tasks, null!)
@@ -124,17 +186,24 @@ public class MissionTests
     private sealed class Till(List<MissionRewardConfigEntity> paid) : IMissionRewardClaimer
     {
         public void ClaimRewards(MissionRewardConfigEntity[] rewards) => paid.AddRange(rewards);
+
         public void ClaimReward(MissionRewardConfigEntity reward) => paid.Add(reward);
     }
 
     private sealed class Switch(bool isOn) : IRemoteConfigService
     {
         public bool IsRemoteConfigReady => true;
+
         public void SubscribeOnRemoteConfigReady(Action callback) => callback();
+
         public void UnsubscribeFromRemoteConfigReady(Action callback) { }
+
         public string GetString(string key, string defaultValue) => defaultValue;
+
         public int GetInt(string key, int defaultValue) => defaultValue;
+
         public float GetFloat(string key, float defaultValue) => defaultValue;
+
         public bool GetBool(string key, bool defaultValue) => key == RemoteConfigKeys.MissionsEnabled && isOn;
     }
 }

@@ -28,13 +28,15 @@ public class EntityTests
         var gone = _contexts.game.CreateEntity();
         gone.Destroy();
 
-        foreach (var (misuse, component) in new (Action, string)[]
-        {
-            (() => car.AddSpeed(1), "Speed"),
-            (() => car.RemoveHp(), "Hp"),
-            (() => _ = car.Hp, "Hp"),
-            (() => twin.AddId(7), "Id 7"),
-        })
+        foreach (
+            var (misuse, component) in new (Action, string)[]
+            {
+                (() => car.AddSpeed(1), "Speed"),
+                (() => car.RemoveHp(), "Hp"),
+                (() => _ = car.Hp, "Hp"),
+                (() => twin.AddId(7), "Id 7"),
+            }
+        )
         {
             var message = Assert.Throws<InvalidOperationException>(misuse).Message;
             Assert.Contains("PlayerCar Id:7", message);
@@ -48,7 +50,8 @@ public class EntityTests
     public void Groups_follow_every_change_and_may_change_while_walked()
     {
         var moving = _contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Speed, GameMatcher.Id).NoneOf(GameMatcher.Destructed));
-        for (var i = 0; i < 5; i++) _contexts.game.CreateEntity().AddId(i).AddSpeed(i);
+        for (var i = 0; i < 5; i++)
+            _contexts.game.CreateEntity().AddId(i).AddSpeed(i);
         Assert.Same(moving, _contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Id, GameMatcher.Speed).NoneOf(GameMatcher.Destructed)));
 
         var seen = new List<int>();
@@ -61,7 +64,8 @@ public class EntityTests
                 _contexts.game.GetEntityWithId(3)!.Destroy();
                 _contexts.game.CreateEntity().AddId(9).AddSpeed(9);
             }
-            if (car.Id != 4) car.isDestructed = true;
+            if (car.Id != 4)
+                car.isDestructed = true;
         }
         Assert.Equal([0, 1, 2, 4], seen.Order());
         Assert.Equal([4, 9], moving.Select(static car => car.Id).Order());
@@ -91,7 +95,9 @@ public class EntityTests
     private sealed class Repaint(GameContext game) : ReactiveSystem<GameEntity>(game.GetGroup(GameMatcher.Hp))
     {
         public List<float> Seen { get; } = [];
+
         protected override bool Filter(GameEntity entity) => entity.hasHp;
+
         protected override void Execute(List<GameEntity> entities) => Seen.AddRange(entities.Select(static entity => entity.Hp));
     }
 
@@ -123,9 +129,12 @@ public class EntityTests
     {
         var entity = _contexts.game.CreateEntity();
         Assert.Equal("No components", entity.ToString());
-        if (parts.Contains("speed")) entity.AddSpeed(1);
-        if (parts.Contains("id")) entity.AddId(7);
-        if (parts.Contains("player")) entity.isPlayer = true;
+        if (parts.Contains("speed"))
+            entity.AddSpeed(1);
+        if (parts.Contains("id"))
+            entity.AddId(7);
+        if (parts.Contains("player"))
+            entity.isPlayer = true;
         Assert.Equal(text, entity.ToString());
     }
 
@@ -141,7 +150,8 @@ public class EntityTests
     public void Steady_play_allocates_nothing()
     {
         var cars = _contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.Speed, GameMatcher.Id));
-        for (var i = 0; i < 50; i++) _contexts.game.CreateEntity().AddId(i).AddSpeed(i);
+        for (var i = 0; i < 50; i++)
+            _contexts.game.CreateEntity().AddId(i).AddSpeed(i);
 
         void Play()
         {
@@ -154,6 +164,13 @@ public class EntityTests
             contact.Destroy();
         }
 
-        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 20; i++) Play(); }));
+        Assert.Equal(
+            0,
+            Allocations.Of(() =>
+            {
+                for (var i = 0; i < 20; i++)
+                    Play();
+            })
+        );
     }
 }

@@ -9,16 +9,19 @@ public class RaceTests
 {
     private readonly TestRace _race = new();
 
-    private static readonly Template<EntityView> Box = new("box", static () =>
-    {
-        var box = new SceneObject("box");
-        box.Add(new RigidBody { UseGravity = false });
-        box.Add(new BoxCollider());
-        box.Add<EntityView>();
-        box.Add<RigidbodyRegistrar>();
-        new SceneObject("place", box) { Transform = { LocalPosition = Vector3.UnitY } }.Add<TransformRegistrar>();
-        return box;
-    });
+    private static readonly Template<EntityView> Box = new(
+        "box",
+        static () =>
+        {
+            var box = new SceneObject("box");
+            box.Add(new RigidBody { UseGravity = false });
+            box.Add(new BoxCollider());
+            box.Add<EntityView>();
+            box.Add<RigidbodyRegistrar>();
+            new SceneObject("place", box) { Transform = { LocalPosition = Vector3.UnitY } }.Add<TransformRegistrar>();
+            return box;
+        }
+    );
 
     private GameEntity Create(int id) => CreateEntity.Empty().AddId(id).ReadPositionFromTransform().ReadForwardFromTransform();
 
@@ -26,7 +29,10 @@ public class RaceTests
     public void An_entity_gets_the_view_it_asked_for_and_gives_it_back()
     {
         _race.Container.Resolve<IEntityViewPools>().CreatePool("boxes", Box);
-        _race.Host.Scenes.Active.Add(new SceneObject("road") { Layer = Layers.Ground, Transform = { LocalPosition = new Vector3(0, -0.5f, 0) } })
+        _race
+            .Host.Scenes.Active.Add(
+                new SceneObject("road") { Layer = Layers.Ground, Transform = { LocalPosition = new Vector3(0, -0.5f, 0) } }
+            )
             .Add(new BoxCollider { Size = new Vector3(100, 1, 100) });
         _race.Host.Frame(0.02f);
         _race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
@@ -36,7 +42,15 @@ public class RaceTests
         _race.Host.Frame(0.001f);
         var view = car.View;
         Assert.Equal(1, view.Transform.Position.Y + car.WorldPosition.Y, 0.01f);
-        Assert.True(car is { hasPreviousWorldPosition: false, hasViewSpawnPosition: false, isEntityCreatedCallback: false, isViewSpawnedCallback: false });
+        Assert.True(
+            car
+                is {
+                    hasPreviousWorldPosition: false,
+                    hasViewSpawnPosition: false,
+                    isEntityCreatedCallback: false,
+                    isViewSpawnedCallback: false
+                }
+        );
         _race.Host.Frame(0.001f);
         Assert.True(car.hasPreviousWorldPosition && car.hasForwardPreviousFrame);
 
@@ -59,15 +73,21 @@ public class RaceTests
         {
             foreach (var contact in _contacts)
             {
-                var kind = contact.isCollisionEnterCallback ? "enter" : contact.isCollisionExitCallback ? "exit" : "stay";
-                Heard.Value!.Add($"{contact.ReceiverId} {kind} {(contact.hasOtherId ? contact.OtherId : "wall")}{(contact.isPlayerCollisionCallback ? " player" : "")}");
+                var kind =
+                    contact.isCollisionEnterCallback ? "enter"
+                    : contact.isCollisionExitCallback ? "exit"
+                    : "stay";
+                Heard.Value!.Add(
+                    $"{contact.ReceiverId} {kind} {(contact.hasOtherId ? contact.OtherId : "wall")}{(contact.isPlayerCollisionCallback ? " player" : "")}"
+                );
             }
         }
     }
 
     private sealed class StepWithEars : Feature
     {
-        public StepWithEars(ISystemFactory systems) : base(systems)
+        public StepWithEars(ISystemFactory systems)
+            : base(systems)
         {
             Add<DestroyCollisionCallbacksWithMissingReceiversFeature>();
             Add<HearContacts>();
@@ -80,11 +100,15 @@ public class RaceTests
     {
         var heard = HearContacts.Heard.Value = [];
         _race.Start<FreeRideUpdate_Feature, StepWithEars>();
-        _race.Host.Scenes.Active.Add(new SceneObject("wall") { Transform = { LocalPosition = new Vector3(0, 0, -1.2f) } }).Add(new BoxCollider());
+        _race
+            .Host.Scenes.Active.Add(new SceneObject("wall") { Transform = { LocalPosition = new Vector3(0, 0, -1.2f) } })
+            .Add(new BoxCollider());
 
-        var player = Create(1).RegisterCollisionCallbacks(static contact => contact.isPlayerCollisionCallback = true, RegisterCollisionType.Enter)
+        var player = Create(1)
+            .RegisterCollisionCallbacks(static contact => contact.isPlayerCollisionCallback = true, RegisterCollisionType.Enter)
             .ScheduleSpawnView(Box, Vector3.Zero, Quaternion.Identity);
-        var other = Create(2).RegisterCollisionCallbacks(null, RegisterCollisionType.Enter, RegisterCollisionType.Exit)
+        var other = Create(2)
+            .RegisterCollisionCallbacks(null, RegisterCollisionType.Enter, RegisterCollisionType.Exit)
             .ScheduleSpawnView(Box, new Vector3(0, 0, 3), Quaternion.Identity);
         _race.Host.Frame(0.02f);
 
@@ -117,11 +141,15 @@ public class RaceTests
         Assert.True(!broken.IsAlive && sound.hasView);
     }
 
-    private sealed class Failing : IExecuteSystem { public void Execute() => throw new InvalidOperationException("out of fuel"); }
+    private sealed class Failing : IExecuteSystem
+    {
+        public void Execute() => throw new InvalidOperationException("out of fuel");
+    }
 
     private sealed class FrameWithFailure : Feature
     {
-        public FrameWithFailure(ISystemFactory systems) : base(systems)
+        public FrameWithFailure(ISystemFactory systems)
+            : base(systems)
         {
             Add<Failing>();
             Add<BindEntityViewFeature>();
@@ -161,8 +189,14 @@ public class RaceTests
             var shown = view.View;
 
             loop.TearDownAndDeactivate();
-            Assert.Equal(0, _race.Contexts.game.Entities.Count + _race.Contexts.meta.Entities.Count + _race.Contexts.gameLifecycle.Entities.Count
-                + _race.Contexts.input.Entities.Count + _race.Contexts.analytics.Entities.Count);
+            Assert.Equal(
+                0,
+                _race.Contexts.game.Entities.Count
+                    + _race.Contexts.meta.Entities.Count
+                    + _race.Contexts.gameLifecycle.Entities.Count
+                    + _race.Contexts.input.Entities.Count
+                    + _race.Contexts.analytics.Entities.Count
+            );
             Assert.Empty(_race.Container.Resolve<IEntityViewPools>().FindPool("boxes").ElementsOutOfPool);
             _race.Host.Frame(0.02f);
             Assert.True(shown.IsGone());
@@ -176,15 +210,23 @@ public class RaceTests
     public void Every_mode_has_its_trees()
     {
         var systems = _race.Container.Resolve<ISystemFactory>();
-        foreach (var (tree, count) in new (Type, int)[]
-        {
-            (typeof(BattleGameUpdate_Feature), 39), (typeof(BattleGameFixedUpdate_Feature), 14),
-            (typeof(EliminationRaceModeUpdate_Feature), 39), (typeof(EliminationRaceModeFixedUpdate_Feature), 14),
-            (typeof(FreeRideUpdate_Feature), 39), (typeof(FreeRideFixedUpdate_Feature), 15),
-            (typeof(TrafficWeaveFeature), 39), (typeof(TrafficWeaveFeature_FixedUpdate), 15),
-            (typeof(DriftEventFeature), 37), (typeof(DriftEventFeature_FixedUpdate), 15),
-            (typeof(TestPlayUpdate_Feature), 38), (typeof(TestPlayFixedUpdate_Feature), 14),
-        })
+        foreach (
+            var (tree, count) in new (Type, int)[]
+            {
+                (typeof(BattleGameUpdate_Feature), 39),
+                (typeof(BattleGameFixedUpdate_Feature), 14),
+                (typeof(EliminationRaceModeUpdate_Feature), 39),
+                (typeof(EliminationRaceModeFixedUpdate_Feature), 14),
+                (typeof(FreeRideUpdate_Feature), 39),
+                (typeof(FreeRideFixedUpdate_Feature), 15),
+                (typeof(TrafficWeaveFeature), 39),
+                (typeof(TrafficWeaveFeature_FixedUpdate), 15),
+                (typeof(DriftEventFeature), 37),
+                (typeof(DriftEventFeature_FixedUpdate), 15),
+                (typeof(TestPlayUpdate_Feature), 38),
+                (typeof(TestPlayFixedUpdate_Feature), 14),
+            }
+        )
         {
             var feature = (Feature)systems.Create(tree);
             Assert.True(feature.Systems.Count == count, $"{tree.Name} has {feature.Systems.Count} members, not {count}.");
@@ -195,7 +237,8 @@ public class RaceTests
     public void Points_and_objects_are_put_on_the_ground()
     {
         var slope = Angles.FromEuler(0, 0, 30);
-        _race.Host.Scenes.Active.Add(new SceneObject("road") { Layer = Layers.Ground, Transform = { LocalRotation = slope } })
+        _race
+            .Host.Scenes.Active.Add(new SceneObject("road") { Layer = Layers.Ground, Transform = { LocalRotation = slope } })
             .Add(new BoxCollider { Center = new Vector3(0, -0.5f, 0), Size = new Vector3(100, 1, 100) });
         _race.Host.Frame(0.02f);
         var physics = _race.Host.Physics;

@@ -10,11 +10,14 @@ public class AssetTests
     public AssetTests()
     {
         _provider = new KeyedAssetProvider(_host.Assets, _host.Scenes, _host.Tasks);
-        _host.Assets.Register("car", () =>
-        {
-            _made++;
-            return _car.Task;
-        });
+        _host.Assets.Register(
+            "car",
+            () =>
+            {
+                _made++;
+                return _car.Task;
+            }
+        );
     }
 
     [Fact]
@@ -30,7 +33,10 @@ public class AssetTests
 
         Assert.Null(_host.Run(_provider.LoadAssetAsync<string>("boat")).Asset);
         Assert.Null(_host.Run(_provider.LoadAssetAsync<Template>("car")).Asset);
-        Assert.Contains("\"boat\"", Assert.Throws<UserFacingException>(() => _host.Run(_provider.LoadRequiredAssetAsync<string>("boat"))).Message);
+        Assert.Contains(
+            "\"boat\"",
+            Assert.Throws<UserFacingException>(() => _host.Run(_provider.LoadRequiredAssetAsync<string>("boat"))).Message
+        );
     }
 
     [Fact]
@@ -62,11 +68,14 @@ public class AssetTests
     [Fact]
     public void A_scene_that_was_hidden_shows_what_was_on()
     {
-        _host.Assets.RegisterScene("garage", static scene =>
-        {
-            scene.Add(new SceneObject("lamp"));
-            scene.Add(new SceneObject("curtain")).SetActive(false);
-        });
+        _host.Assets.RegisterScene(
+            "garage",
+            static scene =>
+            {
+                scene.Add(new SceneObject("lamp"));
+                scene.Add(new SceneObject("curtain")).SetActive(false);
+            }
+        );
         _host.Assets.NumberedScenes = ["garage"];
         var byKey = new KeyedSceneLoader(_provider);
         _host.Run(byKey.LoadSceneAsync("garage"));

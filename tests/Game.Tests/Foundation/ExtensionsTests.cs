@@ -10,7 +10,15 @@ public class ExtensionsTests
     [InlineData(-5, 10, 0, 0, 1, 1.5, 1)]
     [InlineData(7, 3, 3, 0, 1, 1, 1)]
     [InlineData(5, 0, 10, 7, 7, 7, 7)]
-    public void Remaps_extrapolate_unless_clamped(float value, float from1, float to1, float from2, float to2, float expected, float clamped)
+    public void Remaps_extrapolate_unless_clamped(
+        float value,
+        float from1,
+        float to1,
+        float from2,
+        float to2,
+        float expected,
+        float clamped
+    )
     {
         Assert.Equal(expected, value.Remap(from1, to1, from2, to2), 4);
         Assert.Equal(clamped, value.RemapClamped(from1, to1, from2, to2), 4);
@@ -27,7 +35,10 @@ public class ExtensionsTests
     [Fact]
     public void Whole_numbers_wrap_and_round_as_the_game_counts()
     {
-        Assert.Equal([2, 4, 0, 0, 3], new[] { (7, 5), (-1, 5), (-5, 5), (5, 5), (3, 0) }.Select(c => Extensions.CalculateCircleIndex(c.Item1, c.Item2)));
+        Assert.Equal(
+            [2, 4, 0, 0, 3],
+            new[] { (7, 5), (-1, 5), (-5, 5), (5, 5), (3, 0) }.Select(c => Extensions.CalculateCircleIndex(c.Item1, c.Item2))
+        );
         Assert.Equal([20, 40, 20, -20, 40], new[] { 25, 35, 15, -25, 44 }.Select(n => n.RoundToTens()));
         Assert.Equal([-170, 170, 180, -180, 180], new[] { 190f, -190, 540, -540, 180 }.Select(n => n.NormalizeAngle()));
     }
@@ -56,16 +67,39 @@ public class ExtensionsTests
         Assert.Equal(0, Allocations.Of(Write));
         Assert.Equal("", text.Clear().AppendF1(1e35f).ToString());
 
-        void Write() => text.Clear().Append('x').AppendInt_CommasBetweenThousands(int.MinValue).Append('|').AppendD2(5).Append('|').AppendD2(-5)
-            .Append('|').AppendD3(7).Append('|').AppendF2(1.5f).Append('|').AppendTime_MSM(75.5f).Append('|').AppendTime_MS_SM(9.25f)
-            .Append('|').AppendTime_MS_SM(60).Append('|').AppendTime_MS(3725).Append('|').AppendTime_MS(59.9996f);
+        void Write() =>
+            text.Clear()
+                .Append('x')
+                .AppendInt_CommasBetweenThousands(int.MinValue)
+                .Append('|')
+                .AppendD2(5)
+                .Append('|')
+                .AppendD2(-5)
+                .Append('|')
+                .AppendD3(7)
+                .Append('|')
+                .AppendF2(1.5f)
+                .Append('|')
+                .AppendTime_MSM(75.5f)
+                .Append('|')
+                .AppendTime_MS_SM(9.25f)
+                .Append('|')
+                .AppendTime_MS_SM(60)
+                .Append('|')
+                .AppendTime_MS(3725)
+                .Append('|')
+                .AppendTime_MS(59.9996f);
     }
 
     [Fact]
     public void Countdowns_show_their_two_largest_units()
     {
-        Assert.Equal(["1d 5h", "5h 30m", "0m 59s", "-1m -30s"], new[] { new TimeSpan(1, 5, 30, 0), new(5, 30, 0), new(0, 0, 59), new(0, 0, -90) }
-            .Select(time => time.ToFormattedTime_DH_HM_MS_WithPrefix()));
+        Assert.Equal(
+            ["1d 5h", "5h 30m", "0m 59s", "-1m -30s"],
+            new[] { new TimeSpan(1, 5, 30, 0), new(5, 30, 0), new(0, 0, 59), new(0, 0, -90) }.Select(time =>
+                time.ToFormattedTime_DH_HM_MS_WithPrefix()
+            )
+        );
         Assert.Equal("01:02:03", new TimeSpan(1, 2, 3, 4).ToFormattedTime_DHM_HMS());
         Assert.Equal("01:15:50", 75.5f.ToFormattedTime_MSM());
     }
@@ -74,9 +108,15 @@ public class ExtensionsTests
     public void Texts_are_cut_labelled_and_listed()
     {
         Assert.Equal("abcde...", "abcdefgh".GetAbbreviation(8));
-        Assert.Equal(["Max Speed KMH", "RPM Gauge Label", ""], new[] { "maxSpeedKMH", "RPMGauge_label", " " }.Select(name => name.ToEditorLabel()));
+        Assert.Equal(
+            ["Max Speed KMH", "RPM Gauge Label", ""],
+            new[] { "maxSpeedKMH", "RPMGauge_label", " " }.Select(name => name.ToEditorLabel())
+        );
         Assert.Equal("a <color=#D9FF00>b</color>", new TextModifier().ReplaceColorsPlaceholder("a <color=RED>b</color>"));
-        Assert.Equal("[1, 2] 1, 2 (0.1; -2)", $"{new List<int> { 1, 2 }.ToVantorString()} {new[] { 1, 2 }.ToVantorString()} {new Vector2(0.1f, -2).ToVantorString()}");
+        Assert.Equal(
+            "[1, 2] 1, 2 (0.1; -2)",
+            $"{new List<int> { 1, 2 }.ToVantorString()} {new[] { 1, 2 }.ToVantorString()} {new Vector2(0.1f, -2).ToVantorString()}"
+        );
     }
 
     [Fact]
@@ -84,14 +124,20 @@ public class ExtensionsTests
     {
         var order = new List<int>();
         new List<int> { 1, 2, 3 }.ForEachNonAlloc(order.Add);
-        new List<int> { 1, 2, 3 }.Where(_ => true).ForEachNonAlloc(order.Add);
+        new List<int> { 1, 2, 3 }
+            .Where(_ => true)
+            .ForEachNonAlloc(order.Add);
         Assert.Equal([3, 2, 1, 1, 2, 3], order);
 
         string[] letters = ["a", "b", "c"];
         Assert.Equal(["b", "c", "a"], new[] { 4, -1, 3 }.Select(i => letters.GetElementWithCircledIndex(i)));
         Assert.Equal(["c", "a"], new[] { 7, -2 }.Select(i => letters.GetElementWithClampedIndex(i)));
 
-        var picks = Enumerable.Range(0, 3000).Select(_ => letters.Where(_ => true).PickRandomElement(new RandomSource())!).CountBy(letter => letter).ToList();
+        var picks = Enumerable
+            .Range(0, 3000)
+            .Select(_ => letters.Where(_ => true).PickRandomElement(new RandomSource())!)
+            .CountBy(letter => letter)
+            .ToList();
         Assert.All(picks, pick => Assert.InRange(pick.Value, 850, 1150));
     }
 
@@ -132,7 +178,10 @@ public class ExtensionsTests
         Assert.True(Math2D.LineSegmentsIntersection(new(0, 0), new(2, 2), new(0, 2), new(2, 0), out var crossing));
         Assert.Equal(Vector2.One, crossing);
         Assert.False(Math2D.LineSegmentsIntersection(new(0, 0), new(1, 1), new(2, 0), new(3, -1), out _));
-        Assert.Equal(new Vector3(5, 0, 0), Math3D.CalculateIntersectionPointBetweenPlaneAndLine(Vector3.UnitY, Vector3.Zero, new(0, 5, 0), new(1, -1, 0)));
+        Assert.Equal(
+            new Vector3(5, 0, 0),
+            Math3D.CalculateIntersectionPointBetweenPlaneAndLine(Vector3.UnitY, Vector3.Zero, new(0, 5, 0), new(1, -1, 0))
+        );
     }
 
     [Fact]

@@ -8,9 +8,22 @@ public class FlowTests
     private sealed class Updates : IUpdateService
     {
         public event Action? onUpdate;
-        public event Action? onFixedUpdate { add { } remove { } }
-        public event Action? onLateUpdate { add { } remove { } }
-        public event Action? onPostLateUpdate { add { } remove { } }
+        public event Action? onFixedUpdate
+        {
+            add { }
+            remove { }
+        }
+        public event Action? onLateUpdate
+        {
+            add { }
+            remove { }
+        }
+        public event Action? onPostLateUpdate
+        {
+            add { }
+            remove { }
+        }
+
         public void Raise() => onUpdate?.Invoke();
     }
 
@@ -53,7 +66,8 @@ public class FlowTests
         {
             await tasks.Frames();
             log.Add("enter " + name);
-            if (fails) throw new InvalidOperationException(name);
+            if (fails)
+                throw new InvalidOperationException(name);
         }
 
         public Task OnExitAsync()
@@ -73,7 +87,13 @@ public class FlowTests
                 [1] = new Phase("broken", _log, _host.Tasks, fails: true),
                 [2] = new Phase("play", _log, _host.Tasks),
             },
-            new Dictionary<int, HashSet<int>> { [0] = [1, 2], [1] = [2], [2] = [0] });
+            new Dictionary<int, HashSet<int>>
+            {
+                [0] = [1, 2],
+                [1] = [2],
+                [2] = [0],
+            }
+        );
         machine.onStateEntered += id => _log.Add($"entered {id}");
 
         machine.TryEnqueueStates(0, 0, 1, 2);

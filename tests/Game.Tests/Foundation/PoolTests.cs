@@ -10,11 +10,25 @@ public class PoolTests
     public void Elements_come_back_and_are_handed_out_again()
     {
         var host = TestGame.Create();
-        var instantiator = Container.Build(host, static bind => bind.Single<ContainerSceneObjectInstantiator>()).Resolve<ISceneObjectInstantiator>();
-        Template<Puff> Make(string name) => new(name, () => { var puff = new SceneObject(name); puff.Add<Puff>(); return puff; });
+        var instantiator = Container
+            .Build(host, static bind => bind.Single<ContainerSceneObjectInstantiator>())
+            .Resolve<ISceneObjectInstantiator>();
+        Template<Puff> Make(string name) =>
+            new(
+                name,
+                () =>
+                {
+                    var puff = new SceneObject(name);
+                    puff.Add<Puff>();
+                    return puff;
+                }
+            );
         var pool = new TemplatesPoolWithoutCallbacks<Puff>("puffs", instantiator, Make("white"), Make("grey"));
 
-        var (first, second) = (pool.RetrieveElement(Vector3.UnitX, Quaternion.Identity), pool.RetrieveElement(Vector3.Zero, Quaternion.Identity));
+        var (first, second) = (
+            pool.RetrieveElement(Vector3.UnitX, Quaternion.Identity),
+            pool.RetrieveElement(Vector3.Zero, Quaternion.Identity)
+        );
         Assert.Equal(["grey", "white"], new[] { first.SceneObject.Name, second.SceneObject.Name }.Order());
 
         pool.ReturnElement(first);
@@ -47,7 +61,8 @@ public class PoolTests
 
         // What is left is what came last, while others are in the next round.
         draw.Reset();
-        foreach (var other in new[] { 1, 2, 3 }.Where(item => item != last)) draw.TryRemoveFromNext(other);
+        foreach (var other in new[] { 1, 2, 3 }.Where(item => item != last))
+            draw.TryRemoveFromNext(other);
         Assert.NotEqual(last, draw.GetNext());
     }
 }

@@ -32,7 +32,8 @@ public class SaveLoadTests
         Assert.Equal(2, _store.Get("count", 0));
         Assert.Equal(
             ["FPS60", """{"array":[3,1,2]}""", """{"list":["a"]}""", "03/05/2024 14:03:09", "1,0.5,0,1"],
-            new[] { "enum", "array", "list", "date", "color" }.Select(key => _store.Get(key, "")));
+            new[] { "enum", "array", "list", "date", "color" }.Select(key => _store.Get(key, ""))
+        );
 
         Assert.Equal(new DateTime(2024, 3, 5, 14, 3, 9), _saves.GetDateTime("date"));
         Assert.Equal(new Color(1, 0.5f, 0), _saves.GetColor("color", Color.Black));
@@ -58,7 +59,8 @@ public class SaveLoadTests
     [Fact]
     public void Damaged_values_are_set_aside()
     {
-        foreach (var key in new[] { "object", "list", "date", "color" }) _store.Set(key, "{oops");
+        foreach (var key in new[] { "object", "list", "date", "color" })
+            _store.Set(key, "{oops");
         Assert.Equal(3, _saves.Read<Garage>("object").Selected);
         Assert.Equal([7], _saves.GetList("list", [7]));
         Assert.Equal(DateTime.MinValue, _saves.GetDateTime("date", DateTime.MinValue));

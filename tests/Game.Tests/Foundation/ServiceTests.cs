@@ -7,28 +7,39 @@ public class ServiceTests
     private readonly GameHost _host = TestGame.Create();
     private readonly List<string> _calls = [];
 
-    private sealed class Ticking(string name, List<string> calls) : IUpdatable { public void OnUpdate() => calls.Add(name); }
+    private sealed class Ticking(string name, List<string> calls) : IUpdatable
+    {
+        public void OnUpdate() => calls.Add(name);
+    }
 
-    private sealed class Late(List<string> calls) : Component, ILateUpdate { public void LateUpdate() => calls.Add("component late"); }
+    private sealed class Late(List<string> calls) : Component, ILateUpdate
+    {
+        public void LateUpdate() => calls.Add("component late");
+    }
 
     private sealed class View : Component
     {
         public IGameLogger? Logger { get; private set; }
         public bool WasInjectedBeforeWaking { get; private set; }
+
         public void SetDependencies(IGameLogger logger) => Logger = logger;
+
         protected override void OnWake() => WasInjectedBeforeWaking = Logger != null;
     }
 
     [Fact]
     public void Services_follow_the_frame_once_the_relay_is_loaded()
     {
-        var container = Container.Build(_host, bind =>
-        {
-            bind.Single<Ticking>("first", _calls);
-            bind.Single<Ticking>("second", _calls);
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<UpdateService>();
-        });
+        var container = Container.Build(
+            _host,
+            bind =>
+            {
+                bind.Single<Ticking>("first", _calls);
+                bind.Single<Ticking>("second", _calls);
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<UpdateService>();
+            }
+        );
         var service = container.Resolve<IUpdateService>();
         service.onPostLateUpdate += () => _calls.Add("post");
         service.onFixedUpdate += () => _calls.Add("step");
@@ -46,22 +57,30 @@ public class ServiceTests
     [Fact]
     public void Copies_wake_injected_active_and_in_their_place()
     {
-        var container = Container.Build(_host, bind =>
-        {
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<DebugGameLogger>();
-        });
+        var container = Container.Build(
+            _host,
+            bind =>
+            {
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<DebugGameLogger>();
+            }
+        );
         var instantiator = container.Resolve<ISceneObjectInstantiator>();
-        var template = new Template<View>("view", () =>
-        {
-            var root = new SceneObject("view") { Transform = { LocalPosition = new Vector3(1, 0, 0) } };
-            root.Add<View>();
-            root.SetActive(false);
-            return root;
-        });
+        var template = new Template<View>(
+            "view",
+            () =>
+            {
+                var root = new SceneObject("view") { Transform = { LocalPosition = new Vector3(1, 0, 0) } };
+                root.Add<View>();
+                root.SetActive(false);
+                return root;
+            }
+        );
 
         var scene = _host.Scenes.Create("menu");
-        var parent = scene.Add(new SceneObject("parent") { Transform = { LocalPosition = new Vector3(5, 0, 0), EulerAngles = new Vector3(0, 90, 0) } });
+        var parent = scene.Add(
+            new SceneObject("parent") { Transform = { LocalPosition = new Vector3(5, 0, 0), EulerAngles = new Vector3(0, 90, 0) } }
+        );
         var free = instantiator.InstantiateWithDependencies(template);
         var child = instantiator.InstantiateWithDependencies(template, parent.Transform);
         var placed = instantiator.InstantiateWithDependencies(template, new Vector3(7, 1, 2), Quaternion.Identity, parent.Transform);

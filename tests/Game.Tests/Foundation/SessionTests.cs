@@ -17,7 +17,17 @@ public class SessionTests
     [Fact]
     public void Play_days_are_full_days_and_a_new_date_is_a_new_day()
     {
-        var launches = new[] { "2030-01-31 23:00", "2030-01-31 23:30", "2030-02-01 00:10", "2030-02-02 22:00", "2030-02-02 23:00", "2031-02-02 23:00" }.Select(LogIn).ToList();
+        var launches = new[]
+        {
+            "2030-01-31 23:00",
+            "2030-01-31 23:30",
+            "2030-02-01 00:10",
+            "2030-02-02 22:00",
+            "2030-02-02 23:00",
+            "2031-02-02 23:00",
+        }
+            .Select(LogIn)
+            .ToList();
         Assert.Equal([true, false, false, false, false, false], launches.Select(static l => l.IsFirstSession));
         Assert.Equal([0, 0, 0, 1, 2, 367], launches.Select(static l => l.PlayDay));
         Assert.Equal([false, false, true, true, false, true], launches.Select(static l => l.IsDateDayChanged));
@@ -31,7 +41,8 @@ public class SessionTests
         public void OnGameVersionChanged(int from, int to)
         {
             Calls.Add((from, to));
-            if (Fails) throw new InvalidOperationException("The old data are odd.");
+            if (Fails)
+                throw new InvalidOperationException("The old data are odd.");
         }
     }
 

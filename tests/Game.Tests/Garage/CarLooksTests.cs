@@ -17,12 +17,14 @@ public class CarLooksTests
     public void A_livery_is_tried_without_a_trace_and_kept_in_its_stored_form(string? stored)
     {
         var progress = new SecureSaveLoad(_values, new DefaultJsonParser());
-        if (stored != null) progress.SetString("cars_customization", stored);
+        if (stored != null)
+            progress.SetString("cars_customization", stored);
         var looks = new PlayerCustomizationService(progress, new PlayerCustomizationDefaultHashService(new TestCars(_values)));
         var shown = new List<int>();
         looks.onCustomizationChanged += (_, _, hash) => shown.Add(hash);
 
-        foreach (var hash in (int[])[0, 1, 1]) looks.TryCustomization(2, Livery, hash);
+        foreach (var hash in (int[])[0, 1, 1])
+            looks.TryCustomization(2, Livery, hash);
         looks.DiscardCustomizationTry(2, Livery);
         looks.DiscardCustomizationTry(2, Livery);
         Assert.Equal([1, 0], shown);
@@ -40,15 +42,23 @@ public class CarLooksTests
     [InlineData(nameof(PaintSharedMaterialStrategy), true)]
     public void Paint_under_a_livery_shows_when_the_liveries_come_off(string kind, bool paintsTheOriginal)
     {
-        var (glass, paint, stripes, checks, red) = (new Material("glass"), new Material("paint"), new Material("stripes"), new Material("checks"), new Color(1, 0, 0));
+        var (glass, paint, stripes, checks, red) = (
+            new Material("glass"),
+            new Material("paint"),
+            new Material("stripes"),
+            new Material("checks"),
+            new Color(1, 0, 0)
+        );
         var body = new SceneObject("Body");
         var shell = body.Add(new MeshRenderer { Materials = [glass, paint] });
-        var painter = body.Add<IPaintStrategy>(kind switch
-        {
-            nameof(PaintMainColorStrategy) => new PaintMainColorStrategy { Renderer = shell, MaterialIndex = 1 },
-            nameof(PaintSharedMaterialStrategy) => new PaintSharedMaterialStrategy { Material = paint },
-            _ => new PaintSharedMaterialInRenderersStrategy { Material = paint },
-        });
+        var painter = body.Add<IPaintStrategy>(
+            kind switch
+            {
+                nameof(PaintMainColorStrategy) => new PaintMainColorStrategy { Renderer = shell, MaterialIndex = 1 },
+                nameof(PaintSharedMaterialStrategy) => new PaintSharedMaterialStrategy { Material = paint },
+                _ => new PaintSharedMaterialInRenderersStrategy { Material = paint },
+            }
+        );
 
         painter.ApplyMaterialPaint(stripes);
         painter.ApplyMaterialPaint(checks);

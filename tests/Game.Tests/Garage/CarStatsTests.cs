@@ -22,7 +22,12 @@ public class CarStatsTests
         _cars.Initialize();
         var analytics = DispatchProxy.Create<IDrevantAnalytics, AnalyticsRecorder>();
         _reports = ((AnalyticsRecorder)analytics).Reports;
-        _stats = new(new StatInfoDataSaver(new PreferencesSaveLoad(_values, new DefaultJsonParser())), _cars, new DummyMissionsAggregator(), analytics);
+        _stats = new(
+            new StatInfoDataSaver(new PreferencesSaveLoad(_values, new DefaultJsonParser())),
+            _cars,
+            new DummyMissionsAggregator(),
+            analytics
+        );
         _stats.LoadAsync();
     }
 
@@ -30,7 +35,14 @@ public class CarStatsTests
     public void Upgrades_raise_a_stat_step_by_step_up_to_its_last()
     {
         var points = new PlayerPerformancePoints(_stats, _cars);
-        Assert.Equal((100, 110, new PriceConfigEntity(50, CurrencyType.gems)), (Speed(), _stats.GetNextStatUpgradeValueForCar(StatType.MaxSpeed, 1), _stats.GetNextStatUpgradePriceForCar(StatType.MaxSpeed, 1)));
+        Assert.Equal(
+            (100, 110, new PriceConfigEntity(50, CurrencyType.gems)),
+            (
+                Speed(),
+                _stats.GetNextStatUpgradeValueForCar(StatType.MaxSpeed, 1),
+                _stats.GetNextStatUpgradePriceForCar(StatType.MaxSpeed, 1)
+            )
+        );
         Assert.Equal((100, 119), (points.GetPerformancePointsForSelectedCar(), points.GetMaxPerformancePointsForSelectedCar()));
 
         _stats.UpgradeStatForCar(StatType.MaxSpeed, 1);
@@ -59,13 +71,33 @@ public class CarStatsTests
     [InlineData(StatType.Weight, 1, 3, DistanceUnitType.kilometers, "1203kg", "-2", 0.3f, 0.313f)]
     [InlineData(StatType.Torque, 1, 3, DistanceUnitType.kilometers, "300nm", "", 1, 0)]
     public void A_bar_shows_what_both_cars_have_and_what_one_has_more(
-        StatType stat, int own, int other, DistanceUnitType unit, string value, string difference, float common, float longer)
+        StatType stat,
+        int own,
+        int other,
+        DistanceUnitType unit,
+        string value,
+        string difference,
+        float common,
+        float longer
+    )
     {
         var texts = DispatchProxy.Create<ILocalizationProvider, NullService>();
         var units = new DistanceUnitService(new PreferencesSaveLoad(_values, new DefaultJsonParser()), new UserInfoService(), texts);
         units.SelectUnitType(unit);
-        var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(stat, own, other);
-        Assert.Equal((value, difference), (bar.StatValueString, bar.IsBetter ? bar.BetterStatValueDifferenceString : bar.IsWorse ? bar.WorseStatValueDifferenceString : ""));
+        var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(
+            stat,
+            own,
+            other
+        );
+        Assert.Equal(
+            (value, difference),
+            (
+                bar.StatValueString,
+                bar.IsBetter ? bar.BetterStatValueDifferenceString
+                : bar.IsWorse ? bar.WorseStatValueDifferenceString
+                : ""
+            )
+        );
         Assert.Equal(common, bar.StatProgress01, 0.001f);
         Assert.Equal(longer, bar.IsWorse ? bar.WorseStatProgress01 : bar.BetterStatProgress01, 0.001f);
     }

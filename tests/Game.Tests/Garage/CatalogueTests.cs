@@ -18,7 +18,10 @@ public class CatalogueTests
     {
         var classes = Enum.GetValues<CarTierLevel>();
 
-        Assert.Equal(["E", "D", "C", "A"], classes.Where(default(CarTierLevelFilter).Includes).Select(static level => level.ToFormattedString()));
+        Assert.Equal(
+            ["E", "D", "C", "A"],
+            classes.Where(default(CarTierLevelFilter).Includes).Select(static level => level.ToFormattedString())
+        );
         Assert.Equal([CarTierLevel.Level1], classes.Where(CarTierLevelFilter.CreateOnlyTier(CarTierLevel.Level1).Includes));
     }
 }

@@ -14,7 +14,8 @@ public class PlayerCarLoaderTests
     {
         _cars.Initialize();
         var assets = new AssetRegistry();
-        foreach (var hash in (int[])[1, 2]) assets.Register($"cars/{hash}", () => new Template<EntityView>("car", () => new SceneObject("car")));
+        foreach (var hash in (int[])[1, 2])
+            assets.Register($"cars/{hash}", () => new Template<EntityView>("car", () => new SceneObject("car")));
         assets.Register("cars/2/liveries", () => new PlayerLiveryConfig(default(PlayerLiveryData)));
         _loader = new(new KeyedAssetProvider(assets, _host.Scenes, _host.Tasks), _cars);
     }

@@ -5,7 +5,9 @@ namespace Slipline.Game.Tests.Garage;
 
 public class SkinCollectionTests
 {
-    private const int Default = 7, Other = 9, Foreign = 99;
+    private const int Default = 7,
+        Other = 9,
+        Foreign = 99;
 
     private readonly ValueStore _values = new();
     private readonly List<string> _events = [];
@@ -45,7 +47,8 @@ public class SkinCollectionTests
     {
         var skins = Open();
         skins.TryAddUnlockedSkinByHash(Other);
-        if (tried is { } hash) skins.RequestTrySkinByHash(hash);
+        if (tried is { } hash)
+            skins.RequestTrySkinByHash(hash);
         _events.Clear();
         Assert.Equal(isSaved, skins.TrySaveSelectedSkinByHash(chosen));
         Assert.Equal(shown, skins.GetSelectedSkinHash());
@@ -76,7 +79,11 @@ public class SkinCollectionTests
     private sealed record Skin(int SkinHash) : IHashableSkinConfigEntity;
 
     private sealed class Skins(ValueStore values)
-        : SkinControllerSelectionImpl<Skin>(new SecureSaveLoad(values, new DefaultJsonParser()), new ReleaseGameLogger(), new PlatformRandomService())
+        : SkinControllerSelectionImpl<Skin>(
+            new SecureSaveLoad(values, new DefaultJsonParser()),
+            new ReleaseGameLogger(),
+            new PlatformRandomService()
+        )
     {
         private static readonly List<Skin> All = [new(Default), new(Other)];
 
@@ -84,15 +91,21 @@ public class SkinCollectionTests
         protected override string CurrentSkinDataKey => "selected";
         protected override bool HasDefaultSkinHash => true;
         protected override int DefaultSkinHash => Default;
+
         protected override List<ISkinUnlocker> CreateSkinUnlockers() => [new Gift(this)];
+
         protected override List<Skin> CreateAllSkinSettings() => All;
+
         public override int FindSkinIndexByHash(int skinHash) => All.FindIndex(skin => skin.SkinHash == skinHash);
+
         public override int FindSkinHashAtIndex(int skinIndex) => All[skinIndex].SkinHash;
 
         private sealed class Gift(Skins skins) : ISkinUnlocker
         {
             public void Initialize() { }
+
             public bool ContainsSkinByHash(int skinHash) => skins.HasSkinWithHash(skinHash);
+
             public bool TryForceUnlockSkinByHash(int skinHash) => skins.TryAddUnlockedSkinByHash(skinHash);
         }
     }

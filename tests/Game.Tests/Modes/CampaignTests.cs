@@ -8,16 +8,25 @@ namespace Slipline.Game.Tests.Modes;
 
 public class CampaignTests
 {
-    private readonly EliminationRaceConfigProvider _races = new(Stub.Of<IStaticDataProvider>(static (_, _) => Campaign([2, 1, 3])), new DummyRemoteConfigService());
+    private readonly EliminationRaceConfigProvider _races = new(
+        Stub.Of<IStaticDataProvider>(static (_, _) => Campaign([2, 1, 3])),
+        new DummyRemoteConfigService()
+    );
     private readonly Dictionary<string, object> _saved = [];
     private readonly EliminationRaceProgressionService _progression;
     private readonly EliminationRaceChapterProgressService _progress;
 
     public CampaignTests()
     {
-        _progression = new(Stub.Of<ISecureSaveLoad>((asked, with) => asked == nameof(ISaveLoad.Write)
-            ? _saved[(string)with[0]!] = with[1]!
-            : _saved.GetValueOrDefault((string)with[0]!, with[1]!)), _races);
+        _progression = new(
+            Stub.Of<ISecureSaveLoad>(
+                (asked, with) =>
+                    asked == nameof(ISaveLoad.Write)
+                        ? _saved[(string)with[0]!] = with[1]!
+                        : _saved.GetValueOrDefault((string)with[0]!, with[1]!)
+            ),
+            _races
+        );
         _progress = new(_progression, _races);
     }
 
@@ -53,8 +62,15 @@ public class CampaignTests
         Win();
         Assert.Equal(new RaceNumber(3, 0), _progression.GetCurrentRaceNumber());
         Assert.True(_progress.IsAllRacesCompleted());
-        Assert.Equal((6, 6, 1f, 1f),
-            (_progress.GetCompletedRacesCount(), _progress.GetTotalRacesCount(), _progress.GetTotalProgress01(), _progress.GetChapterProgress01()));
+        Assert.Equal(
+            (6, 6, 1f, 1f),
+            (
+                _progress.GetCompletedRacesCount(),
+                _progress.GetTotalRacesCount(),
+                _progress.GetTotalProgress01(),
+                _progress.GetChapterProgress01()
+            )
+        );
         Assert.Null(_races.FindRaceConfig(_progression.GetCurrentRaceNumber()));
     }
 
@@ -76,10 +92,15 @@ public class CampaignTests
     public void A_map_opens_when_its_chapter_is_done()
     {
         var locks = new RaceMapUnlockStatusService(_progression, _races);
-        var map = Stub.Of<IRaceMap>(static (_, _) => new RaceMapUICardConfigEntity
-        {
-            MapName = "bay", LockStatus = RaceMapLockStatus.LockedByCampaign, LockedByCampaignIndex = 1,
-        });
+        var map = Stub.Of<IRaceMap>(
+            static (_, _) =>
+                new RaceMapUICardConfigEntity
+                {
+                    MapName = "bay",
+                    LockStatus = RaceMapLockStatus.LockedByCampaign,
+                    LockedByCampaignIndex = 1,
+                }
+        );
         Assert.Equal(3, locks.GetRacesToUnlockMap(map));
         Assert.Equal(CarTierLevel.Level2, locks.GetCampaignCarTierLevelToUnlockMap(map));
         for (var won = 0; won < 3; won++)
@@ -110,9 +131,35 @@ public class CampaignTests
         var nothing = new CurrencyRewardConfigEntity(CurrencyType.undefined, 0, []);
         return new()
         {
-            CheckpointTemplateAddress = "", FinishTemplateAddress = "", BotAIBalanceConfigs = [],
-            AbVariants = [new([.. racesByChapter.Select((races, chapter) => new ChapterConfigEntity("bay", (CarTierLevel)chapter, [],
-                [.. Enumerable.Repeat(new RaceConfigEntity { PlayerTargetPp = 100, SplineSpawnOffset = 0, EliminationDistances = [], WinReward = nothing, LoseReward = nothing }, races)]))])],
+            CheckpointTemplateAddress = "",
+            FinishTemplateAddress = "",
+            BotAIBalanceConfigs = [],
+            AbVariants =
+            [
+                new([
+                    .. racesByChapter.Select(
+                        (races, chapter) =>
+                            new ChapterConfigEntity(
+                                "bay",
+                                (CarTierLevel)chapter,
+                                [],
+                                [
+                                    .. Enumerable.Repeat(
+                                        new RaceConfigEntity
+                                        {
+                                            PlayerTargetPp = 100,
+                                            SplineSpawnOffset = 0,
+                                            EliminationDistances = [],
+                                            WinReward = nothing,
+                                            LoseReward = nothing,
+                                        },
+                                        races
+                                    ),
+                                ]
+                            )
+                    ),
+                ]),
+            ],
         };
     }
 }

@@ -18,7 +18,8 @@ public class ProgressDisplayTests
     [Fact]
     public void Knobs_show_what_is_done_open_locked_and_chosen()
     {
-        var knobs = Enumerable.Range(0, 4)
+        var knobs = Enumerable
+            .Range(0, 4)
             .Select(static _ => new SceneObjectProgressionKnob
             {
                 Looks = [.. Enum.GetValues<ProgressionKnobStatus>().Select(static status => (new SceneObject("look"), status))],
@@ -26,7 +27,13 @@ public class ProgressDisplayTests
             .ToArray();
         new ProgressionKnobLayout { Knobs = knobs }.UpdateLayout(lastUnlockedIndex: 1, selectedIndex: 2);
         Assert.Equal(
-            [ProgressionKnobStatus.Completed, ProgressionKnobStatus.Unlocked, ProgressionKnobStatus.LockedSelected, ProgressionKnobStatus.Locked],
-            knobs.Select(static knob => knob.Looks.Single(static look => look.Holder.ActiveSelf).Status));
+            [
+                ProgressionKnobStatus.Completed,
+                ProgressionKnobStatus.Unlocked,
+                ProgressionKnobStatus.LockedSelected,
+                ProgressionKnobStatus.Locked,
+            ],
+            knobs.Select(static knob => knob.Looks.Single(static look => look.Holder.ActiveSelf).Status)
+        );
     }
 }

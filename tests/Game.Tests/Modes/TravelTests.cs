@@ -37,13 +37,16 @@ public class TravelTests
     {
         return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Watched<IGameLogger>());
 
-        T Watched<T>() where T : class
+        T Watched<T>()
+            where T : class
         {
             var service = DispatchProxy.Create<T, Witness>();
             ((Witness)(object)service).Answer = step =>
             {
                 _steps.Add(step);
-                return step == failing ? Task.FromException(new IOException("The map is gone.")) : step == "ShowAsync" ? _curtainClosed.Task : Task.CompletedTask;
+                return step == failing ? Task.FromException(new IOException("The map is gone."))
+                    : step == "ShowAsync" ? _curtainClosed.Task
+                    : Task.CompletedTask;
             };
             return service;
         }
@@ -54,6 +57,7 @@ public class TravelTests
     {
         public Func<string, Task> Answer { get; set; } = null!;
 
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => Answer(method!.GetGenericArguments().FirstOrDefault()?.Name ?? method.Name);
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            Answer(method!.GetGenericArguments().FirstOrDefault()?.Name ?? method.Name);
     }
 }

@@ -34,11 +34,15 @@ public class CameraModeTests
     {
         _camera.Change(GameCameraMode.FPV_Rig);
         var car = new SceneObject("car");
-        SceneObject inside = new("inside", car), outside = new("outside", car);
-        var switcher = new SceneObject("switch", car).Add(new UpdateSceneObjectActivationFromGameCameraMode
-        {
-            Activators = [new(GameCameraMode.FPV_Rig, inside)], FallbackActiveObject = outside,
-        });
+        SceneObject inside = new("inside", car),
+            outside = new("outside", car);
+        var switcher = new SceneObject("switch", car).Add(
+            new UpdateSceneObjectActivationFromGameCameraMode
+            {
+                Activators = [new(GameCameraMode.FPV_Rig, inside)],
+                FallbackActiveObject = outside,
+            }
+        );
         switcher.SetDependencies(_camera);
         _host.Scenes.Active.Add(car);
         (bool, bool) Shown() => (inside.ActiveInHierarchy, outside.ActiveInHierarchy);
@@ -77,12 +81,19 @@ public class CameraModeTests
         }
 
         public void HideCamera() => onCameraHidden?.Invoke();
+
         public GameCameraMode GetCameraMode() => _mode;
+
         public int GetCameraModeIndex() => 0;
+
         public void ResetCamera() { }
+
         public void SetCameraTarget(ICarController car) { }
+
         public void ShowCamera() { }
+
         public void MagicFixNanValues() { }
+
         public void ChangeCameraMode() { }
     }
 }

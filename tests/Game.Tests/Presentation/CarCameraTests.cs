@@ -25,9 +25,19 @@ public class CarCameraTests
     public void An_effect_turns_the_picture_about_the_axes_it_names(EffectSpace space)
     {
         _bare.Car.Transform.Rotation = Angles.FromEuler(0, 90, 0);
-        var state = new CameraState { RawOrientation = Angles.FromEuler(10, 40, 0), OrientationCorrection = Angles.FromEuler(0, 20, 5), Lens = new() };
+        var state = new CameraState
+        {
+            RawOrientation = Angles.FromEuler(10, 40, 0),
+            OrientationCorrection = Angles.FromEuler(0, 20, 5),
+            Lens = new(),
+        };
         var before = state.Orientation;
-        var axes = space switch { EffectSpace.Camera => before, EffectSpace.Target => _bare.Car.Transform.Rotation, _ => Quaternion.Identity };
+        var axes = space switch
+        {
+            EffectSpace.Camera => before,
+            EffectSpace.Target => _bare.Car.Transform.Rotation,
+            _ => Quaternion.Identity,
+        };
         var turn = Angles.About(Vector3.Transform(Vector3.UnitX, axes), 10);
         state.Turn(space, _bare.Car, new(10, 0, 0));
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn * before, state.Orientation)), 0.0001f);
@@ -42,7 +52,8 @@ public class CarCameraTests
     {
         var camera = Follow(out var crash);
         crash.Kick(new(0, 0, -1000), new(0, 0, -6));
-        float farthest = 0, last = 0;
+        float farthest = 0,
+            last = 0;
         for (var time = 0f; time < 12; time += frame)
         {
             _bare.Host.Frame(frame);
@@ -93,7 +104,8 @@ public class CarCameraTests
         var item = new SceneObject("camera");
         var camera = item.Add(new VirtualCamera());
         crash = item.Add(new RigCarCollisionEffect());
-        foreach (var part in parts) item.Add(part);
+        foreach (var part in parts)
+            item.Add(part);
         item.Add(new RigCameraBehaviour { VirtualCamera = camera }).SetTarget(_bare.Car);
         _bare.Host.Scenes.Active.Add(item);
         _bare.Host.RunFrames(2);

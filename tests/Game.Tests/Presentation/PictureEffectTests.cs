@@ -9,7 +9,9 @@ public class PictureEffectTests
     {
         private GameGraphicsQuality _quality = GameGraphicsQuality.High;
         public event Action<GameGraphicsQuality>? onQualityChanged;
+
         public GameGraphicsQuality GetSelectedQuality() => _quality;
+
         public void SelectQuality(GameGraphicsQuality quality) => onQualityChanged?.Invoke(_quality = quality);
     }
 
@@ -17,13 +19,20 @@ public class PictureEffectTests
     public void The_best_quality_has_effects_that_can_be_switched_off_for_good()
     {
         var race = CreateRace();
-        var (quality, save, drawing) = (race.Container.Resolve<IQualityService>(), race.Container.Resolve<ISecureSaveLoad>(), race.Host.Drawing);
+        var (quality, save, drawing) = (
+            race.Container.Resolve<IQualityService>(),
+            race.Container.Resolve<ISecureSaveLoad>(),
+            race.Host.Drawing
+        );
         var (blur, bloom, told) = (race.Container.Resolve<IRadialBlurService>(), race.Container.Resolve<IBloomService>(), new List<bool>());
         bloom.bloomToggled += told.Add;
         Assert.True(drawing.Effects is { Bloom: true, RadialBlur: true, MotionBlur: true });
 
         quality.SelectQuality(GameGraphicsQuality.Medium);
-        Assert.True(drawing.Effects is { Bloom: false, RadialBlur: false, MotionBlur: false } && bloom is { IsBloomEnabled: true, IsBloomSupportedInCurrentGraphicsQuality: false });
+        Assert.True(
+            drawing.Effects is { Bloom: false, RadialBlur: false, MotionBlur: false }
+                && bloom is { IsBloomEnabled: true, IsBloomSupportedInCurrentGraphicsQuality: false }
+        );
         blur.SetBlurEnabled(false);
         quality.SelectQuality(GameGraphicsQuality.High);
         Assert.True(drawing.Effects is { Bloom: true, RadialBlur: false } && !new RadialBlurService(quality, save).IsBlurEnabled);
@@ -55,7 +64,9 @@ public class PictureEffectTests
             bind.Single<BloomService>();
         });
         var picture = new SceneObject("picture");
-        foreach (var adapter in (Component[])[picture.Add<BloomAdapter>(), picture.Add<RadialBlurAdapter>(), picture.Add<MotionBlurAdapter>()])
+        foreach (
+            var adapter in (Component[])[picture.Add<BloomAdapter>(), picture.Add<RadialBlurAdapter>(), picture.Add<MotionBlurAdapter>()]
+        )
             race.Container.Inject(adapter);
         race.Host.Scenes.Active.Add(picture);
         return race;

@@ -14,11 +14,23 @@ public class RaceSoundTests
     public void The_race_is_heard_as_it_happens_and_each_thing_once()
     {
         var race = new TestRace();
-        race.Host.Assets.Register(RaceClips.Key, static () => new RaceClips
-        {
-            Countdown = Clip("three"), Go = Clip("go"), CloseCalls = [Clip("whoosh")], Points = Clip("points"), Won = Clip("won"), LifeLost = Clip("life"),
-            ComboLost = Clip("row lost"), Hit = Clip("hit"), Warning = Clip("warning"), Lost = Clip("lost"),
-        });
+        race.Host.Assets.Register(
+            RaceClips.Key,
+            static () =>
+                new RaceClips
+                {
+                    Countdown = Clip("three"),
+                    Go = Clip("go"),
+                    CloseCalls = [Clip("whoosh")],
+                    Points = Clip("points"),
+                    Won = Clip("won"),
+                    LifeLost = Clip("life"),
+                    ComboLost = Clip("row lost"),
+                    Hit = Clip("hit"),
+                    Warning = Clip("warning"),
+                    Lost = Clip("lost"),
+                }
+        );
         race.Start<RaceSoundFeature, Nothing>();
         var (meta, lifecycle) = (race.Contexts.meta, race.Contexts.gameLifecycle);
         var tracker = meta.CreateEntity().AddTotalCount(0).AddCountInRow(0);
@@ -49,7 +61,8 @@ public class RaceSoundTests
 
         List<string> Heard()
         {
-            foreach (var voice in race.Host.Sound.Voices) race.Host.Sound.Stop(voice);
+            foreach (var voice in race.Host.Sound.Voices)
+                race.Host.Sound.Stop(voice);
             race.Host.RunFrames(1);
             return [.. race.Host.Sound.Voices.Select(static voice => voice.Clip!.Name)];
         }
@@ -63,18 +76,25 @@ public class RaceSoundTests
             bind.Single<KeyedAssetProvider>();
             bind.Single<BackgroundMusicService>();
         });
-        race.Host.Assets.Register("background_music", static () => new Template<BackgroundMusic>("music", static () =>
-        {
-            var root = new SceneObject("music");
-            BackgroundMusic.Music Track(string name)
-            {
-                var item = new SceneObject(name, root);
-                item.Add(new AudioSource { Clip = Clip(name), Loops = true });
-                return new(item.Add<AudioSourceExtended>(), 1);
-            }
-            root.Add(new BackgroundMusic(Track("dynamic"), Track("calm"), Track("mid"), Track("race")));
-            return root;
-        }));
+        race.Host.Assets.Register(
+            "background_music",
+            static () =>
+                new Template<BackgroundMusic>(
+                    "music",
+                    static () =>
+                    {
+                        var root = new SceneObject("music");
+                        BackgroundMusic.Music Track(string name)
+                        {
+                            var item = new SceneObject(name, root);
+                            item.Add(new AudioSource { Clip = Clip(name), Loops = true });
+                            return new(item.Add<AudioSourceExtended>(), 1);
+                        }
+                        root.Add(new BackgroundMusic(Track("dynamic"), Track("calm"), Track("mid"), Track("race")));
+                        return root;
+                    }
+                )
+        );
         var loop = race.Start<RaceSoundFeature, Nothing>();
         race.Host.RunFrames(10);
         Assert.Equal("race", Assert.Single(race.Host.Sound.Voices).Clip?.Name);

@@ -12,16 +12,19 @@ public class SoundServiceTests
 
     public SoundServiceTests()
     {
-        _container = Container.Build(_host, bind =>
-        {
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<SessionOnlySaveLoad>();
-            bind.Single<SoundService>(_game.Mixer, _game.Music, _game.Sounds);
-            bind.Single<CarSoundService>();
-            bind.Single<AudioSourceService>();
-            bind.Single<MusicUnderwaterEffectService>();
-            bind.Single<EnableGlobalVolumeOnLoad>();
-        });
+        _container = Container.Build(
+            _host,
+            bind =>
+            {
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<SessionOnlySaveLoad>();
+                bind.Single<SoundService>(_game.Mixer, _game.Music, _game.Sounds);
+                bind.Single<CarSoundService>();
+                bind.Single<AudioSourceService>();
+                bind.Single<MusicUnderwaterEffectService>();
+                bind.Single<EnableGlobalVolumeOnLoad>();
+            }
+        );
     }
 
     private float this[string parameter] => _game.Mixer.Get(parameter);
@@ -35,7 +38,8 @@ public class SoundServiceTests
         sound.SaveMusicVolume01(0.1f);
         sound.SaveSoundVolume01(1.5f);
         var steps = _container.Resolve<IReadOnlyList<IFirstPassLoader>>().OrderBy(step => step.LoadPriority).ToList();
-        foreach (var step in steps.SkipLast(1)) _host.Run(step.LoadAsync());
+        foreach (var step in steps.SkipLast(1))
+            _host.Run(step.LoadAsync());
         Assert.Equal((-80, -80), (this[GameMixer.GlobalVolume], this[GameMixer.CarVolume]));
         Assert.Equal((-20, 0), (this[GameMixer.MusicVolume], this[GameMixer.SoundsVolume]));
 
@@ -97,7 +101,8 @@ public class SoundServiceTests
         List<AudioSource> Sources()
         {
             var found = new List<AudioSource>();
-            foreach (var root in _host.Scenes.Persistent.Roots) root.CollectInChildren(found, includeInactive: true);
+            foreach (var root in _host.Scenes.Persistent.Roots)
+                root.CollectInChildren(found, includeInactive: true);
             return found;
         }
     }

@@ -18,10 +18,12 @@ public class SunTests
         var player = contexts.game.CreateEntity();
         player.isPlayer = true;
         player.ReplaceSplineTravelDistanceInLoop(distance);
-        var sun = new SceneObject("sun").Add(new DirectionalLightIntensityFromPlayerSplinePosition
-        {
-            IntensitiesAtRange = [new(0.4f, new(100, 300)), new(0.8f, new(250, 400))],
-        });
+        var sun = new SceneObject("sun").Add(
+            new DirectionalLightIntensityFromPlayerSplinePosition
+            {
+                IntensitiesAtRange = [new(0.4f, new(100, 300)), new(0.8f, new(250, 400))],
+            }
+        );
         sun.SetDependencies(contexts.game, new TimeService(host.Clock, host.Tweens));
         host.Scenes.Active.Add(sun.SceneObject);
         host.RunFrames(500);
@@ -37,10 +39,13 @@ public class SunTests
     {
         var host = TestGame.Create();
         IGSMStateBase state = choosesOpponent ? Stub.Of<IPvpBotSelectionState>(static (_, _) => null) : new DummyGSM();
-        var probe = new SceneObject("probe").Add(new ReflectionProbeIntensityFromGameState
-        {
-            DefaultIntensity = 0.7f, OverrideIntensities = [new(GameStateType.PvpBotSelection, 1.6f)],
-        });
+        var probe = new SceneObject("probe").Add(
+            new ReflectionProbeIntensityFromGameState
+            {
+                DefaultIntensity = 0.7f,
+                OverrideIntensities = [new(GameStateType.PvpBotSelection, 1.6f)],
+            }
+        );
         probe.SetDependencies(Stub.Of<IGame>((_, _) => state));
         host.Scenes.Active.Add(probe.SceneObject);
         Assert.Equal(intensity, host.Drawing.ReflectionIntensity);

@@ -7,43 +7,61 @@ public class ProgressTests
     private readonly TestRace _race = new();
     private readonly Feature[] _frame;
 
-    private static readonly Template<EntityView> View = new("car", static () =>
-    {
-        var car = new SceneObject("car");
-        car.Add<EntityView>();
-        car.Add<TransformRegistrar>();
-        return car;
-    });
+    private static readonly Template<EntityView> View = new(
+        "car",
+        static () =>
+        {
+            var car = new SceneObject("car");
+            car.Add<EntityView>();
+            car.Add<TransformRegistrar>();
+            return car;
+        }
+    );
 
     public ProgressTests()
     {
         var systems = _race.Container.Resolve<ISystemFactory>();
-        _frame = [systems.Create<BindEntityViewFeature>(), systems.Create<TransformFeature>(), systems.Create<SplineFeature>(), systems.Create<DistanceFeature>(), systems.Create<SpeedFeature>()];
+        _frame =
+        [
+            systems.Create<BindEntityViewFeature>(),
+            systems.Create<TransformFeature>(),
+            systems.Create<SplineFeature>(),
+            systems.Create<DistanceFeature>(),
+            systems.Create<SpeedFeature>(),
+        ];
     }
 
     private void Frame()
     {
-        foreach (var feature in _frame) feature.Execute();
-        foreach (var feature in _frame) feature.Cleanup();
+        foreach (var feature in _frame)
+            feature.Execute();
+        foreach (var feature in _frame)
+            feature.Cleanup();
     }
 
     private GameEntity PutCar(float z)
     {
-        var car = CreateEntity.Empty().ReadPositionFromTransform().ReadForwardFromTransform().TrackSplineOffsetX()
-            .TrackSplineTravelDistance(z).TrackMovingDirectionAlongSpline()
+        var car = CreateEntity
+            .Empty()
+            .ReadPositionFromTransform()
+            .ReadForwardFromTransform()
+            .TrackSplineOffsetX()
+            .TrackSplineTravelDistance(z)
+            .TrackMovingDirectionAlongSpline()
             .AddTrackTravelDistanceAlgorithmAfterCountdownFinish(TravelDistanceAlgorithmType.Spline)
             .ScheduleSpawnView(View, new Vector3(2, 0, z), Quaternion.Identity);
         car.isGrounded = true;
         Frame();
         CreateEntity.EmptyMeta().With(static signal => signal.isCountdownCallback = signal.isCountdownAnimationFinished = true);
         Frame();
-        foreach (var signal in _race.Contexts.meta.Entities) signal.Destroy();
+        foreach (var signal in _race.Contexts.meta.Entities)
+            signal.Destroy();
         return car;
     }
 
     private void Drive(GameEntity car, float to)
     {
-        for (var z = car.Transform.Position.Z; z != to;)
+        for (var z = car.Transform.Position.Z; z != to; )
         {
             z = Smoothing.MoveTowards(z, to, 5);
             car.Transform.Position = car.Transform.Position with { Z = z };
@@ -56,7 +74,9 @@ public class ProgressTests
     {
         var car = PutCar(1950);
         Drive(car, 2020);
-        Assert.True(car is { SplineTravelLoopsCount: 1, SplineTotalTravelDistance: 2020, SplineOffsetX: 2, isMovingForwardAlongSpline: true });
+        Assert.True(
+            car is { SplineTravelLoopsCount: 1, SplineTotalTravelDistance: 2020, SplineOffsetX: 2, isMovingForwardAlongSpline: true }
+        );
         Assert.Equal(70, car.TravelDistance, 0.01f);
 
         Drive(car, 1980);
@@ -100,7 +120,8 @@ public class ProgressTests
     {
         _race.Host.Frame(0.1f);
         var car = CreateEntity.Empty().SetSpeed(20).SetTargetSpeed(25).SetSpeedAcceleration(11).StartReachTargetSpeedWithAcceleration();
-        for (var i = 0; i < 4; i++) Frame();
+        for (var i = 0; i < 4; i++)
+            Frame();
         Assert.Equal(24.4f, car.Speed, 0.001f);
         Frame();
         Assert.Equal((25, 90), (car.Speed, car.SpeedKmh));

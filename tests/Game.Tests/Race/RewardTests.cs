@@ -27,14 +27,23 @@ public class RewardTests
     public void An_end_is_paid_once_can_be_doubled_and_is_taken_back_by_a_revive()
     {
         _race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
-        var (money, requests, winLose) =
-            (_race.Container.Resolve<MoneyController>(), _race.Container.Resolve<IRewardRequestsFactory>(), _race.Container.Resolve<IWinLoseFactory>());
+        var (money, requests, winLose) = (
+            _race.Container.Resolve<MoneyController>(),
+            _race.Container.Resolve<IRewardRequestsFactory>(),
+            _race.Container.Resolve<IWinLoseFactory>()
+        );
         var player = CreateEntity.Empty();
         player.isPlayer = true;
         player.AddTravelDistance(0);
-        _race.Container.Resolve<IRewardFactory>().CreateRewardForTravelDistance(CurrencyType.money, 0.25f, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
-        _race.Container.Resolve<IRewardFactory>()
-            .CreateFixedReward(new CurrencyRewardConfigEntity(CurrencyType.money, 1000, [GrantRewardCondition.GameLose]), RewardUIHolderId.Race);
+        _race
+            .Container.Resolve<IRewardFactory>()
+            .CreateRewardForTravelDistance(CurrencyType.money, 0.25f, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
+        _race
+            .Container.Resolve<IRewardFactory>()
+            .CreateFixedReward(
+                new CurrencyRewardConfigEntity(CurrencyType.money, 1000, [GrantRewardCondition.GameLose]),
+                RewardUIHolderId.Race
+            );
 
         player.ReplaceTravelDistance(10.2f);
         _race.Host.RunFrames(1);
@@ -44,7 +53,16 @@ public class RewardTests
         _race.Host.RunFrames(1);
         player.ReplaceTravelDistance(4000);
         _race.Host.RunFrames(1);
-        Assert.Equal(6, Assert.Single(_race.Container.Resolve<IFinishScreenRewardPreviewService>().CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, 2)).Count);
+        Assert.Equal(
+            6,
+            Assert
+                .Single(
+                    _race
+                        .Container.Resolve<IFinishScreenRewardPreviewService>()
+                        .CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, 2)
+                )
+                .Count
+        );
         Assert.Equal(3, Pending());
 
         requests.CreateGrantRewardRequest(GrantRewardCondition.GameWin, RewardFactory.FinishScreenId, 0);

@@ -15,7 +15,8 @@ public class RaceReportTests
     {
         object Note(string name, object?[] arguments)
         {
-            if (name == "get_RaceDuration") return 95.8f;
+            if (name == "get_RaceDuration")
+                return 95.8f;
             _reports.Add(string.Join(' ', [name.Split('_')[0], .. arguments]));
             return name;
         }
@@ -29,7 +30,8 @@ public class RaceReportTests
         _player.isPlayer = true;
     }
 
-    private Feature Create<T>() where T : Feature => _race.Container.Resolve<ISystemFactory>().Create<T>();
+    private Feature Create<T>()
+        where T : Feature => _race.Container.Resolve<ISystemFactory>().Create<T>();
 
     [Fact]
     public void A_won_battle_tells_the_missions_everything_once()
@@ -47,9 +49,19 @@ public class RaceReportTests
         end.isGameFinished = end.isProcessGameFinish = true;
         feature.Execute();
         Assert.Equal(
-            ["IncrementValue PerformNearMisses 12", "ReplaceValueIfGreater PerformNearMissesInRow 4", "IncrementValue DriveMeters 2345", "IncrementValue GainDriftPoints 350",
-            "IncrementValue HitPvpBot_BattleModeOnly 3", "IncrementValue HitBackgroundCar_BattleModeOnly 5",
-            "IncrementValue BattleWin 1", "IncrementValue PlaySeconds 95", "SaveChanges"], _reports);
+            [
+                "IncrementValue PerformNearMisses 12",
+                "ReplaceValueIfGreater PerformNearMissesInRow 4",
+                "IncrementValue DriveMeters 2345",
+                "IncrementValue GainDriftPoints 350",
+                "IncrementValue HitPvpBot_BattleModeOnly 3",
+                "IncrementValue HitBackgroundCar_BattleModeOnly 5",
+                "IncrementValue BattleWin 1",
+                "IncrementValue PlaySeconds 95",
+                "SaveChanges",
+            ],
+            _reports
+        );
     }
 
     [Fact]
@@ -66,6 +78,13 @@ public class RaceReportTests
             feature.Execute();
         }
         Assert.Equal(
-            ["ReportTimePassed 2345.7 5 90 bat_1", "ReportDistancePassed 200 5.5 90 bat_1", "ReportTimePassed 2345.7 10 90 bat_1", "ReportDistancePassed 400 12.5 90 bat_1"], _reports);
+            [
+                "ReportTimePassed 2345.7 5 90 bat_1",
+                "ReportDistancePassed 200 5.5 90 bat_1",
+                "ReportTimePassed 2345.7 10 90 bat_1",
+                "ReportDistancePassed 400 12.5 90 bat_1",
+            ],
+            _reports
+        );
     }
 }

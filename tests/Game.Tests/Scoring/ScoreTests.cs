@@ -11,8 +11,11 @@ public class ScoreTests
 {
     private static readonly Dictionary<string, float> Numbers = new()
     {
-        [StaticDataKeys.HitDamageMultiplier] = 0.01f, [StaticDataKeys.MinHitDamage] = 5, [StaticDataKeys.MaxHitDamage] = 40,
-        [StaticDataKeys.CloseCallReward] = 10, [StaticDataKeys.CloseCallIncreaseMultiplier] = 0.25f,
+        [StaticDataKeys.HitDamageMultiplier] = 0.01f,
+        [StaticDataKeys.MinHitDamage] = 5,
+        [StaticDataKeys.MaxHitDamage] = 40,
+        [StaticDataKeys.CloseCallReward] = 10,
+        [StaticDataKeys.CloseCallIncreaseMultiplier] = 0.25f,
     };
 
     private readonly TestRace _race;
@@ -20,23 +23,39 @@ public class ScoreTests
 
     public ScoreTests()
     {
-        var player = (PlayerConfigEntity)System.Runtime.CompilerServices.RuntimeHelpers.GetUninitializedObject(typeof(PlayerConfigEntity)) with
+        var player = (PlayerConfigEntity)
+            System.Runtime.CompilerServices.RuntimeHelpers.GetUninitializedObject(typeof(PlayerConfigEntity)) with
         {
             DriftTrackerConfig = new()
             {
-                MinDriftSlipValue = 1, DriftSlipValueMultiplier = 1, DriftSlipValueDonutsMultiplier = 3, DriftComboDuration = 0.2f,
-                MinHpDamageToGrantReward = 10, CooldownAfterHpHit = 0.1f, ComboValueForMultiplierIncrease = [10, 20], Multipliers = [1.5f, 2],
+                MinDriftSlipValue = 1,
+                DriftSlipValueMultiplier = 1,
+                DriftSlipValueDonutsMultiplier = 3,
+                DriftComboDuration = 0.2f,
+                MinHpDamageToGrantReward = 10,
+                CooldownAfterHpHit = 0.1f,
+                ComboValueForMultiplierIncrease = [10, 20],
+                Multipliers = [1.5f, 2],
             },
-            Drift360TrackerConfig = new() { AnglesForDetection = 360, TimeForDetection = 3, PointsForSpin = 50, ComboTimeoutDuration = 0.5f },
+            Drift360TrackerConfig = new()
+            {
+                AnglesForDetection = 360,
+                TimeForDetection = 3,
+                PointsForSpin = 50,
+                ComboTimeoutDuration = 0.5f,
+            },
         };
-        var data = Stub.Of<IStaticDataProvider>((name, arguments) => name == nameof(IStaticDataProvider.GetFloat) ? Numbers[(string)arguments[0]!] : player);
+        var data = Stub.Of<IStaticDataProvider>(
+            (name, arguments) => name == nameof(IStaticDataProvider.GetFloat) ? Numbers[(string)arguments[0]!] : player
+        );
         _race = new TestRace(bind => bind.Instance(data));
         _race.Host.Frame(0.02f);
         _player = CreateEntity.Empty().AddId(1).AddDriftSlip(2).ReplaceDriftSide(DriftSide.left);
         _player.isPlayer = _player.isDoingDrift = true;
     }
 
-    private Feature Create<T>() where T : Feature => _race.Container.Resolve<ISystemFactory>().Create<T>();
+    private Feature Create<T>()
+        where T : Feature => _race.Container.Resolve<ISystemFactory>().Create<T>();
 
     private static void Run(Feature feature, int times = 1)
     {
@@ -87,7 +106,10 @@ public class ScoreTests
     [InlineData(60, 0)]
     public void Only_a_quick_turn_is_a_spin(float degreesPerSecond, int spins)
     {
-        var (tracker, frame) = (_race.Container.Construct<DriftSpinTrackerFactory>().CreateDrift360Tracker(), Create<DriftSpinTrackerFeature>());
+        var (tracker, frame) = (
+            _race.Container.Construct<DriftSpinTrackerFactory>().CreateDrift360Tracker(),
+            Create<DriftSpinTrackerFeature>()
+        );
         var heading = 0f;
         for (var i = 0; i < 130; i++)
         {
@@ -105,7 +127,8 @@ public class ScoreTests
     {
         foreach (var car in cars)
         {
-            if (_race.Contexts.game.GetEntityWithId(car) == null) CreateEntity.Empty().AddId(car).isBackgroundCar = true;
+            if (_race.Contexts.game.GetEntityWithId(car) == null)
+                CreateEntity.Empty().AddId(car).isBackgroundCar = true;
             Meet(car, static contact => contact.isTriggerEnterCallback = true);
             Meet(car, static contact => contact.isTriggerExitCallback = true);
         }
@@ -115,13 +138,17 @@ public class ScoreTests
     private void Step(Feature step)
     {
         Run(step);
-        foreach (var contact in _race.Contexts.game.GetGroup(GameMatcher.ReceiverId)) contact.Destroy();
+        foreach (var contact in _race.Contexts.game.GetGroup(GameMatcher.ReceiverId))
+            contact.Destroy();
     }
 
     [Fact]
     public void Close_passes_count_once_grow_in_a_row_and_end_with_a_hit()
     {
-        var (tracker, step) = (new CloseCallFactory().CreateCloseCallForEntity(1, combinationDuration: 0.1f), Create<CloseCallFeature_FixedUpdate>());
+        var (tracker, step) = (
+            new CloseCallFactory().CreateCloseCallForEntity(1, combinationDuration: 0.1f),
+            Create<CloseCallFeature_FixedUpdate>()
+        );
         Pass(step, 10, 11);
         Assert.Equal((22, 2, 2), (tracker.RewardValue, tracker.CountInRow, tracker.TotalCount));
         Pass(step, 10);
@@ -137,7 +164,8 @@ public class ScoreTests
         CreateEntity.Empty().AddReceiverId(1).AddCollisionOtherCollider(collider).isCollisionEnterCallback = true;
         Pass(step, 13);
         Assert.Equal((32, 1, 2), (tracker.RewardValue, tracker.CountInRow, tracker.MaxCombination));
-        for (var i = 0; i < 5; i++) Step(step);
+        for (var i = 0; i < 5; i++)
+            Step(step);
         Assert.Equal(0, tracker.CountInRow);
     }
 
@@ -149,14 +177,28 @@ public class ScoreTests
         void Hit(float impulse, float? multiplier)
         {
             var other = new SceneObject("other");
-            if (multiplier is { } value) other.Add(new HpHitMarker { DamageMultiplier = value });
-            CreateEntity.Empty().AddReceiverId(1).AddCollisionOtherCollider(other.Add(new BoxCollider()))
-                .AddCollisionImpulse(new Vector3(impulse, 0, 0)).isCollisionEnterCallback = true;
+            if (multiplier is { } value)
+                other.Add(new HpHitMarker { DamageMultiplier = value });
+            CreateEntity
+                .Empty()
+                .AddReceiverId(1)
+                .AddCollisionOtherCollider(other.Add(new BoxCollider()))
+                .AddCollisionImpulse(new Vector3(impulse, 0, 0))
+                .isCollisionEnterCallback = true;
             Step(step);
             Run(frame);
         }
 
-        foreach (var (impulse, multiplier, left) in new (float, float?, float)[] { (500, 1, 100), (1000, 1, 90), (1000, 2, 70), (90000, 1, 30), (90000, null, 30) })
+        foreach (
+            var (impulse, multiplier, left) in new (float, float?, float)[]
+            {
+                (500, 1, 100),
+                (1000, 1, 90),
+                (1000, 2, 70),
+                (90000, 1, 30),
+                (90000, null, 30),
+            }
+        )
         {
             Hit(impulse, multiplier);
             Assert.Equal(left, _player.Hp, 0.001f);

@@ -6,7 +6,8 @@ namespace Slipline.Game.Tests.Ui;
 
 public class AnimationTests : ScreenFixture
 {
-    private T Add<T>(T component) where T : Component => new SceneObject("element", Canvas.SceneObject, new RectTransform()).Add(component);
+    private T Add<T>(T component)
+        where T : Component => new SceneObject("element", Canvas.SceneObject, new RectTransform()).Add(component);
 
     [Fact]
     public void A_fade_runs_in_a_pause_and_lets_clicks_through_meanwhile()

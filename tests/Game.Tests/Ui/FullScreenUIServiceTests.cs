@@ -91,9 +91,14 @@ public class FullScreenUIServiceTests : ScreenFixture
     [Fact]
     public void Unknown_screens_are_named()
     {
-        Assert.Equal("TopUIHierarchyPlaceholderScreen UIFactory is not found.",
-            Assert.Throws<InvalidOperationException>(Screens.CreateUI<TopUIHierarchyPlaceholderScreen>).Message);
-        Assert.Equal("TopUIHierarchyPlaceholderScreen UIFactory is not found", Screens.ShowAsync<TopUIHierarchyPlaceholderScreen>().Exception?.InnerException?.Message);
+        Assert.Equal(
+            "TopUIHierarchyPlaceholderScreen UIFactory is not found.",
+            Assert.Throws<InvalidOperationException>(Screens.CreateUI<TopUIHierarchyPlaceholderScreen>).Message
+        );
+        Assert.Equal(
+            "TopUIHierarchyPlaceholderScreen UIFactory is not found",
+            Screens.ShowAsync<TopUIHierarchyPlaceholderScreen>().Exception?.InnerException?.Message
+        );
         Assert.True(Screens.HideAsync<TopUIHierarchyPlaceholderScreen>().IsCompletedSuccessfully);
     }
 

@@ -12,11 +12,14 @@ public class LanguageTests : ScreenFixture
 
     public LanguageTests()
     {
-        Register("indicator", () =>
-        {
-            var root = new SceneObject("indicator", new RectTransform());
-            return root.Add(new LoadingIndicatorScreen { BlockInputHolder = new SceneObject("block", root, new RectTransform()) });
-        });
+        Register(
+            "indicator",
+            () =>
+            {
+                var root = new SceneObject("indicator", new RectTransform());
+                return root.Add(new LoadingIndicatorScreen { BlockInputHolder = new SceneObject("block", root, new RectTransform()) });
+            }
+        );
         _texts = new PlatformLocalizationProvider(_tables);
         _languages = new ChangeLanguageService(_saved, Screens, _texts, new PlatformDefaultSystemLanguage(_tables));
         _tables.SelectedLanguage = "en";
@@ -36,7 +39,10 @@ public class LanguageTests : ScreenFixture
         Assert.Equal("Race in en", Race);
         _tables.Gate.SetResult();
         Host.Run(change);
-        Assert.Equal(("Race in uk", 1, "uk", "Українська"), (Race, told, _languages.SelectedLanguageCode, _languages.GetLocalizedLanguageNameAt(1)));
+        Assert.Equal(
+            ("Race in uk", 1, "uk", "Українська"),
+            (Race, told, _languages.SelectedLanguageCode, _languages.GetLocalizedLanguageNameAt(1))
+        );
         Assert.False(Screens.IsShown<LoadingIndicatorScreen>());
         Assert.True(_languages.SelectLanguageAsync(1).IsCompleted && _languages.SelectLanguageAsync(9).IsCompleted);
         Assert.Equal("Undefined", _languages.GetLocalizedLanguageNameAt(9));
@@ -108,8 +114,10 @@ public class LanguageTests : ScreenFixture
 
         public async Task<IReadOnlyDictionary<string, string>> LoadTableAsync(string tableName, string languageCode)
         {
-            if (Gate != null) await Gate.Task;
-            if (languageCode == Broken) throw new IOException("damaged");
+            if (Gate != null)
+                await Gate.Task;
+            if (languageCode == Broken)
+                throw new IOException("damaged");
             return new Dictionary<string, string> { ["Race"] = $"Race in {languageCode}" };
         }
     }

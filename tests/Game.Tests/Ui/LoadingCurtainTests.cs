@@ -10,17 +10,25 @@ public class LoadingCurtainTests : ScreenFixture
 
     public LoadingCurtainTests()
     {
-        Register("curtain", () =>
-        {
-            var root = new SceneObject("curtain", new RectTransform());
-            return root.Add(new LoadingCurtainBetweenMenuAndGame
+        Register(
+            "curtain",
+            () =>
             {
-                LoadingStatusHolder = new SceneObject("status", root, new RectTransform()),
-                CurtainInAnimation = Half(), FadeInAnimation = Half(), CurtainOutAnimation = Half(), FadeOutAnimation = Half(),
-            });
+                var root = new SceneObject("curtain", new RectTransform());
+                return root.Add(
+                    new LoadingCurtainBetweenMenuAndGame
+                    {
+                        LoadingStatusHolder = new SceneObject("status", root, new RectTransform()),
+                        CurtainInAnimation = Half(),
+                        FadeInAnimation = Half(),
+                        CurtainOutAnimation = Half(),
+                        FadeOutAnimation = Half(),
+                    }
+                );
 
-            Timeline Half() => root.Add(new Timeline { Length = 0.5f });
-        });
+                Timeline Half() => root.Add(new Timeline { Length = 0.5f });
+            }
+        );
         _curtain = new LoadingCurtainService(Screens);
     }
 

@@ -15,14 +15,32 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
         var content = Add(window.SceneObject, new Vector2(100, 210));
         var mark = Add(window.SceneObject, Vector2.Zero);
         mark.AnchoredPosition = new Vector2(150, -105);
-        var scroll = window.SceneObject.Add(new ScrollView { Content = content, Horizontal = true, Vertical = false });
+        var scroll = window.SceneObject.Add(
+            new ScrollView
+            {
+                Content = content,
+                Horizontal = true,
+                Vertical = false,
+            }
+        );
         var snapper = window.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = scroll, HighlightPoint = mark });
-        _view = window.SceneObject.Add(new RecycleView { Content = content, Viewport = window, ContentSnapper = snapper, RowsCount = 2 });
+        _view = window.SceneObject.Add(
+            new RecycleView
+            {
+                Content = content,
+                Viewport = window,
+                ContentSnapper = snapper,
+                RowsCount = 2,
+            }
+        );
         _view.Initialize(this);
     }
 
     int IRecycleViewAdapter.GetElementCount() => _count;
-    void IRecycleViewAdapter.OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition) => Events.Add($"+{elementIndex}");
+
+    void IRecycleViewAdapter.OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition) =>
+        Events.Add($"+{elementIndex}");
+
     void IRecycleViewAdapter.OnElementHidden(int elementIndex) => Events.Add($"-{elementIndex}");
 
     private static RectTransform Add(SceneObject parent, Vector2 size)
@@ -56,8 +74,10 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
     public void Entries_lie_in_their_cells_and_can_be_scrolled_to()
     {
         var grid = new RecycleGrid(Orientation.Horizontal, 2, new Vector2(100), new Vector2(10), Vector2.Zero, 7);
-        Assert.Equal([new Vector2(-165, 55), new Vector2(-165, -55), new Vector2(-55, 55)],
-            Enumerable.Range(0, 3).Select(i => grid.PositionOf(i, new Vector2(430, 210))));
+        Assert.Equal(
+            [new Vector2(-165, 55), new Vector2(-165, -55), new Vector2(-55, 55)],
+            Enumerable.Range(0, 3).Select(i => grid.PositionOf(i, new Vector2(430, 210)))
+        );
 
         _view.ShowViewAndHighlightElement(3);
         Assert.Equal(-10, _view.Content.AnchoredPosition.X, 0.01f);
@@ -91,8 +111,11 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
     private sealed class Silent : IRecycleViewAdapter
     {
         public int Shown { get; private set; }
+
         public int GetElementCount() => 1000;
+
         public void OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition) => Shown++;
+
         public void OnElementHidden(int elementIndex) { }
     }
 }

@@ -21,13 +21,19 @@ public abstract class ScreenFixture
         Instantiator = new ContainerSceneObjectInstantiator(Container.Build(Host, static _ => { }));
     }
 
-    protected void Register<T>() where T : RecordingScreen, new() => Register(typeof(T).Name, () =>
-    {
-        var root = new SceneObject(typeof(T).Name, new RectTransform());
-        return root.Add(new T { Events = Events, Group = root.Add(new CanvasGroup()) });
-    });
+    protected void Register<T>()
+        where T : RecordingScreen, new() =>
+        Register(
+            typeof(T).Name,
+            () =>
+            {
+                var root = new SceneObject(typeof(T).Name, new RectTransform());
+                return root.Add(new T { Events = Events, Group = root.Add(new CanvasGroup()) });
+            }
+        );
 
-    protected void Register<T>(string name, Func<T> build) where T : FullScreenUIBase =>
+    protected void Register<T>(string name, Func<T> build)
+        where T : FullScreenUIBase =>
         Screens.AddUIFactory(new FullScreenUIFactory(Instantiator, new ScreenTemplate<T>(name, build), Canvas.Transform));
 
     protected string TakeEvents()
@@ -38,6 +44,7 @@ public abstract class ScreenFixture
     }
 
     protected sealed class Shop : RecordingScreen;
+
     protected sealed class Pause : RecordingScreen;
 
     protected abstract class RecordingScreen : FullScreenUI
@@ -46,12 +53,19 @@ public abstract class ScreenFixture
         public CanvasGroup Group { get; set; } = null!;
 
         public override void Initialize() => Events.Add("initialize");
+
         public override void Cleanup() => Events.Add("cleanup");
+
         public override void OnShown() => Events.Add("shown");
+
         public override void OnShowAnimationFinished() => Events.Add("arrived");
+
         public override void OnBeforeHideAnimationStarted() => Events.Add("leaving");
+
         public override void OnHidden() => Events.Add("hidden");
+
         protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(Group, 0, 1, FadeSeconds);
+
         protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(Group, 1, 0, FadeSeconds);
     }
 }

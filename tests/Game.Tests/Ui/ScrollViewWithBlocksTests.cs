@@ -20,16 +20,37 @@ public class ScrollViewWithBlocksTests : ScreenFixture
         _blocks = [.. Enumerable.Range(0, 3).Select(_ => Add(content.SceneObject, 400).SceneObject.Add(new CanvasGroup()))];
         _buttons = [.. _blocks.Select(_ => Add(Canvas.SceneObject, 10).SceneObject.Add(new ExtendedButton()))];
         _tabs = Add(Canvas.SceneObject, 10).SceneObject.Add(new SegmentButtonsBlock { AutomaticInitialization = false });
-        _scroll = window.SceneObject.Add(new ScrollView { Content = content, Horizontal = true, Vertical = false });
-        _view = window.SceneObject.Add(new ScrollViewWithBlocks
-        {
-            LayoutGroup = row,
-            ActiveElement = window.SceneObject.Add(new ActiveElementInRectTransformCenter { Center = window }),
-            ContentSnapper = window.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = _scroll, HighlightPoint = Add(window.SceneObject, 0) }),
-            TabButtonsBlock = _tabs,
-            ContentsBlockAnimator = window.SceneObject.Add(new ContentBlockAnimator()),
-            Tabs = [.. _blocks.Select((block, i) => new ScrollViewContentTabConfiguration(block, Add(block.SceneObject, 10), _buttons[i].SceneObject.Add(new Look { Button = _buttons[i] })))],
-        });
+        _scroll = window.SceneObject.Add(
+            new ScrollView
+            {
+                Content = content,
+                Horizontal = true,
+                Vertical = false,
+            }
+        );
+        _view = window.SceneObject.Add(
+            new ScrollViewWithBlocks
+            {
+                LayoutGroup = row,
+                ActiveElement = window.SceneObject.Add(new ActiveElementInRectTransformCenter { Center = window }),
+                ContentSnapper = window.SceneObject.Add(
+                    new ContentSnapperForElementHighlight { ScrollView = _scroll, HighlightPoint = Add(window.SceneObject, 0) }
+                ),
+                TabButtonsBlock = _tabs,
+                ContentsBlockAnimator = window.SceneObject.Add(new ContentBlockAnimator()),
+                Tabs =
+                [
+                    .. _blocks.Select(
+                        (block, i) =>
+                            new ScrollViewContentTabConfiguration(
+                                block,
+                                Add(block.SceneObject, 10),
+                                _buttons[i].SceneObject.Add(new Look { Button = _buttons[i] })
+                            )
+                    ),
+                ],
+            }
+        );
         _view.Initialize();
         _view.ShowAtTab(0);
         Host.RunFrames(1);
@@ -70,7 +91,14 @@ public class ScrollViewWithBlocksTests : ScreenFixture
     public void A_slanting_drag_inside_scrolls_the_view_around()
     {
         var inner = Add(_scroll.Content.SceneObject, 300);
-        var nested = inner.SceneObject.Add(new NestedHorizontalScrollRect { Content = Add(inner.SceneObject, 900), Horizontal = true, Vertical = false });
+        var nested = inner.SceneObject.Add(
+            new NestedHorizontalScrollRect
+            {
+                Content = Add(inner.SceneObject, 900),
+                Horizontal = true,
+                Vertical = false,
+            }
+        );
         Drag(new Vector2(-60, 60));
         Assert.Equal((0f, -60f), (nested.Content.AnchoredPosition.X, _scroll.Content.AnchoredPosition.X));
         Drag(new Vector2(-60, 20));
@@ -96,6 +124,7 @@ public class ScrollViewWithBlocksTests : ScreenFixture
         }
 
         public override void ForceSelectSegment() { }
+
         public override void ForceDeselectSegment() { }
     }
 }

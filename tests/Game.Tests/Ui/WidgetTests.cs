@@ -16,10 +16,21 @@ public class WidgetTests : ScreenFixture
     public void Segments_choose_one_or_none()
     {
         var buttons = Enumerable.Range(0, 3).Select(_ => Element().SceneObject.Add(new ExtendedButton())).ToArray();
-        var looks = Enumerable.Range(0, 3).Select(i => Element().SceneObject.Add(new ImageSegmentButton
-        {
-            Button = buttons[i], Image = Element().SceneObject.Add(new Image()), Active = On, Inactive = Off,
-        })).ToArray();
+        var looks = Enumerable
+            .Range(0, 3)
+            .Select(i =>
+                Element()
+                    .SceneObject.Add(
+                        new ImageSegmentButton
+                        {
+                            Button = buttons[i],
+                            Image = Element().SceneObject.Add(new Image()),
+                            Active = On,
+                            Inactive = Off,
+                        }
+                    )
+            )
+            .ToArray();
         var block = Element().SceneObject.Add(new SegmentButtonsBlock { Buttons = looks });
         block.onSelectionChanged += i => Events.Add($"selected-{i}");
         block.onClickedOnSelected += i => Events.Add($"again-{i}");
@@ -62,10 +73,16 @@ public class WidgetTests : ScreenFixture
     [Fact]
     public void The_race_grid_fills_downwards_and_leaves_gaps()
     {
-        var grid = Element().SceneObject.Add(new RaceSelectionButtonsLayoutGroup
-        {
-            RowsCount = 2, CellSize = new Vector2(100, 50), Spacing = new Vector2(10), SkipIndexes = [1],
-        });
+        var grid = Element()
+            .SceneObject.Add(
+                new RaceSelectionButtonsLayoutGroup
+                {
+                    RowsCount = 2,
+                    CellSize = new Vector2(100, 50),
+                    Spacing = new Vector2(10),
+                    SkipIndexes = [1],
+                }
+            );
         var cells = Enumerable.Range(0, 3).Select(_ => Element(grid.SceneObject)).ToArray();
         grid.UpdateLayout();
         Assert.Equal([new Vector2(0, 0), new Vector2(110, 0), new Vector2(110, -60)], cells.Select(static c => c.AnchoredPosition));
@@ -77,10 +94,14 @@ public class WidgetTests : ScreenFixture
     {
         var list = Element();
         var entries = Enumerable.Range(0, 4).Select(i => Element(list.SceneObject, $"entry {i}")).ToArray();
-        var separators = Element().SceneObject.Add(new LayoutTemplateDelimiterStrategy
-        {
-            DelimiterTemplate = new Template("line", static () => new SceneObject("line", new RectTransform())), ExcludeObjectsForDelimiter = [entries[0]],
-        });
+        var separators = Element()
+            .SceneObject.Add(
+                new LayoutTemplateDelimiterStrategy
+                {
+                    DelimiterTemplate = new Template("line", static () => new SceneObject("line", new RectTransform())),
+                    ExcludeObjectsForDelimiter = [entries[0]],
+                }
+            );
         separators.RespawnDelimiters(list);
         separators.RespawnDelimiters(list);
         Assert.Equal("entry 0,entry 1,line,entry 2,line,entry 3", string.Join(',', list.Children.Select(static c => c.SceneObject.Name)));
@@ -110,13 +131,15 @@ public class WidgetTests : ScreenFixture
         Assert.True(service.WaitForInternetConnectionWithPopUpAsync().IsCompleted && popUp.IsHidden);
     }
 
-    private static readonly Sprite On = MakeSprite(), Off = MakeSprite();
+    private static readonly Sprite On = MakeSprite(),
+        Off = MakeSprite();
 
     private static Sprite MakeSprite() => new(new Engine.Drawing.Texture("sprite", 1, 1, [0, 0, 0, 0]));
 
     private sealed class Factory(NoInternetConnectionScreen screen) : INoInternetConnectionScreenFactory
     {
         public Task<NoInternetConnectionScreen> CreateNoInternetConnectionScreenAsync() => Task.FromResult(screen);
+
         public void Cleanup() { }
     }
 }

@@ -17,15 +17,19 @@ internal sealed class BareCar
         item.Add(new BoxCollider { Size = new Vector3(1.8f, 0.8f, 4.2f), Center = new Vector3(0, 0.75f, 0) });
         item.Add(new RigidBody { Mass = 1200 });
         var drift = new CarControllerDriftModuleV2(new TimeService(Host.Clock, Host.Tweens));
-        Car = item.Add(new Torvik_CarControllerV3
-        {
-            Config = Config(),
-            COM = new SceneObject("centre of mass", item) { Transform = { LocalPosition = new Vector3(0, 0.45f, 0) } }.Transform,
-            FrontLeftWheelCollider = Wheel(item, -0.8f, 1.3f), FrontRightWheelCollider = Wheel(item, 0.8f, 1.3f),
-            RearLeftWheelCollider = Wheel(item, -0.8f, -1.3f), RearRightWheelCollider = Wheel(item, 0.8f, -1.3f),
-            gears = [new Gear(3.5f), new Gear(2.1f), new Gear(1.4f)],
-            engineTorqueCurve = Curve.Lines(new(800, 500), new(7000, 600)),
-        });
+        Car = item.Add(
+            new Torvik_CarControllerV3
+            {
+                Config = Config(),
+                COM = new SceneObject("centre of mass", item) { Transform = { LocalPosition = new Vector3(0, 0.45f, 0) } }.Transform,
+                FrontLeftWheelCollider = Wheel(item, -0.8f, 1.3f),
+                FrontRightWheelCollider = Wheel(item, 0.8f, 1.3f),
+                RearLeftWheelCollider = Wheel(item, -0.8f, -1.3f),
+                RearRightWheelCollider = Wheel(item, 0.8f, -1.3f),
+                gears = [new Gear(3.5f), new Gear(2.1f), new Gear(1.4f)],
+                engineTorqueCurve = Curve.Lines(new(800, 500), new(7000, 600)),
+            }
+        );
         Car.SetDependencies(new NoUpdates(), new NoMap(), new NoRoad(), drift);
         Host.Scenes.Active.Add(item);
         Car.InitializeDriftModule(isDriftModeTurnedOn: false);
@@ -49,7 +53,15 @@ internal sealed class BareCar
     {
         var wheel = new SceneObject("wheel", car) { Transform = { LocalPosition = new Vector3(x, 0.49f, z) } };
         wheel.Add(new WheelCollider { Radius = 0.35f, Spring = 47000 });
-        return wheel.Add(new Torvik_WheelCollider { alignWheelModel = false, canSteer = z > 0, canBrake = true, canHandbrake = z < 0 });
+        return wheel.Add(
+            new Torvik_WheelCollider
+            {
+                alignWheelModel = false,
+                canSteer = z > 0,
+                canBrake = true,
+                canHandbrake = z < 0,
+            }
+        );
     }
 
     private static CarControllerConfig Config()
@@ -57,15 +69,24 @@ internal sealed class BareCar
         var tyre = new WheelParams(0.12f, 1.4f, 0.5f, 1.2f);
         var racing = new BehaviorType
         {
-            frontWheelForward = tyre, frontWheelSideways = tyre, rearWheelForward = tyre, rearWheelSideways = tyre, steeringHelper = false, tractionHelper = false,
+            frontWheelForward = tyre,
+            frontWheelSideways = tyre,
+            rearWheelForward = tyre,
+            rearWheelSideways = tyre,
+            steeringHelper = false,
+            tractionHelper = false,
         };
         return new CarControllerConfig
         {
-            HighwayRacing = new(racing), FreeSpaceRacing = new(racing),
-            HighwayDrift = new(racing with { ABS = true, antiRollForce = 2000 }), FreeSpaceDrift = new(racing with { ABS = true, antiRollForce = 2000 }),
+            HighwayRacing = new(racing),
+            FreeSpaceRacing = new(racing),
+            HighwayDrift = new(racing with { ABS = true, antiRollForce = 2000 }),
+            FreeSpaceDrift = new(racing with { ABS = true, antiRollForce = 2000 }),
             DriftModuleConfig = new()
             {
-                SteerDelayToLoseControlWhenTcsDisabled = 0.2f, SteerDurationToLoseControlWhenTcsDisabled = 0.3f, TractionStabilizationMinSlip = 0.3f,
+                SteerDelayToLoseControlWhenTcsDisabled = 0.2f,
+                SteerDurationToLoseControlWhenTcsDisabled = 0.3f,
+                TractionStabilizationMinSlip = 0.3f,
             },
         };
     }

@@ -18,13 +18,15 @@ public class CarControllerTests
         for (var i = 0; i < 600 && Car.CurrentGear == 1; i++)
         {
             _bare.Drive(1, gas: 1);
-            if (Car.IsShiftingGearUp && shifted == 0) shifted = Car.SpeedKmh;
+            if (Car.IsShiftingGearUp && shifted == 0)
+                shifted = Car.SpeedKmh;
         }
         Assert.Equal(2, Car.CurrentGear);
         Assert.InRange(shifted, 75.8f, 80);
 
         // It comes back down a little below the speed at which it went up.
-        while (Car.CurrentGear == 2 && Car.SpeedKmh > 20) _bare.Drive(1, brake: 0.3f);
+        while (Car.CurrentGear == 2 && Car.SpeedKmh > 20)
+            _bare.Drive(1, brake: 0.3f);
         Assert.InRange(Car.SpeedKmh, shifted - 30, shifted - 9);
     }
 
@@ -79,9 +81,11 @@ public class CarControllerTests
     {
         Car.engineInertia = 0;
         Car.SetIsAutomaticGearbox(false);
-        for (var i = 0; i < 900 && !Car.IsRevLimiter; i++) _bare.Drive(1, gas: 1);
+        for (var i = 0; i < 900 && !Car.IsRevLimiter; i++)
+            _bare.Drive(1, gas: 1);
         Assert.Equal((7000, 0f, 1), (Car.EngineRPM, Car.throttleInput, Car.CurrentGear));
-        for (var i = 0; i < 900 && Car.IsRevLimiter; i++) _bare.Drive(1, gas: 1);
+        for (var i = 0; i < 900 && Car.IsRevLimiter; i++)
+            _bare.Drive(1, gas: 1);
         Assert.InRange(Car.EngineRPM, 6700, 6825);
     }
 
@@ -102,7 +106,15 @@ public class CarControllerTests
     [Fact]
     public void Presets_blend_their_strengths_all_the_way_and_switch_their_helpers_late()
     {
-        var (start, end) = (new BehaviorType { TCSStrength = 0 }, new BehaviorType { TCSStrength = 1, ABS = true, rearWheelSideways = new(0.2f, 2, 0.5f, 1) });
+        var (start, end) = (
+            new BehaviorType { TCSStrength = 0 },
+            new BehaviorType
+            {
+                TCSStrength = 1,
+                ABS = true,
+                rearWheelSideways = new(0.2f, 2, 0.5f, 1),
+            }
+        );
         Car.SetBehaviourLerpedWithWheels(start, end, 0.79f, 0.8f);
         Assert.Equal((false, 0.79f, 1.58f), (Car.ABS, Car.TCSStrength, Car.RearLeftWheel.WheelCollider.SidewaysFriction.ExtremumValue));
         Car.SetBehaviourLerpedWithWheels(start, end, 0.8f, 0.8f);

@@ -48,7 +48,8 @@ public class EngineVoiceTests
     private static float Power(float[] sound, float hertz, int rate)
     {
         var sum = Complex.Zero;
-        for (var i = 0; i < sound.Length; i++) sum += Complex.FromPolarCoordinates(sound[i], Math.Tau * hertz * i / rate);
+        for (var i = 0; i < sound.Length; i++)
+            sum += Complex.FromPolarCoordinates(sound[i], Math.Tau * hertz * i / rate);
         return (float)(2 * Math.Pow(sum.Magnitude / sound.Length, 2));
     }
 }

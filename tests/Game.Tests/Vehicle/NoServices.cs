@@ -15,19 +15,29 @@ internal sealed class NoUpdates : IUpdateService
 internal sealed class NoMap : IRaceMapSelector
 {
     public void SetCurrentRaceMap(IRaceMap? raceMap) { }
+
     public void SetCurrentRaceMap(string raceMapHash) { }
+
     public bool IsRaceMapSelected() => false;
+
     public IRaceMap? GetCurrentRaceMap() => null;
 }
 
 internal sealed class NoRoad : IRoadLinesInfoProvider
 {
     public void ActualizeData(RoadLinesInfoConfig config, IRaceMapSpline spline) { }
+
     public void CleanupData() { }
+
     public RoadWidthData GetMainRoadWidthAtDistance(float distanceAlongSpline) => default;
+
     public bool HasRoadLineAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) => false;
+
     public bool HasRoadLineAtRange(float fromDistance, float toDistance, DirectionAlongSpline direction, RoadLine roadLine) => false;
+
     public float GetRoadLineSpeedKmhAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) => 0;
+
     public float GetRoadLineSpeedAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) => 0;
+
     public float GetRoadLineOffsetXAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) => 0;
 }

@@ -16,9 +16,20 @@ public class RaycastCarTests
         var item = new SceneObject("car") { Transform = { Position = new Vector3(0, 0.5f, 0) } };
         item.Add(new BoxCollider { Size = new Vector3(1.6f, 0.5f, 4), Center = new Vector3(0, 0.3f, 0) });
         var body = item.Add(new RigidBody { Mass = 1000, AngularDamping = 1 });
-        Transform[] tires = [.. new Vector2[] { new(-0.8f, 1.3f), new(0.8f, 1.3f), new(-0.8f, -1.3f), new(0.8f, -1.3f) }
-            .Select(place => new SceneObject("tyre", item) { Transform = { LocalPosition = new Vector3(place.X, 0, place.Y) } }.Transform)];
-        item.Add(new SimpleCarController { carRigidBody = body, tireTransforms = tires, steerableTireTransforms = tires[..2] });
+        Transform[] tires =
+        [
+            .. new Vector2[] { new(-0.8f, 1.3f), new(0.8f, 1.3f), new(-0.8f, -1.3f), new(0.8f, -1.3f) }.Select(place =>
+                new SceneObject("tyre", item) { Transform = { LocalPosition = new Vector3(place.X, 0, place.Y) } }.Transform
+            ),
+        ];
+        item.Add(
+            new SimpleCarController
+            {
+                carRigidBody = body,
+                tireTransforms = tires,
+                steerableTireTransforms = tires[..2],
+            }
+        );
         host.Scenes.Active.Add(item);
 
         host.Input.Set(Key.Up, true);

@@ -13,12 +13,17 @@ public class RaceMapTests
     {
         _game = new TestRace(bind =>
         {
-            bind.Instance(Stub.Of<IStaticDataProvider>(static (asked, with) => asked switch
-            {
-                nameof(IStaticDataProvider.GetRaceMapConfigs) => Maps,
-                nameof(IStaticDataProvider.GetVector3) => with[0] is "bot0_spawn_offset" ? new Vector3(-3, 0, 8) : null,
-                _ => null,
-            }));
+            bind.Instance(
+                Stub.Of<IStaticDataProvider>(
+                    static (asked, with) =>
+                        asked switch
+                        {
+                            nameof(IStaticDataProvider.GetRaceMapConfigs) => Maps,
+                            nameof(IStaticDataProvider.GetVector3) => with[0] is "bot0_spawn_offset" ? new Vector3(-3, 0, 8) : null,
+                            _ => null,
+                        }
+                )
+            );
             bind.Instance<IRemoteConfigService>(new DummyRemoteConfigService());
             bind.Instance<IBackgroundCarTrafficConfigLoader>(new Traffic());
             bind.Single<KeyedAssetProvider>();
@@ -32,14 +37,31 @@ public class RaceMapTests
         foreach (var name in (string[])["hills", "bay"])
         {
             _game.Host.Assets.RegisterScene(name, scene => scene.Add(new SceneObject(name)));
-            _game.Host.Assets.Register(name + "/spline", () => new Template(name, () =>
-            {
-                var item = new SceneObject(name + " spline");
-                item.Add(new RaceMapProjectedSpline { Curve = new RoadCurve([new(0, 0, 0), new(0, 0, 500), new(500, 0, 500), new(500, 0, 0)]) });
-                return item;
-            }));
-            _game.Host.Assets.Register(name + "/lanes", () =>
-                _lanesAreMissing ? throw new InvalidOperationException("No lanes.") : new RoadLinesInfoConfig([new(true, 0, new(-6, 10), [])]));
+            _game.Host.Assets.Register(
+                name + "/spline",
+                () =>
+                    new Template(
+                        name,
+                        () =>
+                        {
+                            var item = new SceneObject(name + " spline");
+                            item.Add(
+                                new RaceMapProjectedSpline
+                                {
+                                    Curve = new RoadCurve([new(0, 0, 0), new(0, 0, 500), new(500, 0, 500), new(500, 0, 0)]),
+                                }
+                            );
+                            return item;
+                        }
+                    )
+            );
+            _game.Host.Assets.Register(
+                name + "/lanes",
+                () =>
+                    _lanesAreMissing
+                        ? throw new InvalidOperationException("No lanes.")
+                        : new RoadLinesInfoConfig([new(true, 0, new(-6, 10), [])])
+            );
         }
         _maps = _game.Container.Resolve<RaceMapsService>();
     }
@@ -104,18 +126,28 @@ public class RaceMapTests
         Assert.Equal([100f, 200f, 300f], seen.Order());
     }
 
-    private static List<RaceMapSceneStrategyConfigEntity> Maps => [.. ((string[])["hills", "bay"]).Select(static name => new RaceMapSceneStrategyConfigEntity(name, new MapConfig
-    {
-        UICardConfig = new() { MapName = name },
-        ControlVariant = new()
-        {
-            MapSceneAddress = name, SplineAddress = name + "/spline", RoadLinesInfoConfigAddress = name + "/lanes", SpawnPointSplineOffsets = [100, 200, 300],
-        },
-    }))];
+    private static List<RaceMapSceneStrategyConfigEntity> Maps =>
+        [
+            .. ((string[])["hills", "bay"]).Select(static name => new RaceMapSceneStrategyConfigEntity(
+                name,
+                new MapConfig
+                {
+                    UICardConfig = new() { MapName = name },
+                    ControlVariant = new()
+                    {
+                        MapSceneAddress = name,
+                        SplineAddress = name + "/spline",
+                        RoadLinesInfoConfigAddress = name + "/lanes",
+                        SpawnPointSplineOffsets = [100, 200, 300],
+                    },
+                }
+            )),
+        ];
 
     private sealed class Traffic : IBackgroundCarTrafficConfigLoader
     {
         public Task<TrafficConfig> LoadTrafficConfigAsync(string configAddress) => Task.FromResult(new TrafficConfig());
+
         public void UnloadTrafficConfig(string configAddress) { }
     }
 }

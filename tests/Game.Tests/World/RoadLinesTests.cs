@@ -10,18 +10,21 @@ public class RoadLinesTests
 
     private readonly RoadLinesInfoProvider _roads = new();
 
-    public RoadLinesTests() => _roads.ActualizeData(new RoadLinesInfoConfig(
-    [
-        new(false, 100, new(-6, 10), [Slow, Oncoming]),
-        new(false, 200, new(-6, 10), [Slow with { OffsetX = 8, TrafficSpeed = 120 }]),
-        new(true, 0, new(-10, 14), [Oncoming, Slow]),
-    ]), new Loop());
+    public RoadLinesTests() =>
+        _roads.ActualizeData(
+            new RoadLinesInfoConfig([
+                new(false, 100, new(-6, 10), [Slow, Oncoming]),
+                new(false, 200, new(-6, 10), [Slow with { OffsetX = 8, TrafficSpeed = 120 }]),
+                new(true, 0, new(-10, 14), [Oncoming, Slow]),
+            ]),
+            new Loop()
+        );
 
     [Theory]
     [InlineData(0, 4, 60)]
-    [InlineData(50, 6, 90)]        // halfway to the second segment's values
-    [InlineData(100, 8, 120)]      // an end belongs to what follows
-    [InlineData(1000, 4, 60)]      // the loop's end is its start
+    [InlineData(50, 6, 90)] // halfway to the second segment's values
+    [InlineData(100, 8, 120)] // an end belongs to what follows
+    [InlineData(1000, 4, 60)] // the loop's end is its start
     [InlineData(-900, 8, 120)]
     public void Lane_values_run_evenly_from_segment_to_segment(float distance, float offset, float speed)
     {
@@ -40,7 +43,7 @@ public class RoadLinesTests
     }
 
     [Theory]
-    [InlineData(350, 1050, true)]  // over the start
+    [InlineData(350, 1050, true)] // over the start
     [InlineData(350, 1150, false)]
     [InlineData(50, 350, false)]
     [InlineData(400, 900, true)]
@@ -69,12 +72,19 @@ public class RoadLinesTests
         public float SplineLength => 1000;
         public float SplineLengthFloat => 1000;
         public bool IsInitialized => true;
+
         public Task InitializeAsync() => Task.CompletedTask;
+
         public void Cleanup() { }
+
         public float WrapDistance(float distance) => distance > 0 ? distance % 1000 : 1000 - MathF.Abs(distance) % 1000;
+
         public void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint) { }
+
         public SplinePoint CalculateClosestPoint(Vector3 position) => default;
+
         public SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) => default;
+
         public float CalculateDistanceFromStart(Vector3 position) => 0;
     }
 }

@@ -5,9 +5,18 @@ namespace Slipline.Game.Tests.World;
 public class RoadSplineTests
 {
     // About 200 m across, bends of very different sharpness.
-    private static readonly Vector3[] Knots = [new(0, 0, 0), new(0, 0, 120), new(60, 0, 200), new(190, 0, 190), new(200, 0, 60), new(90, 0, -30)];
+    private static readonly Vector3[] Knots =
+    [
+        new(0, 0, 0),
+        new(0, 0, 120),
+        new(60, 0, 200),
+        new(190, 0, 190),
+        new(200, 0, 60),
+        new(90, 0, -30),
+    ];
 
-    private static RaceMapProjectedSpline Spline(float startOffset = 0) => new() { Curve = new RoadCurve(Knots), StartDistanceOffset = startOffset };
+    private static RaceMapProjectedSpline Spline(float startOffset = 0) =>
+        new() { Curve = new RoadCurve(Knots), StartDistanceOffset = startOffset };
 
     [Fact]
     public void A_place_beside_the_road_reads_back_as_the_distance_and_offset_it_was_made_from()
@@ -30,7 +39,11 @@ public class RoadSplineTests
     [Fact]
     public void The_grid_finds_what_looking_everywhere_finds()
     {
-        var points = Enumerable.Range(0, 400).Select(i => new RoadCurve(Knots).At(i * 2).Position).Select(p => new Vector2(p.X, p.Z)).ToArray();
+        var points = Enumerable
+            .Range(0, 400)
+            .Select(i => new RoadCurve(Knots).At(i * 2).Position)
+            .Select(p => new Vector2(p.X, p.Z))
+            .ToArray();
         var nearest = new NearestSamples(points);
         var random = new Random(4);
         for (var i = 0; i < 3000; i++)
@@ -50,7 +63,11 @@ public class RoadSplineTests
         Assert.Equal(length, spline.WrapDistance(0));
         Assert.Equal(0, spline.WrapDistance(length));
         Assert.Equal(length, spline.WrapDistance(-length));
-        Assert.Equal(new Vector3(3, 0, 0), Spline().CalculatePointAtDistance(0, default).Right * 3 + Spline().CalculatePointAtDistance(0, default).Position - Knots[0], (a, b) => Vector3.Distance(a, b) < 2);
+        Assert.Equal(
+            new Vector3(3, 0, 0),
+            Spline().CalculatePointAtDistance(0, default).Right * 3 + Spline().CalculatePointAtDistance(0, default).Position - Knots[0],
+            (a, b) => Vector3.Distance(a, b) < 2
+        );
     }
 
     [Fact]
@@ -58,7 +75,14 @@ public class RoadSplineTests
     {
         var spline = Spline();
         var answer = new SplinePointExtended();
-        Assert.Equal(0, Allocations.Of(() => { for (var i = 0; i < 1000; i++) spline.CalculateClosestPoint(new Vector3(i % 200, 0, i % 170), answer); }));
+        Assert.Equal(
+            0,
+            Allocations.Of(() =>
+            {
+                for (var i = 0; i < 1000; i++)
+                    spline.CalculateClosestPoint(new Vector3(i % 200, 0, i % 170), answer);
+            })
+        );
     }
 
     [Fact]
@@ -74,7 +98,14 @@ public class RoadSplineTests
     public void A_distance_field_answers_like_the_road_and_leaves_what_lies_far_off_to_it()
     {
         var road = Spline();
-        var field = SdfUtils.BakeSdfTexture(road, (160, 160), new(100, 90), new(240, 240), offsetXSpread: 40, maxOffsetXToCapturePixelData: 30);
+        var field = SdfUtils.BakeSdfTexture(
+            road,
+            (160, 160),
+            new(100, 90),
+            new(240, 240),
+            offsetXSpread: 40,
+            maxOffsetXToCapturePixelData: 30
+        );
         var spline = new RaceMapSdfSpline(road, field);
         var (exact, fast) = (new SplinePointExtended(), new SplinePointExtended());
         for (var distance = 0.5f; distance < road.SplineLength; distance += 2.3f)
@@ -97,7 +128,15 @@ public class RoadSplineTests
     {
         var host = TestGame.Create();
         var road = Spline();
-        var field = host.Run(new SdfTextureBaker(road) { PixelWidth = 3, TextureSize = (200, 200), OffsetXSpread = 40, MaxOffsetXToCapturePixelData = 30 }.BakeAsync());
+        var field = host.Run(
+            new SdfTextureBaker(road)
+            {
+                PixelWidth = 3,
+                TextureSize = (200, 200),
+                OffsetXSpread = 40,
+                MaxOffsetXToCapturePixelData = 30,
+            }.BakeAsync()
+        );
         Vector3[] places = [road.CalculatePointAtDistance(70, new(-8, 0, 0)).Position, new(-200, 0, -200)];
         var answers = new SplinePointJobResult[2];
         var job = new SdfTextureCalculateClosestPointsJob(field, places, answers);

@@ -16,7 +16,14 @@ public class SceneryTests
         var race = new TestRace();
         var root = new SceneObject("trains");
         var line = root.Add(new WaypointSpline(Line));
-        var trains = root.Add(new TrainsController(line, 3) { TrainSpeed = speed, VisibleRange = 50, OffsetX = 4 });
+        var trains = root.Add(
+            new TrainsController(line, 3)
+            {
+                TrainSpeed = speed,
+                VisibleRange = 50,
+                OffsetX = 4,
+            }
+        );
         root.Add(new TrainsControllersRoot(new Template<TrainView>("train", Build), [trains]));
         race.Container.Inject(root);
         race.Host.Scenes.Active.Add(root);

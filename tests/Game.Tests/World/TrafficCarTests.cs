@@ -19,9 +19,18 @@ public class TrafficCarTests
 
         var car = new SceneObject("car") { Layer = Layers.Traffic };
         car.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
-        var wheels = from x in (float[])[-0.8f, 0.8f] from z in (float[])[-1.3f, 1.3f]
-                     select new SceneObject("wheel", car) { Transform = { LocalPosition = new(x, 0.35f, z) } }.Add<SimpleCarWheel>();
-        _car = car.Add(new SimpleCarController { Rigidbody = car.Add(new RigidBody { Mass = 1200 }), Wheels = [.. wheels], Config = new() { MaxForwardSpeedKmh = 100 } });
+        var wheels =
+            from x in (float[])[-0.8f, 0.8f]
+            from z in (float[])[-1.3f, 1.3f]
+            select new SceneObject("wheel", car) { Transform = { LocalPosition = new(x, 0.35f, z) } }.Add<SimpleCarWheel>();
+        _car = car.Add(
+            new SimpleCarController
+            {
+                Rigidbody = car.Add(new RigidBody { Mass = 1200 }),
+                Wheels = [.. wheels],
+                Config = new() { MaxForwardSpeedKmh = 100 },
+            }
+        );
         car.Add(new SimpleCarDesktopInput { CarController = _car });
         _host.Scenes.Active.Add(car);
         _camera = _host.Scenes.Active.Add(new SceneObject("camera")).Add(new ChaseCamera { TargetCar = _car });
@@ -66,7 +75,14 @@ public class TrafficCarTests
     public void A_second_signal_takes_the_place_of_the_first()
     {
         var (left, right) = (new SceneObject("left", _car.SceneObject), new SceneObject("right", _car.SceneObject));
-        var lights = _car.SceneObject.Add(new CarLightsController { HeadLights = [], LeftTurnLights = left, RightTurnLights = right });
+        var lights = _car.SceneObject.Add(
+            new CarLightsController
+            {
+                HeadLights = [],
+                LeftTurnLights = left,
+                RightTurnLights = right,
+            }
+        );
         lights.TurnOnTurnLights(isRightSide: false);
         _host.RunFrames(10);
         lights.TurnOnTurnLights(isRightSide: true);

@@ -5,11 +5,23 @@ namespace Slipline.Game.Tests.World;
 
 public class TrafficTests
 {
-    private static readonly BackgroundCarPhysicsConfigEntity AnyPhysics =
-        new() { Drag = 0, AngularDrag = 0, Mu = 1, BehaviourType = SimpleCarBehaviourType.Normal, AutoControlConfig = new(8, 3, 25) };
+    private static readonly BackgroundCarPhysicsConfigEntity AnyPhysics = new()
+    {
+        Drag = 0,
+        AngularDrag = 0,
+        Mu = 1,
+        BehaviourType = SimpleCarBehaviourType.Normal,
+        AutoControlConfig = new(8, 3, 25),
+    };
 
-    private static readonly BrakeReactionConfigEntity Brakes =
-        new() { ReactDistance = 50, DangerDistance = 10, MaxDeceleration = 5, MaxBrakeInput = 0.5f, DangerZoneMaxBrakeInput = 1 };
+    private static readonly BrakeReactionConfigEntity Brakes = new()
+    {
+        ReactDistance = 50,
+        DangerDistance = 10,
+        MaxDeceleration = 5,
+        MaxBrakeInput = 0.5f,
+        DangerZoneMaxBrakeInput = 1,
+    };
 
     [Theory]
     [InlineData(51, 30, 0)] // Too far to care.
@@ -24,10 +36,29 @@ public class TrafficTests
     public void Ranges_and_gaps_grow_for_one_race_only()
     {
         var line = new BackgroundCarSpawnForRoadLineConfigEntity(
-            RoadLine.Line1, DirectionAlongSpline.ForwardAlongSpline, new(50, 200), new(100, 300), new(120, 400), [new(20, 40)]);
-        var map = new BackgroundCarsSpawnConfig { DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier, RoadLinesSpawnConfigs = [line] };
+            RoadLine.Line1,
+            DirectionAlongSpline.ForwardAlongSpline,
+            new(50, 200),
+            new(100, 300),
+            new(120, 400),
+            [new(20, 40)]
+        );
+        var map = new BackgroundCarsSpawnConfig
+        {
+            DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier,
+            RoadLinesSpawnConfigs = [line],
+        };
         var sparse = map.CreateLinesSpawnConfigs(2, maxSpawnRangeEnd: 500)[0];
-        Assert.Equal((200, 500, 100, 400, 500), (sparse.StartSpawnOffset, sparse.FinishSpawnOffset, sparse.StartSpawnOffsetWhileCountdown, sparse.FinishSpawnOffsetWhileCountdown, sparse.OppositeMovementFinishSpawnOffset));
+        Assert.Equal(
+            (200, 500, 100, 400, 500),
+            (
+                sparse.StartSpawnOffset,
+                sparse.FinishSpawnOffset,
+                sparse.StartSpawnOffsetWhileCountdown,
+                sparse.FinishSpawnOffsetWhileCountdown,
+                sparse.OppositeMovementFinishSpawnOffset
+            )
+        );
         Assert.Equal(new Vector2(40, 80), sparse.SpawnDistancesBetweenCars[0]);
         var dense = map.CreateLinesSpawnConfigs(0.5f, maxSpawnRangeEnd: 500)[0];
         Assert.Equal((50, 300), (dense.StartSpawnOffset, dense.FinishSpawnOffset));
@@ -36,7 +67,8 @@ public class TrafficTests
 
     private sealed class Step : Feature
     {
-        public Step(ISystemFactory systems) : base(systems)
+        public Step(ISystemFactory systems)
+            : base(systems)
         {
             Add<BackgroundCarEnterHitWithHitable>();
             Add<BackgroundCarExitHitWithHitable>();
@@ -49,16 +81,43 @@ public class TrafficTests
     {
         var traffic = new BackgroundCarBehaviourConfigEntity
         {
-            MaxNumberOfCarsPerRoadLine = 1, DestroyDistanceBehindPlayer = 1, DestroyDistanceBehindPlayerWhileCountdown = 1, DestroyDistanceBehindPlayerMovingOpposite = 1,
-            DestroyDistanceBehindPlayerMovingOppositeWhileCountdown = 1, AccelerationKmh = 1, PlayerSidewaysDetectionRadius = 0,
-            PlayerBrakeReactionConfig = Brakes, OtherCarBrakeReactionConfig = Brakes,
-            HornConfig = new() { SpeedDifferenceToAct = 1, DecisionDuration = new(1, 1), Probability01WhenBehindOtherCar = 1 },
-            OvertakePlayerConfig = new() { OvertakeBelowSpeedKmh = 1, OvertakePlayerFromDistance = 1, OvertakeDecisionDuration = new(1, 1), OvertakeDuration = 1, OvertakeProbabilityWhenBehindOtherCar = 1 },
-            SightDistance = 0, PaceSpread = 0, PlaceSpread = 0, SpeedWhileCountdownKmh = 1, SignalDuration = 0, OvertakeCarConfig = new()
+            MaxNumberOfCarsPerRoadLine = 1,
+            DestroyDistanceBehindPlayer = 1,
+            DestroyDistanceBehindPlayerWhileCountdown = 1,
+            DestroyDistanceBehindPlayerMovingOpposite = 1,
+            DestroyDistanceBehindPlayerMovingOppositeWhileCountdown = 1,
+            AccelerationKmh = 1,
+            PlayerSidewaysDetectionRadius = 0,
+            PlayerBrakeReactionConfig = Brakes,
+            OtherCarBrakeReactionConfig = Brakes,
+            HornConfig = new()
             {
-                SpeedDifferenceToAct = 1, FromDistance = 1, DecisionDuration = new(1, 1),
+                SpeedDifferenceToAct = 1,
+                DecisionDuration = new(1, 1),
+                Probability01WhenBehindOtherCar = 1,
             },
-            NormalBehaviour = AnyPhysics, HitFromBackBehaviour = AnyPhysics, HitFromSideBehaviour = AnyPhysics,
+            OvertakePlayerConfig = new()
+            {
+                OvertakeBelowSpeedKmh = 1,
+                OvertakePlayerFromDistance = 1,
+                OvertakeDecisionDuration = new(1, 1),
+                OvertakeDuration = 1,
+                OvertakeProbabilityWhenBehindOtherCar = 1,
+            },
+            SightDistance = 0,
+            PaceSpread = 0,
+            PlaceSpread = 0,
+            SpeedWhileCountdownKmh = 1,
+            SignalDuration = 0,
+            OvertakeCarConfig = new()
+            {
+                SpeedDifferenceToAct = 1,
+                FromDistance = 1,
+                DecisionDuration = new(1, 1),
+            },
+            NormalBehaviour = AnyPhysics,
+            HitFromBackBehaviour = AnyPhysics,
+            HitFromSideBehaviour = AnyPhysics,
         };
         var race = new TestRace(bind => bind.Instance(Stub.Of<IStaticDataProvider>((_, _) => traffic)));
         var step = race.Container.Resolve<ISystemFactory>().Create<Step>();

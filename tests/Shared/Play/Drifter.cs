@@ -7,7 +7,10 @@ namespace Slipline;
 /// <summary>Swings from one side of the road to the other and throws the tail out with the handbrake each time.</summary>
 public sealed class Drifter : Driver
 {
-    private const float Kmh = 75, Width = 3.5f, SecondsToEachSide = 2.2f, SecondsOnTheHandbrake = 0.4f;
+    private const float Kmh = 75,
+        Width = 3.5f,
+        SecondsToEachSide = 2.2f,
+        SecondsOnTheHandbrake = 0.4f;
 
     private float _time;
 

@@ -7,17 +7,22 @@ namespace Slipline;
 /// <summary>Somebody at the keys and the stick of a <see cref="PlayedGame"/>.</summary>
 public abstract class Driver
 {
-    private const float StuckKmh = 3, SecondsUntilStuck = 4, SecondsBackwards = 2;
-    private const float Grip = 6.5f, Brakes = 5;
+    private const float StuckKmh = 3,
+        SecondsUntilStuck = 4,
+        SecondsBackwards = 2;
+    private const float Grip = 6.5f,
+        Brakes = 5;
 
-    private float _stuckFor, _backsUpFor;
+    private float _stuckFor,
+        _backsUpFor;
 
     /// <summary>One frame.</summary>
     public abstract void Drive(InputState input, GameEntity car, IRaceMapSpline road);
 
     public static void LetGo(InputState input)
     {
-        foreach (var key in (Key[])[Key.Up, Key.Down, Key.Right, Key.Left, Key.Space]) input.Set(key, false);
+        foreach (var key in (Key[])[Key.Up, Key.Down, Key.Right, Key.Left, Key.Space])
+            input.Set(key, false);
         input.Set(PadAxis.LeftX, 0);
     }
 
@@ -25,7 +30,9 @@ public abstract class Driver
     protected void Follow(InputState input, GameEntity car, IRaceMapSpline road, float offset)
     {
         var speed = car.Rigidbody.Velocity.Length();
-        var aim = road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + 6 + speed * 0.5f, new Vector3(offset, 0, 0)).Position - car.WorldPosition;
+        var aim =
+            road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + 6 + speed * 0.5f, new Vector3(offset, 0, 0)).Position
+            - car.WorldPosition;
         var angle = Angles.Signed(car.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
         var turn = Math.Clamp(angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f, -1, 1) * (_backsUpFor > 0 ? -1 : 1);
         // The stick is gentle around its middle, and he knows it.
@@ -45,7 +52,8 @@ public abstract class Driver
     /// <summary>km/h from which he can still brake for every bend in sight.</summary>
     protected static float SpeedForTheBends(GameEntity car, IRaceMapSpline road)
     {
-        const float piece = 25, sight = 400;
+        const float piece = 25,
+            sight = 400;
         var (most, before) = (float.MaxValue, road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop, Vector3.Zero).Forward);
         for (var ahead = 0f; ahead < sight; ahead += piece)
         {

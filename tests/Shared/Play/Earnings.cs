@@ -5,8 +5,10 @@ namespace Slipline;
 /// <summary>What every way to drive pays in one car, and where that breaks the promises of docs/balance.md.</summary>
 public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<WayToDrive, RidePay> Pay)
 {
-    private const float FiveMinutes = 300, MostForLaziness = 0.6f;
-    private const float SoonestClass = 30, LatestClass = 90;
+    private const float FiveMinutes = 300,
+        MostForLaziness = 0.6f;
+    private const float SoonestClass = 30,
+        LatestClass = 90;
 
     /// <summary>The cheapest car of it.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
@@ -16,30 +18,43 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
 
     /// <summary>The car must be the one in the garage.</summary>
     public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) =>
-        new(car, seconds, ways.ToDictionary(static way => way, way =>
-        {
-            RandomSource.Rules.Seed(1);
-            return RidePay.Of(game, way, seconds);
-        }));
+        new(
+            car,
+            seconds,
+            ways.ToDictionary(
+                static way => way,
+                way =>
+                {
+                    RandomSource.Rules.Seed(1);
+                    return RidePay.Of(game, way, seconds);
+                }
+            )
+        );
 
     /// <summary>What shows in short rides. It takes the good one, and any others.</summary>
     public IEnumerable<string> Complaints()
     {
         var good = Pay[WayToDrive.Good];
-        if (good.ForClosePasses * 2 <= good.Money) yield return $"{Car.Name}: close passes bring only {good.ForClosePasses} of {good.Money}.";
-        if (InFiveMinutes(WayToDrive.Good) < FirstUpgrades.Max()) yield return $"{Car.Name}: five good minutes do not pay a first upgrade.";
+        if (good.ForClosePasses * 2 <= good.Money)
+            yield return $"{Car.Name}: close passes bring only {good.ForClosePasses} of {good.Money}.";
+        if (InFiveMinutes(WayToDrive.Good) < FirstUpgrades.Max())
+            yield return $"{Car.Name}: five good minutes do not pay a first upgrade.";
         foreach (var (way, pay) in Pay)
         {
-            if (pay.Money <= 0) yield return $"{Car.Name}: \"{way.Name}\" pays nothing.";
-            if (way.IsLazy && pay.Money > good.Money * MostForLaziness) yield return $"{Car.Name}: \"{way.Name}\" pays {pay.Money}, good driving {good.Money}.";
+            if (pay.Money <= 0)
+                yield return $"{Car.Name}: \"{way.Name}\" pays nothing.";
+            if (way.IsLazy && pay.Money > good.Money * MostForLaziness)
+                yield return $"{Car.Name}: \"{way.Name}\" pays {pay.Money}, good driving {good.Money}.";
         }
     }
 
     /// <summary>What takes whole rides to tell.</summary>
     public IEnumerable<string> ComplaintsAboutThePace()
     {
-        if (InFiveMinutes(WayToDrive.Beginner) * 2 < FirstUpgrades.Min()) yield return $"{Car.Name}: two rides of a beginner buy nothing.";
-        if (NextClass != null && MinutesToNextClass is < SoonestClass or > LatestClass) yield return $"{Car.Name}: the next class takes {MinutesToNextClass:0} minutes.";
+        if (InFiveMinutes(WayToDrive.Beginner) * 2 < FirstUpgrades.Min())
+            yield return $"{Car.Name}: two rides of a beginner buy nothing.";
+        if (NextClass != null && MinutesToNextClass is < SoonestClass or > LatestClass)
+            yield return $"{Car.Name}: the next class takes {MinutesToNextClass:0} minutes.";
     }
 
     private IEnumerable<int> FirstUpgrades => PlayerCar.SoldUpgrades.Select(stat => Car.UpgradePrices(stat)[0]);

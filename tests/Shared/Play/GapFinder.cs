@@ -16,10 +16,17 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int
 {
     public const float Home = 2.15f;
 
-    private const float Strip = 1.2f, Outermost = Home + 3.6f;
-    private const int Strips = 8, HomeStrip = 3;
-    private const float HalfWidth = 0.9f, HalfLength = 2.2f, Margin = 3;
-    private const float Crash = 1000, WrongSide = 0.6f, Swing = 0.2f, Away = 0.02f;
+    private const float Strip = 1.2f,
+        Outermost = Home + 3.6f;
+    private const int Strips = 8,
+        HomeStrip = 3;
+    private const float HalfWidth = 0.9f,
+        HalfLength = 2.2f,
+        Margin = 3;
+    private const float Crash = 1000,
+        WrongSide = 0.6f,
+        Swing = 0.2f,
+        Away = 0.02f;
 
     /// <summary>Seconds that it takes from one column to the next.</summary>
     private readonly float _step = Strip / fineness / sidewaysSpeed;
@@ -40,10 +47,11 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int
     public bool Plan(Group<GameEntity> traffic, float distance, float offset, float speed)
     {
         Array.Clear(_costs);
-        foreach (var car in traffic) Block(car, distance, speed);
+        foreach (var car in traffic)
+            Block(car, distance, speed);
         for (var step = Steps; step >= 0; step--)
-            for (var column = 0; column < Columns; column++)
-                _costs[step, column] += Cost(column) + (step < Steps ? Best(step + 1, column, out _) : 0);
+        for (var column = 0; column < Columns; column++)
+            _costs[step, column] += Cost(column) + (step < Steps ? Best(step + 1, column, out _) : 0);
         var here = Math.Clamp((int)MathF.Round((Outermost - offset) / Column), 0, Columns - 1);
         return Best(1, here, out _wanted) < Crash / 2;
     }
@@ -56,7 +64,8 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int
     {
         best = column;
         for (var beside = Math.Max(0, column - 1); beside <= Math.Min(Columns - 1, column + 1); beside++)
-            if (_costs[step, beside] + (beside == column ? 0 : Swing) < _costs[step, best] + (best == column ? 0 : Swing)) best = beside;
+            if (_costs[step, beside] + (beside == column ? 0 : Swing) < _costs[step, best] + (best == column ? 0 : Swing))
+                best = beside;
         return _costs[step, best] + (best == column ? 0 : Swing);
     }
 
@@ -69,12 +78,18 @@ public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int
         var width = car.Size3D.X / 2 + HalfWidth + sideMargin;
         for (var step = 1; step <= Steps; step++)
         {
-            if (MathF.Abs(ahead - closing * step * _step) > length) continue;
+            if (MathF.Abs(ahead - closing * step * _step) > length)
+                continue;
             for (var column = 0; column < Columns; column++)
             {
-                var apart = MathF.Min(MathF.Abs(OffsetOf(column) - car.SplineOffsetX), MathF.Abs(OffsetOf(column) - car.SplineTargetOffsetX));
-                if (apart < width) _costs[step, column] += Crash;
-                else if (apart < width + Strip * 0.6f) _costs[step, column] -= Daring;
+                var apart = MathF.Min(
+                    MathF.Abs(OffsetOf(column) - car.SplineOffsetX),
+                    MathF.Abs(OffsetOf(column) - car.SplineTargetOffsetX)
+                );
+                if (apart < width)
+                    _costs[step, column] += Crash;
+                else if (apart < width + Strip * 0.6f)
+                    _costs[step, column] -= Daring;
             }
         }
     }

@@ -9,7 +9,8 @@ public sealed class KeyHolder(params Key[] keys) : Driver
 {
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
     {
-        foreach (var key in keys) input.Set(key, true);
+        foreach (var key in keys)
+            input.Set(key, true);
     }
 }
 
@@ -22,7 +23,8 @@ public sealed class HandoverDriver(Driver first, float seconds, Driver second) :
     {
         var wasFirst = _left > 0;
         _left -= TestGame.FrameSeconds;
-        if (wasFirst && _left <= 0) LetGo(input);
+        if (wasFirst && _left <= 0)
+            LetGo(input);
         (_left > 0 ? first : second).Drive(input, car, road);
     }
 }

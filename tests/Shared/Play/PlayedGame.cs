@@ -30,7 +30,9 @@ public sealed class PlayedGame : IDisposable
     public PlayedGame(string folder, Action<Bindings>? more = null)
     {
         Contexts.sharedInstance = new Contexts();
-        _players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward));
+        _players = Contexts.sharedInstance.game.GetGroup(
+            GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward)
+        );
         Data = new SaveFolder(folder);
         _services = GameStart.Begin(Host, Data, more);
         WaitForTheGarage();
@@ -48,14 +50,24 @@ public sealed class PlayedGame : IDisposable
         get
         {
             var all = Contexts.sharedInstance;
-            return [.. all.game.Entities, .. all.gameLifecycle.Entities, .. all.input.Entities, .. all.meta.Entities, .. all.analytics.Entities];
+            return
+            [
+                .. all.game.Entities,
+                .. all.gameLifecycle.Entities,
+                .. all.input.Entities,
+                .. all.meta.Entities,
+                .. all.analytics.Entities,
+            ];
         }
     }
 
     private bool IsOnTheRoad => Player != null && Find<GameScreen>()?.PauseButton.IsUsable == true;
 
-    public T Get<T>() where T : class => _services.Value.Resolve<T>();
-    public T? Find<T>() where T : Component => Host.Scenes.FindInScenes<T>();
+    public T Get<T>()
+        where T : class => _services.Value.Resolve<T>();
+
+    public T? Find<T>()
+        where T : Component => Host.Scenes.FindInScenes<T>();
 
     /// <summary>Saves, as the program does when it ends.</summary>
     public void Dispose() => Data.Dispose();
@@ -71,15 +83,22 @@ public sealed class PlayedGame : IDisposable
     public void ChooseFreeRide()
     {
         Press<MenuScreen>(static s => s.PlayButton);
-        Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button);
+        Press<GameModeSelectionScreen>(static s =>
+            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button
+        );
     }
 
     /// <summary>By its place among those that are open; after the last comes the first again.</summary>
-    public void ChooseRoad(int road) => Press<RaceMapsSelectionScreen>(s =>
-    {
-        var open = s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().Select(static c => c.SelectSeasonButton).Where(static b => b.IsUsable).ToArray();
-        return open.Length == 0 ? null : open[road % open.Length];
-    });
+    public void ChooseRoad(int road) =>
+        Press<RaceMapsSelectionScreen>(s =>
+        {
+            var open = s
+                .SceneObject.GetAllInChildren<RaceMapSeasonCard>()
+                .Select(static c => c.SelectSeasonButton)
+                .Where(static b => b.IsUsable)
+                .ToArray();
+            return open.Length == 0 ? null : open[road % open.Length];
+        });
 
     /// <returns>The seconds that he drove: fewer if the car was wrecked.</returns>
     public float Drive(Driver driver, float seconds)
@@ -98,7 +117,8 @@ public sealed class PlayedGame : IDisposable
     /// <summary>From the pause, unless the car was wrecked before.</summary>
     public bool EndRide()
     {
-        if (!IsOnTheRoad || Player!.Hp <= 0) return false;
+        if (!IsOnTheRoad || Player!.Hp <= 0)
+            return false;
         Press<GameScreen>(static s => s.PauseButton);
         Press<PauseScreen>(static s => s.EndGameButton);
         return true;
@@ -112,15 +132,19 @@ public sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Again and again, until it is gone: so do impatient players.</summary>
-    public void Press<TScreen>(Func<TScreen, Button?> choose) where TScreen : Component
+    public void Press<TScreen>(Func<TScreen, Button?> choose)
+        where TScreen : Component
     {
         Button? button = null;
         Wait(typeof(TScreen).Name, () => (button = Find<TScreen>() is { } screen ? choose(screen) : null)?.IsUsable == true);
-        Wait($"What follows {typeof(TScreen).Name}", () =>
-        {
-            PressOnce(button!);
-            return !button!.IsUsable;
-        });
+        Wait(
+            $"What follows {typeof(TScreen).Name}",
+            () =>
+            {
+                PressOnce(button!);
+                return !button!.IsUsable;
+            }
+        );
     }
 
     public void PressOnce(Control control)
@@ -143,8 +167,10 @@ public sealed class PlayedGame : IDisposable
     public void Wait(string what, Func<bool> isThere)
     {
         for (var waited = Stopwatch.StartNew(); !isThere(); Host.RunFrames(1))
-            if (waited.Elapsed > LongestWait) throw new TimeoutException($"{what} cannot be used after {LongestWait.TotalSeconds} s.");
+            if (waited.Elapsed > LongestWait)
+                throw new TimeoutException($"{what} cannot be used after {LongestWait.TotalSeconds} s.");
     }
 
-    private void WaitForTheGarage() => Wait("The garage", () => LoadingSplashView.Instance == null && Find<MenuScreen>()?.PlayButton.IsUsable == true);
+    private void WaitForTheGarage() =>
+        Wait("The garage", () => LoadingSplashView.Instance == null && Find<MenuScreen>()?.PlayButton.IsUsable == true);
 }

@@ -21,9 +21,12 @@ public readonly record struct RidePay(int Money, int ForClosePasses, int ClosePa
             game.StartFreeRide(way.Road);
             seconds -= game.Drive(way.Driver(), seconds);
             var scores = Contexts.sharedInstance.meta.Entities;
-            forClosePasses += scores.Sum(static score => score is { isRewardForCloseCall: true, hasRewardValue: true } ? score.RewardValue : 0);
+            forClosePasses += scores.Sum(static score =>
+                score is { isRewardForCloseCall: true, hasRewardValue: true } ? score.RewardValue : 0
+            );
             closePasses += scores.Single(static score => score.isCloseCall).TotalCount;
-            if (!game.EndRide()) wrecks++;
+            if (!game.EndRide())
+                wrecks++;
             game.GoHome();
         }
         return new(purse.GetActualSoftCurrencyCount() - before, forClosePasses, closePasses, wrecks);

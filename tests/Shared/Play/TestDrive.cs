@@ -23,7 +23,8 @@ internal sealed class TestDrive : IDisposable
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
         Host.Run(Host.Tasks.Until(() => players.Count == 1));
         Player = players.First();
-        if (waitsForGo) WaitForGo();
+        if (waitsForGo)
+            WaitForGo();
     }
 
     public GameHost Host { get; } = TestGame.Create();
@@ -39,9 +40,11 @@ internal sealed class TestDrive : IDisposable
 
     public void Hold(float seconds, params Key[] keys)
     {
-        foreach (var key in keys) Host.Input.Set(key, true);
+        foreach (var key in keys)
+            Host.Input.Set(key, true);
         Host.RunFrames((int)MathF.Round(seconds / TestGame.FrameSeconds));
-        foreach (var key in keys) Host.Input.Set(key, false);
+        foreach (var key in keys)
+            Host.Input.Set(key, false);
     }
 
     public void Tap(Key key)

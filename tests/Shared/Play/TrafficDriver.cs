@@ -8,14 +8,19 @@ namespace Slipline;
 /// <summary>Drives through the gaps of the traffic, and slows down where he sees none.</summary>
 public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
 {
-    private const float SecondsBetweenPlans = 0.1f, Slower = 20, Slowest = 50, SoonFaster = 10;
+    private const float SecondsBetweenPlans = 0.1f,
+        Slower = 20,
+        Slowest = 50,
+        SoonFaster = 10;
 
     /// <summary>Seconds. Whoever wants to see his way any farther ahead hardly ever dares to pass.</summary>
     private const float Sight = 4.2f;
 
-    private readonly Group<GameEntity> _traffic =
-        Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
-    private float _untilPlan, _kmh;
+    private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX)
+    );
+    private float _untilPlan,
+        _kmh;
 
     /// <summary>As fast as he can still dodge, and close past everybody.</summary>
     public static TrafficDriver Good() => new(160, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f, sight: Sight) { Daring = 1 });
@@ -29,7 +34,8 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
         {
             _untilPlan = SecondsBetweenPlans;
             _kmh = MathF.Min(MathF.Min(mostKmh, SpeedForTheBends(car, road)), car.CarController.SpeedKmh + SoonFaster);
-            while (!gaps.Plan(_traffic, car.SplineTotalTravelDistance, car.SplineOffsetX, _kmh / 3.6f) && _kmh > Slowest) _kmh -= Slower;
+            while (!gaps.Plan(_traffic, car.SplineTotalTravelDistance, car.SplineOffsetX, _kmh / 3.6f) && _kmh > Slowest)
+                _kmh -= Slower;
         }
         Follow(input, car, road, gaps.WantedOffset);
         Hold(input, car, _kmh);

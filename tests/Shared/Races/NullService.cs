@@ -1,6 +1,6 @@
-using Slipline.Game.Foundation;
 using System.Reflection;
 using Slipline.Engine.Injection;
+using Slipline.Game.Foundation;
 
 namespace Slipline;
 
@@ -15,7 +15,8 @@ public class NullService : DispatchProxy
         var bind = typeof(Bindings).GetMethod(nameof(Bindings.Instance))!;
         foreach (var service in typeof(IFirstPassLoader).Assembly.GetTypes())
         {
-            if (!service.IsInterface || service.IsGenericTypeDefinition || !service.IsVisible || Lists.Contains(service)) continue;
+            if (!service.IsInterface || service.IsGenericTypeDefinition || !service.IsVisible || Lists.Contains(service))
+                continue;
             bind.MakeGenericMethod(service).Invoke(bindings, [Create(service, typeof(NullService))]);
         }
     }
@@ -23,8 +24,10 @@ public class NullService : DispatchProxy
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)
     {
         var answer = method!.ReturnType;
-        if (answer == typeof(Task)) return Task.CompletedTask;
-        if (answer == typeof(string)) return "";
+        if (answer == typeof(Task))
+            return Task.CompletedTask;
+        if (answer == typeof(string))
+            return "";
         return answer.IsValueType && answer != typeof(void) ? Activator.CreateInstance(answer) : null;
     }
 }

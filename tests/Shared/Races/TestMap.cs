@@ -21,25 +21,38 @@ public sealed class TestMap : IRaceMap, IRaceMapSelector, IRaceMapSpline
     public float PvpBotPreviewCarSplineOffset => 0;
     public DirectionAlongSpline PvpBotPreviewDirectionAlongSpline => DirectionAlongSpline.ForwardAlongSpline;
     public float TrafficWeaveMapMultiplier => 1;
+
     public Task LoadMapAsync() => Task.CompletedTask;
+
     public Task UnloadMapAsync() => Task.CompletedTask;
+
     public void ShowMap() { }
+
     public void HideMap() { }
 
     public void SetCurrentRaceMap(IRaceMap? raceMap) { }
+
     public void SetCurrentRaceMap(string raceMapHash) { }
+
     public bool IsRaceMapSelected() => true;
+
     public IRaceMap? GetCurrentRaceMap() => this;
 
     public SceneObject SceneObject => throw new NotSupportedException();
     public float SplineLength => Length;
     public float SplineLengthFloat => Length;
     public bool IsInitialized => true;
+
     public Task InitializeAsync() => Task.CompletedTask;
+
     public void Cleanup() { }
+
     public float WrapDistance(float distance) => distance - MathF.Floor(distance / Length) * Length;
+
     public float CalculateDistanceFromStart(Vector3 position) => WrapDistance(position.Z);
+
     public SplinePoint CalculateClosestPoint(Vector3 position) => new(new Vector3(0, 0, position.Z), Vector3.UnitY, Vector3.UnitZ);
+
     public SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) =>
         new(new Vector3(localOffset.X, 0, distance + localOffset.Z), Vector3.UnitY, Vector3.UnitZ);
 

@@ -14,26 +14,32 @@ public sealed class TestRace
         Host = TestGame.Create(seed);
         content?.Invoke(Host.Assets);
         Contexts.sharedInstance = Contexts = new Contexts();
-        Container = Container.Build(Host, bindings =>
-        {
-            NullService.BindAll(bindings);
-            bindings.Single<ContainerSceneObjectInstantiator>();
-            bindings.Single<UpdateService>();
-            bindings.Single<TimeService>();
-            bindings.Single<IdentifierService>();
-            bindings.Single<DebugGameLogger>();
-            bindings.Single<TestMap>().AndItself();
-            bindings.BindEcs();
-            bind?.Invoke(bindings);
-        });
-        foreach (var loader in Container.Resolve<IReadOnlyList<IFirstPassLoader>>()) Host.Run(loader.LoadAsync());
+        Container = Container.Build(
+            Host,
+            bindings =>
+            {
+                NullService.BindAll(bindings);
+                bindings.Single<ContainerSceneObjectInstantiator>();
+                bindings.Single<UpdateService>();
+                bindings.Single<TimeService>();
+                bindings.Single<IdentifierService>();
+                bindings.Single<DebugGameLogger>();
+                bindings.Single<TestMap>().AndItself();
+                bindings.BindEcs();
+                bind?.Invoke(bindings);
+            }
+        );
+        foreach (var loader in Container.Resolve<IReadOnlyList<IFirstPassLoader>>())
+            Host.Run(loader.LoadAsync());
     }
 
     public GameHost Host { get; }
     public Contexts Contexts { get; }
     public Container Container { get; }
 
-    public GameModeLoop Start<TUpdate, TFixedUpdate>() where TUpdate : Feature where TFixedUpdate : Feature
+    public GameModeLoop Start<TUpdate, TFixedUpdate>()
+        where TUpdate : Feature
+        where TFixedUpdate : Feature
     {
         var systems = Container.Resolve<ISystemFactory>();
         var loop = new GameModeLoop(Container.Resolve<IUpdateService>(), systems.Create<TUpdate>(), systems.Create<TFixedUpdate>(), Host);

@@ -15,24 +15,33 @@ public sealed class TrafficDrive
 {
     /// <param name="gaps">By what the gaps between cars differ from those of the preset, for the slowest car.</param>
     public TrafficDrive(
-        string map, float speedKmh, TrafficDensityPreset density = TrafficDensityPreset.Moderate,
-        TrafficSpeedPreset pace = TrafficSpeedPreset.Normal, ulong seed = 1, float gaps = 1)
+        string map,
+        float speedKmh,
+        TrafficDensityPreset density = TrafficDensityPreset.Moderate,
+        TrafficSpeedPreset pace = TrafficSpeedPreset.Normal,
+        ulong seed = 1,
+        float gaps = 1
+    )
     {
-        Race = new TestRace(static bind =>
-        {
-            bind.Single<KeyedAssetProvider>();
-            bind.Instance<IRemoteConfigService>(new DummyRemoteConfigService());
-            bind.Single<SOStaticDataProvider>().As<IFirstPassLoader, IStaticDataProvider>();
-            bind.Single<PlatformRandomService>();
-            bind.Single<RoadLinesInfoProvider>();
-            bind.Single<CountdownStatusService>();
-            bind.Single<BackgroundCarPool>();
-            bind.Single<BackgroundCarTrafficConfigLoader>();
-            bind.Single<BackgroundCarFactory>();
-            bind.Single<BackgroundCarInfoProvider>();
-            bind.Single<BackgroundCarSpawnerFactory>();
-            bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
-        }, GameContent.Register, seed);
+        Race = new TestRace(
+            static bind =>
+            {
+                bind.Single<KeyedAssetProvider>();
+                bind.Instance<IRemoteConfigService>(new DummyRemoteConfigService());
+                bind.Single<SOStaticDataProvider>().As<IFirstPassLoader, IStaticDataProvider>();
+                bind.Single<PlatformRandomService>();
+                bind.Single<RoadLinesInfoProvider>();
+                bind.Single<CountdownStatusService>();
+                bind.Single<BackgroundCarPool>();
+                bind.Single<BackgroundCarTrafficConfigLoader>();
+                bind.Single<BackgroundCarFactory>();
+                bind.Single<BackgroundCarInfoProvider>();
+                bind.Single<BackgroundCarSpawnerFactory>();
+                bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
+            },
+            GameContent.Register,
+            seed
+        );
 
         Map = OpenMap.Load(Race.Host, map);
         var road = Map.Scene.Add(new SceneObject("spline")).Add(new RaceMapProjectedSpline { Curve = Map.Curve });
@@ -40,13 +49,17 @@ public sealed class TrafficDrive
         var current = Race.Container.Resolve<TestMap>();
         current.OtherRoad = road;
         current.TrafficConfig = Race.Host.Run(
-            Race.Container.Resolve<IBackgroundCarTrafficConfigLoader>().LoadTrafficConfigAsync($"maps/{Map.Hash.Split('-')[0]}/traffic"));
+            Race.Container.Resolve<IBackgroundCarTrafficConfigLoader>().LoadTrafficConfigAsync($"maps/{Map.Hash.Split('-')[0]}/traffic")
+        );
         Race.Container.Resolve<IRoadLinesInfoProvider>().ActualizeData(Map.Lanes, road);
 
         Race.Start<TrafficFrame, TrafficStep>();
         Player = CreatePlayer(speedKmh / 3.6f);
-        var setUp = Race.Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>().CreateCarsSpawnConfigForSelectedRaceMap(pace, density);
-        foreach (var line in setUp.RoadLinesSpawnConfigs) line.MultiplyDistanceBetweenCars(gaps);
+        var setUp = Race
+            .Container.Resolve<IFreeRideBackgroundCarsSpawnConfigProvider>()
+            .CreateCarsSpawnConfigForSelectedRaceMap(pace, density);
+        foreach (var line in setUp.RoadLinesSpawnConfigs)
+            line.MultiplyDistanceBetweenCars(gaps);
         Race.Container.Resolve<IBackgroundCarSpawnerFactory>().CreateBackgroundCarSpawners(setUp);
         Cars = Race.Contexts.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
         Race.Host.RunFrames(1);
@@ -72,21 +85,31 @@ public sealed class TrafficDrive
     {
         const float start = 60;
         var size = new Vector3(1.8f, 1.3f, 4.4f);
-        var template = new Template<EntityView>("player", () =>
-        {
-            var car = new SceneObject("player") { Layer = Layers.Player };
-            car.Add(new RigidBody { IsKinematic = true, Mass = 1400 });
-            car.Add(new BoxCollider { Size = size, Center = new(0, 0.8f, 0) });
-            Driver = car.Add(new Weaver(this, start) { Speed = speed });
-            car.Add<TransformRegistrar>();
-            car.Add<RigidbodyRegistrar>();
-            car.Add(new Size3DRegistrar(size));
-            car.Add<EntityView>();
-            return car;
-        });
+        var template = new Template<EntityView>(
+            "player",
+            () =>
+            {
+                var car = new SceneObject("player") { Layer = Layers.Player };
+                car.Add(new RigidBody { IsKinematic = true, Mass = 1400 });
+                car.Add(new BoxCollider { Size = size, Center = new(0, 0.8f, 0) });
+                Driver = car.Add(new Weaver(this, start) { Speed = speed });
+                car.Add<TransformRegistrar>();
+                car.Add<RigidbodyRegistrar>();
+                car.Add(new Size3DRegistrar(size));
+                car.Add<EntityView>();
+                return car;
+            }
+        );
         var (position, rotation) = Map.PlaceAt(start, Weaver.Home);
-        var player = CreateEntity.Empty().AddId(-1).AddSpeed(speed).ReadPositionFromTransform().ReadForwardFromTransform()
-            .TrackSplineOffsetX().TrackSplineTravelDistance(start, Map.Curve.Length).TrackMovingDirectionAlongSpline()
+        var player = CreateEntity
+            .Empty()
+            .AddId(-1)
+            .AddSpeed(speed)
+            .ReadPositionFromTransform()
+            .ReadForwardFromTransform()
+            .TrackSplineOffsetX()
+            .TrackSplineTravelDistance(start, Map.Curve.Length)
+            .TrackMovingDirectionAlongSpline()
             .ScheduleSpawnView(template, position, rotation);
         // The camera travels with him.
         player.isPlayer = player.isGameCamera = player.isHitableWithBackgroundCar = true;
@@ -95,7 +118,8 @@ public sealed class TrafficDrive
 
     public sealed class TrafficFrame : Feature
     {
-        public TrafficFrame(ISystemFactory systems) : base(systems)
+        public TrafficFrame(ISystemFactory systems)
+            : base(systems)
         {
             Add<BindEntityViewFeature>();
             Add<TransformFeature>();
@@ -111,7 +135,8 @@ public sealed class TrafficDrive
 
     public sealed class TrafficStep : Feature
     {
-        public TrafficStep(ISystemFactory systems) : base(systems)
+        public TrafficStep(ISystemFactory systems)
+            : base(systems)
         {
             Add<DestroyCollisionCallbacksWithMissingReceiversFeature>();
             Add<BackgroundCarFeature_FixedUpdate>();

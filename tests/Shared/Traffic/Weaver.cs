@@ -5,7 +5,8 @@ public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedU
 {
     public const float Home = GapFinder.Home;
 
-    private const float SidewaysSpeed = 6, SecondsBetweenPlans = 0.1f;
+    private const float SidewaysSpeed = 6,
+        SecondsBetweenPlans = 0.1f;
 
     private readonly GapFinder _gaps = new(SidewaysSpeed, sideMargin: 0.35f, fineness: 2);
     private float _untilPlan;

@@ -17,7 +17,8 @@ internal static class CarServices
     {
         // There are no entities that it could show.
         car.Get<EntityView>()?.DestroyNow();
-        if (!scene.Host.Assets.Has(Torvik_Settings.Key)) CarAssets.Register(scene.Host.Assets);
+        if (!scene.Host.Assets.Has(Torvik_Settings.Key))
+            CarAssets.Register(scene.Host.Assets);
         Start(scene.Host, map).InjectDependencies(car);
         scene.Add(car);
         car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);
@@ -35,14 +36,17 @@ internal static class CarServices
 
     private static ISceneObjectInstantiator Start(GameHost host, Action<Bindings>? map)
     {
-        var container = Container.Build(host, bind =>
-        {
-            bind.Single<ContainerSceneObjectInstantiator>();
-            bind.Single<UpdateService>();
-            bind.Single<TimeService>();
-            Bind(bind);
-            map?.Invoke(bind);
-        });
+        var container = Container.Build(
+            host,
+            bind =>
+            {
+                bind.Single<ContainerSceneObjectInstantiator>();
+                bind.Single<UpdateService>();
+                bind.Single<TimeService>();
+                Bind(bind);
+                map?.Invoke(bind);
+            }
+        );
         container.Resolve<IFirstPassLoader>().LoadAsync();
         return container.Resolve<ISceneObjectInstantiator>();
     }
@@ -50,8 +54,11 @@ internal static class CarServices
     private sealed class NoMap : IRaceMapSelector
     {
         public void SetCurrentRaceMap(IRaceMap? raceMap) { }
+
         public void SetCurrentRaceMap(string raceMapHash) { }
+
         public bool IsRaceMapSelected() => false;
+
         public IRaceMap? GetCurrentRaceMap() => null;
     }
 
@@ -62,6 +69,7 @@ internal static class CarServices
         public bool IsBloomSupportedInCurrentGraphicsQuality => true;
         public bool IsBloomActiveInCurrentGraphicsQuality => true;
         public bool IsBloomEnabled => true;
+
         public void SetBloomEnabled(bool isEnabled) { }
     }
 
@@ -71,13 +79,21 @@ internal static class CarServices
         public event Action? onCameraHidden;
         public event Action? onCameraModeChanged;
         public VirtualCamera? CurrentModeVirtualCamera => null;
+
         public void ResetCamera() { }
+
         public void SetCameraTarget(ICarController car) { }
+
         public void ShowCamera() { }
+
         public void MagicFixNanValues() { }
+
         public void HideCamera() { }
+
         public GameCameraMode GetCameraMode() => GameCameraMode.TPV_Rig;
+
         public void ChangeCameraMode() { }
+
         public int GetCameraModeIndex() => 0;
     }
 #pragma warning restore CS0067

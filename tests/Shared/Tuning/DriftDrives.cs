@@ -9,7 +9,8 @@ internal static class DriftDrives
     /// <summary>Seconds from seeing the car to moving a finger.</summary>
     private const float Reaction = 0.2f;
 
-    public static IEnumerable<Measurement> All(PlayerCar card) => [.. Tap(card, 70), .. Tap(card, 140), .. Carelessly(card), .. InDriftMode(card), .. OnTheSpot(card)];
+    public static IEnumerable<Measurement> All(PlayerCar card) =>
+        [.. Tap(card, 70), .. Tap(card, 140), .. Carelessly(card), .. InDriftMode(card), .. OnTheSpot(card)];
 
     private static IEnumerable<Measurement> Tap(PlayerCar card, float kmh)
     {
@@ -25,7 +26,15 @@ internal static class DriftDrives
         for (var i = 0; i < 240; i++)
         {
             var seen = i < late ? car.DriftAngle : angles[i - late];
-            track.Hold(Gas | (seen > 36 ? Left : seen < 28 ? Right : None), track.FrameSeconds);
+            track.Hold(
+                Gas
+                    | (
+                        seen > 36 ? Left
+                        : seen < 28 ? Right
+                        : None
+                    ),
+                track.FrameSeconds
+            );
             angles.Add(car.DriftAngle);
             counterSteered |= car.FrontLeftWheel.WheelModelSteerAngle < -5;
         }
@@ -60,7 +69,12 @@ internal static class DriftDrives
         var track = new TestTrack(card).RunUp(100);
         var car = track.Car;
         car.TurnOnDriftMode();
-        yield return new("drift mode at 100 km/h: at 15° after, s", track.Hold(Gas | Right, 3, until: () => car.DriftAngle > 15), 0.4f, 1.2f);
+        yield return new(
+            "drift mode at 100 km/h: at 15° after, s",
+            track.Hold(Gas | Right, 3, until: () => car.DriftAngle > 15),
+            0.4f,
+            1.2f
+        );
         track.Hold(Gas | Right, 4);
         yield return new("  keys just held for 4 s: widest, °", track.WidestSlide, 28, 55);
         yield return new("  speed then, km/h", track.Speed, 58, 140);
@@ -76,10 +90,19 @@ internal static class DriftDrives
         var track = new TestTrack(card);
         track.Car.TurnOnDriftMode();
         var (turned, room) = (0f, 0f);
-        track.Hold(Gas | Right, 8, each: () => (turned, room) = (turned + track.Turning * track.FrameSeconds, MathF.Max(room, track.Place.Length())));
+        track.Hold(
+            Gas | Right,
+            8,
+            each: () => (turned, room) = (turned + track.Turning * track.FrameSeconds, MathF.Max(room, track.Place.Length()))
+        );
         yield return new("spin on the spot: turns in 8 s", turned / 360, 2, 5);
         yield return new("  room needed, m", room, 0, 10);
         yield return new("  counted as a spin", track.Car.IsDoingDriftDonuts ? 1 : 0, 1, 1);
-        yield return new("  steering let go: away at 40 km/h after, s", track.Hold(Gas, 10, until: () => track.Speed > 40 && track.Car.DriftAngleAbs < 10), 0, 4.5f);
+        yield return new(
+            "  steering let go: away at 40 km/h after, s",
+            track.Hold(Gas, 10, until: () => track.Speed > 40 && track.Car.DriftAngleAbs < 10),
+            0,
+            4.5f
+        );
     }
 }

@@ -12,7 +12,8 @@ internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
     private const float LooksAhead = 0.9f;
 
     /// <summary>What he dares in bends and on the brakes, in m/s².</summary>
-    private const float Cornering = 10, Braking = 8;
+    private const float Cornering = 10,
+        Braking = 8;
 
     /// <param name="share">Of a whole lap.</param>
     public static Lap Drive(PlayerCar card, float framesPerSecond, float share = 1)
@@ -20,7 +21,7 @@ internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
         var track = new TestTrack(card, framesPerSecond: framesPerSecond, map: "coast");
         var road = track.Map!.Curve;
         var (start, way, widest) = (track.Time, 0f, 0f);
-        for (var last = road.Project(track.Place).Distance; way < share * road.Length && track.Time < 600;)
+        for (var last = road.Project(track.Place).Distance; way < share * road.Length && track.Time < 600; )
         {
             var (distance, middle, _) = road.Project(track.Place);
             way += MathF.IEEERemainder(distance - last, road.Length);
@@ -34,7 +35,9 @@ internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
     {
         var aim = road.At((distance + 8 + LooksAhead * track.Speed / 3.6f) % road.Length).Position - track.Place;
         var off = Angles.Signed(track.Car.Transform.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY) - track.Turning * 0.2f;
-        return off > 1 ? Right : off < -1 ? Left : None;
+        return off > 1 ? Right
+            : off < -1 ? Left
+            : None;
     }
 
     private static Keys Pedals(TestTrack track, RoadCurve road, float distance)
@@ -43,8 +46,12 @@ internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
         var speed = track.Speed / 3.6f;
         for (var ahead = 0f; ahead < speed * speed / (2 * Braking); ahead += stride)
         {
-            var bend = Angles.Between(road.At((distance + ahead) % road.Length).Forward, road.At((distance + ahead + stride) % road.Length).Forward);
-            if (speed * speed > Cornering * stride / (bend * Angles.ToRadians) + 2 * Braking * ahead) return Brake;
+            var bend = Angles.Between(
+                road.At((distance + ahead) % road.Length).Forward,
+                road.At((distance + ahead + stride) % road.Length).Forward
+            );
+            if (speed * speed > Cornering * stride / (bend * Angles.ToRadians) + 2 * Braking * ahead)
+                return Brake;
         }
         return Gas;
     }

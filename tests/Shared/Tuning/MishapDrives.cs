@@ -7,11 +7,16 @@ namespace Slipline.Tuning;
 internal static class MishapDrives
 {
     public static IEnumerable<Measurement> All(PlayerCar card) =>
-    [
-        .. Glance(card, 150, 6, keeps: 90), .. Glance(card, 150, 20, keeps: 72),
-        .. Glance(card, 110, 40, keeps: 45), .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
-        .. Scrape(card), .. NoseIn(card), .. HeadOn(card), .. Shunts(card),
-    ];
+        [
+            .. Glance(card, 150, 6, keeps: 90),
+            .. Glance(card, 150, 20, keeps: 72),
+            .. Glance(card, 110, 40, keeps: 45),
+            .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
+            .. Scrape(card),
+            .. NoseIn(card),
+            .. HeadOn(card),
+            .. Shunts(card),
+        ];
 
     private static TestTrack Hit(PlayerCar card, float kmh, float angle)
     {
@@ -25,7 +30,12 @@ internal static class MishapDrives
         var track = Hit(card, kmh, angle);
         var slowest = kmh;
         track.Hold(Gas, 1.5f, each: () => slowest = MathF.Min(slowest, track.Speed));
-        yield return new($"wall at {angle}° and {(kmh > 150 ? "top speed" : kmh + " km/h")}: speed kept, %", 100 * slowest / kmh, keeps, 100);
+        yield return new(
+            $"wall at {angle}° and {(kmh > 150 ? "top speed" : kmh + " km/h")}: speed kept, %",
+            100 * slowest / kmh,
+            keeps,
+            100
+        );
         yield return new("  leaves it at, °", track.Heading - angle, -1, 8);
         yield return new("  leans by, °", track.GreatestLean, 0, 8);
     }
@@ -37,14 +47,24 @@ internal static class MishapDrives
         track.Hold(Gas | Left, 3);
         yield return new("steered into a wall for 3 s from 100 km/h: speed, km/h", track.Speed, 75, 200);
         var (from, away) = (track.Place, Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, angle, 0)));
-        yield return new("  a metre away from it after, s", track.Hold(Gas | Right, 4, until: () => Vector3.Dot(track.Place - from, away) > 1), 0, 1);
+        yield return new(
+            "  a metre away from it after, s",
+            track.Hold(Gas | Right, 4, until: () => Vector3.Dot(track.Place - from, away) > 1),
+            0,
+            1
+        );
     }
 
     private static IEnumerable<Measurement> NoseIn(PlayerCar card)
     {
         var track = Hit(card, 25, 50);
         track.Hold(None, 2);
-        yield return new("nose in a wall at 50°: along it at 30 km/h after, s", track.Hold(Gas | Right, 10, until: () => track.Speed > 30), 0, 4.5f);
+        yield return new(
+            "nose in a wall at 50°: along it at 30 km/h after, s",
+            track.Hold(Gas | Right, 10, until: () => track.Speed > 30),
+            0,
+            4.5f
+        );
     }
 
     private static IEnumerable<Measurement> HeadOn(PlayerCar card)
@@ -54,7 +74,8 @@ internal static class MishapDrives
         track.Hold(Gas, 1.5f, each: () => hop = MathF.Max(hop, track.Place.Y));
         yield return new("head-on at 150 km/h: hops by, m", hop, 0, 0.4f);
         yield return new("  leans by, °", track.GreatestLean, 0, 12);
-        var away = track.Hold(Brake | Left, 6, until: () => track.Heading > 50) + track.Hold(Gas | Right, 6, until: () => track.Heading > 85);
+        var away =
+            track.Hold(Brake | Left, 6, until: () => track.Heading > 50) + track.Hold(Gas | Right, 6, until: () => track.Heading > 85);
         yield return new("  backed out and away at 40 km/h after, s", away + track.Hold(Gas, 10, until: () => track.Speed > 40), 2, 7.5f);
     }
 

@@ -7,15 +7,17 @@ namespace Slipline.Tuning;
 /// <summary>Straight ahead: getting away, top speed, brakes, standing still.</summary>
 internal static class PaceDrives
 {
-    public static IEnumerable<Measurement> All(PlayerCar card) => [.. FlatOut(card), .. Upgraded(card), .. Backwards(card), .. Standing(card)];
+    public static IEnumerable<Measurement> All(PlayerCar card) =>
+        [.. FlatOut(card), .. Upgraded(card), .. Backwards(card), .. Standing(card)];
 
-    private static (float Least, float Most) SecondsTo100(CarTierLevel tier) => tier switch
-    {
-        CarTierLevel.Level1 => (8.5f, 9.3f),
-        CarTierLevel.Level2 => (6.2f, 8),
-        CarTierLevel.Level3 => (4.5f, 6),
-        _ => (3.3f, 3.7f),
-    };
+    private static (float Least, float Most) SecondsTo100(CarTierLevel tier) =>
+        tier switch
+        {
+            CarTierLevel.Level1 => (8.5f, 9.3f),
+            CarTierLevel.Level2 => (6.2f, 8),
+            CarTierLevel.Level3 => (4.5f, 6),
+            _ => (3.3f, 3.7f),
+        };
 
     private static IEnumerable<Measurement> FlatOut(PlayerCar card)
     {
@@ -24,8 +26,10 @@ internal static class PaceDrives
         var (lowestRevs, atLimit) = (1f, 0f);
         void Listen()
         {
-            if (car.CurrentGear > 1) lowestRevs = MathF.Min(lowestRevs, car.engineRPM / car.maxEngineRPM);
-            if (car.RPMPercent > 0.98f) atLimit += track.FrameSeconds;
+            if (car.CurrentGear > 1)
+                lowestRevs = MathF.Min(lowestRevs, car.engineRPM / car.maxEngineRPM);
+            if (car.RPMPercent > 0.98f)
+                atLimit += track.FrameSeconds;
         }
 
         var to100 = track.Hold(Gas, 30, until: () => track.Speed >= 100, Listen);
@@ -51,7 +55,12 @@ internal static class PaceDrives
         track.Car.SetMaxEngineTorque(card.Torque.Full);
         var to100 = track.Hold(Gas, 30, until: () => track.Speed >= 100);
         yield return new("all upgrades: 0 to 100 km/h, s", to100, 2.5f, 0.9f * SecondsTo100(card.Class).Most);
-        yield return new("all upgrades: 0 to top speed, s", to100 + track.Hold(Gas, 90, until: () => track.Speed >= card.MaxSpeed.Full - 1), 15, 50);
+        yield return new(
+            "all upgrades: 0 to top speed, s",
+            to100 + track.Hold(Gas, 90, until: () => track.Speed >= card.MaxSpeed.Full - 1),
+            15,
+            50
+        );
     }
 
     private static IEnumerable<Measurement> Backwards(PlayerCar card)

@@ -9,7 +9,15 @@ internal static class SteeringDrives
     private const float Lane = 3.5f;
 
     public static IEnumerable<Measurement> All(PlayerCar card) =>
-        [.. FullLock(card, 60), .. FullLock(card, 120), .. FullLock(card, Top(card)), .. Taps(card), .. LaneChange(card), .. Stick(card), .. Abuse(card)];
+        [
+            .. FullLock(card, 60),
+            .. FullLock(card, 120),
+            .. FullLock(card, Top(card)),
+            .. Taps(card),
+            .. LaneChange(card),
+            .. Stick(card),
+            .. Abuse(card),
+        ];
 
     private static float Top(PlayerCar card) => card.MaxSpeed.Bought - 1;
 
@@ -75,7 +83,8 @@ internal static class SteeringDrives
     private static IEnumerable<Measurement> Abuse(PlayerCar card)
     {
         var track = new TestTrack(card).RunUp(160);
-        for (var i = 0; i < 8; i++) track.Hold(Gas | (i % 2 == 0 ? Left : Right), 0.7f);
+        for (var i = 0; i < 8; i++)
+            track.Hold(Gas | (i % 2 == 0 ? Left : Right), 0.7f);
         yield return new("slalom from 160 km/h: slides by, °", track.WidestSlide, 0, 5);
         yield return new("  leans by, °", track.GreatestLean, 0.5f, 5);
 

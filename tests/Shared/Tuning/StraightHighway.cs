@@ -22,6 +22,7 @@ internal sealed class StraightHighway(ICarController car) : Component, IFixedUpd
     }
 
     public void FixedUpdate() => car.OnFixedUpdate(_entity);
+
     public void Update() => car.OnUpdate();
 
     protected override void OnWake() => car.DisableAutomaticUpdate();

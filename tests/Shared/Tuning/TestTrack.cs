@@ -10,13 +10,27 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Tuning;
 
 [Flags]
-internal enum Keys { None = 0, Gas = 1, Brake = 2, Left = 4, Right = 8, Handbrake = 16 }
+internal enum Keys
+{
+    None = 0,
+    Gas = 1,
+    Brake = 2,
+    Left = 4,
+    Right = 8,
+    Handbrake = 16,
+}
 
 /// <summary>One car on an endless plain or on a map, driven by keys or a pad as in the game.</summary>
 internal sealed class TestTrack
 {
     private static readonly (Keys Control, Key Key)[] Keyboard =
-        [(Keys.Gas, Key.Up), (Keys.Brake, Key.Down), (Keys.Left, Key.Left), (Keys.Right, Key.Right), (Keys.Handbrake, Key.Space)];
+    [
+        (Keys.Gas, Key.Up),
+        (Keys.Brake, Key.Down),
+        (Keys.Left, Key.Left),
+        (Keys.Right, Key.Right),
+        (Keys.Handbrake, Key.Space),
+    ];
 
     private readonly DriverKeys _keys;
 
@@ -26,9 +40,11 @@ internal sealed class TestTrack
         Host.Input.HasPad = true;
         Map = map == null ? null : OpenMap.Load(Host, map);
         var (position, rotation) = Map?.PlaceAt(0, 2) ?? (default, Angles.FromEuler(slope, 0, 0));
-        if (Map == null) AddPlain(Host, rotation);
+        if (Map == null)
+            AddPlain(Host, rotation);
         Car = Put(card, position, rotation, isHighway ? StraightHighway.Bind : null);
-        if (isHighway) Car.SceneObject.Add(new StraightHighway(Car));
+        if (isHighway)
+            Car.SceneObject.Add(new StraightHighway(Car));
         Hold(Keys.None, 1);
     }
 
@@ -51,7 +67,8 @@ internal sealed class TestTrack
     public float Turning => Car.Body.AngularVelocity.Y * Angles.ToDegrees;
 
     /// <summary>How hard the car's way bends, in g.</summary>
-    public float Cornering => (Car.SmoothedAcceleration - Vector3.Normalize(Car.Body.Velocity) * Car.SmoothedAccelerationF).Length() / 9.81f;
+    public float Cornering =>
+        (Car.SmoothedAcceleration - Vector3.Normalize(Car.Body.Velocity) * Car.SmoothedAccelerationF).Length() / 9.81f;
 
     /// <summary>The widest drift angle and the greatest lean since the run-up.</summary>
     public float WidestSlide { get; set; }
@@ -68,7 +85,8 @@ internal sealed class TestTrack
     /// <summary>Holds keys for some seconds, or until something has happened; gives the seconds that passed.</summary>
     public float Hold(Keys keys, float seconds, Func<bool>? until = null, Action? each = null)
     {
-        foreach (var (control, key) in Keyboard) Host.Input.Set(key, (keys & control) != 0);
+        foreach (var (control, key) in Keyboard)
+            Host.Input.Set(key, (keys & control) != 0);
         var frames = 0;
         for (; frames < MathF.Round(seconds / FrameSeconds) && until?.Invoke() != true; frames++)
         {
@@ -76,7 +94,8 @@ internal sealed class TestTrack
             Car.OverrideInputs(Math.Clamp(_keys.Steer + _keys.Stick, -1, 1), _keys.Throttle, _keys.Brake, _keys.Handbrake);
             Host.Frame(FrameSeconds);
             Time += FrameSeconds;
-            if (Speed > 20) WidestSlide = MathF.Max(WidestSlide, Car.DriftAngleAbs);
+            if (Speed > 20)
+                WidestSlide = MathF.Max(WidestSlide, Car.DriftAngleAbs);
             GreatestLean = MathF.Max(GreatestLean, Lean);
             each?.Invoke();
         }
@@ -109,9 +128,14 @@ internal sealed class TestTrack
         {
             mesh.Point(new Vector3(0, -1.5f, i * 4f - 100), Vector3.UnitX);
             mesh.Point(new Vector3(0, 5, i * 4f - 100), Vector3.UnitX);
-            if (i > 0) mesh.Quad(i * 2 - 1, i * 2 + 1, i * 2, i * 2 - 2);
+            if (i > 0)
+                mesh.Quad(i * 2 - 1, i * 2 + 1, i * 2, i * 2 - 2);
         }
-        var wall = new SceneObject("wall") { Layer = Layers.Wall, Transform = { Position = new Vector3(0, 0, distance), Rotation = Angles.FromEuler(0, angle, 0) } };
+        var wall = new SceneObject("wall")
+        {
+            Layer = Layers.Wall,
+            Transform = { Position = new Vector3(0, 0, distance), Rotation = Angles.FromEuler(0, angle, 0) },
+        };
         wall.Add(new MeshCollider { Mesh = mesh.Build("wall") });
         Host.Scenes.Active.Add(wall);
     }

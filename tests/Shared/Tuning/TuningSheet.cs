@@ -25,23 +25,41 @@ internal sealed class TuningSheet
     private readonly string _subject;
     private readonly Measurement[][] _columns;
 
-    public TuningSheet(string subject) => (_subject, _columns) = (subject, [.. CarList.All.Select(car => Subjects[subject](car).ToArray())]);
+    public TuningSheet(string subject) =>
+        (_subject, _columns) = (subject, [.. CarList.All.Select(car => Subjects[subject](car).ToArray())]);
 
-    public IEnumerable<string> Complaints => _columns.SelectMany(static (column, i) => column.Where(static figure => !figure.IsRight)
-        .Select(figure => $"{CarList.All[i].Name}, {figure.What}: {Text(figure.Value)} is not within {Text(figure.Least)} to {Text(figure.Most)}"));
+    public IEnumerable<string> Complaints =>
+        _columns.SelectMany(
+            static (column, i) =>
+                column
+                    .Where(static figure => !figure.IsRight)
+                    .Select(figure =>
+                        $"{CarList.All[i].Name}, {figure.What}: {Text(figure.Value)} is not within {Text(figure.Least)} to {Text(figure.Most)}"
+                    )
+        );
 
     /// <summary>What is not right has an exclamation mark.</summary>
     public override string ToString()
     {
-        var sheet = new StringBuilder($"{_subject.ToUpperInvariant(),-62}").AppendJoin("", CarList.All.Select(static car => $"{car.Name,8} ")).AppendLine("  right");
+        var sheet = new StringBuilder($"{_subject.ToUpperInvariant(), -62}")
+            .AppendJoin("", CarList.All.Select(static car => $"{car.Name, 8} "))
+            .AppendLine("  right");
         for (var line = 0; line < _columns[0].Length; line++)
         {
             Measurement[] figures = [.. _columns.Select(column => column[line])];
-            sheet.Append($"{figures[0].What,-62}").AppendJoin("", figures.Select(static figure => $"{Text(figure.Value),8}{(figure.IsRight ? ' ' : '!')}"));
+            sheet
+                .Append($"{figures[0].What, -62}")
+                .AppendJoin("", figures.Select(static figure => $"{Text(figure.Value), 8}{(figure.IsRight ? ' ' : '!')}"));
             sheet.AppendLine($"  {Text(figures.Min(static figure => figure.Least))} to {Text(figures.Max(static figure => figure.Most))}");
         }
         return sheet.ToString();
     }
 
-    private static string Text(float value) => value.ToString(MathF.Abs(value) < 2 ? "0.00" : MathF.Abs(value) < 20 ? "0.0" : "0", CultureInfo.InvariantCulture);
+    private static string Text(float value) =>
+        value.ToString(
+            MathF.Abs(value) < 2 ? "0.00"
+                : MathF.Abs(value) < 20 ? "0.0"
+                : "0",
+            CultureInfo.InvariantCulture
+        );
 }

@@ -10,26 +10,38 @@ namespace Slipline.Content.Cars;
 public static class DriverFigure
 {
     // Metres. The hips are the middle of the pivot, and the back leans against the seat.
-    private const float UpperArm = 0.30f, ForeArm = 0.27f, Thigh = 0.44f, Shin = 0.43f;
+    private const float UpperArm = 0.30f,
+        ForeArm = 0.27f,
+        Thigh = 0.44f,
+        Shin = 0.43f;
     private const float Lean = -13;
 
     // The seat scales the wheel that he reaches for down to the one that cars have.
-    private const float WheelScale = 0.78f, GripRadius = 0.175f / WheelScale;
+    private const float WheelScale = 0.78f,
+        GripRadius = 0.175f / WheelScale;
 
     private static readonly Vector3 Hips = new(0, -0.34f, -0.5f);
 
     public static void Register(AssetRegistry assets)
     {
-        assets.Register("driver_player", static () => new Template<EntityView>("driver_player", static () => Build(Color.Hex(0xF2F0EA), Color.Hex(0x2A3550))));
-        assets.Register("driver_pvp_bot", static () => new Template<EntityView>("driver_pvp_bot", static () => Build(Color.Hex(0xD8262C), Color.Hex(0x222226))));
+        assets.Register(
+            "driver_player",
+            static () => new Template<EntityView>("driver_player", static () => Build(Color.Hex(0xF2F0EA), Color.Hex(0x2A3550)))
+        );
+        assets.Register(
+            "driver_pvp_bot",
+            static () => new Template<EntityView>("driver_pvp_bot", static () => Build(Color.Hex(0xD8262C), Color.Hex(0x222226)))
+        );
     }
 
     public static SceneObject Build(Color helmet, Color suit)
     {
         Material[] look =
         [
-            new("suit") { BaseColor = suit, Smoothness = 0.15f }, new("gloves") { BaseColor = Color.Hex(0xD6D2C8), Smoothness = 0.2f },
-            new("helmet") { BaseColor = helmet, Smoothness = 0.9f }, new("trim") { BaseColor = Color.Hex(0xC4E612), Smoothness = 0.4f },
+            new("suit") { BaseColor = suit, Smoothness = 0.15f },
+            new("gloves") { BaseColor = Color.Hex(0xD6D2C8), Smoothness = 0.2f },
+            new("helmet") { BaseColor = helmet, Smoothness = 0.9f },
+            new("trim") { BaseColor = Color.Hex(0xC4E612), Smoothness = 0.4f },
             new("visor") { BaseColor = Color.Hex(0x0A0C12), Smoothness = 0.97f },
         ];
         var driver = new SceneObject("Driver");
@@ -43,15 +55,35 @@ public static class DriverFigure
         driver.Add(Sit(driver, pivot));
         return driver;
 
-        Limb Arm(int side) => Joint(torso, "Arm", new(side * 0.2f, 0.44f, 0), (UpperArm, 0.05f),
-            (ForeArm, 0.038f), DriverShapes.Hand(side), new(side * 0.75f, -1, -0.2f));
-        Limb Leg(int side) => Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
+        Limb Arm(int side) =>
+            Joint(
+                torso,
+                "Arm",
+                new(side * 0.2f, 0.44f, 0),
+                (UpperArm, 0.05f),
+                (ForeArm, 0.038f),
+                DriverShapes.Hand(side),
+                new(side * 0.75f, -1, -0.2f)
+            );
+        Limb Leg(int side) =>
+            Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
 
-        Limb Joint(SceneObject body, string name, Vector3 place, (float Length, float Thickness) upper,
-            (float Length, float Thickness) lower, Mesh tip, Vector3 bendsTowards)
+        Limb Joint(
+            SceneObject body,
+            string name,
+            Vector3 place,
+            (float Length, float Thickness) upper,
+            (float Length, float Thickness) lower,
+            Mesh tip,
+            Vector3 bendsTowards
+        )
         {
             var first = Show(At(body, "Upper " + name, place), DriverShapes.Bone(upper.Length, upper.Thickness, lower.Thickness), look);
-            var second = Show(At(first, "Lower " + name, new(0, 0, upper.Length)), DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.72f), look);
+            var second = Show(
+                At(first, "Lower " + name, new(0, 0, upper.Length)),
+                DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.72f),
+                look
+            );
             var end = Show(At(second, name + " End", new(0, 0, lower.Length)), tip, look);
             return new Limb(first.Transform, second.Transform, end.Transform, bendsTowards);
         }
@@ -64,10 +96,21 @@ public static class DriverFigure
         return new CarDriver
         {
             avatarSettings = new() { ikActive = true },
-            driverPivot = pivot.Transform, steeringWheelIK = reach.Transform, steeringWheel = wheel.Transform,
-            targetLeftHandIK = Hold(155), targetRightHandIK = Hold(25),
-            lhswt_W = Hold(155), lhswt_N = Hold(100), lhswt_S = Hold(260), rhswt_E = Hold(25), rhswt_N = Hold(80), rhswt_SW = Hold(235),
-            targetLeftFootIK = Pedal(-0.13f), leftFootObj = Pedal(-0.13f), targetRightFootIK = Pedal(0.1f), rightFootObj = Pedal(0.1f),
+            driverPivot = pivot.Transform,
+            steeringWheelIK = reach.Transform,
+            steeringWheel = wheel.Transform,
+            targetLeftHandIK = Hold(155),
+            targetRightHandIK = Hold(25),
+            lhswt_W = Hold(155),
+            lhswt_N = Hold(100),
+            lhswt_S = Hold(260),
+            rhswt_E = Hold(25),
+            rhswt_N = Hold(80),
+            rhswt_SW = Hold(235),
+            targetLeftFootIK = Pedal(-0.13f),
+            leftFootObj = Pedal(-0.13f),
+            targetRightFootIK = Pedal(0.1f),
+            rightFootObj = Pedal(0.1f),
             handShift = At(driver, "Gear Lever", new(0.30f, -0.24f, -0.30f), -35).Transform,
             returnShiftTarget = At(driver, "Way To Lever", new(0.27f, -0.08f, -0.26f), -15).Transform,
         };
@@ -89,7 +132,15 @@ public static class DriverFigure
 
     private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look)
     {
-        item.Add(new MeshRenderer { Mesh = mesh, Materials = look, CastsShadow = false, VisibleTo = 45 });
+        item.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh,
+                Materials = look,
+                CastsShadow = false,
+                VisibleTo = 45,
+            }
+        );
         return item;
     }
 }

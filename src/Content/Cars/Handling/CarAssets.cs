@@ -15,34 +15,63 @@ public static class CarAssets
 
     public static void Register(AssetRegistry assets)
     {
-        assets.Register(Torvik_GroundMaterials.Key, static () => new Torvik_GroundMaterials
-        {
-            frictions =
-            [
-                new()
+        assets.Register(
+            Torvik_GroundMaterials.Key,
+            static () =>
+                new Torvik_GroundMaterials
                 {
-                    name = "asphalt", slip = 0.16f, damp = 0.02f, groundParticles = CarEffects.TyreSmoke, groundSound = GameSounds.Load("road/skid-asphalt"),
-                    volume = 1.5f, skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
-                },
-                new()
+                    frictions =
+                    [
+                        new()
+                        {
+                            name = "asphalt",
+                            slip = 0.16f,
+                            damp = 0.02f,
+                            groundParticles = CarEffects.TyreSmoke,
+                            groundSound = GameSounds.Load("road/skid-asphalt"),
+                            volume = 1.5f,
+                            skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
+                        },
+                        new()
+                        {
+                            name = "grass",
+                            groundMaterial = Grass,
+                            slip = 0.12f,
+                            damp = 2.2f,
+                            groundParticles = CarEffects.Clods,
+                            groundSound = GameSounds.Load("road/skid-grass"),
+                            skidmark = CarEffects.Marks("furrows", Color.Hex(0x3A3420, 0.6f)),
+                        },
+                        new()
+                        {
+                            name = "gravel",
+                            groundMaterial = Gravel,
+                            slip = 0.12f,
+                            damp = 1.6f,
+                            groundParticles = CarEffects.Dust,
+                            groundSound = GameSounds.Load("road/skid-gravel"),
+                            skidmark = CarEffects.Marks("ruts", Color.Hex(0x4A3C2A, 0.5f)),
+                        },
+                    ],
+                }
+        );
+        assets.Register(
+            Torvik_Settings.Key,
+            static () =>
+                new Torvik_Settings
                 {
-                    name = "grass", groundMaterial = Grass, slip = 0.12f, damp = 2.2f, groundParticles = CarEffects.Clods,
-                    groundSound = GameSounds.Load("road/skid-grass"), skidmark = CarEffects.Marks("furrows", Color.Hex(0x3A3420, 0.6f)),
-                },
-                new()
-                {
-                    name = "gravel", groundMaterial = Gravel, slip = 0.12f, damp = 1.6f, groundParticles = CarEffects.Dust,
-                    groundSound = GameSounds.Load("road/skid-gravel"), skidmark = CarEffects.Marks("ruts", Color.Hex(0x4A3C2A, 0.5f)),
-                },
-            ],
-        });
-        assets.Register(Torvik_Settings.Key, static () => new Torvik_Settings
-        {
-            windClip = GameSounds.Load("road/wind"), brakeClip = GameSounds.Load("road/brakes"), scrapeClip = GameSounds.Load("road/scrape"),
-            crashClips = [GameSounds.Load("crash/bump"), GameSounds.Load("crash/hit"), GameSounds.Load("crash/smash")],
-            // Heard from some metres behind the car, where little of them is left.
-            maxWindSoundVolume = 5, maxBrakeSoundVolume = 2, maxScrapeSoundVolume = 5, maxCrashSoundVolume = 0.9f,
-            contactParticles = CarEffects.CrashSparks, scratchParticles = CarEffects.ScrapeSparks,
-        });
+                    windClip = GameSounds.Load("road/wind"),
+                    brakeClip = GameSounds.Load("road/brakes"),
+                    scrapeClip = GameSounds.Load("road/scrape"),
+                    crashClips = [GameSounds.Load("crash/bump"), GameSounds.Load("crash/hit"), GameSounds.Load("crash/smash")],
+                    // Heard from some metres behind the car, where little of them is left.
+                    maxWindSoundVolume = 5,
+                    maxBrakeSoundVolume = 2,
+                    maxScrapeSoundVolume = 5,
+                    maxCrashSoundVolume = 0.9f,
+                    contactParticles = CarEffects.CrashSparks,
+                    scratchParticles = CarEffects.ScrapeSparks,
+                }
+        );
     }
 }

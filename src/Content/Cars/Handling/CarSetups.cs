@@ -7,28 +7,68 @@ public static class CarSetups
 {
     private static readonly Dictionary<string, CarSetup> All = new()
     {
-        ["Pebble"] = new() { Drive = WheelType.FWD, Gears = Five(3.5f), MaxRpm = 7200, Grip = 0.95f },
-        ["Vireo"] = new() { Drive = WheelType.RWD, Gears = Five(3.8f), MaxRpm = 7600, Engine = EngineCharacter.Six },
-        ["Aldane"] = new() { Drive = WheelType.AWD, Gears = Six(3.5f), MaxRpm = 7200, Agility = 0.95f, Engine = EngineCharacter.Five },
+        ["Pebble"] = new()
+        {
+            Drive = WheelType.FWD,
+            Gears = Five(3.5f),
+            MaxRpm = 7200,
+            Grip = 0.95f,
+        },
+        ["Vireo"] = new()
+        {
+            Drive = WheelType.RWD,
+            Gears = Five(3.8f),
+            MaxRpm = 7600,
+            Engine = EngineCharacter.Six,
+        },
+        ["Aldane"] = new()
+        {
+            Drive = WheelType.AWD,
+            Gears = Six(3.5f),
+            MaxRpm = 7200,
+            Agility = 0.95f,
+            Engine = EngineCharacter.Five,
+        },
         ["Solenne"] = new()
         {
-            Drive = WheelType.RWD, Gears = Six(3.2f), MaxRpm = 8000, Grip = 1.08f, Agility = 1.12f, ShiftDelay = 0.12f, Engine = EngineCharacter.FourFlat,
+            Drive = WheelType.RWD,
+            Gears = Six(3.2f),
+            MaxRpm = 8000,
+            Grip = 1.08f,
+            Agility = 1.12f,
+            ShiftDelay = 0.12f,
+            Engine = EngineCharacter.FourFlat,
         },
         ["Redoubt"] = new()
         {
-            Drive = WheelType.RWD, Gears = Six(3.5f), IdleRpm = 750, MaxRpm = 7000, Grip = 1.06f,
-            RearGrip = 1.04f, SpringRate = 1.7f, Engine = EngineCharacter.EightCrossed,
+            Drive = WheelType.RWD,
+            Gears = Six(3.5f),
+            IdleRpm = 750,
+            MaxRpm = 7000,
+            Grip = 1.06f,
+            RearGrip = 1.04f,
+            SpringRate = 1.7f,
+            Engine = EngineCharacter.EightCrossed,
         },
         ["Ixion"] = new()
         {
-            Drive = WheelType.AWD, Gears = Six(3.65f), IdleRpm = 1000, MaxRpm = 8000, Grip = 1.25f,
-            Agility = 1.1f, ShiftDelay = 0.1f, SpringRate = 2.3f, Engine = EngineCharacter.Ten,
+            Drive = WheelType.AWD,
+            Gears = Six(3.65f),
+            IdleRpm = 1000,
+            MaxRpm = 8000,
+            Grip = 1.25f,
+            Agility = 1.1f,
+            ShiftDelay = 0.1f,
+            SpringRate = 2.3f,
+            Engine = EngineCharacter.Ten,
         },
     };
 
-    public static CarSetup Of(PlayerCar car) => All.GetValueOrDefault(car.Name)
+    public static CarSetup Of(PlayerCar car) =>
+        All.GetValueOrDefault(car.Name)
         ?? throw new ArgumentException($"The car \"{car.Name}\" has no setup: write one into {nameof(CarSetups)}.");
 
     private static float[] Five(float first) => [first, first * 0.62f, first * 0.44f, first * 0.34f, first * 0.28f];
+
     private static float[] Six(float first) => [first, first * 0.67f, first * 0.5f, first * 0.4f, first * 0.33f, first * 0.275f];
 }

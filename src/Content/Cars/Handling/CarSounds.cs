@@ -11,17 +11,27 @@ public static class CarSounds
     {
         var engine = new SceneObject("Engine sound", car) { Transform = { LocalPosition = new Vector3(0, 0.4f, -carLength / 4) } };
         engine.Add<EngineSound_AudioMixerAudioListenerProvider>();
-        engine.Add(new EngineSynthesiser(character) { ShiftClip = GameSounds.Load("car/shift"), BlowOffClip = GameSounds.Load("car/blow-off") });
+        engine.Add(
+            new EngineSynthesiser(character) { ShiftClip = GameSounds.Load("car/shift"), BlowOffClip = GameSounds.Load("car/blow-off") }
+        );
         engine.Add<Torvik_ToEngineSound>();
     }
 
     /// <summary>For traffic: a loop that rushes past. The clips are "traffic/car", "traffic/van" and "traffic/truck".</summary>
     public static void AddTraffic(SceneObject car, string clip)
     {
-        car.Add(new AudioSource
-        {
-            Clip = GameSounds.Load(clip), Loops = true, PlaysAtOnce = true, IsPositional = true, MinDistance = 4, MaxDistance = 90, Doppler = 1,
-        });
+        car.Add(
+            new AudioSource
+            {
+                Clip = GameSounds.Load(clip),
+                Loops = true,
+                PlaysAtOnce = true,
+                IsPositional = true,
+                MinDistance = 4,
+                MaxDistance = 90,
+                Doppler = 1,
+            }
+        );
         car.Add<Torvik_AudioMixerAssigner>();
         car.Add<RollingSound>();
     }

@@ -17,13 +17,18 @@ internal static class CarVisualParts
         AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
         AddExhaust(car, model);
         AddShadow(car, model.Size);
-        foreach (var wheel in model.Wheels) wheel.Caliper?.Add(new CarCaliper());
-        if (model.SteeringWheel is not { } steering) return;
-        car.Add(new DriverPosition
-        {
-            SteeringWheel = steering.Transform, SpawnParent = model.Body.Transform,
-            DriverOffset = model.Seat.Transform.LocalPosition - steering.Transform.LocalPosition,
-        });
+        foreach (var wheel in model.Wheels)
+            wheel.Caliper?.Add(new CarCaliper());
+        if (model.SteeringWheel is not { } steering)
+            return;
+        car.Add(
+            new DriverPosition
+            {
+                SteeringWheel = steering.Transform,
+                SpawnParent = model.Body.Transform,
+                DriverOffset = model.Seat.Transform.LocalPosition - steering.Transform.LocalPosition,
+            }
+        );
     }
 
     private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)
@@ -34,30 +39,57 @@ internal static class CarVisualParts
             lamp.Switch.SetActive(true);
             light.Add(new CarSpriteLight { SharedBrakeMaterial = lamp.Glow });
         }
-        light.Add(new Torvik_Light
-        {
-            lightType = type,
-            emission = [new() { lightRenderer = model.Shell, materialIndex = (int)slot, emissionColorOnZeroIntensity = off, emissionColorOnMaxIntensity = on }],
-        });
+        light.Add(
+            new Torvik_Light
+            {
+                lightType = type,
+                emission =
+                [
+                    new()
+                    {
+                        lightRenderer = model.Shell,
+                        materialIndex = (int)slot,
+                        emissionColorOnZeroIntensity = off,
+                        emissionColorOnMaxIntensity = on,
+                    },
+                ],
+            }
+        );
     }
 
     private static void AddExhaust(SceneObject car, CarModel model)
     {
         var exhaust = new SceneObject("Exhaust", car);
         exhaust.Transform.LocalPosition = new Vector3(0, 0.3f, -model.Size.Z / 2);
-        var pops = exhaust.Add(new AudioSource { IsPositional = true, MinDistance = 4, MaxDistance = 60, Doppler = 0.5f });
-        exhaust.Add<Torvik_AudioMixerAssigner>();
-        exhaust.Add(new ExhaustController
-        {
-            AudioSource = pops, Tips = model.Exhausts,
-            Config = new ExhaustConfig
+        var pops = exhaust.Add(
+            new AudioSource
             {
-                RevLimiterFlashChangeOnNeutral = 0.1f, RevLimiterFlashChance = 0.04f, MaxSpeedDifferenceDetection = 15,
-                DecelerationFlashChance = 0.12f, GearShiftUpFlashChance = 0.14f, ParticleFlashChance = 0.75f,
-                ParticleTemplate = CarEffects.Flames, BaseVolume = 0.45f,
-                PopClips = [.. Enumerable.Range(1, 4).Select(static i => GameSounds.Load($"car/pop-{i}"))],
-            },
-        });
+                IsPositional = true,
+                MinDistance = 4,
+                MaxDistance = 60,
+                Doppler = 0.5f,
+            }
+        );
+        exhaust.Add<Torvik_AudioMixerAssigner>();
+        exhaust.Add(
+            new ExhaustController
+            {
+                AudioSource = pops,
+                Tips = model.Exhausts,
+                Config = new ExhaustConfig
+                {
+                    RevLimiterFlashChangeOnNeutral = 0.1f,
+                    RevLimiterFlashChance = 0.04f,
+                    MaxSpeedDifferenceDetection = 15,
+                    DecelerationFlashChance = 0.12f,
+                    GearShiftUpFlashChance = 0.14f,
+                    ParticleFlashChance = 0.75f,
+                    ParticleTemplate = CarEffects.Flames,
+                    BaseVolume = 0.45f,
+                    PopClips = [.. Enumerable.Range(1, 4).Select(static i => GameSounds.Load($"car/pop-{i}"))],
+                },
+            }
+        );
     }
 
     private static void AddShadow(SceneObject car, Vector3 size)

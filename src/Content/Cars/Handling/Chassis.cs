@@ -19,26 +19,46 @@ public static class Chassis
     public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card)
     {
         var (model, setup, mass) = (car.Require<CarModel>(), CarSetups.Of(card), card.Weight.Bought);
-        car.Add(new RigidBody { Mass = mass, LinearDamping = 0.01f, IsContinuous = true });
+        car.Add(
+            new RigidBody
+            {
+                Mass = mass,
+                LinearDamping = 0.01f,
+                IsContinuous = true,
+            }
+        );
         var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup, mass)).ToArray();
-        var controller = car.Add(new Torvik_CarControllerV3
-        {
-            Config = HandlingPresets.For(setup, mass),
-            FrontLeftWheelCollider = wheels[0], FrontRightWheelCollider = wheels[1], RearLeftWheelCollider = wheels[2], RearRightWheelCollider = wheels[3],
-            FrontLeftWheelTransform = model.Wheels[0].Visuals.Transform, FrontRightWheelTransform = model.Wheels[1].Visuals.Transform,
-            RearLeftWheelTransform = model.Wheels[2].Visuals.Transform, RearRightWheelTransform = model.Wheels[3].Visuals.Transform,
-            SteeringWheel = model.SteeringWheel?.Transform, steeringWheelAngleMultiplier = 5,
-            COM = model.CentreOfMass.Transform,
-            wheelTypeChoise = setup.Drive,
-            maxEngineTorqueAtRPM = setup.BestRpm, minEngineRPM = setup.IdleRpm, maxEngineRPM = setup.MaxRpm,
-            engineInertia = 0.075f,
-            gears = [.. setup.Gears.Select(static ratio => new Gear(ratio))],
-            finalRatio = AxleRatio(setup, card.MaxSpeed.Full, model.Wheels[0].Radius),
-            gearShiftingDelay = setup.ShiftDelay, gearShiftUpRPM = setup.ShiftRpm, gearShiftDownRPM = setup.ShiftRpm * 0.6f,
-            maxspeed = card.MaxSpeed.Bought, maxReverseSpeed = 50,
-            brakeTorque = card.Brake.Bought,
-            ABSThreshold = 0.12f,
-        });
+        var controller = car.Add(
+            new Torvik_CarControllerV3
+            {
+                Config = HandlingPresets.For(setup, mass),
+                FrontLeftWheelCollider = wheels[0],
+                FrontRightWheelCollider = wheels[1],
+                RearLeftWheelCollider = wheels[2],
+                RearRightWheelCollider = wheels[3],
+                FrontLeftWheelTransform = model.Wheels[0].Visuals.Transform,
+                FrontRightWheelTransform = model.Wheels[1].Visuals.Transform,
+                RearLeftWheelTransform = model.Wheels[2].Visuals.Transform,
+                RearRightWheelTransform = model.Wheels[3].Visuals.Transform,
+                SteeringWheel = model.SteeringWheel?.Transform,
+                steeringWheelAngleMultiplier = 5,
+                COM = model.CentreOfMass.Transform,
+                wheelTypeChoise = setup.Drive,
+                maxEngineTorqueAtRPM = setup.BestRpm,
+                minEngineRPM = setup.IdleRpm,
+                maxEngineRPM = setup.MaxRpm,
+                engineInertia = 0.075f,
+                gears = [.. setup.Gears.Select(static ratio => new Gear(ratio))],
+                finalRatio = AxleRatio(setup, card.MaxSpeed.Full, model.Wheels[0].Radius),
+                gearShiftingDelay = setup.ShiftDelay,
+                gearShiftUpRPM = setup.ShiftRpm,
+                gearShiftDownRPM = setup.ShiftRpm * 0.6f,
+                maxspeed = card.MaxSpeed.Bought,
+                maxReverseSpeed = 50,
+                brakeTorque = card.Brake.Bought,
+                ABSThreshold = 0.12f,
+            }
+        );
         controller.SetMaxEngineTorque(card.Torque.Bought);
         CarVisualParts.Add(car, model);
         EntityParts.Add(car, model.Size);
@@ -60,18 +80,35 @@ public static class Chassis
         var swing = setup.SpringRate * MathF.Tau;
         var spring = load * swing * swing;
         var restsAt = setup.Travel - load * Gravity / spring;
-        var item = new SceneObject("Spring " + wheel.Hub.Name, car) { Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, restsAt, 0) } };
-        item.Add(new WheelCollider
+        var item = new SceneObject("Spring " + wheel.Hub.Name, car)
         {
-            Radius = wheel.Radius, SuspensionDistance = setup.Travel, Spring = spring, Damper = 2 * setup.Damping * load * swing, PushHeight = PushHeight,
-        });
-        return item.Add(new Torvik_WheelCollider
-        {
-            canSteer = wheel.IsFront, canBrake = true, canHandbrake = !wheel.IsFront,
-            brakingMultiplier = wheel.IsFront ? 1 : RearBrakeShare, handbrakeMultiplier = HandbrakeShare,
-            wheelWidth = wheel.Width,
-            // All-wheel drive leans on the rear, or the car could not be slid.
-            powerMultiplier = setup.Drive != WheelType.AWD ? 1 : wheel.IsFront ? 1 - RearBias : 1 + RearBias,
-        });
+            Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, restsAt, 0) },
+        };
+        item.Add(
+            new WheelCollider
+            {
+                Radius = wheel.Radius,
+                SuspensionDistance = setup.Travel,
+                Spring = spring,
+                Damper = 2 * setup.Damping * load * swing,
+                PushHeight = PushHeight,
+            }
+        );
+        return item.Add(
+            new Torvik_WheelCollider
+            {
+                canSteer = wheel.IsFront,
+                canBrake = true,
+                canHandbrake = !wheel.IsFront,
+                brakingMultiplier = wheel.IsFront ? 1 : RearBrakeShare,
+                handbrakeMultiplier = HandbrakeShare,
+                wheelWidth = wheel.Width,
+                // All-wheel drive leans on the rear, or the car could not be slid.
+                powerMultiplier =
+                    setup.Drive != WheelType.AWD ? 1
+                    : wheel.IsFront ? 1 - RearBias
+                    : 1 + RearBias,
+            }
+        );
     }
 }

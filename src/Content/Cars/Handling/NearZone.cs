@@ -15,7 +15,14 @@ internal sealed class NearZone : Component, IFixedUpdate
     public static void Add(SceneObject car, Vector3 size)
     {
         var sensor = new SceneObject("Near Zone", car) { Layer = Layers.OnlyWithBackgroundCar };
-        sensor.Add(new BoxCollider { IsTrigger = true, Center = new(0, size.Y / 2 + 0.2f, 0), Size = size with { X = size.X + 2 * Reach } });
+        sensor.Add(
+            new BoxCollider
+            {
+                IsTrigger = true,
+                Center = new(0, size.Y / 2 + 0.2f, 0),
+                Size = size with { X = size.X + 2 * Reach },
+            }
+        );
         car.Add(new NearZone { Body = car.Require<RigidBody>(), Sensor = sensor });
     }
 

@@ -29,5 +29,11 @@ public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
         return new(car.Liveries[index].Price, CurrencyType.money, MaterialOf(Pictures.Read(reader)), new Sprite(Pictures.Read(reader)));
     }
 
-    private static Material MaterialOf(Texture picture) => new("livery") { BaseMap = picture, Smoothness = CarLook.PaintSmoothness, HasCoat = true };
+    private static Material MaterialOf(Texture picture) =>
+        new("livery")
+        {
+            BaseMap = picture,
+            Smoothness = CarLook.PaintSmoothness,
+            HasCoat = true,
+        };
 }

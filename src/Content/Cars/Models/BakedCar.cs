@@ -11,8 +11,14 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 
     /// <summary>All that decides how a car looks.</summary>
     public static readonly IReadOnlyList<string> Workshop =
-        ["src/Content/Cars", "src/Content/Painting", "src/Content/Icons/Shape.cs", "src/Game/Garage/CarSlot.cs", "src/Engine/Drawing/MeshBuilder.cs",
-            "src/Engine/Drawing/Mesh.cs"];
+    [
+        "src/Content/Cars",
+        "src/Content/Painting",
+        "src/Content/Icons/Shape.cs",
+        "src/Game/Garage/CarSlot.cs",
+        "src/Engine/Drawing/MeshBuilder.cs",
+        "src/Engine/Drawing/Mesh.cs",
+    ];
 
     public string Path => PathOf(blueprint);
     public IReadOnlyList<string> Sources => Workshop;
@@ -27,11 +33,15 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
     public static CarShape Make(CarBlueprint blueprint) => Made.GetOrAdd(blueprint.Name, _ => new(() => CarShape.Build(blueprint))).Value;
 
     /// <summary>Shared by all cars of the kind.</summary>
-    public static CarShape Open(CarBlueprint blueprint) => Opened.GetOrAdd(PathOf(blueprint), static path =>
-    {
-        using var reader = new BinaryReader(BakedAssets.Open(path));
-        return CarShape.Read(reader);
-    });
+    public static CarShape Open(CarBlueprint blueprint) =>
+        Opened.GetOrAdd(
+            PathOf(blueprint),
+            static path =>
+            {
+                using var reader = new BinaryReader(BakedAssets.Open(path));
+                return CarShape.Read(reader);
+            }
+        );
 
     private static string PathOf(CarBlueprint blueprint) => $"cars/{blueprint.Name.ToLowerInvariant().Replace(' ', '-')}.mesh";
 }

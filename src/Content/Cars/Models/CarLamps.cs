@@ -8,16 +8,27 @@ namespace Slipline.Content.Cars;
 public static class CarLamps
 {
     /// <summary>Metres of road that are lit, in length and width. The beams of dense traffic add up, so they are short.</summary>
-    private static readonly (float Length, float Radius) PlayerBeam = (34, 9), TrafficBeam = (14, 4), TailBeam = (2.5f, 1.4f);
+    private static readonly (float Length, float Radius) PlayerBeam = (34, 9),
+        TrafficBeam = (14, 4),
+        TailBeam = (2.5f, 1.4f);
 
     public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool isPlayers)
     {
-        var lamps = shape.Lamps.GroupBy(static lamp => lamp.Slot, static lamp => lamp.Place)
+        var lamps = shape
+            .Lamps.GroupBy(static lamp => lamp.Slot, static lamp => lamp.Place)
             .ToDictionary(static places => places.Key, places => Build(body, places.Key, places, materials[(int)places.Key], isPlayers));
         // At night it is by its tail lights that one sees a car from afar.
         foreach (var place in lamps[CarSlot.BrakeLamp].Places)
             Marker(body, place.Transform.LocalPosition)
-                .Add(new Lamp { Color = LightOf(CarSlot.BrakeLamp) * 0.7f, Beam = TailBeam.Length, Radius = TailBeam.Radius, Halo = 0.5f });
+                .Add(
+                    new Lamp
+                    {
+                        Color = LightOf(CarSlot.BrakeLamp) * 0.7f,
+                        Beam = TailBeam.Length,
+                        Radius = TailBeam.Radius,
+                        Halo = 0.5f,
+                    }
+                );
         return lamps;
     }
 
@@ -28,16 +39,39 @@ public static class CarLamps
         var lamp = new SceneObject(slot.ToString(), body);
         var glow = LampGlow.Material(light);
         // What stands close together shines as one.
-        var markers = places.GroupBy(static place => (MathF.Sign(place.X), MathF.Sign(place.Z))).Select(group =>
-        {
-            var marker = Marker(lamp, group.Aggregate(static (a, b) => a + b) / group.Count());
-            if (isHead) marker.Add(new Lamp { Color = light * (isPlayers ? 0.7f : 0.55f), Beam = beam.Length, Radius = beam.Radius, Halo = 1.3f });
-            else marker.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [glow], CastsShadow = false, VisibleTo = 250 });
-            return marker;
-        }).ToArray();
+        var markers = places
+            .GroupBy(static place => (MathF.Sign(place.X), MathF.Sign(place.Z)))
+            .Select(group =>
+            {
+                var marker = Marker(lamp, group.Aggregate(static (a, b) => a + b) / group.Count());
+                if (isHead)
+                    marker.Add(
+                        new Lamp
+                        {
+                            Color = light * (isPlayers ? 0.7f : 0.55f),
+                            Beam = beam.Length,
+                            Radius = beam.Radius,
+                            Halo = 1.3f,
+                        }
+                    );
+                else
+                    marker.Add(
+                        new MeshRenderer
+                        {
+                            Mesh = LampGlow.Quad,
+                            Materials = [glow],
+                            CastsShadow = false,
+                            VisibleTo = 250,
+                        }
+                    );
+                return marker;
+            })
+            .ToArray();
         // Dimmed lamps are always there: the driver's pedals set how bright they are.
-        if (isDimmed) glow.BaseColor = light.WithAlpha(0);
-        else if (!isHead) lamp.Add(new LampGlass(glass, light * (slot == CarSlot.BrakeLamp ? 2.6f : 1.8f)));
+        if (isDimmed)
+            glow.BaseColor = light.WithAlpha(0);
+        else if (!isHead)
+            lamp.Add(new LampGlass(glass, light * (slot == CarSlot.BrakeLamp ? 2.6f : 1.8f)));
         lamp.SetActive(isHead || isDimmed);
         return new CarLamp(lamp, glow, markers);
     }
@@ -45,11 +79,12 @@ public static class CarLamps
     private static SceneObject Marker(SceneObject parent, Vector3 place) =>
         new("Light", parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(0, place.Z < 0 ? 180 : 0, 0) } };
 
-    private static Color LightOf(CarSlot slot) => slot switch
-    {
-        CarSlot.HeadLamp => Color.Hex(0xFFF1D6),
-        CarSlot.BrakeLamp => new(1, 0.05f, 0.03f),
-        CarSlot.ReverseLamp => Color.Hex(0xE8ECFF),
-        _ => new(1, 0.42f, 0.03f),
-    };
+    private static Color LightOf(CarSlot slot) =>
+        slot switch
+        {
+            CarSlot.HeadLamp => Color.Hex(0xFFF1D6),
+            CarSlot.BrakeLamp => new(1, 0.05f, 0.03f),
+            CarSlot.ReverseLamp => Color.Hex(0xE8ECFF),
+            _ => new(1, 0.42f, 0.03f),
+        };
 }

@@ -11,19 +11,67 @@ public static class CarLook
     /// <summary>How the tail lamps shine while nobody brakes.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
-    public static Material[] Materials(Color paint, Texture prints) => [.. Enum.GetValues<CarSlot>().Select(slot => slot switch
-    {
-        CarSlot.Paint => new Material("paint") { BaseColor = paint, Smoothness = PaintSmoothness, HasCoat = true },
-        CarSlot.Accent => new("accent") { BaseColor = Color.Hex(0x111216), Smoothness = 0.72f },
-        CarSlot.Trim => new("trim") { Smoothness = 0.06f },
-        CarSlot.Metal => new("metal") { BaseColor = Color.Hex(0xC6C9CF), Metallic = 0.85f, Smoothness = 0.85f },
-        CarSlot.Glass => new("glass") { BaseColor = new(0.03f, 0.04f, 0.05f, 0.72f), Smoothness = 0.93f, Surface = Surface.Transparent },
-        CarSlot.Print => new("print") { BaseMap = prints, Smoothness = 0.06f },
-        CarSlot.Sticker => new("sticker") { BaseMap = prints, Smoothness = 0.06f, Surface = Surface.Transparent, IsDecal = true },
-        CarSlot.Display => new("display") { BaseMap = prints, IsPrelit = true },
-        CarSlot.HeadLamp => new("head lamp") { BaseMap = prints, Smoothness = 0.9f, Emission = Color.Hex(0xF4F6FF) * 1.35f },
-        CarSlot.BrakeLamp => new("brake lamp") { BaseMap = prints, BaseColor = Color.Hex(0xC01010), Smoothness = 0.85f, Emission = TailLight },
-        CarSlot.ReverseLamp => new("reverse lamp") { BaseMap = prints, BaseColor = Color.Hex(0xC8CACE), Smoothness = 0.9f },
-        _ => new("turn lamp") { BaseMap = prints, BaseColor = Color.Hex(0xF08A18), Smoothness = 0.9f },
-    })];
+    public static Material[] Materials(Color paint, Texture prints) =>
+        [
+            .. Enum.GetValues<CarSlot>()
+                .Select(slot =>
+                    slot switch
+                    {
+                        CarSlot.Paint => new Material("paint")
+                        {
+                            BaseColor = paint,
+                            Smoothness = PaintSmoothness,
+                            HasCoat = true,
+                        },
+                        CarSlot.Accent => new("accent") { BaseColor = Color.Hex(0x111216), Smoothness = 0.72f },
+                        CarSlot.Trim => new("trim") { Smoothness = 0.06f },
+                        CarSlot.Metal => new("metal")
+                        {
+                            BaseColor = Color.Hex(0xC6C9CF),
+                            Metallic = 0.85f,
+                            Smoothness = 0.85f,
+                        },
+                        CarSlot.Glass => new("glass")
+                        {
+                            BaseColor = new(0.03f, 0.04f, 0.05f, 0.72f),
+                            Smoothness = 0.93f,
+                            Surface = Surface.Transparent,
+                        },
+                        CarSlot.Print => new("print") { BaseMap = prints, Smoothness = 0.06f },
+                        CarSlot.Sticker => new("sticker")
+                        {
+                            BaseMap = prints,
+                            Smoothness = 0.06f,
+                            Surface = Surface.Transparent,
+                            IsDecal = true,
+                        },
+                        CarSlot.Display => new("display") { BaseMap = prints, IsPrelit = true },
+                        CarSlot.HeadLamp => new("head lamp")
+                        {
+                            BaseMap = prints,
+                            Smoothness = 0.9f,
+                            Emission = Color.Hex(0xF4F6FF) * 1.35f,
+                        },
+                        CarSlot.BrakeLamp => new("brake lamp")
+                        {
+                            BaseMap = prints,
+                            BaseColor = Color.Hex(0xC01010),
+                            Smoothness = 0.85f,
+                            Emission = TailLight,
+                        },
+                        CarSlot.ReverseLamp => new("reverse lamp")
+                        {
+                            BaseMap = prints,
+                            BaseColor = Color.Hex(0xC8CACE),
+                            Smoothness = 0.9f,
+                        },
+                        _ => new("turn lamp")
+                        {
+                            BaseMap = prints,
+                            BaseColor = Color.Hex(0xF08A18),
+                            Smoothness = 0.9f,
+                        },
+                    }
+                ),
+        ];
 }

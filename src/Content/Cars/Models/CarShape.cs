@@ -5,14 +5,29 @@ using Slipline.Game.Garage;
 namespace Slipline.Content.Cars;
 
 /// <summary>A finished car body: its meshes, what is printed on them, and the places that other things hang on. The build makes it from a blueprint.</summary>
-public sealed record CarShape(Mesh Near, Mesh Far, Texture Prints, Vector3 Seat, Vector3 SteeringWheel, Vector3[] Exhausts, (CarSlot Slot, Vector3 Place)[] Lamps)
+public sealed record CarShape(
+    Mesh Near,
+    Mesh Far,
+    Texture Prints,
+    Vector3 Seat,
+    Vector3 SteeringWheel,
+    Vector3[] Exhausts,
+    (CarSlot Slot, Vector3 Place)[] Lamps
+)
 {
     public static CarShape Build(CarBlueprint blueprint)
     {
         var prints = new PrintSheet();
         var (near, far) = (blueprint.Build(prints, near: true), blueprint.Build(prints, near: false));
-        return new(near.Build(blueprint.Name), far.Build(blueprint.Name + " far"), prints.Paint(blueprint.Name),
-            near.Seat, near.SteeringWheel, [.. near.Exhausts], [.. near.LampPlaces]);
+        return new(
+            near.Build(blueprint.Name),
+            far.Build(blueprint.Name + " far"),
+            prints.Paint(blueprint.Name),
+            near.Seat,
+            near.SteeringWheel,
+            [.. near.Exhausts],
+            [.. near.LampPlaces]
+        );
     }
 
     public void Write(BinaryWriter to)
@@ -23,23 +38,41 @@ public sealed record CarShape(Mesh Near, Mesh Far, Texture Prints, Vector3 Seat,
         Put(Seat);
         Put(SteeringWheel);
         to.Write(Exhausts.Length);
-        foreach (var place in Exhausts) Put(place);
+        foreach (var place in Exhausts)
+            Put(place);
         to.Write(Lamps.Length);
-        foreach (var (slot, place) in Lamps) { to.Write((int)slot); Put(place); }
+        foreach (var (slot, place) in Lamps)
+        {
+            to.Write((int)slot);
+            Put(place);
+        }
 
-        void Put(Vector3 place) { to.Write(place.X); to.Write(place.Y); to.Write(place.Z); }
+        void Put(Vector3 place)
+        {
+            to.Write(place.X);
+            to.Write(place.Y);
+            to.Write(place.Z);
+        }
     }
 
     public static CarShape Read(BinaryReader from)
     {
-        return new(Mesh.Read(from), Mesh.Read(from), Pictures.Read(from), Place(), Place(),
-            Many(Place), Many(() => ((CarSlot)from.ReadInt32(), Place())));
+        return new(
+            Mesh.Read(from),
+            Mesh.Read(from),
+            Pictures.Read(from),
+            Place(),
+            Place(),
+            Many(Place),
+            Many(() => ((CarSlot)from.ReadInt32(), Place()))
+        );
 
         Vector3 Place() => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
         T[] Many<T>(Func<T> read)
         {
             var items = new T[from.ReadInt32()];
-            for (var i = 0; i < items.Length; i++) items[i] = read();
+            for (var i = 0; i < items.Length; i++)
+                items[i] = read();
             return items;
         }
     }

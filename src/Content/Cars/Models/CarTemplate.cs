@@ -20,8 +20,19 @@ public static class CarTemplate
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
         var body = new SceneObject("Body", car);
-        var steering = new SceneObject("Steering Wheel", body) { Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) } };
-        steering.Add(new MeshRenderer { Mesh = SteeringWheel.Mesh, Materials = SteeringWheel.Materials, VisibleTo = 12, CastsShadow = false });
+        var steering = new SceneObject("Steering Wheel", body)
+        {
+            Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) },
+        };
+        steering.Add(
+            new MeshRenderer
+            {
+                Mesh = SteeringWheel.Mesh,
+                Materials = SteeringWheel.Materials,
+                VisibleTo = 12,
+                CastsShadow = false,
+            }
+        );
         Instruments.Add(body, shape.SteeringWheel);
         var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(blueprint.Rims[rim]));
@@ -39,25 +50,47 @@ public static class CarTemplate
         return car;
     }
 
-    private static SceneObject Assemble(SceneObject car, SceneObject body, SceneObject? steering, CarBlueprint blueprint, CarShape shape, Material[] materials,
-        Func<SceneObject> rim)
+    private static SceneObject Assemble(
+        SceneObject car,
+        SceneObject body,
+        SceneObject? steering,
+        CarBlueprint blueprint,
+        CarShape shape,
+        Material[] materials,
+        Func<SceneObject> rim
+    )
     {
         var (min, max) = (shape.Near.Min, shape.Near.Max);
         AddColliders(car, blueprint, min, max);
-        car.Add(new CarModel
-        {
-            Body = body,
-            Shell = body.Add(new MeshRenderer { Mesh = shape.Near, FarMesh = shape.Far, FarFrom = 32, Materials = materials }),
-            Wheels = [.. blueprint.Wheels.All.Select(wheel => AddWheel(car, rim(), wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null))],
-            Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
-            Lamps = CarLamps.Build(body, shape, materials, isPlayers: steering != null),
-            SteeringWheel = steering,
-            Seat = Marker("Seat", body, shape.Seat),
-            FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, -0.03f)),
-            CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
-            CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
-            Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
-        });
+        car.Add(
+            new CarModel
+            {
+                Body = body,
+                Shell = body.Add(
+                    new MeshRenderer
+                    {
+                        Mesh = shape.Near,
+                        FarMesh = shape.Far,
+                        FarFrom = 32,
+                        Materials = materials,
+                    }
+                ),
+                Wheels =
+                [
+                    .. blueprint.Wheels.All.Select(wheel =>
+                        AddWheel(car, rim(), wheel.Place, wheel.Radius, wheel.Width, hasCaliper: steering != null)
+                    ),
+                ],
+                Exhausts = [.. shape.Exhausts.Select(place => Marker("Exhaust", body, place, 180))],
+                Lamps = CarLamps.Build(body, shape, materials, isPlayers: steering != null),
+                SteeringWheel = steering,
+                Seat = Marker("Seat", body, shape.Seat),
+                FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, -0.03f)),
+                CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
+                CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
+                Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
+            }
+        );
         return car;
     }
 
@@ -68,9 +101,21 @@ public static class CarTemplate
     {
         var colliders = new SceneObject("Colliders", car);
         var (width, waist) = (blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width * 0.9f, float.Lerp(LowestPoint, max.Y, 0.56f));
-        colliders.Add(new BoxCollider { Center = new(0, (LowestPoint + waist) / 2, (min.Z + max.Z) / 2), Size = new(width, waist - LowestPoint, max.Z - min.Z) });
+        colliders.Add(
+            new BoxCollider
+            {
+                Center = new(0, (LowestPoint + waist) / 2, (min.Z + max.Z) / 2),
+                Size = new(width, waist - LowestPoint, max.Z - min.Z),
+            }
+        );
         var (front, rear) = (blueprint.Cabin.Front - 0.4f, blueprint.Cabin.Back + 0.3f);
-        colliders.Add(new BoxCollider { Center = new(0, (waist + max.Y) / 2, (front + rear) / 2), Size = new(width * 0.68f, max.Y - waist, front - rear) });
+        colliders.Add(
+            new BoxCollider
+            {
+                Center = new(0, (waist + max.Y) / 2, (front + rear) / 2),
+                Size = new(width * 0.68f, max.Y - waist, front - rear),
+            }
+        );
     }
 
     private static CarWheel AddWheel(SceneObject car, SceneObject rim, Vector3 place, float radius, float width, bool hasCaliper)
@@ -80,7 +125,11 @@ public static class CarTemplate
         var visuals = new SceneObject("Wheel Visuals " + name, hub);
         var parent = new SceneObject("Rim Parent", visuals)
         {
-            Transform = { LocalRotation = Angles.FromEuler(0, left ? 180 : 0, 0), LocalScale = new(width / WheelShape.Width, radius, radius) },
+            Transform =
+            {
+                LocalRotation = Angles.FromEuler(0, left ? 180 : 0, 0),
+                LocalScale = new(width / WheelShape.Width, radius, radius),
+            },
         };
         rim.Transform.SetParent(parent.Transform, keepWorldPlace: false);
         return new CarWheel(hub, visuals, parent, hasCaliper ? Caliper.Build("Caliper " + name, hub, radius, left) : null, radius, width);

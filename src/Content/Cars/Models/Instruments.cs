@@ -6,7 +6,8 @@ namespace Slipline.Content.Cars;
 /// <summary>The needles of the two dials that are printed behind the steering wheel. The driver looks at them from -z.</summary>
 internal static class Instruments
 {
-    private const float Span = Upholstery.DialSpan, Radius = Upholstery.DialRadius;
+    private const float Span = Upholstery.DialSpan,
+        Radius = Upholstery.DialRadius;
 
     private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xD9FF00), IsPrelit = true }];
     private static readonly Mesh HandMesh = BuildHand();
@@ -14,24 +15,42 @@ internal static class Instruments
     public static void Add(SceneObject body, Vector3 steeringWheel)
     {
         var panel = new SceneObject("Instruments", body) { Transform = { LocalPosition = steeringWheel + CarBuilder.ToDials } };
-        panel.Add(new CustomCarDashboard
-        {
-            RpmArrow = new(Needle("Revs", panel, -Upholstery.DialsApart), Upholstery.HighestRpm, Span, -Span),
-            SpeedArrow = new(Needle("Speed", panel, Upholstery.DialsApart), Upholstery.HighestSpeed, Span, -Span),
-        });
+        panel.Add(
+            new CustomCarDashboard
+            {
+                RpmArrow = new(Needle("Revs", panel, -Upholstery.DialsApart), Upholstery.HighestRpm, Span, -Span),
+                SpeedArrow = new(Needle("Speed", panel, Upholstery.DialsApart), Upholstery.HighestSpeed, Span, -Span),
+            }
+        );
     }
 
     private static Transform Needle(string name, SceneObject panel, float x)
     {
-        var hand = new SceneObject(name, panel) { Transform = { LocalPosition = new Vector3(x, 0, -0.003f), LocalRotation = Angles.About(Vector3.UnitZ, Span) } };
-        hand.Add(new MeshRenderer { Mesh = HandMesh, Materials = Hand, VisibleTo = 2, CastsShadow = false });
+        var hand = new SceneObject(name, panel)
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, -0.003f), LocalRotation = Angles.About(Vector3.UnitZ, Span) },
+        };
+        hand.Add(
+            new MeshRenderer
+            {
+                Mesh = HandMesh,
+                Materials = Hand,
+                VisibleTo = 2,
+                CastsShadow = false,
+            }
+        );
         return hand.Transform;
     }
 
     private static Mesh BuildHand()
     {
         var mesh = new MeshBuilder();
-        mesh.Face(new(0.003f, -Radius * 0.15f, 0), new(-0.003f, -Radius * 0.15f, 0), new(-0.001f, Radius * 0.88f, 0), new(0.001f, Radius * 0.88f, 0));
+        mesh.Face(
+            new(0.003f, -Radius * 0.15f, 0),
+            new(-0.003f, -Radius * 0.15f, 0),
+            new(-0.001f, Radius * 0.88f, 0),
+            new(0.001f, Radius * 0.88f, 0)
+        );
         return mesh.Build("dial needle");
     }
 }

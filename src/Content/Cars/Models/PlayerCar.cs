@@ -14,7 +14,9 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 {
     public const int Upgrades = 5;
 
-    private const float FirstUpgradeBase = 500, FirstUpgradeShare = 0.03f, DearerPerStep = 0.25f;
+    private const float FirstUpgradeBase = 500,
+        FirstUpgradeShare = 0.03f,
+        DearerPerStep = 0.25f;
 
     /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
     public static readonly IReadOnlyList<StatType> SoldUpgrades = [StatType.MaxSpeed, StatType.Torque, StatType.Brake];
@@ -34,7 +36,8 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public string LiveryKey => Key + "/liveries";
 
     /// <summary>For cards and lists.</summary>
-    public BakedPicture Picture => new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape))));
+    public BakedPicture Picture =>
+        new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape))));
     public IEnumerable<BakedLivery> BakedLiveries => Liveries.Select((_, i) => new BakedLivery(this, i));
 
     /// <summary>The length of a car decides how far away the cameras stay.</summary>
@@ -43,15 +46,29 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         var length = Shape.Body.Front - Shape.Body.Back;
         return new()
         {
-            CarName = Shape.Name, CarGameName = Shape.Name, SkinHash = Hash, Icon = icon, PerformancePoints = Points, CarTierLevel = Class,
-            GameCarAddress = Key, LiveryConfigAddress = LiveryKey,
+            CarName = Shape.Name,
+            CarGameName = Shape.Name,
+            SkinHash = Hash,
+            Icon = icon,
+            PerformancePoints = Points,
+            CarTierLevel = Class,
+            GameCarAddress = Key,
+            LiveryConfigAddress = LiveryKey,
             AllStatsConfig = new(
-                Stat(StatType.MaxSpeed, MaxSpeed, gain: 11), Stat(StatType.Torque, Torque, gain: 11), Stat(StatType.Brake, Brake, gain: 7),
-                Stat(StatType.Stability, Stability), Stat(StatType.Weight, Weight), Stat(StatType.Hp, Hp)),
+                Stat(StatType.MaxSpeed, MaxSpeed, gain: 11),
+                Stat(StatType.Torque, Torque, gain: 11),
+                Stat(StatType.Brake, Brake, gain: 7),
+                Stat(StatType.Stability, Stability),
+                Stat(StatType.Weight, Weight),
+                Stat(StatType.Hp, Hp)
+            ),
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
             DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
-            DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]), DefaultWheelSkinHash = 0, DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
-            RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f), DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f),
+            DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]),
+            DefaultWheelSkinHash = 0,
+            DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
+            RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f),
+            DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f),
             FpvRigCameraConfig = new(RaceCameras.SeatFieldOfView),
         };
     }
@@ -63,11 +80,15 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         return [.. Enumerable.Range(0, Upgrades).Select(step => (int)MathF.Round(first * (1 + step * DearerPerStep) / 50) * 50)];
     }
 
-    private StatConfigEntity Stat(StatType type, (int Bought, int Full) ends, int gain = 0) => new(type)
-    {
-        Values = [.. Enumerable.Range(0, Upgrades + 1).Select(i => (int)MathF.Round(float.Lerp(ends.Bought, ends.Full, i / (float)Upgrades)))],
-        UpgradeCurrency = CurrencyType.money,
-        UpgradePrices = UpgradePrices(type),
-        PpPerUpgrades = [.. Enumerable.Range(0, Upgrades).Select(i => gain == 0 ? 0 : gain + i / 2)],
-    };
+    private StatConfigEntity Stat(StatType type, (int Bought, int Full) ends, int gain = 0) =>
+        new(type)
+        {
+            Values =
+            [
+                .. Enumerable.Range(0, Upgrades + 1).Select(i => (int)MathF.Round(float.Lerp(ends.Bought, ends.Full, i / (float)Upgrades))),
+            ],
+            UpgradeCurrency = CurrencyType.money,
+            UpgradePrices = UpgradePrices(type),
+            PpPerUpgrades = [.. Enumerable.Range(0, Upgrades).Select(i => gain == 0 ? 0 : gain + i / 2)],
+        };
 }

@@ -10,21 +10,37 @@ namespace Slipline.Content.Cars;
 /// <summary>On the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos
 {
-    private const float Start = 900, BetweenCars = 30, BetweenTraffic = 20;
+    private const float Start = 900,
+        BetweenCars = 30,
+        BetweenTraffic = 20;
 
     /// <summary>Yaw and pitch: from the front corner, the side, the rear corner, and as the chase camera sees it.</summary>
     private static readonly (float Yaw, float Pitch)[] Sides = [(145, 5), (90, 3), (35, 8), (0, 13)];
 
-    public static IEnumerable<StudioSubject> Subjects => MapList.All.Where(static map => map.Plan == Coast.Plan).SelectMany(static map =>
-    {
-        var (road, time) = (new RoadLayout(map.Plan), map.Time.ToString().ToLowerInvariant());
-        return (StudioSubject[])
-        [
-            new("lineup/" + time, host => ParkCars(host, map, road),
-                [.. CarList.All.SelectMany((_, i) => Sides.Select(side => Around(PlaceAt(road, Start + i * BetweenCars, 0), side.Yaw, side.Pitch)))]),
-            new("rush/" + time, host => ParkTraffic(host, map, road), [.. ((float[])[-8, 32, 72, -70]).Select(from => Ahead(PlaceAt(road, Start + from, 0)))]),
-        ];
-    });
+    public static IEnumerable<StudioSubject> Subjects =>
+        MapList
+            .All.Where(static map => map.Plan == Coast.Plan)
+            .SelectMany(static map =>
+            {
+                var (road, time) = (new RoadLayout(map.Plan), map.Time.ToString().ToLowerInvariant());
+                return (StudioSubject[])
+                    [
+                        new(
+                            "lineup/" + time,
+                            host => ParkCars(host, map, road),
+                            [
+                                .. CarList.All.SelectMany(
+                                    (_, i) => Sides.Select(side => Around(PlaceAt(road, Start + i * BetweenCars, 0), side.Yaw, side.Pitch))
+                                ),
+                            ]
+                        ),
+                        new(
+                            "rush/" + time,
+                            host => ParkTraffic(host, map, road),
+                            [.. ((float[])[-8, 32, 72, -70]).Select(from => Ahead(PlaceAt(road, Start + from, 0)))]
+                        ),
+                    ];
+            });
 
     private static void ParkCars(GameHost host, ShippedMap map, RoadLayout road)
     {

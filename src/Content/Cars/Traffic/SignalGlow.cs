@@ -8,5 +8,7 @@ internal sealed class SignalGlow(float size, float growsFrom) : Component, ILate
     private const float GrowsUntil = 130;
 
     public void LateUpdate() =>
-        Transform.LocalScale = new(size * Math.Clamp(Vector3.Distance(Host.Drawing.Viewpoint.Position, Transform.Position), growsFrom, GrowsUntil) / growsFrom);
+        Transform.LocalScale = new(
+            size * Math.Clamp(Vector3.Distance(Host.Drawing.Viewpoint.Position, Transform.Position), growsFrom, GrowsUntil) / growsFrom
+        );
 }

@@ -18,11 +18,15 @@ internal static class TrafficChassis
     private const float GearRatio = 8;
     private const float SpringRate = 2;
     private const float SpringTravel = 0.16f;
+
     /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
     private const float LongestToTurn = 5;
+
     /// <summary>Degrees of lock for each metre between the axles, for the same reason.</summary>
     private const float SteerPerMetre = 15;
-    private const float SignalSize = 1.5f, FlashSize = 3.4f;
+    private const float SignalSize = 1.5f,
+        FlashSize = 3.4f;
+
     /// <summary>Seconds. Quick, since the player sees a car for a few seconds only.</summary>
     private const float BlinkInterval = 0.3f;
 
@@ -32,33 +36,60 @@ internal static class TrafficChassis
     public static void Mount(SceneObject car, TrafficCar kind)
     {
         var (model, mass, acceleration) = (car.Require<CarModel>(), kind.Mass, kind.Acceleration);
-        foreach (var item in car.GetAllInChildren<Collider>(includeInactive: true).Select(static collider => collider.SceneObject).Distinct().ToArray())
+        foreach (
+            var item in car.GetAllInChildren<Collider>(includeInactive: true)
+                .Select(static collider => collider.SceneObject)
+                .Distinct()
+                .ToArray()
+        )
         {
             item.Layer = Layers.Traffic;
             item.Add<HpHitMarker>();
         }
-        var body = car.Add(new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, LongestToTurn) }, mass) });
+        var body = car.Add(
+            new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, LongestToTurn) }, mass) }
+        );
         var radius = model.Wheels.Average(static wheel => wheel.Radius);
-        var wheelbase = model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z) - model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z);
-        var controller = car.Add(new SimpleCarController
-        {
-            Rigidbody = body, Wheels = [.. model.Wheels.Select(wheel => AddWheel(car, wheel))], FinalGearRatio = GearRatio,
-            Config = new()
+        var wheelbase =
+            model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z)
+            - model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z);
+        var controller = car.Add(
+            new SimpleCarController
             {
-                MaxForwardSpeedKmh = 260, MaxMotorTorque = mass * acceleration * radius / GearRatio, MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
-                SuspensionNaturalFrequency = SpringRate, SuspensionDampingRatio = 0.5f,
-                PeakFrictionSlipAngle = 2, MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
-            },
-        });
+                Rigidbody = body,
+                Wheels = [.. model.Wheels.Select(wheel => AddWheel(car, wheel))],
+                FinalGearRatio = GearRatio,
+                Config = new()
+                {
+                    MaxForwardSpeedKmh = 260,
+                    MaxMotorTorque = mass * acceleration * radius / GearRatio,
+                    MaxBrakeTorque = mass * Brakes * radius / model.Wheels.Count,
+                    SuspensionNaturalFrequency = SpringRate,
+                    SuspensionDampingRatio = 0.5f,
+                    PeakFrictionSlipAngle = 2,
+                    MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
+                },
+            }
+        );
         CarSounds.AddTraffic(car, kind.Sound);
-        car.Add(new CarLightsController
-        {
-            HeadLights = [AddFlash(model)], Horn = AddHorn(car, kind.IsHeavy),
-            LeftTurnLights = SwitchOf(CarSlot.TurnLeft), RightTurnLights = SwitchOf(CarSlot.TurnRight), BlinkInterval = BlinkInterval,
-        });
-        if (SwitchOf(CarSlot.BrakeLamp) is { } brakeLamps) car.Add(new BrakeLights { Car = controller, Lights = brakeLamps });
-        foreach (var (lamp, growsFrom) in (ReadOnlySpan<(CarSlot, float)>)[(CarSlot.TurnLeft, 20), (CarSlot.TurnRight, 20), (CarSlot.BrakeLamp, 45)])
-            foreach (var place in model.Lamps.GetValueOrDefault(lamp)?.Places ?? []) place.Add(new SignalGlow(SignalSize, growsFrom));
+        car.Add(
+            new CarLightsController
+            {
+                HeadLights = [AddFlash(model)],
+                Horn = AddHorn(car, kind.IsHeavy),
+                LeftTurnLights = SwitchOf(CarSlot.TurnLeft),
+                RightTurnLights = SwitchOf(CarSlot.TurnRight),
+                BlinkInterval = BlinkInterval,
+            }
+        );
+        if (SwitchOf(CarSlot.BrakeLamp) is { } brakeLamps)
+            car.Add(new BrakeLights { Car = controller, Lights = brakeLamps });
+        foreach (
+            var (lamp, growsFrom) in (ReadOnlySpan<(CarSlot, float)>)
+                [(CarSlot.TurnLeft, 20), (CarSlot.TurnRight, 20), (CarSlot.BrakeLamp, 45)]
+        )
+        foreach (var place in model.Lamps.GetValueOrDefault(lamp)?.Places ?? [])
+            place.Add(new SignalGlow(SignalSize, growsFrom));
 
         car.Add<TransformRegistrar>();
         car.Add<RigidbodyRegistrar>();
@@ -84,18 +115,31 @@ internal static class TrafficChassis
         {
             Transform = { LocalPosition = wheel.Hub.Transform.LocalPosition + new Vector3(0, SpringTravel - sag, 0) },
         };
-        return spring.Add(new SimpleCarWheel { SuspensionStroke = SpringTravel, Radius = wheel.Radius, Model = wheel.Visuals.Transform });
+        return spring.Add(
+            new SimpleCarWheel
+            {
+                SuspensionStroke = SpringTravel,
+                Radius = wheel.Radius,
+                Model = wheel.Visuals.Transform,
+            }
+        );
     }
 
     /// <summary>No two sound quite alike.</summary>
     private static AudioSource AddHorn(SceneObject car, bool isHeavy)
     {
         var horn = new SceneObject("Horn", car);
-        var source = horn.Add(new AudioSource
-        {
-            Clip = GameSounds.Load(isHeavy ? "traffic/horn-truck" : "traffic/horn-car"), Pitch = RandomSource.Looks.Range(0.88f, 1.15f),
-            IsPositional = true, MinDistance = 22, MaxDistance = 260, Doppler = 1,
-        });
+        var source = horn.Add(
+            new AudioSource
+            {
+                Clip = GameSounds.Load(isHeavy ? "traffic/horn-truck" : "traffic/horn-car"),
+                Pitch = RandomSource.Looks.Range(0.88f, 1.15f),
+                IsPositional = true,
+                MinDistance = 22,
+                MaxDistance = 260,
+                Doppler = 1,
+            }
+        );
         horn.Add<Torvik_AudioMixerAssigner>();
         return source;
     }
@@ -108,7 +152,15 @@ internal static class TrafficChassis
         {
             var place = new SceneObject("Light", flash) { Transform = { LocalPosition = lamp.Transform.LocalPosition } };
             place.Add(new SignalGlow(FlashSize, growsFrom: 35));
-            place.Add(new MeshRenderer { Mesh = LampGlow.Quad, Materials = [LampGlow.Material(Color.Hex(0xFFF6E0))], CastsShadow = false, VisibleTo = 400 });
+            place.Add(
+                new MeshRenderer
+                {
+                    Mesh = LampGlow.Quad,
+                    Materials = [LampGlow.Material(Color.Hex(0xFFF6E0))],
+                    CastsShadow = false,
+                    VisibleTo = 400,
+                }
+            );
         }
         return flash;
     }

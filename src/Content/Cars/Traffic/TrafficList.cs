@@ -20,7 +20,10 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
     public bool IsHeavy => Mass > 3000;
 
     /// <summary>What is heard when it passes.</summary>
-    public string Sound => IsHeavy ? "traffic/truck" : Mass > 1600 ? "traffic/van" : "traffic/car";
+    public string Sound =>
+        IsHeavy ? "traffic/truck"
+        : Mass > 1600 ? "traffic/van"
+        : "traffic/car";
 
     public string Key => "traffic/" + Shape.Name.ToLowerInvariant();
 }
@@ -29,15 +32,28 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
 public static class TrafficList
 {
     private static readonly Color[] Everyday =
-        [Color.Hex(0xBCC0C4), Color.Hex(0x858B92), Color.Hex(0x2A2D33), Color.Hex(0x6F7A86), Color.Hex(0x24405E), Color.Hex(0x6A2226), Color.Hex(0xB9AF9C),
-            Color.Hex(0x2F4A3E)];
+    [
+        Color.Hex(0xBCC0C4),
+        Color.Hex(0x858B92),
+        Color.Hex(0x2A2D33),
+        Color.Hex(0x6F7A86),
+        Color.Hex(0x24405E),
+        Color.Hex(0x6A2226),
+        Color.Hex(0xB9AF9C),
+        Color.Hex(0x2F4A3E),
+    ];
 
     public static readonly IReadOnlyList<TrafficCar> All =
     [
         new(FamilyCars.Saloon, Everyday) { Share = 4 },
         new(FamilyCars.Estate, Everyday) { Share = 3 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C)) { Mass = 1900, Acceleration = 3, Share = 2 },
+        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C))
+        {
+            Mass = 1900,
+            Acceleration = 3,
+            Share = 2,
+        },
         new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)) { Mass = 4800, Acceleration = 2 },
         new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)) { Mass = 7000, Acceleration = 2 },
     ];
@@ -48,7 +64,8 @@ public static class TrafficList
 
     public static void Register(AssetRegistry assets)
     {
-        foreach (var car in All) assets.Register(car.Key, () => TemplateOf(car));
+        foreach (var car in All)
+            assets.Register(car.Key, () => TemplateOf(car));
     }
 
     /// <summary>The vehicle to be looked at: it has no body and does not drive.</summary>
@@ -58,11 +75,14 @@ public static class TrafficList
     public static Template<EntityView> TemplateOf(TrafficCar car)
     {
         var shape = BakedCar.Open(car.Shape);
-        return new(car.Key, () =>
-        {
-            var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
-            TrafficChassis.Mount(built, car);
-            return built;
-        });
+        return new(
+            car.Key,
+            () =>
+            {
+                var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
+                TrafficChassis.Mount(built, car);
+                return built;
+            }
+        );
     }
 }

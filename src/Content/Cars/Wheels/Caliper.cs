@@ -5,19 +5,38 @@ namespace Slipline.Content.Cars;
 /// <summary>Grips the brake disc from the front. It is built for a left wheel with a radius of 1; on the right it is mirrored.</summary>
 public static class Caliper
 {
-    private const float Inner = 0.40f, Outer = 0.64f, HalfAngle = 30, Thick = 0.14f;
+    private const float Inner = 0.40f,
+        Outer = 0.64f,
+        HalfAngle = 30,
+        Thick = 0.14f;
     private const int Pieces = 3;
 
     private static readonly Mesh Mesh = Build();
 
     // Mirrored on one side of the car, its faces turn over.
-    private static readonly Material[] Materials = [new("caliper") { BaseColor = Color.Hex(0xC4161C), Smoothness = 0.7f, TwoSided = true }];
+    private static readonly Material[] Materials =
+    [
+        new("caliper")
+        {
+            BaseColor = Color.Hex(0xC4161C),
+            Smoothness = 0.7f,
+            TwoSided = true,
+        },
+    ];
 
     public static SceneObject Build(string name, SceneObject hub, float radius, bool isLeft)
     {
         var caliper = new SceneObject(name, hub) { Transform = { LocalScale = new(isLeft ? 1 : -1, 1, 1) } };
         var shape = new SceneObject("Shape", caliper) { Transform = { LocalScale = new(radius, radius, radius) } };
-        shape.Add(new MeshRenderer { Mesh = Mesh, Materials = Materials, CastsShadow = false, VisibleTo = 15 });
+        shape.Add(
+            new MeshRenderer
+            {
+                Mesh = Mesh,
+                Materials = Materials,
+                CastsShadow = false,
+                VisibleTo = 15,
+            }
+        );
         return caliper;
     }
 

@@ -21,13 +21,19 @@ public static class Lathes
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * j / sides);
                 mesh.Point(new(line[i].X, cos * line[i].R, sin * line[i].R), new(from.X, cos * from.Y, sin * from.Y), new(0.5f, line[i].V));
-                mesh.Point(new(line[i + 1].X, cos * line[i + 1].R, sin * line[i + 1].R), new(to.X, cos * to.Y, sin * to.Y), new(0.5f, line[i + 1].V));
+                mesh.Point(
+                    new(line[i + 1].X, cos * line[i + 1].R, sin * line[i + 1].R),
+                    new(to.X, cos * to.Y, sin * to.Y),
+                    new(0.5f, line[i + 1].V)
+                );
             }
             for (uint j = 0; j < sides; j++)
             {
                 var a = first + j * 2;
-                if (line[i].R > 0.002f) mesh.Triangle(a, a + 2, a + 3);
-                if (line[i + 1].R > 0.002f) mesh.Triangle(a, a + 3, a + 1);
+                if (line[i].R > 0.002f)
+                    mesh.Triangle(a, a + 2, a + 3);
+                if (line[i + 1].R > 0.002f)
+                    mesh.Triangle(a, a + 3, a + 1);
             }
         }
 

@@ -7,32 +7,111 @@ namespace Slipline.Content.Cars;
 /// <summary>All rims, by name. A new one is a line at the end.</summary>
 public static class RimList
 {
-    private static readonly Color Graphite = Color.Hex(0x747880), Bronze = Color.Hex(0xB08A50), Chalk = Color.Hex(0xF0F0EC);
+    private static readonly Color Graphite = Color.Hex(0x747880),
+        Bronze = Color.Hex(0xB08A50),
+        Chalk = Color.Hex(0xF0F0EC);
 
     public static readonly IReadOnlyDictionary<string, RimDesign> Designs = new Dictionary<string, RimDesign>
     {
         ["Quint"] = new(5) { Width = (0.2f, 0.14f), Dish = 0.14f },
-        ["Fork"] = new(5) { Pair = (14, 28), Width = (0.1f, 0.07f), Dish = 0.12f },
-        ["Twine"] = new(5) { Pair = (30, 14), Width = (0.08f, 0.075f), Dish = 0.13f },
-        ["Turbine"] = new(10) { Sweep = 22, Width = (0.09f, 0.12f), Dish = 0.07f, Bulge = 0.015f },
-        ["Anvil"] = new(5) { Width = (0.24f, 0.17f), Dish = 0.06f, Bulge = 0.04f, Lip = 0.09f, Step = 0.07f, Hub = 0.19f },
-        ["Lattice"] = new(9) { Pair = (-10, 24), Width = (0.055f, 0.05f), Dish = 0.1f, Lip = 0.07f, Step = 0.03f },
-        ["Blade"] = new(5) { Pair = (4, 20), Sweep = -8, Width = (0.12f, 0.06f), Dish = 0.17f, Bulge = 0, Lip = 0.035f, Finish = Graphite },
-        ["Saucer"] = new(4) { Width = (0.3f, 0.6f), Dish = 0.03f, Finish = Chalk },
-        ["Sprint"] = new(6) { Width = (0.16f, 0.12f), Dish = 0.15f, Bulge = 0.02f, Lip = 0.04f },
-        ["Comb"] = new(10) { Width = (0.08f, 0.06f), Dish = 0.16f, Finish = Bronze },
-        ["Clover"] = new(4) { Pair = (40, 16), Width = (0.11f, 0.1f), Lip = 0.08f, Step = 0.04f, Finish = Bronze },
-        ["Talon"] = new(7) { Sweep = -24, Width = (0.16f, 0.08f), Dish = 0.12f, Finish = Graphite },
+        ["Fork"] = new(5)
+        {
+            Pair = (14, 28),
+            Width = (0.1f, 0.07f),
+            Dish = 0.12f,
+        },
+        ["Twine"] = new(5)
+        {
+            Pair = (30, 14),
+            Width = (0.08f, 0.075f),
+            Dish = 0.13f,
+        },
+        ["Turbine"] = new(10)
+        {
+            Sweep = 22,
+            Width = (0.09f, 0.12f),
+            Dish = 0.07f,
+            Bulge = 0.015f,
+        },
+        ["Anvil"] = new(5)
+        {
+            Width = (0.24f, 0.17f),
+            Dish = 0.06f,
+            Bulge = 0.04f,
+            Lip = 0.09f,
+            Step = 0.07f,
+            Hub = 0.19f,
+        },
+        ["Lattice"] = new(9)
+        {
+            Pair = (-10, 24),
+            Width = (0.055f, 0.05f),
+            Dish = 0.1f,
+            Lip = 0.07f,
+            Step = 0.03f,
+        },
+        ["Blade"] = new(5)
+        {
+            Pair = (4, 20),
+            Sweep = -8,
+            Width = (0.12f, 0.06f),
+            Dish = 0.17f,
+            Bulge = 0,
+            Lip = 0.035f,
+            Finish = Graphite,
+        },
+        ["Saucer"] = new(4)
+        {
+            Width = (0.3f, 0.6f),
+            Dish = 0.03f,
+            Finish = Chalk,
+        },
+        ["Sprint"] = new(6)
+        {
+            Width = (0.16f, 0.12f),
+            Dish = 0.15f,
+            Bulge = 0.02f,
+            Lip = 0.04f,
+        },
+        ["Comb"] = new(10)
+        {
+            Width = (0.08f, 0.06f),
+            Dish = 0.16f,
+            Finish = Bronze,
+        },
+        ["Clover"] = new(4)
+        {
+            Pair = (40, 16),
+            Width = (0.11f, 0.1f),
+            Lip = 0.08f,
+            Step = 0.04f,
+            Finish = Bronze,
+        },
+        ["Talon"] = new(7)
+        {
+            Sweep = -24,
+            Width = (0.16f, 0.08f),
+            Dish = 0.12f,
+            Finish = Graphite,
+        },
     };
 
-    private static readonly Dictionary<string, Mesh> Meshes = Designs.ToDictionary(static rim => rim.Key, static rim => WheelShape.Near(rim.Value));
+    private static readonly Dictionary<string, Mesh> Meshes = Designs.ToDictionary(
+        static rim => rim.Key,
+        static rim => WheelShape.Near(rim.Value)
+    );
     private static readonly Mesh Far = WheelShape.Far();
 
     /// <summary>From the hub outward: a dark bell, the disc, and the dark around it.</summary>
     private static readonly Material Brake = new("brake")
     {
-        BaseMap = Pictures.Paint("brake", 1, 64, static (_, v) =>
-            Pictures.Between(v, (0.38f, 0x1A1B1E), (0.42f, 0x4E5056), (0.6f, 0x5E6066), (0.74f, 0x46484E), (0.78f, 0x08090A))),
+        BaseMap = Pictures.Paint(
+            "brake",
+            1,
+            64,
+            static (_, v) =>
+                Pictures.Between(v, (0.38f, 0x1A1B1E), (0.42f, 0x4E5056), (0.6f, 0x5E6066), (0.74f, 0x46484E), (0.78f, 0x08090A))
+        ),
         Smoothness = 0.1f,
     };
 
@@ -45,11 +124,25 @@ public static class RimList
     public static SceneObject Build(string name)
     {
         var (wheel, paint) = (new SceneObject("Rim " + name), PaintOf(name));
-        wheel.Add(new MeshRenderer
-        {
-            Mesh = Meshes[name], FarMesh = Far, FarFrom = 26,
-            Materials = [new("rim") { BaseColor = paint.Color, Metallic = paint.Metallic, Smoothness = paint.Smoothness }, Brake, WheelShape.Rubber],
-        });
+        wheel.Add(
+            new MeshRenderer
+            {
+                Mesh = Meshes[name],
+                FarMesh = Far,
+                FarFrom = 26,
+                Materials =
+                [
+                    new("rim")
+                    {
+                        BaseColor = paint.Color,
+                        Metallic = paint.Metallic,
+                        Smoothness = paint.Smoothness,
+                    },
+                    Brake,
+                    WheelShape.Rubber,
+                ],
+            }
+        );
         return wheel;
     }
 }

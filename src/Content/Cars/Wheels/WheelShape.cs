@@ -9,20 +9,38 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class WheelShape
 {
-    public const int Rim = 0, Shade = 1, Tyre = 2;
+    public const int Rim = 0,
+        Shade = 1,
+        Tyre = 2;
 
     /// <summary>The tyre's width at this scale.</summary>
     public const float Width = 0.7f;
 
     private const int Sides = 30;
-    private const float Half = Width / 2, RimRadius = 0.77f, Face = Half * 0.9f;
+    private const float Half = Width / 2,
+        RimRadius = 0.77f,
+        Face = Half * 0.9f;
 
     /// <summary>From the inner wall over the tread with its grooves to the outer wall.</summary>
     public static readonly Material Rubber = new("tyre")
     {
-        BaseMap = Pictures.Paint("tyre", 1, 128, static (_, v) => v is > 0.24f and < 0.66f
-            ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
-            : Pictures.Between(v, (0, 0x0C0C0E), (0.24f, 0x2C2C2F), (0.78f, 0x2E2E32), (0.86f, 0x232326), (0.9f, 0x303034), (1, 0x1A1A1C))),
+        BaseMap = Pictures.Paint(
+            "tyre",
+            1,
+            128,
+            static (_, v) =>
+                v is > 0.24f and < 0.66f
+                    ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
+                    : Pictures.Between(
+                        v,
+                        (0, 0x0C0C0E),
+                        (0.24f, 0x2C2C2F),
+                        (0.78f, 0x2E2E32),
+                        (0.86f, 0x232326),
+                        (0.9f, 0x303034),
+                        (1, 0x1A1A1C)
+                    )
+        ),
         Smoothness = 0.1f,
     };
 
@@ -32,7 +50,16 @@ public static class WheelShape
     {
         var mesh = new MeshBuilder { Part = Tyre };
         // The tyre's picture runs around, and from the inner over the tread to the outer wall.
-        mesh.Lathe([(-Half * 0.9f, 0.001f, 0), (-Half * 0.88f, 0.995f, 0.2f), (Half * 0.72f, 1, 0.7f), (Half, 0.92f, 0.8f), (Half * 0.94f, RimRadius, 1)], Sides);
+        mesh.Lathe(
+            [
+                (-Half * 0.9f, 0.001f, 0),
+                (-Half * 0.88f, 0.995f, 0.2f),
+                (Half * 0.72f, 1, 0.7f),
+                (Half, 0.92f, 0.8f),
+                (Half * 0.94f, RimRadius, 1),
+            ],
+            Sides
+        );
 
         mesh.Part = Rim;
         var inner = RimRadius - design.Lip;
@@ -42,7 +69,11 @@ public static class WheelShape
         for (var i = 0; i < design.Spokes; i++)
         {
             var angle = 360f * i / design.Spokes;
-            if (design.Pair is not { } pair) { Spoke(mesh, design, angle, angle); continue; }
+            if (design.Pair is not { } pair)
+            {
+                Spoke(mesh, design, angle, angle);
+                continue;
+            }
             Spoke(mesh, design, angle - pair.Hub / 2, angle - pair.Edge / 2);
             Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
         }
@@ -70,8 +101,12 @@ public static class WheelShape
     /// <summary>A bar with sloping flanks from the hub to the edge.</summary>
     private static void Spoke(MeshBuilder mesh, RimDesign design, float from, float to)
     {
-        var pieces = design.Pair == null && design.Spokes < 8 ? 3 : design.Pair != null && design.Spokes > 6 ? 1 : 2;
-        const float Top = 0.72f, Depth = 0.1f;
+        var pieces =
+            design.Pair == null && design.Spokes < 8 ? 3
+            : design.Pair != null && design.Spokes > 6 ? 1
+            : 2;
+        const float Top = 0.72f,
+            Depth = 0.1f;
         var end = RimRadius - design.Lip + 0.006f;
         var nodes = new (Vector3 Place, Vector3 Side)[pieces + 1];
         for (var i = 0; i <= pieces; i++)
@@ -80,13 +115,17 @@ public static class WheelShape
             var out_ = float.Lerp(design.Hub * 0.85f, end, t);
             var height = Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
             var (sin, cos) = MathF.SinCos((float.Lerp(from, to, t) + design.Sweep * t * t) * Angles.ToRadians);
-            nodes[i] = (new Vector3(height, cos * out_, sin * out_), new Vector3(0, -sin, cos) * (float.Lerp(design.Width.Hub, design.Width.Edge, t) / 2));
+            nodes[i] = (
+                new Vector3(height, cos * out_, sin * out_),
+                new Vector3(0, -sin, cos) * (float.Lerp(design.Width.Hub, design.Width.Edge, t) / 2)
+            );
         }
         for (var i = 0; i < pieces; i++)
         {
             var (p, q) = (nodes[i], nodes[i + 1]);
             var rise = Vector3.Normalize(Vector3.Cross(p.Side + q.Side, q.Place - p.Place));
-            if (rise.X < 0) rise = -rise;
+            if (rise.X < 0)
+                rise = -rise;
             mesh.Color = Color.White;
             Strip(p.Place - p.Side * Top, p.Place + p.Side * Top, q.Place + q.Side * Top, q.Place - q.Side * Top, rise);
             mesh.Color = InShade;
@@ -94,13 +133,20 @@ public static class WheelShape
             {
                 var (a, b) = (p.Side * side, q.Side * side);
                 var deep = new Vector3(-Depth, 0, 0);
-                Strip(p.Place + a * Top, p.Place + a + deep, q.Place + b + deep, q.Place + b * Top, Vector3.Normalize(Vector3.Normalize(a) + rise * 0.35f));
+                Strip(
+                    p.Place + a * Top,
+                    p.Place + a + deep,
+                    q.Place + b + deep,
+                    q.Place + b * Top,
+                    Vector3.Normalize(Vector3.Normalize(a) + rise * 0.35f)
+                );
             }
         }
 
         void Strip(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 normal)
         {
-            if (Vector3.Dot(Vector3.Cross(b - a, c - a), normal) < 0) (b, d) = (d, b);
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), normal) < 0)
+                (b, d) = (d, b);
             mesh.Quad(mesh.Point(a, normal), mesh.Point(b, normal), mesh.Point(c, normal), mesh.Point(d, normal));
         }
     }

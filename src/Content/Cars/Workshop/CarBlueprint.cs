@@ -15,7 +15,11 @@ public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float 
         from front in (bool[])[true, false]
         from side in (int[])[-1, 1]
         let radius = front ? Radius : RearRadius ?? Radius
-        select (new Vector3(side * (front ? HalfTrack : RearHalfTrack ?? HalfTrack), radius, front ? FrontZ : RearZ), radius, front ? Width : RearWidth ?? Width);
+        select (
+            new Vector3(side * (front ? HalfTrack : RearHalfTrack ?? HalfTrack), radius, front ? FrontZ : RearZ),
+            radius,
+            front ? Width : RearWidth ?? Width
+        );
 }
 
 /// <summary>Everything that gives a car its shape. One file, one car.</summary>
@@ -42,7 +46,12 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     public CarBuilder Build(PrintSheet prints, bool near)
     {
         var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
-        return Parts(new CarBuilder(Body, Cabin, prints, near)
-            .Arches(arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)), Flare, HasCladding ? Patch.Plastic() : null));
+        return Parts(
+            new CarBuilder(Body, Cabin, prints, near).Arches(
+                arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
+                Flare,
+                HasCladding ? Patch.Plastic() : null
+            )
+        );
     }
 }

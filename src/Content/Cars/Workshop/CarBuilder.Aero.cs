@@ -6,12 +6,14 @@ public sealed partial class CarBuilder
     /// <summary>A blade that sticks out along the body's lower edge, between two places along the car.</summary>
     public CarBuilder Blade(float fromZ, float toZ, float reach, float thick = 0.018f)
     {
-        if (!Near) return this;
+        if (!Near)
+            return this;
         var edge = new List<Vector3>();
         for (var i = 0; i < _edgeCorners; i += _body.ColumnCount)
         {
             var place = _body.Corners[i].Position;
-            if (place.Z < fromZ || place.Z > toZ || edge.Count > 0 && Vector3.Distance(edge[^1], place) < 0.16f && place.X > 0.01f) continue;
+            if (place.Z < fromZ || place.Z > toZ || edge.Count > 0 && Vector3.Distance(edge[^1], place) < 0.16f && place.X > 0.01f)
+                continue;
             edge.Add(place);
         }
         var patch = Patch.Plastic();
@@ -20,10 +22,16 @@ public sealed partial class CarBuilder
         {
             var along = edge[Math.Min(i + 1, edge.Count - 1)] - edge[Math.Max(i - 1, 0)];
             var outward = Vector3.Normalize(new Vector3(-along.Z, 0, along.X));
-            if (edge[i].X < 0.01f) outward = new Vector3(0, 0, MathF.Sign(edge[i].Z));
+            if (edge[i].X < 0.01f)
+                outward = new Vector3(0, 0, MathF.Sign(edge[i].Z));
             // The blade grows out of the body at its ends.
-            var ends = MathF.Min(1, MathF.Min(edge[i].X < 0.01f || i > 1 ? 1 : 0.4f + 0.3f * i,
-                edge[i].X < 0.01f || i < edge.Count - 2 ? 1 : 0.4f + 0.3f * (edge.Count - 1 - i)));
+            var ends = MathF.Min(
+                1,
+                MathF.Min(
+                    edge[i].X < 0.01f || i > 1 ? 1 : 0.4f + 0.3f * i,
+                    edge[i].X < 0.01f || i < edge.Count - 2 ? 1 : 0.4f + 0.3f * (edge.Count - 1 - i)
+                )
+            );
             var root = edge[i] - outward * 0.03f + new Vector3(0, 0.012f, 0);
             var now = (Root: root, Rim: root + outward * (0.03f + reach * ends), Out: outward);
             if (i > 0)
@@ -44,14 +52,21 @@ public sealed partial class CarBuilder
         var low = _body.Corners[_edgeCorners - _body.ColumnCount].Position.Y - 0.05f;
         var shape = Outline.Rear(-0.9f, (-0.1f, low), (halfWidth, low), (halfWidth * 0.9f, high), (-0.1f, high));
         Vent(shape, [], depth);
-        if (!Near) return this;
+        if (!Near)
+            return this;
         for (var i = 0; i < fins; i++)
         {
             var x = halfWidth * 0.84f * (fins == 1 ? 0 : i + 0.5f) / fins;
-            if (_bodyForm.FromRear(x, high - 0.01f) is not { } place) continue;
+            if (_bodyForm.FromRear(x, high - 0.01f) is not { } place)
+                continue;
             var height = high - low - 0.05f;
-            _body.Block(Patch.Plastic(), place.Position + new Vector3(0, -height / 2, depth * 0.42f), new Vector3(0.014f, height, depth * 0.95f),
-                new Vector2(1, 0.85f), new Vector3(0, 0, 0.01f));
+            _body.Block(
+                Patch.Plastic(),
+                place.Position + new Vector3(0, -height / 2, depth * 0.42f),
+                new Vector3(0.014f, height, depth * 0.95f),
+                new Vector2(1, 0.85f),
+                new Vector3(0, 0, 0.01f)
+            );
         }
         return this;
     }

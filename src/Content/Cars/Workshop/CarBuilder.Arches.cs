@@ -3,7 +3,10 @@ namespace Slipline.Content.Cars;
 // The room for the wheels, and the swell of the body around it.
 public sealed partial class CarBuilder
 {
-    private const float LipWidth = 0.04f, SwellWidth = 0.17f, HousingDepth = 0.48f, BonnetEdge = 0.78f;
+    private const float LipWidth = 0.04f,
+        SwellWidth = 0.17f,
+        HousingDepth = 0.48f,
+        BonnetEdge = 0.78f;
 
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
 
@@ -21,13 +24,18 @@ public sealed partial class CarBuilder
                     _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
             _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }
-        _body.Mould(Vector3.UnitX, place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Smoothing.Ramp(place.X, 0.6f, 0.8f));
+        _body.Mould(
+            Vector3.UnitX,
+            place => flare * _arches.Max(arch => Swell(FromArch(arch, place))) * Smoothing.Ramp(place.X, 0.6f, 0.8f)
+        );
         _bodyForm = new UncutSurface(_body);
         _body.Thin(Fineness, Shine);
         var border = _body.BorderOf(room);
         _body.Remove(room);
-        if (!Near) return Core();
-        foreach (var (z, y, radius) in _arches) Housing(z, y, radius * 1.01f);
+        if (!Near)
+            return Core();
+        foreach (var (z, y, radius) in _arches)
+            Housing(z, y, radius * 1.01f);
         RollLip(border);
         return this;
     }
@@ -40,18 +48,25 @@ public sealed partial class CarBuilder
         return Block(Patch.Shade(), new(0, (bottom + top) / 2, (front + rear) / 2), new(halfWidth * 2, top - bottom, front - rear));
     }
 
-    private static float FromArch((float Z, float Y, float Radius) arch, Vector3 place) => new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
+    private static float FromArch((float Z, float Y, float Radius) arch, Vector3 place) =>
+        new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
 
     private static Func<PatchedSurface.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
         [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
 
     /// <summary>A round cut could miss a coarse surface altogether.</summary>
     private static Func<PatchedSurface.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
-    [
-        static c => BonnetEdge - 0.1f - c.Position.X,
-        .. Outline.Side((arch.Z - arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 1.25f, 0), (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f),
-            (arch.Z - arch.Radius * 0.6f, arch.Y * 1.9f)).Edges(),
-    ];
+        [
+            static c => BonnetEdge - 0.1f - c.Position.X,
+            .. Outline
+                .Side(
+                    (arch.Z - arch.Radius * 1.25f, 0),
+                    (arch.Z + arch.Radius * 1.25f, 0),
+                    (arch.Z + arch.Radius * 0.6f, arch.Y * 1.9f),
+                    (arch.Z - arch.Radius * 0.6f, arch.Y * 1.9f)
+                )
+                .Edges(),
+        ];
 
     /// <summary>Level on the lip, then steep, and running out softly.</summary>
     private static float Swell(float fromArch) => MathF.Pow(Math.Clamp(1 - (fromArch - LipWidth * 0.8f) / SwellWidth, 0, 1), 2);
@@ -62,7 +77,8 @@ public sealed partial class CarBuilder
         var inside = Patch.Rubber();
         foreach (var (a, b) in border)
         {
-            if (!left.Contains((b, a))) continue;
+            if (!left.Contains((b, a)))
+                continue;
             var (p, q) = (_body.Corners[a].Position, _body.Corners[b].Position);
             _body.Wall(p, q, q with { X = q.X - 0.05f }, p with { X = p.X - 0.05f }, inside);
         }

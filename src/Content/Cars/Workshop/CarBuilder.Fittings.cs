@@ -9,10 +9,19 @@ public sealed partial class CarBuilder
     public CarBuilder Mirror(float z, float y, float reach = 0.115f, CarSlot slot = CarSlot.Paint, float height = 0.105f)
     {
         const int Around = 12;
-        if (!Near) return this;
-        if (_bodyForm.FromSide(z, y) is not { } foot) throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
+        if (!Near)
+            return this;
+        if (_bodyForm.FromSide(z, y) is not { } foot)
+            throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
         var (middle, turn) = (foot.Position + new Vector3(reach, 0.025f + height / 2, -0.05f), Angles.FromEuler(0, 16, 0));
-        _body.Tube(Patch.Rubber(), foot.Position - new Vector3(0.012f, 0.012f, 0), middle + new Vector3(-0.04f, -height * 0.3f, 0.045f), 0.02f, 0.02f, 4);
+        _body.Tube(
+            Patch.Rubber(),
+            foot.Position - new Vector3(0.012f, 0.012f, 0),
+            middle + new Vector3(-0.04f, -height * 0.3f, 0.045f),
+            0.02f,
+            0.02f,
+            4
+        );
         var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), Patch.Metal());
         Join(Loop(0, 0.095f, 0, 1), Loop(0.72f, 0.07f, 0.7f, 0.7f), housing);
         Join(Loop(0.72f, 0.07f, 0.7f, 0.7f), Loop(1, 0, 1, 0), housing);
@@ -27,8 +36,10 @@ public sealed partial class CarBuilder
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / Around);
                 var edge = new Vector3(Squared(cos) * 0.095f, Squared(sin) * height / 2 * (1 - cos * 0.14f), 0);
-                _body.Add(middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn),
-                    Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn)));
+                _body.Add(
+                    middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn),
+                    Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn))
+                );
             }
             return _body.Corners.Count - Around;
         }
@@ -48,9 +59,12 @@ public sealed partial class CarBuilder
     /// <summary>A bar in a shaded dent.</summary>
     public CarBuilder Handle(float z, float y, CarSlot slot = CarSlot.Paint)
     {
-        if (!Near || _bodyForm.FromSide(z, y) is not { } place) return this;
-        Sticker(Outline.Side(Outline.Box(z - 0.11f, y - 0.045f, z + 0.11f, y + 0.03f)),
-            [new(Color.Black.WithAlpha(0.7f), Shapes.Line(0.035f, z - 0.07f, y - 0.01f, z + 0.07f, y - 0.01f), 0.03f)]);
+        if (!Near || _bodyForm.FromSide(z, y) is not { } place)
+            return this;
+        Sticker(
+            Outline.Side(Outline.Box(z - 0.11f, y - 0.045f, z + 0.11f, y + 0.03f)),
+            [new(Color.Black.WithAlpha(0.7f), Shapes.Line(0.035f, z - 0.07f, y - 0.01f, z + 0.07f, y - 0.01f), 0.03f)]
+        );
         _body.Block(new Patch(slot), place.Position + new Vector3(0.006f, 0.004f, 0), new(0.03f, 0.022f, 0.17f), new(0.6f, 0.92f));
         return this;
     }
@@ -60,8 +74,10 @@ public sealed partial class CarBuilder
     {
         var mouth = new Vector3(x, y, (_bodyForm.FromRear(x, y)?.Position.Z ?? _bodyForm.FromRear(x, 0.5f)!.Value.Position.Z) - length);
         Exhausts.Add(mouth);
-        if (x > 0.01f) Exhausts.Add(mouth with { X = -x });
-        if (!Near) return this;
+        if (x > 0.01f)
+            Exhausts.Add(mouth with { X = -x });
+        if (!Near)
+            return this;
         _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
         _body.Disc(Patch.Metal(), mouth, Vector3.Normalize(new(0, 0.15f, -1)), radius, 12);
         _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.8f, 12);
@@ -74,7 +90,8 @@ public sealed partial class CarBuilder
     public CarBuilder Block(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false)
     {
         // The other half is its mirror image.
-        if (Near || !onlyNear) _body.Block(patch, centre with { X = size.X / 4 }, size with { X = size.X / 2 });
+        if (Near || !onlyNear)
+            _body.Block(patch, centre with { X = size.X / 4 }, size with { X = size.X / 2 });
         return this;
     }
 
@@ -87,14 +104,16 @@ public sealed partial class CarBuilder
             var (sin, cos) = MathF.SinCos(MathF.PI * i / pieces);
             return new Vector3(x - cos * halfWidth, foot + MathF.Pow(MathF.Max(0, sin), 0.6f) * height, z);
         }
-        for (var i = 0; i < pieces; i++) _body.Tube(metal, At(i), At(i + 1), 0.019f, 0.019f, Near ? 6 : 3);
+        for (var i = 0; i < pieces; i++)
+            _body.Tube(metal, At(i), At(i + 1), 0.019f, 0.019f, Near ? 6 : 3);
         return this;
     }
 
     /// <summary>They rest along the foot of the windscreen, below the driver's sight.</summary>
     public CarBuilder Wipers()
     {
-        if (!Near) return this;
+        if (!Near)
+            return this;
         Vector3 Above(int row) => _cabin.Corners[row * _cabin.ColumnCount].Position + new Vector3(0, 0.016f, 0.01f);
         _cabin.Tube(Patch.Rubber(), Vector3.Lerp(Above(0), Above(1), 0.2f), Above(2), 0.009f, 0.012f, 3);
         return this;
@@ -107,27 +126,38 @@ public sealed partial class CarBuilder
         var pieces = Near ? 3 : 1;
         var section = new (float Z, float Y, Vector3 Normal)[]
         {
-            (0, 0, new(0, 0.5f, 1)), (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)), (-depth, 0.05f, new(0, 1, -0.3f)), (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)),
-            (-depth * 0.5f, -0.018f, new(0, -1, 0)), (0, 0, new(0, -0.4f, 1)),
+            (0, 0, new(0, 0.5f, 1)),
+            (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)),
+            (-depth, 0.05f, new(0, 1, -0.3f)),
+            (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)),
+            (-depth * 0.5f, -0.018f, new(0, -1, 0)),
+            (0, 0, new(0, -0.4f, 1)),
         };
         for (var i = 0; i <= pieces; i++)
         {
             var x = halfWidth * i / pieces;
             var droop = MathF.Pow(i / (float)pieces, 4) * 0.03f;
-            foreach (var (dz, dy, normal) in section) _body.Add(new Vector3(x, y + dy - droop, z + dz), Vector3.Normalize(normal));
+            foreach (var (dz, dy, normal) in section)
+                _body.Add(new Vector3(x, y + dy - droop, z + dz), Vector3.Normalize(normal));
         }
         var first = _body.Corners.Count - (pieces + 1) * section.Length;
         for (var i = 0; i < pieces; i++)
-            for (var j = 0; j + 1 < section.Length; j++)
-            {
-                var (a, b) = (first + i * section.Length + j, first + (i + 1) * section.Length + j);
-                _body.Add(a, b, b + 1, patch);
-                _body.Add(a, b + 1, a + 1, patch);
-            }
+        for (var j = 0; j + 1 < section.Length; j++)
+        {
+            var (a, b) = (first + i * section.Length + j, first + (i + 1) * section.Length + j);
+            _body.Add(a, b, b + 1, patch);
+            _body.Add(a, b + 1, a + 1, patch);
+        }
         var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
-        if (Near) _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
-        if (feet > 0) _body.Block(Patch.Plastic(), new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f), new Vector3(0.02f, feet, depth * 0.5f),
-            new Vector2(1, 0.7f));
+        if (Near)
+            _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
+        if (feet > 0)
+            _body.Block(
+                Patch.Plastic(),
+                new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f),
+                new Vector3(0.02f, feet, depth * 0.5f),
+                new Vector2(1, 0.7f)
+            );
         return this;
     }
 }

@@ -6,9 +6,13 @@ namespace Slipline.Content.Cars;
 // What shows through the panes and from the driver's seat.
 public sealed partial class CarBuilder
 {
-    private const float FloorHeight = 0.22f, LiningDepth = 0.025f, FasciaHeight = 0.26f, DoorTop = 0.1f;
+    private const float FloorHeight = 0.22f,
+        LiningDepth = 0.025f,
+        FasciaHeight = 0.26f,
+        DoorTop = 0.1f;
 
-    private static readonly Color Dash = Color.Hex(0x303136), Lining = Color.Hex(0x6A6864);
+    private static readonly Color Dash = Color.Hex(0x303136),
+        Lining = Color.Hex(0x6A6864);
 
     /// <summary>From the steering wheel to the middle between the dials.</summary>
     public static readonly Vector3 ToDials = new(0, 0.042f, 0.135f);
@@ -23,7 +27,8 @@ public sealed partial class CarBuilder
     public CarBuilder Cockpit(float seatZ, float seatY, Upholstery look, float rear = 0)
     {
         Seat = new Vector3(-0.36f, seatY, seatZ);
-        if (!Near) return this;
+        if (!Near)
+            return this;
         var (edge, cloth) = (new Vector3(0, seatY + 0.44f, SteeringWheel.Z + ToDials.Z + 0.02f), new Patch(CarSlot.Trim, look.Seats));
         var width = Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
         Dashboard(edge, width, look);
@@ -31,7 +36,8 @@ public sealed partial class CarBuilder
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, 6, 4);
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
-        if (rear != 0) _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
+        if (rear != 0)
+            _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
         return this;
     }
 
@@ -49,7 +55,8 @@ public sealed partial class CarBuilder
             foot.Add(place - outward * 0.025f);
             inner.Corners[i] = inner.Corners[i] with { Position = place - outward * 0.03f };
         }
-        foreach (var edges in _panes) inner.Cut([lining], pane, edges);
+        foreach (var edges in _panes)
+            inner.Cut([lining], pane, edges);
         inner.Remove(pane);
         if (_isKept != null)
         {
@@ -69,18 +76,25 @@ public sealed partial class CarBuilder
     private float Tub(Vector3[] foot, Vector3 dashboardEdge, float back, Patch cloth)
     {
         var (top, shade, width) = (new Patch(CarSlot.Trim, Dash), Patch.Rubber(), foot.Max(static place => place.X) - 0.05f);
-        var rim = foot.Select(place => new Vector3(MathF.Min(place.X, width), MathF.Min(place.Y, dashboardEdge.Y), Math.Clamp(place.Z, back, dashboardEdge.Z)))
+        var rim = foot.Select(place => new Vector3(
+                MathF.Min(place.X, width),
+                MathF.Min(place.Y, dashboardEdge.Y),
+                Math.Clamp(place.Z, back, dashboardEdge.Z)
+            ))
             .ToArray();
         for (var i = 1; i < foot.Length; i++)
         {
             var (p, q) = (rim[i - 1], rim[i]);
-            if (p.Z == dashboardEdge.Z) p.Y = dashboardEdge.Y;
-            if (q.Z == dashboardEdge.Z) q.Y = dashboardEdge.Y;
+            if (p.Z == dashboardEdge.Z)
+                p.Y = dashboardEdge.Y;
+            if (q.Z == dashboardEdge.Z)
+                q.Y = dashboardEdge.Y;
             var (lowP, lowQ) = (p with { Y = FloorHeight }, q with { Y = FloorHeight });
             _cabin.Wall(foot[i - 1], foot[i], q, p, top, shine: Vector3.UnitY);
             var (waistP, waistQ) = (p with { Y = p.Y - DoorTop }, q with { Y = q.Y - DoorTop });
             // Whoever looks out would otherwise see the road beneath the ledge of the body.
-            if (p.Z > back) _cabin.Wall(Raised(foot[i - 1]), Raised(foot[i]), foot[i], foot[i - 1], top);
+            if (p.Z > back)
+                _cabin.Wall(Raised(foot[i - 1]), Raised(foot[i]), foot[i], foot[i - 1], top);
             _cabin.Wall(p, q, waistQ, waistP, top);
             _cabin.Wall(waistP, waistQ, lowQ, lowP, p.Z == q.Z ? shade : cloth);
             _cabin.Wall(lowP, lowQ, lowQ with { X = 0 }, lowP with { X = 0 }, shade);
@@ -94,14 +108,28 @@ public sealed partial class CarBuilder
     {
         const int Pieces = 8;
         var (fascia, dials) = (look.Fascia(), look.Dials());
-        var map = _prints.Add(nameof(fascia), new(-width, -FasciaHeight), new(width, 0), (at, pixel) => Ink.Lay(Color.Hex(0x202227), fascia, at, pixel), 700);
-        _cabin.Board(new Patch(CarSlot.Display) { Map = corner => map(new(corner.Position.X, corner.Position.Y - edge.Y)) },
-            edge + new Vector3(width / 2, -FasciaHeight / 2, -0.004f), new(width / 2, FasciaHeight / 2), -Vector3.UnitZ);
+        var map = _prints.Add(
+            nameof(fascia),
+            new(-width, -FasciaHeight),
+            new(width, 0),
+            (at, pixel) => Ink.Lay(Color.Hex(0x202227), fascia, at, pixel),
+            700
+        );
+        _cabin.Board(
+            new Patch(CarSlot.Display) { Map = corner => map(new(corner.Position.X, corner.Position.Y - edge.Y)) },
+            edge + new Vector3(width / 2, -FasciaHeight / 2, -0.004f),
+            new(width / 2, FasciaHeight / 2),
+            -Vector3.UnitZ
+        );
 
         // Built on the right like everything, and seen on the left.
         var (middle, half) = (SteeringWheel with { X = -SteeringWheel.X } + ToDials, new Vector2(0.15f, 0.075f));
         var dialMap = _prints.Add(nameof(dials), -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), dials, at, pixel), 1300);
-        var face = new Patch(CarSlot.Display) { IsLeftOnly = true, Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)) };
+        var face = new Patch(CarSlot.Display)
+        {
+            IsLeftOnly = true,
+            Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)),
+        };
         var hood = new Patch(CarSlot.Trim, Dash) { IsLeftOnly = true };
         for (var i = 0; i < Pieces; i++)
         {
@@ -115,7 +143,8 @@ public sealed partial class CarBuilder
         Vector3 Arc(int i)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * i / Pieces);
-            return middle + new Vector3(MathF.CopySign(MathF.Pow(MathF.Abs(cos), 0.55f), cos) * half.X, MathF.Pow(MathF.Abs(sin), 0.55f) * half.Y, 0);
+            return middle
+                + new Vector3(MathF.CopySign(MathF.Pow(MathF.Abs(cos), 0.55f), cos) * half.X, MathF.Pow(MathF.Abs(sin), 0.55f) * half.Y, 0);
         }
         Vector3 Outer(Vector3 place) => Vector3.Lerp(middle, place, 1.1f);
         Vector3 Behind(Vector3 place) => Outer(place) with { Y = edge.Y - 0.03f, Z = edge.Z + 0.25f };
@@ -126,11 +155,13 @@ public sealed partial class CarBuilder
     {
         const float Ledge = 0.04f;
         var foot = new List<Vector2>();
-        for (var i = 0; i < _footCorners; i += _cabin.ColumnCount) foot.Add(new(_cabin.Corners[i].Position.X, _cabin.Corners[i].Position.Z));
+        for (var i = 0; i < _footCorners; i += _cabin.ColumnCount)
+            foot.Add(new(_cabin.Corners[i].Position.X, _cabin.Corners[i].Position.Z));
         var inside = Patch.Shade();
         _body.Cut(_skin, inside, static c => 0.25f - c.Normal.Y, c => Ledge - Depth(new(c.Position.X, c.Position.Z)));
         // From afar it stays closed, or the sun would shine through the car.
-        if (Near) _body.Remove(inside);
+        if (Near)
+            _body.Remove(inside);
 
         // How far a place, seen from above, lies within the cabin's foot.
         float Depth(Vector2 place)
@@ -140,9 +171,11 @@ public sealed partial class CarBuilder
             {
                 var (along, from) = (foot[i] - foot[i - 1], place - foot[i - 1]);
                 var length = along.LengthSquared();
-                if (length < 1e-8f) continue;
+                if (length < 1e-8f)
+                    continue;
                 var away = from - along * Math.Clamp(Vector2.Dot(from, along) / length, 0, 1);
-                if (away.LengthSquared() >= nearest) continue;
+                if (away.LengthSquared() >= nearest)
+                    continue;
                 nearest = away.LengthSquared();
                 depth = MathF.Sqrt(nearest) * MathF.Sign(along.X * from.Y - along.Y * from.X);
             }
@@ -154,12 +187,16 @@ public sealed partial class CarBuilder
     private void Floor()
     {
         var floor = Patch.Shade();
-        var edge = Enumerable.Range(0, _edgeCorners / _body.ColumnCount).Select(i => _body.Corners[i * _body.ColumnCount].Position).ToList();
+        var edge = Enumerable
+            .Range(0, _edgeCorners / _body.ColumnCount)
+            .Select(i => _body.Corners[i * _body.ColumnCount].Position)
+            .ToList();
         var last = edge[0];
         for (var i = 1; i < edge.Count; i++)
         {
             var place = edge[i];
-            if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.3f : 1)) continue;
+            if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.3f : 1))
+                continue;
             var middle = (last.Z + place.Z) / 2;
             var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth : 9;
             var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });

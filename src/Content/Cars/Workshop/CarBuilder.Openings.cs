@@ -19,8 +19,10 @@ public sealed partial class CarBuilder
     public CarBuilder Pane(Outline shape, float from = -1, float to = 4)
     {
         var (seal, glass) = (_seal(), new Patch(CarSlot.Glass));
-        if (!Near) shape = shape.Plain;
-        if (Near) _cabin.Cut([_cabinPaint], seal, Edges(RubberWidth));
+        if (!Near)
+            shape = shape.Plain;
+        if (Near)
+            _cabin.Cut([_cabinPaint], seal, Edges(RubberWidth));
         _cabin.Cut([Near ? seal : _cabinPaint], glass, Edges(0));
         _panes.Add(Edges(RubberWidth / 2));
         return this;
@@ -52,7 +54,12 @@ public sealed partial class CarBuilder
         var post = new Patch(slot);
         float Ahead(PatchedSurface.Corner corner) => corner.Position.Z + (corner.Position.Y - 1) * lean - z;
         Func<PatchedSurface.Corner, float>[] edges = [c => Ahead(c) - halfWidth, c => -Ahead(c) - halfWidth];
-        if (Near) _cabin.Cut([.. _cabin.Triangles.Select(static t => t.Patch).Where(static patch => patch.Slot == CarSlot.Glass).Distinct()], post, edges);
+        if (Near)
+            _cabin.Cut(
+                [.. _cabin.Triangles.Select(static t => t.Patch).Where(static patch => patch.Slot == CarSlot.Glass).Distinct()],
+                post,
+                edges
+            );
         return this;
     }
 
@@ -77,8 +84,10 @@ public sealed partial class CarBuilder
     /// <summary>Presses a shape into the sheet metal, or with less than no depth out of it, with a soft shoulder around it.</summary>
     public CarBuilder Press(Outline shape, float depth, float shoulder = 0.04f)
     {
-        if (!Near) return this;
-        foreach (var margin in (float[])[shoulder, shoulder / 2, 0]) _body.Cut([_bodyPaint], _bodyPaint, shape.Edges(margin));
+        if (!Near)
+            return this;
+        foreach (var margin in (float[])[shoulder, shoulder / 2, 0])
+            _body.Cut([_bodyPaint], _bodyPaint, shape.Edges(margin));
         _body.Mould(shape.Inward, place => shape.Faces(place) ? depth * Smoothing.Ramp(shape.Beyond(shape.View(place)), shoulder, 0) : 0);
         _body.Thin(Fineness, Shine);
         return this;
@@ -87,10 +96,12 @@ public sealed partial class CarBuilder
     /// <summary>An air intake: a dark hollow with a grille at its back, perhaps in a frame.</summary>
     public CarBuilder Intake(Outline shape, Ink[] grille, float depth = 0.05f, Patch? frame = null)
     {
-        if (Near && frame != null) Band(frame, shape.Edges(0.018f));
+        if (Near && frame != null)
+            Band(frame, shape.Edges(0.018f));
         var hollow = Printed(CarSlot.Print, shape, Color.Hex(0x060708), grille, pixelsAMetre: 300);
         _body.Cut(_skin, hollow, (Near ? shape : shape.Plain).Edges());
-        if (!Near) return this;
+        if (!Near)
+            return this;
         _body.Thin(Fineness, Shine);
         _body.Sink(_ => shape.Inward * depth, Patch.Rubber(), hollow);
         return this;

@@ -7,12 +7,15 @@ namespace Slipline.Content.Cars;
 // What is printed on: emblems, names, number plates, the signs of a trade.
 public sealed partial class CarBuilder
 {
-    private const float PlateWidth = 0.40f, PlateHeight = 0.092f, StickerLift = 0.002f;
+    private const float PlateWidth = 0.40f,
+        PlateHeight = 0.092f,
+        StickerLift = 0.002f;
 
     /// <summary>Lays inks on the body within a shape. One that crosses the car's middle is a single picture, not two mirrored ones.</summary>
     public CarBuilder Sticker(Outline shape, params Ink[] inks)
     {
-        if (!Near) return this;
+        if (!Near)
+            return this;
         var sticker = Printed(CarSlot.Sticker, shape, Color.Clear, inks, isReadable: shape.CrossesMiddle);
         var copy = _body.Copy();
         copy.Cut(_skin, sticker, shape.Edges());
@@ -22,33 +25,46 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    public CarBuilder Badge(float y) => Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), LampArtwork.Emblem(y));
+    public CarBuilder Badge(float y) =>
+        Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), LampArtwork.Emblem(y));
 
     /// <summary>The model's name across the tail.</summary>
-    public CarBuilder Name(string name, float y, bool isBright = false) => Sticker(
-        Outline.Rear(-1, Outline.Box(-0.1f, y - 0.03f, 0.3f, y + 0.03f)),
-        new Ink(Color.Hex(isBright ? 0xE6E9EEu : 0x15161Au), Lettering.Racy(string.Join("  ", name.ToUpperInvariant().ToCharArray()), 0, y, 0.036f)));
+    public CarBuilder Name(string name, float y, bool isBright = false) =>
+        Sticker(
+            Outline.Rear(-1, Outline.Box(-0.1f, y - 0.03f, 0.3f, y + 0.03f)),
+            new Ink(
+                Color.Hex(isBright ? 0xE6E9EEu : 0x15161Au),
+                Lettering.Racy(string.Join("  ", name.ToUpperInvariant().ToCharArray()), 0, y, 0.036f)
+            )
+        );
 
     /// <summary>A red reflector low in the tail.</summary>
-    public CarBuilder Reflector(float from, float to, float y) => Sticker(
-        Outline.Rear(-1, Outline.Box(from - 0.025f, y - 0.025f, to + 0.025f, y + 0.025f)),
-        new(Color.Hex(0x120404), Shapes.Line(0.036f, from, y, to, y)), new(Color.Hex(0xC8141A), Shapes.Line(0.024f, from, y, to, y)));
+    public CarBuilder Reflector(float from, float to, float y) =>
+        Sticker(
+            Outline.Rear(-1, Outline.Box(from - 0.025f, y - 0.025f, to + 0.025f, y + 0.025f)),
+            new(Color.Hex(0x120404), Shapes.Line(0.036f, from, y, to, y)),
+            new(Color.Hex(0xC8141A), Shapes.Line(0.024f, from, y, to, y))
+        );
 
     /// <summary>Number plates on nose and tail; a height of 0 leaves one out.</summary>
     public CarBuilder Plates(string number, float frontY, float rearY)
     {
         var tail = new UncutSurface(_body);
-        if (frontY > 0) Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
-        if (rearY > 0) Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
+        if (frontY > 0)
+            Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
+        if (rearY > 0)
+            Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
         return this;
 
         static float Foremost(Func<float, float?> surface, float y) =>
-            new[] { y - PlateHeight / 2, y, y + PlateHeight / 2 }.Max(surface) ?? throw new InvalidOperationException($"Nothing at a height of {y} holds a plate.");
+            new[] { y - PlateHeight / 2, y, y + PlateHeight / 2 }.Max(surface)
+            ?? throw new InvalidOperationException($"Nothing at a height of {y} holds a plate.");
     }
 
     public CarBuilder Plate(string number, Vector3 place)
     {
-        if (!Near) return this;
+        if (!Near)
+            return this;
         var (half, side) = (new Vector2(PlateWidth, PlateHeight) / 2, MathF.Sign(place.Z));
         Ink[] inks =
         [
@@ -70,24 +86,36 @@ public sealed partial class CarBuilder
         var (low, high) = shape.Span;
         low.X = shape.CrossesMiddle ? 0 : low.X;
         var (middle, isSide) = ((low + high) / 2, !shape.IsFront && !shape.IsRear);
-        _body.Board(Printed(slot, shape, ground, inks, isReadable: true, pixelsAMetre), isSide ? new(place, middle.Y, middle.X) : new(middle.X, middle.Y, place),
-            (high - low) / 2, isSide ? Vector3.UnitX : new(0, 0, shape.IsFront ? 1 : -1));
+        _body.Board(
+            Printed(slot, shape, ground, inks, isReadable: true, pixelsAMetre),
+            isSide ? new(place, middle.Y, middle.X) : new(middle.X, middle.Y, place),
+            (high - low) / 2,
+            isSide ? Vector3.UnitX : new(0, 0, shape.IsFront ? 1 : -1)
+        );
         return this;
     }
 
     private Patch Printed(CarSlot slot, Outline shape, Color ground, Ink[] inks, bool isReadable = false, float pixelsAMetre = 400)
     {
         var (low, high) = shape.Span;
-        if (shape.CrossesMiddle) low.X = isReadable ? -high.X : 0;
-        var map = _prints.Add((slot, low, high), low, high, (at, pixel) =>
-        {
-            var color = Ink.Lay(ground, inks, at, pixel);
-            // A lamp's picture holds its light, which is the square of what is seen.
-            return slot >= CarSlot.HeadLamp ? new(color.R * color.R, color.G * color.G, color.B * color.B) : color;
-        }, pixelsAMetre);
+        if (shape.CrossesMiddle)
+            low.X = isReadable ? -high.X : 0;
+        var map = _prints.Add(
+            (slot, low, high),
+            low,
+            high,
+            (at, pixel) =>
+            {
+                var color = Ink.Lay(ground, inks, at, pixel);
+                // A lamp's picture holds its light, which is the square of what is seen.
+                return slot >= CarSlot.HeadLamp ? new(color.R * color.R, color.G * color.G, color.B * color.B) : color;
+            },
+            pixelsAMetre
+        );
         return new Patch(slot)
         {
-            Map = corner => map(isReadable ? shape.AsRead(corner.Position) : shape.View(corner.Position with { X = MathF.Abs(corner.Position.X) })),
+            Map = corner =>
+                map(isReadable ? shape.AsRead(corner.Position) : shape.View(corner.Position with { X = MathF.Abs(corner.Position.X) })),
         };
     }
 }

@@ -6,7 +6,11 @@ namespace Slipline.Content.Cars;
 // The gaps between panels: soft dark lines on clear strips, which stay whole at any distance.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.007f, StripWidth = 0.03f, Lift = 0.003f, Piece = 0.3f, CornerReach = 0.09f;
+    private const float GapWidth = 0.007f,
+        StripWidth = 0.03f,
+        Lift = 0.003f,
+        Piece = 0.3f,
+        CornerReach = 0.09f;
 
     /// <summary>A panel gap on the right side, through (z, y).</summary>
     public CarBuilder SideGap(params (float Z, float Y)[] line) => Gap(static (f, p) => f.FromSide(p.X, p.Y), line);
@@ -19,9 +23,14 @@ public sealed partial class CarBuilder
 
     private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line)
     {
-        if (!Near) return this;
-        var map = _prints.Add(nameof(Gap), new(-StripWidth * 2), new(StripWidth * 2), static (at, _) =>
-            Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f)));
+        if (!Near)
+            return this;
+        var map = _prints.Add(
+            nameof(Gap),
+            new(-StripWidth * 2),
+            new(StripWidth * 2),
+            static (at, _) => Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f))
+        );
         var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
         Ribbon(strip, StripWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
@@ -51,25 +60,33 @@ public sealed partial class CarBuilder
             for (var j = 0; j < pieces; j++)
                 Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 4);
         }
-        if (place(line[^1]) is { } end) path.Add(end);
+        if (place(line[^1]) is { } end)
+            path.Add(end);
         for (var i = 0; i < path.Count; i++)
         {
             var along = path[Math.Min(i + 1, path.Count - 1)].Position - path[Math.Max(i - 1, 0)].Position;
-            if (along.LengthSquared() < 1e-10f) along = Vector3.UnitZ;
+            if (along.LengthSquared() < 1e-10f)
+                along = Vector3.UnitZ;
             var (position, normal, _) = path[i];
             var side = Vector3.Normalize(Vector3.Cross(normal, along)) * width / 2;
             var corner = _body.Add(position + normal * lift - side, normal, -width / 2);
             _body.Add(position + normal * lift + side, normal, width / 2);
-            if (i == 0) continue;
+            if (i == 0)
+                continue;
             _body.Add(corner - 2, corner, corner + 1, patch);
             _body.Add(corner - 2, corner + 1, corner - 1, patch);
         }
 
         void Follow(Vector2 from, Vector2 to, int finer)
         {
-            if (place(from) is not { } start || place(to) is not { } end) return;
-            if (finer > 0 && place((from + to) / 2) is { } middle && Vector3.Distance(start.Position, end.Position) > width &&
-                MathF.Abs(Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal)) > lift * 0.6f)
+            if (place(from) is not { } start || place(to) is not { } end)
+                return;
+            if (
+                finer > 0
+                && place((from + to) / 2) is { } middle
+                && Vector3.Distance(start.Position, end.Position) > width
+                && MathF.Abs(Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal)) > lift * 0.6f
+            )
             {
                 Follow(from, (from + to) / 2, finer - 1);
                 Follow((from + to) / 2, to, finer - 1);

@@ -9,12 +9,15 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public sealed partial class CarBuilder
 {
-    private readonly PatchedSurface _body, _cabin;
+    private readonly PatchedSurface _body,
+        _cabin;
     private readonly UncutSurface _cabinForm;
     private readonly PrintSheet _prints;
     private readonly LoftedSurface _cabinShell;
-    private readonly int _edgeCorners, _footCorners;
-    private readonly Patch _bodyPaint = Patch.Paint(), _cabinPaint = Patch.Paint();
+    private readonly int _edgeCorners,
+        _footCorners;
+    private readonly Patch _bodyPaint = Patch.Paint(),
+        _cabinPaint = Patch.Paint();
 
     /// <summary>The patches of the body that more can be cut from.</summary>
     private readonly List<Patch> _skin;
@@ -47,8 +50,16 @@ public sealed partial class CarBuilder
         for (var i = 0; i < cabin.Corners.Count; i += cabin.ColumnCount)
         {
             var foot = cabin.Corners[i];
-            if (_bodyForm.FromTop(foot.Position.X, foot.Position.Z) is not { } ground) continue;
-            cabin.Corners[i] = new(foot.Position with { Y = ground.Position.Y - 0.012f }, Vector3.Normalize(foot.Normal + ground.Normal), foot.Along);
+            if (_bodyForm.FromTop(foot.Position.X, foot.Position.Z) is not { } ground)
+                continue;
+            cabin.Corners[i] = new(
+                foot.Position with
+                {
+                    Y = ground.Position.Y - 0.012f,
+                },
+                Vector3.Normalize(foot.Normal + ground.Normal),
+                foot.Along
+            );
         }
     }
 
@@ -68,26 +79,31 @@ public sealed partial class CarBuilder
     private void AddBothHalves(MeshBuilder mesh, PatchedSurface sheet)
     {
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
-            foreach (var mirrored in (bool[])[false, true])
+        foreach (var mirrored in (bool[])[false, true])
+        {
+            if (patch.Key.IsLeftOnly && !mirrored)
+                continue;
+            mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
+            var side = mirrored ? new Vector3(-1, 1, 1) : Vector3.One;
+            var points = new Dictionary<int, uint>();
+            uint Point(int corner)
             {
-                if (patch.Key.IsLeftOnly && !mirrored) continue;
-                mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
-                var side = mirrored ? new Vector3(-1, 1, 1) : Vector3.One;
-                var points = new Dictionary<int, uint>();
-                uint Point(int corner)
-                {
-                    if (points.TryGetValue(corner, out var point)) return point;
-                    var (position, normal, along) = sheet.Corners[corner];
-                    // Little light reaches the paint near the ground.
-                    mesh.Color = patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Smoothing.Ramp(position.Y, 0.05f, 0.65f)) : 1);
-                    var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
-                    return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
-                }
-                foreach (var (a, b, c, _) in patch)
-                {
-                    if (mirrored) mesh.Triangle(Point(a), Point(c), Point(b));
-                    else mesh.Triangle(Point(a), Point(b), Point(c));
-                }
+                if (points.TryGetValue(corner, out var point))
+                    return point;
+                var (position, normal, along) = sheet.Corners[corner];
+                // Little light reaches the paint near the ground.
+                mesh.Color =
+                    patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Smoothing.Ramp(position.Y, 0.05f, 0.65f)) : 1);
+                var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
+                return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
             }
+            foreach (var (a, b, c, _) in patch)
+            {
+                if (mirrored)
+                    mesh.Triangle(Point(a), Point(c), Point(b));
+                else
+                    mesh.Triangle(Point(a), Point(b), Point(c));
+            }
+        }
     }
 }

@@ -4,7 +4,14 @@ namespace Slipline.Content.Cars;
 public static class DetailMeshes
 {
     /// <summary>A block; the upper face may be smaller and moved. A face in the car's middle plane is left out.</summary>
-    public static void Block(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector3 size, Vector2? top = null, Vector3 lean = default)
+    public static void Block(
+        this PatchedSurface sheet,
+        Patch patch,
+        Vector3 centre,
+        Vector3 size,
+        Vector2? top = null,
+        Vector3 lean = default
+    )
     {
         var half = size / 2;
         var upper = (top ?? Vector2.One) * new Vector2(half.X, half.Z);
@@ -13,7 +20,8 @@ public static class DetailMeshes
         sheet.Wall(Low(-1, 1), Low(1, 1), High(1, 1), High(-1, 1), patch);
         sheet.Wall(Low(1, -1), Low(-1, -1), High(-1, -1), High(1, -1), patch);
         sheet.Wall(Low(1, 1), Low(1, -1), High(1, -1), High(1, 1), patch);
-        if (centre.X - half.X > 0.001f) sheet.Wall(Low(-1, -1), Low(-1, 1), High(-1, 1), High(-1, -1), patch);
+        if (centre.X - half.X > 0.001f)
+            sheet.Wall(Low(-1, -1), Low(-1, 1), High(-1, 1), High(-1, -1), patch);
         sheet.Wall(High(-1, 1), High(1, 1), High(1, -1), High(-1, -1), patch);
         sheet.Wall(Low(-1, -1), Low(1, -1), Low(1, 1), Low(-1, 1), patch);
     }
@@ -26,33 +34,60 @@ public static class DetailMeshes
     }
 
     /// <summary>A smooth pebble, squarer with a higher power: backs of seats, headrests.</summary>
-    public static void Pebble(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector3 size, float power = 3, int around = 8, int over = 4, Quaternion? turn = null)
+    public static void Pebble(
+        this PatchedSurface sheet,
+        Patch patch,
+        Vector3 centre,
+        Vector3 size,
+        float power = 3,
+        int around = 8,
+        int over = 4,
+        Quaternion? turn = null
+    )
     {
         var first = sheet.Corners.Count;
         var rotation = turn ?? Quaternion.Identity;
         for (var i = 0; i <= over; i++)
-            for (var j = 0; j < around; j++)
-            {
-                var (latitude, longitude) = (MathF.PI * (i / (float)over - 0.5f), MathF.Tau * j / around);
-                var ball = new Vector3(MathF.Cos(latitude) * MathF.Cos(longitude), MathF.Sin(latitude), MathF.Cos(latitude) * MathF.Sin(longitude));
-                var (x, y, z) = (MathF.Abs(ball.X), MathF.Abs(ball.Y), MathF.Abs(ball.Z));
-                var reach = MathF.Pow(MathF.Pow(x, power) + MathF.Pow(y, power) + MathF.Pow(z, power), -1 / power);
-                var normal = new Vector3(Signed(ball.X), Signed(ball.Y), Signed(ball.Z)) / size;
-                sheet.Add(centre + Vector3.Transform(ball * reach * size / 2, rotation), Vector3.Normalize(Vector3.Transform(normal, rotation)));
-            }
+        for (var j = 0; j < around; j++)
+        {
+            var (latitude, longitude) = (MathF.PI * (i / (float)over - 0.5f), MathF.Tau * j / around);
+            var ball = new Vector3(
+                MathF.Cos(latitude) * MathF.Cos(longitude),
+                MathF.Sin(latitude),
+                MathF.Cos(latitude) * MathF.Sin(longitude)
+            );
+            var (x, y, z) = (MathF.Abs(ball.X), MathF.Abs(ball.Y), MathF.Abs(ball.Z));
+            var reach = MathF.Pow(MathF.Pow(x, power) + MathF.Pow(y, power) + MathF.Pow(z, power), -1 / power);
+            var normal = new Vector3(Signed(ball.X), Signed(ball.Y), Signed(ball.Z)) / size;
+            sheet.Add(
+                centre + Vector3.Transform(ball * reach * size / 2, rotation),
+                Vector3.Normalize(Vector3.Transform(normal, rotation))
+            );
+        }
         for (var i = 0; i < over; i++)
-            for (var j = 0; j < around; j++)
-            {
-                var (a, b) = (first + i * around + j, first + i * around + (j + 1) % around);
-                if (i > 0) sheet.Add(a, b, b + around, patch);
-                if (i < over - 1 || i == 0) sheet.Add(a, b + around, a + around, patch);
-            }
+        for (var j = 0; j < around; j++)
+        {
+            var (a, b) = (first + i * around + j, first + i * around + (j + 1) % around);
+            if (i > 0)
+                sheet.Add(a, b, b + around, patch);
+            if (i < over - 1 || i == 0)
+                sheet.Add(a, b + around, a + around, patch);
+        }
 
         float Signed(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), power - 1), v);
     }
 
     /// <summary>A round bar; open at its ends unless a patch closes the far one.</summary>
-    public static void Tube(this PatchedSurface sheet, Patch patch, Vector3 from, Vector3 to, float fromRadius, float toRadius, int sides = 10, Patch? lid = null)
+    public static void Tube(
+        this PatchedSurface sheet,
+        Patch patch,
+        Vector3 from,
+        Vector3 to,
+        float fromRadius,
+        float toRadius,
+        int sides = 10,
+        Patch? lid = null
+    )
     {
         var axis = Vector3.Normalize(to - from);
         var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, axis));
@@ -72,7 +107,8 @@ public static class DetailMeshes
             sheet.Add(a, b, b + 1, patch);
             sheet.Add(a, b + 1, a + 1, patch);
         }
-        if (lid != null) sheet.Disc(lid, to, axis, toRadius, sides);
+        if (lid != null)
+            sheet.Disc(lid, to, axis, toRadius, sides);
     }
 
     public static void Disc(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector3 normal, float radius, int sides = 10)
@@ -82,6 +118,7 @@ public static class DetailMeshes
         var middle = sheet.Add(centre, normal);
         for (var i = 0; i < sides; i++)
             sheet.Add(centre + (side * MathF.Cos(MathF.Tau * i / sides) + other * MathF.Sin(MathF.Tau * i / sides)) * radius, normal);
-        for (var i = 0; i < sides; i++) sheet.Add(middle, middle + 1 + i, middle + 1 + (i + 1) % sides, patch);
+        for (var i = 0; i < sides; i++)
+            sheet.Add(middle, middle + 1 + i, middle + 1 + (i + 1) % sides, patch);
     }
 }

@@ -6,7 +6,10 @@ namespace Slipline.Content.Cars;
 /// <summary>What is printed into lamps and behind openings, in the metres of a blueprint's view. Lamps are drawn in grey: their glass gives the colour.</summary>
 public static class LampArtwork
 {
-    private static readonly Color Bright = Color.White, Chrome = Color.Hex(0x747880), Hollow = Color.Hex(0x08090B), Mesh = Color.Hex(0x3E4047);
+    private static readonly Color Bright = Color.White,
+        Chrome = Color.Hex(0x747880),
+        Hollow = Color.Hex(0x08090B),
+        Mesh = Color.Hex(0x3E4047);
 
     /// <summary>A line of light through x, y, x, y…</summary>
     public static Ink[] Streak(float width, params float[] points) => Lit(Shapes.Line(width, points));
@@ -17,41 +20,54 @@ public static class LampArtwork
 
     /// <summary>A round lens in a bright collar.</summary>
     public static Ink[] Lens(float x, float y, float radius) =>
-    [
-        new(Chrome, Shapes.Circle(x, y, radius)), new(Hollow, Shapes.Circle(x, y, radius * 0.82f)),
-        new(Color.Hex(0x8FA4C8), Shapes.Circle(x, y, radius * 0.66f), radius * 0.3f), new(Bright, Shapes.Circle(x, y, radius * 0.45f), radius * 0.4f),
-    ];
+        [
+            new(Chrome, Shapes.Circle(x, y, radius)),
+            new(Hollow, Shapes.Circle(x, y, radius * 0.82f)),
+            new(Color.Hex(0x8FA4C8), Shapes.Circle(x, y, radius * 0.66f), radius * 0.3f),
+            new(Bright, Shapes.Circle(x, y, radius * 0.45f), radius * 0.4f),
+        ];
 
     /// <summary>The fluted glass of a plain lamp, with a bulb behind it.</summary>
     public static Ink[] Bulb(float x, float y, float radius) =>
-        [new(Bright, Shapes.Circle(x, y, radius), radius * 1.6f), new(Hollow.WithAlpha(0.2f), static at => MathF.Abs(MathF.IEEERemainder(at.X, 0.022f)) - 0.003f)];
+        [
+            new(Bright, Shapes.Circle(x, y, radius), radius * 1.6f),
+            new(Hollow.WithAlpha(0.2f), static at => MathF.Abs(MathF.IEEERemainder(at.X, 0.022f)) - 0.003f),
+        ];
 
     public static Ink[] Honeycomb(float cell = 0.05f) =>
-    [
-        new(Mesh, at =>
-        {
-            var pitch = new Vector2(cell, cell * 1.732f);
-            var place = at with { X = at.X * 0.6f };
-            return 0.5f * cell - 0.0035f - MathF.Min(FromMiddle(place), FromMiddle(place + pitch / 2));
+        [
+            new(
+                Mesh,
+                at =>
+                {
+                    var pitch = new Vector2(cell, cell * 1.732f);
+                    var place = at with { X = at.X * 0.6f };
+                    return 0.5f * cell - 0.0035f - MathF.Min(FromMiddle(place), FromMiddle(place + pitch / 2));
 
-            float FromMiddle(Vector2 p)
-            {
-                var off = Vector2.Abs(new(MathF.IEEERemainder(p.X, pitch.X), MathF.IEEERemainder(p.Y, pitch.Y)));
-                return MathF.Max(off.X, off.X * 0.5f + off.Y * 0.866f);
-            }
-        }),
-    ];
+                    float FromMiddle(Vector2 p)
+                    {
+                        var off = Vector2.Abs(new(MathF.IEEERemainder(p.X, pitch.X), MathF.IEEERemainder(p.Y, pitch.Y)));
+                        return MathF.Max(off.X, off.X * 0.5f + off.Y * 0.866f);
+                    }
+                }
+            ),
+        ];
 
     public static Ink[] Slats(float pitch = 0.04f, bool bright = false) =>
         [new(bright ? Color.Hex(0xB4B8C0) : Mesh, at => MathF.Abs(MathF.IEEERemainder(at.Y, pitch)) - 0.005f, 0.003f)];
 
-    public static Ink[] Bars(float pitch = 0.05f) => [new(Color.Hex(0x9A9EA8), at => MathF.Abs(MathF.IEEERemainder(at.X, pitch)) - 0.005f, 0.004f)];
+    public static Ink[] Bars(float pitch = 0.05f) =>
+        [new(Color.Hex(0x9A9EA8), at => MathF.Abs(MathF.IEEERemainder(at.X, pitch)) - 0.005f, 0.004f)];
 
     /// <summary>The maker's mark: two slanted strokes on a dark shield.</summary>
     public static Ink[] Emblem(float y, float radius = 0.034f) =>
-    [
-        new(Hollow, Shapes.Box(0, y, radius * 1.9f, radius * 2.2f, radius * 0.6f)),
-        new(Color.Hex(0xE6E9EE), Shapes.Line(radius * 0.3f, -radius * 0.5f, y - radius * 0.55f, -radius * 0.1f, y + radius * 0.55f)
-            .And(Shapes.Line(radius * 0.3f, radius * 0.1f, y - radius * 0.55f, radius * 0.5f, y + radius * 0.55f))),
-    ];
+        [
+            new(Hollow, Shapes.Box(0, y, radius * 1.9f, radius * 2.2f, radius * 0.6f)),
+            new(
+                Color.Hex(0xE6E9EE),
+                Shapes
+                    .Line(radius * 0.3f, -radius * 0.5f, y - radius * 0.55f, -radius * 0.1f, y + radius * 0.55f)
+                    .And(Shapes.Line(radius * 0.3f, radius * 0.1f, y - radius * 0.55f, radius * 0.5f, y + radius * 0.55f))
+            ),
+        ];
 }

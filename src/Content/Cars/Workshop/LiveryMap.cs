@@ -6,11 +6,19 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class LiveryMap
 {
-    private const float LineHeight = 0.08f, HalfLine = 1.4f, HalfLength = HalfLine + MathF.PI / 2;
+    private const float LineHeight = 0.08f,
+        HalfLine = 1.4f,
+        HalfLength = HalfLine + MathF.PI / 2;
 
     public static Vector2 Place(Vector3 position)
     {
-        var (around, along) = (new Vector2(position.X, MathF.Max(0.001f, position.Y - LineHeight)), Math.Clamp(position.Z, -HalfLine, HalfLine));
-        return new(0.5f + (along + MathF.Atan2(position.Z - along, around.Length())) / (2 * HalfLength), 0.5f + MathF.Atan2(around.X, around.Y) / MathF.PI);
+        var (around, along) = (
+            new Vector2(position.X, MathF.Max(0.001f, position.Y - LineHeight)),
+            Math.Clamp(position.Z, -HalfLine, HalfLine)
+        );
+        return new(
+            0.5f + (along + MathF.Atan2(position.Z - along, around.Length())) / (2 * HalfLength),
+            0.5f + MathF.Atan2(around.X, around.Y) / MathF.PI
+        );
     }
 }

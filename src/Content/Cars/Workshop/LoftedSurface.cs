@@ -28,31 +28,43 @@ public sealed class LoftedSurface(params Ring[] rings)
         var (rows, columns) = (Places(), Columns());
         var sheet = new PatchedSurface { ColumnCount = columns.Count };
         foreach (var s in rows)
-            foreach (var column in columns)
-            {
-                var (position, normal) = At(s, column);
-                sheet.Add(position, normal, s);
-            }
+        foreach (var column in columns)
+        {
+            var (position, normal) = At(s, column);
+            sheet.Add(position, normal, s);
+        }
         for (var i = 0; i < rows.Count - 1; i++)
-            for (var j = 0; j < columns.Count - 1; j++)
+        for (var j = 0; j < columns.Count - 1; j++)
+        {
+            var (a, b) = (i * columns.Count + j, (i + 1) * columns.Count + j);
+            var (c, d) = (b + 1, a + 1);
+            var position = sheet.Corners;
+            var shorter =
+                Vector3.DistanceSquared(position[a].Position, position[c].Position)
+                <= Vector3.DistanceSquared(position[b].Position, position[d].Position);
+            if (shorter)
             {
-                var (a, b) = (i * columns.Count + j, (i + 1) * columns.Count + j);
-                var (c, d) = (b + 1, a + 1);
-                var position = sheet.Corners;
-                var shorter = Vector3.DistanceSquared(position[a].Position, position[c].Position)
-                    <= Vector3.DistanceSquared(position[b].Position, position[d].Position);
-                if (shorter) { sheet.Add(a, b, c, patch); sheet.Add(a, c, d, patch); }
-                else { sheet.Add(a, b, d, patch); sheet.Add(b, c, d, patch); }
+                sheet.Add(a, b, c, patch);
+                sheet.Add(a, c, d, patch);
             }
+            else
+            {
+                sheet.Add(a, b, d, patch);
+                sheet.Add(b, c, d, patch);
+            }
+        }
         return sheet;
     }
 
     private List<float> Places()
     {
         var places = new List<float>();
-        for (var i = 0; i < Rows.Nose; i++) places.Add(i / (float)Rows.Nose);
-        for (var i = 0; i < Rows.Side; i++) places.Add(1 + i / (float)Rows.Side);
-        for (var i = 0; i <= Rows.Tail; i++) places.Add(2 + i / (float)Rows.Tail);
+        for (var i = 0; i < Rows.Nose; i++)
+            places.Add(i / (float)Rows.Nose);
+        for (var i = 0; i < Rows.Side; i++)
+            places.Add(1 + i / (float)Rows.Side);
+        for (var i = 0; i <= Rows.Tail; i++)
+            places.Add(2 + i / (float)Rows.Tail);
         return places;
     }
 
@@ -64,7 +76,8 @@ public sealed class LoftedSurface(params Ring[] rings)
         {
             var joined = k > 1 && rings[k].Soft + rings[k - 1].Soft > 1.99f;
             var facets = rings[k].Soft < Crisp ? 1 : Facets;
-            for (var i = joined ? 1 : 0; i <= facets; i++) columns.Add((k, i / (float)facets));
+            for (var i = joined ? 1 : 0; i <= facets; i++)
+                columns.Add((k, i / (float)facets));
         }
         columns.Add((rings.Length - 1, 0));
         return columns;
@@ -74,10 +87,17 @@ public sealed class LoftedSurface(params Ring[] rings)
     {
         var (position, up) = On(s, column);
         var spine = position.X < 1e-4f && column.Ring == rings.Length - 1;
-        var before = s - Step >= 0 ? On(s - Step, column).Position : spine ? position : On(Step, column).Position * new Vector3(-1, 1, 1);
-        var after = s + Step <= 3 ? On(s + Step, column).Position : spine ? position : On(3 - Step, column).Position * new Vector3(-1, 1, 1);
+        var before =
+            s - Step >= 0 ? On(s - Step, column).Position
+            : spine ? position
+            : On(Step, column).Position * new Vector3(-1, 1, 1);
+        var after =
+            s + Step <= 3 ? On(s + Step, column).Position
+            : spine ? position
+            : On(3 - Step, column).Position * new Vector3(-1, 1, 1);
         var normal = Vector3.Cross(after - before, up);
-        if (s <= 0 || s >= 3 || spine) normal.X = 0;
+        if (s <= 0 || s >= 3 || spine)
+            normal.X = 0;
         return (position, normal.LengthSquared() < 1e-16f ? Vector3.UnitY : Vector3.Normalize(normal));
     }
 
@@ -85,8 +105,10 @@ public sealed class LoftedSurface(params Ring[] rings)
     {
         var k = column.Ring;
         var ring = rings[k].At(s);
-        if (k == 0) return (ring, rings[1].At(s) - ring);
-        if (k == rings.Length - 1) return (ring, new Vector3(-1, 0, 0));
+        if (k == 0)
+            return (ring, rings[1].At(s) - ring);
+        if (k == rings.Length - 1)
+            return (ring, new Vector3(-1, 0, 0));
         var from = Vector3.Lerp(ring, rings[k - 1].At(s), rings[k].Soft / 2);
         var to = Vector3.Lerp(ring, rings[k + 1].At(s), rings[k].Soft / 2);
         var t = column.Turn;

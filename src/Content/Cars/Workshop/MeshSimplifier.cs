@@ -12,16 +12,20 @@ public static class MeshSimplifier
         for (var i = 0; i < sheet.Triangles.Count; i++)
         {
             var (a, b, c, _) = sheet.Triangles[i];
-            (around[a] ??= []).Add(i); (around[b] ??= []).Add(i); (around[c] ??= []).Add(i);
+            (around[a] ??= []).Add(i);
+            (around[b] ??= []).Add(i);
+            (around[c] ??= []).Add(i);
         }
         var gone = new bool[sheet.Triangles.Count];
         for (var round = 0; round < 4; round++)
-            for (var corner = 0; corner < around.Length; corner++)
-                if (around[corner] is { Count: > 0 }) TryRemove(corner);
+        for (var corner = 0; corner < around.Length; corner++)
+            if (around[corner] is { Count: > 0 })
+                TryRemove(corner);
 
         var kept = 0;
         for (var i = 0; i < gone.Length; i++)
-            if (!gone[i]) sheet.Triangles[kept++] = sheet.Triangles[i];
+            if (!gone[i])
+                sheet.Triangles[kept++] = sheet.Triangles[i];
         sheet.Triangles.RemoveRange(kept, sheet.Triangles.Count - kept);
 
         void TryRemove(int corner)
@@ -34,25 +38,34 @@ public static class MeshSimplifier
                 var (a, b, c, patch) = sheet.Triangles[i];
                 foreach (var end in (int[])[a, b, c])
                 {
-                    if (end == corner) continue;
+                    if (end == corner)
+                        continue;
                     spokes[end] = spokes.TryGetValue(end, out var spoke) ? (patch, spoke.Patch == patch ? spoke.Count + 1 : 9) : (patch, 1);
                 }
             }
             var border = spokes.Where(static spoke => spoke.Value.Count != 2).Select(static spoke => spoke.Key).ToArray();
-            if (border.Length is not (0 or 2)) return;
+            if (border.Length is not (0 or 2))
+                return;
             var here = sheet.Corners[corner];
-            if (border.Length == 2 && OffLine(here, sheet.Corners[border[0]], sheet.Corners[border[1]])) return;
-            var targets = border.Length == 2 ? border : spokes.Keys.OrderBy(end => Vector3.DistanceSquared(sheet.Corners[end].Position, here.Position)).ToArray();
+            if (border.Length == 2 && OffLine(here, sheet.Corners[border[0]], sheet.Corners[border[1]]))
+                return;
+            var targets =
+                border.Length == 2
+                    ? border
+                    : spokes.Keys.OrderBy(end => Vector3.DistanceSquared(sheet.Corners[end].Position, here.Position)).ToArray();
             foreach (var target in targets)
             {
-                if (!Fits(corner, target, border.Length == 2)) continue;
+                if (!Fits(corner, target, border.Length == 2))
+                    continue;
                 foreach (var i in fan)
                 {
                     var (a, b, c, patch) = sheet.Triangles[i];
                     if (a == target || b == target || c == target)
                     {
                         gone[i] = true;
-                        foreach (var end in (int[])[a, b, c]) if (end != corner) around[end]!.Remove(i);
+                        foreach (var end in (int[])[a, b, c])
+                            if (end != corner)
+                                around[end]!.Remove(i);
                         continue;
                     }
                     sheet.Triangles[i] = (a == corner ? target : a, b == corner ? target : b, c == corner ? target : c, patch);
@@ -67,7 +80,8 @@ public static class MeshSimplifier
         {
             var along = b.Position - a.Position;
             var t = Vector3.Dot(p.Position - a.Position, along) / along.LengthSquared();
-            return t is <= 0 or >= 1 || Vector3.Distance(p.Position, a.Position + along * t) > tolerance
+            return t is <= 0 or >= 1
+                || Vector3.Distance(p.Position, a.Position + along * t) > tolerance
                 || Vector3.Dot(Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t)), p.Normal) < shine;
         }
 
@@ -78,23 +92,33 @@ public static class MeshSimplifier
             foreach (var i in around[corner]!)
             {
                 var (a, b, c, _) = sheet.Triangles[i];
-                if (a == target || b == target || c == target) continue;
+                if (a == target || b == target || c == target)
+                    continue;
                 // Turned so that the removed corner comes first.
-                while (a != corner) (a, b, c) = (b, c, a);
+                while (a != corner)
+                    (a, b, c) = (b, c, a);
                 var (p, q) = (sheet.Corners[b], sheet.Corners[c]);
                 var before = Vector3.Cross(p.Position - here.Position, q.Position - here.Position);
                 var after = Vector3.Cross(p.Position - there.Position, q.Position - there.Position);
                 var size = after.Length();
-                if (size < 1e-7f || Vector3.Dot(after, there.Normal + p.Normal + q.Normal) < size
-                    || Vector3.Dot(before, after) < 0.97f * before.Length() * size) return false;
+                if (
+                    size < 1e-7f
+                    || Vector3.Dot(after, there.Normal + p.Normal + q.Normal) < size
+                    || Vector3.Dot(before, after) < 0.97f * before.Length() * size
+                )
+                    return false;
                 var normal = after / size;
-                if (MathF.Abs(Vector3.Dot(normal, here.Position - there.Position)) > tolerance) return false;
-                if (covered) continue;
+                if (MathF.Abs(Vector3.Dot(normal, here.Position - there.Position)) > tolerance)
+                    return false;
+                if (covered)
+                    continue;
                 var u = Vector3.Dot(Vector3.Cross(q.Position - there.Position, here.Position - there.Position), -normal) / size;
                 var v = Vector3.Dot(Vector3.Cross(p.Position - there.Position, here.Position - there.Position), normal) / size;
-                if (u < -0.001f || v < -0.001f || u + v > 1.001f) continue;
+                if (u < -0.001f || v < -0.001f || u + v > 1.001f)
+                    continue;
                 covered = Vector3.Dot(Vector3.Normalize(there.Normal * (1 - u - v) + p.Normal * u + q.Normal * v), here.Normal) >= shine;
-                if (!covered) return false;
+                if (!covered)
+                    return false;
             }
             return covered;
         }

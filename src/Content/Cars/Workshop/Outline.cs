@@ -13,7 +13,8 @@ public sealed class Outline
     {
         _view = view;
         var area = 0f;
-        for (var i = 0; i < points.Length; i++) area += Cross(points[i], points[(i + 1) % points.Length]);
+        for (var i = 0; i < points.Length; i++)
+            area += Cross(points[i], points[(i + 1) % points.Length]);
         _points = area < 0 ? [.. points.Reverse()] : points;
         _limits = limits;
     }
@@ -24,30 +25,64 @@ public sealed class Outline
 
     /// <summary>Seen from above: (x, z).</summary>
     public static Outline Top(params (float X, float Z)[] points) =>
-        new(static p => new(p.X, p.Z), [.. points.Select(static p => new Vector2(p.X, p.Z))], static c => 0.15f - c.Normal.Y) { IsTop = true };
+        new(static p => new(p.X, p.Z), [.. points.Select(static p => new Vector2(p.X, p.Z))], static c => 0.15f - c.Normal.Y)
+        {
+            IsTop = true,
+        };
 
     /// <summary>Seen from the front: (x, y), as far back as the given place.</summary>
     public static Outline Front(float backTo, params (float X, float Y)[] points) =>
-        new(static p => new(p.X, p.Y), [.. points.Select(static p => new Vector2(p.X, p.Y))], c => backTo - c.Position.Z) { IsFront = true };
+        new(static p => new(p.X, p.Y), [.. points.Select(static p => new Vector2(p.X, p.Y))], c => backTo - c.Position.Z)
+        {
+            IsFront = true,
+        };
 
     /// <summary>Seen from behind: (x, y), as far forward as the given place.</summary>
     public static Outline Rear(float forwardTo, params (float X, float Y)[] points) =>
-        new(static p => new(p.X, p.Y), [.. points.Select(static p => new Vector2(p.X, p.Y))], c => c.Position.Z - forwardTo) { IsRear = true };
+        new(static p => new(p.X, p.Y), [.. points.Select(static p => new Vector2(p.X, p.Y))], c => c.Position.Z - forwardTo)
+        {
+            IsRear = true,
+        };
 
-    public static (float, float)[] Box(float left, float bottom, float right, float top) => [(left, bottom), (right, bottom), (right, top), (left, top)];
+    public static (float, float)[] Box(float left, float bottom, float right, float top) =>
+        [(left, bottom), (right, bottom), (right, top), (left, top)];
 
     /// <summary>The same shape with its corners taken off, so far along each edge.</summary>
-    public Outline Rounded(float reach) => new(_view, [.. _points.SelectMany((point, i) =>
-    {
-        if (point.X < 0 && _limits.Length > 0) return [point];
-        var (before, after) = (Towards(_points[(i + _points.Length - 1) % _points.Length]), Towards(_points[(i + 1) % _points.Length]));
-        return (Vector2[])(reach < 0.04f ? [before, after] : [before, (before + after) * 0.22f + point * 0.56f, after]);
+    public Outline Rounded(float reach) =>
+        new(
+            _view,
+            [
+                .. _points.SelectMany(
+                    (point, i) =>
+                    {
+                        if (point.X < 0 && _limits.Length > 0)
+                            return [point];
+                        var (before, after) = (
+                            Towards(_points[(i + _points.Length - 1) % _points.Length]),
+                            Towards(_points[(i + 1) % _points.Length])
+                        );
+                        return (Vector2[])(reach < 0.04f ? [before, after] : [before, (before + after) * 0.22f + point * 0.56f, after]);
 
-        Vector2 Towards(Vector2 other) => Vector2.Lerp(point, other, MathF.Min(0.45f, reach / Vector2.Distance(point, other)));
-    })], _limits) { IsFront = IsFront, IsRear = IsRear, IsTop = IsTop, Plain = Plain };
+                        Vector2 Towards(Vector2 other) =>
+                            Vector2.Lerp(point, other, MathF.Min(0.45f, reach / Vector2.Distance(point, other)));
+                    }
+                ),
+            ],
+            _limits
+        )
+        {
+            IsFront = IsFront,
+            IsRear = IsRear,
+            IsTop = IsTop,
+            Plain = Plain,
+        };
 
     /// <summary>With its corners still on, for the distance.</summary>
-    public Outline Plain { get => field ?? this; private init; }
+    public Outline Plain
+    {
+        get => field ?? this;
+        private init;
+    }
 
     /// <summary>Everything below a height.</summary>
     public static Edge[] Below(float y) => [c => c.Position.Y - y];
@@ -58,7 +93,11 @@ public sealed class Outline
     public bool CrossesMiddle => _limits.Length > 0 && Span.Low.X < 0;
 
     /// <summary>Into the car.</summary>
-    public Vector3 Inward => IsFront ? -Vector3.UnitZ : IsRear ? Vector3.UnitZ : IsTop ? -Vector3.UnitY : -Vector3.UnitX;
+    public Vector3 Inward =>
+        IsFront ? -Vector3.UnitZ
+        : IsRear ? Vector3.UnitZ
+        : IsTop ? -Vector3.UnitY
+        : -Vector3.UnitX;
 
     public Vector2 View(Vector3 place) => _view(place);
 
@@ -66,19 +105,25 @@ public sealed class Outline
     public Vector2 AsRead(Vector3 place)
     {
         var seen = _view(place);
-        return IsFront ? seen with { X = -seen.X } : _limits.Length == 0 && place.X < 0 ? seen with { X = Span.Low.X + Span.High.X - seen.X } : seen;
+        return IsFront ? seen with { X = -seen.X }
+            : _limits.Length == 0 && place.X < 0 ? seen with { X = Span.Low.X + Span.High.X - seen.X }
+            : seen;
     }
 
     /// <summary>How far a place of the view lies outside the shape; negative inside.</summary>
     public float Beyond(Vector2 place)
     {
         var beyond = float.MinValue;
-        foreach (var (from, outward) in Sides) beyond = MathF.Max(beyond, Vector2.Dot(place - from, outward));
+        foreach (var (from, outward) in Sides)
+            beyond = MathF.Max(beyond, Vector2.Dot(place - from, outward));
         return beyond;
     }
 
     /// <summary>Whether a place on the car is on the side of it that the shape is drawn on.</summary>
-    public bool Faces(Vector3 place) => IsTop ? place.Y > 0.5f : _limits.Length == 0 ? place.X > 0.6f : _limits[0](new(place, default)) < 0;
+    public bool Faces(Vector3 place) =>
+        IsTop ? place.Y > 0.5f
+        : _limits.Length == 0 ? place.X > 0.6f
+        : _limits[0](new(place, default)) < 0;
 
     /// <summary>The box around the shape, in its view.</summary>
     public (Vector2 Low, Vector2 High) Span => (_points.Aggregate(Vector2.Min), _points.Aggregate(Vector2.Max));
@@ -86,16 +131,17 @@ public sealed class Outline
     public Vector2 Middle => _points.Aggregate(static (a, b) => a + b) / _points.Length;
 
     /// <summary>The shape as edges to cut along, made larger by a margin.</summary>
-    public Edge[] Edges(float margin = 0) => [.. _limits, .. Sides.Select(side => (Edge)(c => Vector2.Dot(_view(c.Position) - side.From, side.Outward) - margin))];
+    public Edge[] Edges(float margin = 0) =>
+        [.. _limits, .. Sides.Select(side => (Edge)(c => Vector2.Dot(_view(c.Position) - side.From, side.Outward) - margin))];
 
     /// <summary>What lies beyond the car's middle is no side: the mirror image goes on there.</summary>
-    private (Vector2 From, Vector2 Outward)[] Sides => field ??=
-    [
-        .. from i in Enumerable.Range(0, _points.Length)
-           let along = Vector2.Normalize(_points[(i + 1) % _points.Length] - _points[i])
-           where _limits.Length == 0 || _points[i].X >= 0 || _points[(i + 1) % _points.Length].X >= 0
-           select (_points[i], new Vector2(along.Y, -along.X)),
-    ];
+    private (Vector2 From, Vector2 Outward)[] Sides =>
+        field ??= [
+            .. from i in Enumerable.Range(0, _points.Length)
+            let along = Vector2.Normalize(_points[(i + 1) % _points.Length] - _points[i])
+            where _limits.Length == 0 || _points[i].X >= 0 || _points[(i + 1) % _points.Length].X >= 0
+            select (_points[i], new Vector2(along.Y, -along.X)),
+        ];
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 }

@@ -15,9 +15,14 @@ public sealed class Patch(CarSlot slot, Color? tint = null)
     public bool IsLeftOnly { get; init; }
 
     public static Patch Paint() => new(CarSlot.Paint);
+
     public static Patch Accent() => new(CarSlot.Accent);
+
     public static Patch Metal() => new(CarSlot.Metal);
+
     public static Patch Rubber() => new(CarSlot.Trim, Color.Hex(0x121315));
+
     public static Patch Plastic() => new(CarSlot.Trim, Color.Hex(0x2A2C30));
+
     public static Patch Shade() => new(CarSlot.Trim, Color.Hex(0x08090A));
 }

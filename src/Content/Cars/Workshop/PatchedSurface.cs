@@ -26,8 +26,10 @@ public sealed class PatchedSurface
     /// <summary>Adds a triangle, turned so that it faces the way its normals do.</summary>
     public void Add(int a, int b, int c, Patch patch)
     {
-        if (a == b || b == c || a == c) return;
-        if (Facing(a, b, c) is { } facing) Triangles.Add(facing ? (a, b, c, patch) : (a, c, b, patch));
+        if (a == b || b == c || a == c)
+            return;
+        if (Facing(a, b, c) is { } facing)
+            Triangles.Add(facing ? (a, b, c, patch) : (a, c, b, patch));
     }
 
     /// <summary>Whether a triangle faces the way its normals do; nothing where it has no area.</summary>
@@ -47,7 +49,8 @@ public sealed class PatchedSurface
             var sides = new Dictionary<int, float>();
             float Side(int corner)
             {
-                if (sides.TryGetValue(corner, out var side)) return side;
+                if (sides.TryGetValue(corner, out var side))
+                    return side;
                 side = edge(Corners[corner]);
                 return sides[corner] = MathF.Abs(side) < Snap ? 0 : side;
             }
@@ -55,27 +58,35 @@ public sealed class PatchedSurface
             var splits = new Dictionary<(int, int), int>();
             for (var i = 0; i < Triangles.Count; i++)
             {
-                if (!chosen[i]) continue;
+                if (!chosen[i])
+                    continue;
                 var (a, b, c, _) = Triangles[i];
-                Split(a, b); Split(b, c); Split(c, a);
+                Split(a, b);
+                Split(b, c);
+                Split(c, a);
             }
             Divide(splits, chosen);
             for (var i = 0; i < Triangles.Count; i++)
             {
-                if (!chosen[i]) continue;
+                if (!chosen[i])
+                    continue;
                 var (a, b, c, _) = Triangles[i];
-                if (Side(a) + Side(b) + Side(c) >= 0) chosen[i] = false;
+                if (Side(a) + Side(b) + Side(c) >= 0)
+                    chosen[i] = false;
             }
 
             void Split(int a, int b)
             {
-                if (a > b) (a, b) = (b, a);
-                if (Side(a) * Side(b) >= 0 || splits.ContainsKey((a, b))) return;
+                if (a > b)
+                    (a, b) = (b, a);
+                if (Side(a) * Side(b) >= 0 || splits.ContainsKey((a, b)))
+                    return;
                 splits[(a, b)] = Crossing(a, b, edge);
             }
         }
         for (var i = 0; i < Triangles.Count; i++)
-            if (chosen[i]) Triangles[i] = Triangles[i] with { Patch = to };
+            if (chosen[i])
+                Triangles[i] = Triangles[i] with { Patch = to };
     }
 
     public void Remove(Patch patch) => Triangles.RemoveAll(triangle => triangle.Patch == patch);
@@ -86,9 +97,11 @@ public sealed class PatchedSurface
         var edges = new HashSet<(int, int)>();
         foreach (var (a, b, c, name) in Triangles)
         {
-            if (!patches.Contains(name)) continue;
+            if (!patches.Contains(name))
+                continue;
             foreach (var edge in ((int, int)[])[(a, b), (b, c), (c, a)])
-                if (!edges.Remove((edge.Item2, edge.Item1))) edges.Add(edge);
+                if (!edges.Remove((edge.Item2, edge.Item1)))
+                    edges.Add(edge);
         }
         edges.RemoveWhere(edge => Corners[edge.Item1].Position.X < 1e-4f && Corners[edge.Item2].Position.X < 1e-4f);
         return [.. edges];
@@ -101,19 +114,22 @@ public sealed class PatchedSurface
         var moved = new Dictionary<int, int>();
         int Moved(int corner)
         {
-            if (moved.TryGetValue(corner, out var copy)) return copy;
+            if (moved.TryGetValue(corner, out var copy))
+                return copy;
             var old = Corners[corner];
             return moved[corner] = Add(old.Position + by(old), old.Normal);
         }
         for (var i = 0; i < Triangles.Count; i++)
         {
             var (a, b, c, name) = Triangles[i];
-            if (!patches.Contains(name)) continue;
+            if (!patches.Contains(name))
+                continue;
             (a, b, c) = (Moved(a), Moved(b), Moved(c));
             // Where the surface bends away sharply, slivers may turn over on their way in.
             Triangles[i] = Facing(a, b, c) == false ? (a, c, b, name) : (a, b, c, name);
         }
-        foreach (var (a, b) in border) Wall(Corners[a].Position, Corners[b].Position, Corners[Moved(b)].Position, Corners[Moved(a)].Position, walls);
+        foreach (var (a, b) in border)
+            Wall(Corners[a].Position, Corners[b].Position, Corners[Moved(b)].Position, Corners[Moved(a)].Position, walls);
     }
 
     /// <summary>Pushes the surface along a direction, each place by its own height; its normals follow.</summary>
@@ -125,11 +141,15 @@ public sealed class PatchedSurface
             var (place, normal, along) = Corners[i];
             float Slope(Vector3 axis) => (height(place + axis * Step) - height(place - axis * Step)) / (2 * Step);
             var slope = new Vector3(Slope(Vector3.UnitX), Slope(Vector3.UnitY), Slope(Vector3.UnitZ));
-            Corners[i] = new(place + direction * height(place),
-                Vector3.Normalize(normal * (1 + Vector3.Dot(slope, direction)) - slope * Vector3.Dot(normal, direction)), along);
+            Corners[i] = new(
+                place + direction * height(place),
+                Vector3.Normalize(normal * (1 + Vector3.Dot(slope, direction)) - slope * Vector3.Dot(normal, direction)),
+                along
+            );
         }
         for (var i = 0; i < Triangles.Count; i++)
-            if (Triangles[i] is var (a, b, c, patch) && Facing(a, b, c) == false) Triangles[i] = (a, c, b, patch);
+            if (Triangles[i] is var (a, b, c, patch) && Facing(a, b, c) == false)
+                Triangles[i] = (a, c, b, patch);
     }
 
     public PatchedSurface Copy()
@@ -143,7 +163,8 @@ public sealed class PatchedSurface
     {
         var first = Corners.Count;
         Corners.AddRange(other.Corners.Select(changed));
-        foreach (var (a, b, c, patch) in other.Triangles) Add(first + a, first + b, first + c, patch);
+        foreach (var (a, b, c, patch) in other.Triangles)
+            Add(first + a, first + b, first + c, patch);
     }
 
     /// <summary>A flat face of its own, seen from the side from which its corners run anticlockwise.</summary>
@@ -151,7 +172,8 @@ public sealed class PatchedSurface
     public void Wall(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Patch patch, Vector3 shine = default)
     {
         var normal = Vector3.Cross(b - a, c - a) + Vector3.Cross(c - a, d - a);
-        if (normal.LengthSquared() < 1e-14f) return;
+        if (normal.LengthSquared() < 1e-14f)
+            return;
         normal = Vector3.Normalize(Vector3.Normalize(normal) + shine * 2);
         var (p, q, r, s) = (Add(a, normal), Add(b, normal), Add(c, normal), Add(d, normal));
         Add(p, q, r, patch);
@@ -166,38 +188,74 @@ public sealed class PatchedSurface
         for (var i = 0; i < 16; i++)
         {
             var middle = (low + high) / 2;
-            if (MathF.Sign(edge(Between(from, to, middle))) == sign) low = middle; else high = middle;
+            if (MathF.Sign(edge(Between(from, to, middle))) == sign)
+                low = middle;
+            else
+                high = middle;
         }
         Corners.Add(Between(from, to, low));
         return Corners.Count - 1;
     }
 
     private static Corner Between(Corner a, Corner b, float t) =>
-        new(Vector3.Lerp(a.Position, b.Position, t), Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t)), float.Lerp(a.Along, b.Along, t));
+        new(
+            Vector3.Lerp(a.Position, b.Position, t),
+            Vector3.Normalize(Vector3.Lerp(a.Normal, b.Normal, t)),
+            float.Lerp(a.Along, b.Along, t)
+        );
 
     /// <summary>Divides every triangle at the new corners on its edges, neighbours too: no gaps open.</summary>
     private void Divide(Dictionary<(int, int), int> splits, List<bool> chosen)
     {
-        if (splits.Count == 0) return;
+        if (splits.Count == 0)
+            return;
         var count = Triangles.Count;
         for (var i = 0; i < count; i++)
         {
             var (a, b, c, patch) = Triangles[i];
             var (ab, bc, ca) = (On(a, b), On(b, c), On(c, a));
             var hits = (ab >= 0 ? 1 : 0) + (bc >= 0 ? 1 : 0) + (ca >= 0 ? 1 : 0);
-            if (hits == 0) continue;
-            if (hits == 3) { Put(i, ab, bc, ca); Put(-1, a, ab, ca); Put(-1, b, bc, ab); Put(-1, c, ca, bc); continue; }
+            if (hits == 0)
+                continue;
+            if (hits == 3)
+            {
+                Put(i, ab, bc, ca);
+                Put(-1, a, ab, ca);
+                Put(-1, b, bc, ab);
+                Put(-1, c, ca, bc);
+                continue;
+            }
             // Turn the triangle until the divided edges are (a, b) and, with two of them, (c, a).
-            while (hits == 1 ? ab < 0 : bc >= 0) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
-            if (hits == 1) { Put(i, a, ab, c); Put(-1, ab, b, c); continue; }
+            while (hits == 1 ? ab < 0 : bc >= 0)
+                (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
+            if (hits == 1)
+            {
+                Put(i, a, ab, c);
+                Put(-1, ab, b, c);
+                continue;
+            }
             Put(i, a, ab, ca);
-            if (Vector3.DistanceSquared(Corners[ab].Position, Corners[c].Position) < Vector3.DistanceSquared(Corners[b].Position, Corners[ca].Position))
-            { Put(-1, ab, b, c); Put(-1, ab, c, ca); }
-            else { Put(-1, ab, b, ca); Put(-1, b, c, ca); }
+            if (
+                Vector3.DistanceSquared(Corners[ab].Position, Corners[c].Position)
+                < Vector3.DistanceSquared(Corners[b].Position, Corners[ca].Position)
+            )
+            {
+                Put(-1, ab, b, c);
+                Put(-1, ab, c, ca);
+            }
+            else
+            {
+                Put(-1, ab, b, ca);
+                Put(-1, b, c, ca);
+            }
 
             void Put(int at, int p, int q, int r)
             {
-                if (at >= 0) { Triangles[at] = (p, q, r, patch); return; }
+                if (at >= 0)
+                {
+                    Triangles[at] = (p, q, r, patch);
+                    return;
+                }
                 Triangles.Add((p, q, r, patch));
                 chosen.Add(chosen[i]);
             }

@@ -3,7 +3,9 @@ namespace Slipline.Content.Cars;
 /// <summary>A smooth line through a few points: the value (a height, a half width) at every place along the car.</summary>
 public sealed class Profile
 {
-    private readonly float[] _at, _value, _bend;
+    private readonly float[] _at,
+        _value,
+        _bend;
 
     public Profile(params (float At, float Value)[] points)
     {
@@ -18,12 +20,16 @@ public sealed class Profile
     {
         get
         {
-            if (_at.Length == 1) return _value[0];
+            if (_at.Length == 1)
+                return _value[0];
             var i = 1;
-            while (i < _at.Length - 1 && at > _at[i]) i++;
+            while (i < _at.Length - 1 && at > _at[i])
+                i++;
             var h = _at[i] - _at[i - 1];
-            if (at < _at[0]) return _value[0] + (at - _at[0]) * ((_value[1] - _value[0]) / h - h * _bend[1] / 6);
-            if (at > _at[^1]) return _value[^1] + (at - _at[^1]) * ((_value[^1] - _value[^2]) / h + h * _bend[^2] / 6);
+            if (at < _at[0])
+                return _value[0] + (at - _at[0]) * ((_value[1] - _value[0]) / h - h * _bend[1] / 6);
+            if (at > _at[^1])
+                return _value[^1] + (at - _at[^1]) * ((_value[^1] - _value[^2]) / h + h * _bend[^2] / 6);
             var (a, b) = ((_at[i] - at) / h, (at - _at[i - 1]) / h);
             return a * _value[i - 1] + b * _value[i] + ((a * a * a - a) * _bend[i - 1] + (b * b * b - b) * _bend[i]) * h * h / 6;
         }
@@ -44,7 +50,8 @@ public sealed class Profile
             var turn = (y[i + 1] - y[i]) / (x[i + 1] - x[i]) - (y[i] - y[i - 1]) / (x[i] - x[i - 1]);
             u[i] = (6 * turn / (x[i + 1] - x[i - 1]) - share * u[i - 1]) / p;
         }
-        for (var i = n - 2; i >= 0; i--) bend[i] = bend[i] * bend[i + 1] + u[i];
+        for (var i = n - 2; i >= 0; i--)
+            bend[i] = bend[i] * bend[i + 1] + u[i];
         return bend;
     }
 }

@@ -10,14 +10,16 @@ internal static class Rasterizer
     public static void Fill(Vector2 a, Vector2 b, Vector2 c, int width, int height, Action<int, Vector3> pixel)
     {
         var (low, high, area) = (Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c)), Area(a, b, c));
-        if (MathF.Abs(area) < 0.01f) return;
+        if (MathF.Abs(area) < 0.01f)
+            return;
         for (var y = Math.Max(0, (int)low.Y); y <= Math.Min(height - 1, (int)high.Y); y++)
-            for (var x = Math.Max(0, (int)low.X); x <= Math.Min(width - 1, (int)high.X); x++)
-            {
-                var at = new Vector2(x + 0.5f, y + 0.5f);
-                var shares = new Vector3(Area(b, c, at), Area(c, a, at), Area(a, b, at)) / area;
-                if (shares is { X: >= 0, Y: >= 0, Z: >= 0 }) pixel(y * width + x, shares);
-            }
+        for (var x = Math.Max(0, (int)low.X); x <= Math.Min(width - 1, (int)high.X); x++)
+        {
+            var at = new Vector2(x + 0.5f, y + 0.5f);
+            var shares = new Vector3(Area(b, c, at), Area(c, a, at), Area(a, b, at)) / area;
+            if (shares is { X: >= 0, Y: >= 0, Z: >= 0 })
+                pixel(y * width + x, shares);
+        }
     }
 
     public static Vector3 Blend(this Vector3 shares, Vector3 a, Vector3 b, Vector3 c) => a * shares.X + b * shares.Y + c * shares.Z;

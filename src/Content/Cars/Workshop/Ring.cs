@@ -21,8 +21,10 @@ public sealed record Ring(float Nose, float Tail, Profile Width, Profile Height)
     public Vector3 At(float s)
     {
         var (sideFront, sideRear) = (Nose - NoseCorner, Tail + TailCorner);
-        if (s < 1) return Corner(MathF.Max(0, s), Nose, sideFront, NoseSquare);
-        if (s > 2) return Corner(MathF.Max(0, 3 - s), Tail, sideRear, TailSquare);
+        if (s < 1)
+            return Corner(MathF.Max(0, s), Nose, sideFront, NoseSquare);
+        if (s > 2)
+            return Corner(MathF.Max(0, 3 - s), Tail, sideRear, TailSquare);
         return On(float.Lerp(sideFront, sideRear, s - 1));
     }
 

@@ -9,8 +9,18 @@ internal static class GullFlock
 
     public static readonly ParticleLook Look = new()
     {
-        Burst = 9, Rate = 2, Duration = 5, Lifetime = (14, 22), Size = (2.2f, 3), Speed = (4, 7), Spread = 30, MostTurn = 22,
-        StartColor = Color.Hex(0x40444C), EndColor = Color.Hex(0x70747C).WithAlpha(0), Map = Draw(), MaxCount = 24,
+        Burst = 9,
+        Rate = 2,
+        Duration = 5,
+        Lifetime = (14, 22),
+        Size = (2.2f, 3),
+        Speed = (4, 7),
+        Spread = 30,
+        MostTurn = 22,
+        StartColor = Color.Hex(0x40444C),
+        EndColor = Color.Hex(0x70747C).WithAlpha(0),
+        Map = Draw(),
+        MaxCount = 24,
     };
 
     /// <summary>Two bowed wings, seen from the front.</summary>

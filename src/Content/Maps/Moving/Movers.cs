@@ -30,7 +30,14 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
                 break;
             case MoverKind.Balloon:
                 var color = Color.Hex(Gay[_balloons++ % Gay.Length]);
-                item.Add(new MeshRenderer { Mesh = Make("balloon", b => Balloon(b, color)), Materials = materials, VisibleTo = 6000 });
+                item.Add(
+                    new MeshRenderer
+                    {
+                        Mesh = Make("balloon", b => Balloon(b, color)),
+                        Materials = materials,
+                        VisibleTo = 6000,
+                    }
+                );
                 item.Add(new Floating(9, 40 + _balloons * 7));
                 break;
             case MoverKind.Gulls:
@@ -46,8 +53,16 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
     private void Show(SceneObject item, Action<PropBuilder> shape)
     {
         var kind = Enum.Parse<MoverKind>(item.Name);
-        if (!_meshes.TryGetValue(kind, out var mesh)) _meshes[kind] = mesh = Make(item.Name, shape);
-        item.Add(new MeshRenderer { Mesh = mesh, Materials = materials, VisibleTo = 6000 });
+        if (!_meshes.TryGetValue(kind, out var mesh))
+            _meshes[kind] = mesh = Make(item.Name, shape);
+        item.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh,
+                Materials = materials,
+                VisibleTo = 6000,
+            }
+        );
     }
 
     private static Mesh Make(string name, Action<PropBuilder> shape)
@@ -74,7 +89,8 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
         const int cabins = 14;
         for (var i = 0; i < cabins; i++)
         {
-            Vector3 Rim(float at, float z) => new(MathF.Cos(MathF.Tau * at / cabins) * radius, MathF.Sin(MathF.Tau * at / cabins) * radius, z);
+            Vector3 Rim(float at, float z) =>
+                new(MathF.Cos(MathF.Tau * at / cabins) * radius, MathF.Sin(MathF.Tau * at / cabins) * radius, z);
             foreach (var z in (ReadOnlySpan<float>)[-1.3f, 1.3f])
             {
                 b.In(SurfaceKind.Satin, 0xF0EDE6).Bar(Rim(i, z), Rim(i + 1, z), 0.2f, 3);
@@ -93,18 +109,25 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
         (float Up, float Out)[] rings = [(-8.2f, 1.1f), (-5, 3.6f), (-1, 6.3f), (3, 7.2f), (6.4f, 5.6f), (8.4f, 2.4f), (8.9f, 0)];
         const int sides = 14;
         for (var r = 0; r + 1 < rings.Length; r++)
-            for (var i = 0; i < sides; i++)
-            {
-                Vector3 P((float Up, float Out) ring, int at) => new(MathF.Cos(MathF.Tau * at / sides) * ring.Out, ring.Up, MathF.Sin(MathF.Tau * at / sides) * ring.Out);
-                b.In(SurfaceKind.Matt, i % 2 == 0 ? color : r == 2 ? Color.Hex(0x2A3A5A) : Color.Hex(0xF6EFDF));
-                var (p, q, s, t) = (P(rings[r], i), P(rings[r], i + 1), P(rings[r + 1], i + 1), P(rings[r + 1], i));
-                b.Mesh.Quad(b.Mesh.Point(q, q), b.Mesh.Point(p, p), b.Mesh.Point(t, t), b.Mesh.Point(s, s));
-            }
+        for (var i = 0; i < sides; i++)
+        {
+            Vector3 P((float Up, float Out) ring, int at) =>
+                new(MathF.Cos(MathF.Tau * at / sides) * ring.Out, ring.Up, MathF.Sin(MathF.Tau * at / sides) * ring.Out);
+            b.In(
+                SurfaceKind.Matt,
+                i % 2 == 0 ? color
+                    : r == 2 ? Color.Hex(0x2A3A5A)
+                    : Color.Hex(0xF6EFDF)
+            );
+            var (p, q, s, t) = (P(rings[r], i), P(rings[r], i + 1), P(rings[r + 1], i + 1), P(rings[r + 1], i));
+            b.Mesh.Quad(b.Mesh.Point(q, q), b.Mesh.Point(p, p), b.Mesh.Point(t, t), b.Mesh.Point(s, s));
+        }
         b.In(SurfaceKind.Matt, 0x8A6238).Block(-0.8f, -13, -0.8f, 0.8f, -11.8f, 0.8f);
         b.In(SurfaceKind.AlwaysLit, 0xFFB050).Box(-0.25f, -9.4f, -0.25f, 0.25f, -8.6f, 0.25f);
         b.In(SurfaceKind.Matt, 0x5A4A3A);
         foreach (var x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
-            foreach (var z in (ReadOnlySpan<float>)[-0.75f, 0.75f]) b.Bar(new(x, -11.8f, z), new(x * 1.3f, -8.2f, z * 1.3f), 0.04f, 3);
+        foreach (var z in (ReadOnlySpan<float>)[-0.75f, 0.75f])
+            b.Bar(new(x, -11.8f, z), new(x * 1.3f, -8.2f, z * 1.3f), 0.04f, 3);
     }
 
     /// <summary>A round glare and a long level streak, both facing the viewer and fading to their rims.</summary>
@@ -123,8 +146,29 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
                 var ((s0, c0), (s1, c1)) = (MathF.SinCos(MathF.Tau * i / sides), MathF.SinCos(MathF.Tau * (i + 1) / sides));
                 mesh.Triangle(P(0, 0, alpha), P(c0 * wide, s0 * high, 0), P(c1 * wide, s1 * high, 0));
             }
-        var light = new Material("lighthouse beam") { Surface = Surface.Glow, TwoSided = true, BaseColor = Color.Hex(0xFFF0C8) };
-        var beam = item.Add(new MeshRenderer { Mesh = mesh.Build("lighthouse beam"), Materials = [light], CastsShadow = false, VisibleTo = 6000 });
-        item.Add(new Lighthouse([beam]) { RotatorSpeed = 50, FadeOutAngle = 50, FadeRange = new(0.02f, 0.9f), Ease = Ease.QuadIn });
+        var light = new Material("lighthouse beam")
+        {
+            Surface = Surface.Glow,
+            TwoSided = true,
+            BaseColor = Color.Hex(0xFFF0C8),
+        };
+        var beam = item.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh.Build("lighthouse beam"),
+                Materials = [light],
+                CastsShadow = false,
+                VisibleTo = 6000,
+            }
+        );
+        item.Add(
+            new Lighthouse([beam])
+            {
+                RotatorSpeed = 50,
+                FadeOutAngle = 50,
+                FadeRange = new(0.02f, 0.9f),
+                Ease = Ease.QuadIn,
+            }
+        );
     }
 }

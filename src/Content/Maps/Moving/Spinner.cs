@@ -3,7 +3,10 @@ namespace Slipline.Content.Maps;
 /// <summary>Turns its object evenly about one of its own axes.</summary>
 internal sealed class Spinner(Vector3 axis, float degreesPerSecond) : Component, IUpdate
 {
-    public void Update() => Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * Angles.About(axis, degreesPerSecond * Host.Clock.DeltaTime));
+    public void Update() =>
+        Transform.LocalRotation = Quaternion.Normalize(
+            Transform.LocalRotation * Angles.About(axis, degreesPerSecond * Host.Clock.DeltaTime)
+        );
 }
 
 /// <summary>Lets its object rise and sink and drift a little, as balloons do.</summary>
@@ -14,7 +17,8 @@ internal sealed class Floating(float height, float seconds) : Component, IUpdate
 
     protected override void OnEnabled()
     {
-        if (_time == 0) _home = Transform.Position;
+        if (_time == 0)
+            _home = Transform.Position;
     }
 
     public void Update()

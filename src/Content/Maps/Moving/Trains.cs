@@ -20,13 +20,23 @@ internal static class Trains
 
     public static SceneObject Build(Material[] materials)
     {
-        var (engine, wagon) = (Make("train engine", static b => Wagon(b, isEngine: true)), Make("train wagon", static b => Wagon(b, isEngine: false)));
+        var (engine, wagon) = (
+            Make("train engine", static b => Wagon(b, isEngine: true)),
+            Make("train wagon", static b => Wagon(b, isEngine: false))
+        );
         var train = new SceneObject("train");
         var wagons = new Transform[Wagons];
         for (var i = 0; i < Wagons; i++)
         {
             var item = new SceneObject(i == 0 ? "engine" : "wagon", train);
-            item.Add(new MeshRenderer { Mesh = i == 0 ? engine : wagon, Materials = materials, VisibleTo = 4000 });
+            item.Add(
+                new MeshRenderer
+                {
+                    Mesh = i == 0 ? engine : wagon,
+                    Materials = materials,
+                    VisibleTo = 4000,
+                }
+            );
             wagons[i] = item.Transform;
         }
         train.Add(new TrainView(wagons, WagonLength + 0.6f));
@@ -42,7 +52,8 @@ internal static class Trains
 
     private static void Wagon(PropBuilder b, bool isEngine)
     {
-        const float x = 1.45f, z = WagonLength / 2;
+        const float x = 1.45f,
+            z = WagonLength / 2;
         var front = isEngine ? z - 3 : z;
         b.In(SurfaceKind.Satin, Red).Box(-x, 0.9f, -z, x, 1.9f, front);
         b.In(SurfaceKind.Satin, Cream).Box(-x, 1.9f, -z, x, 3.3f, front);

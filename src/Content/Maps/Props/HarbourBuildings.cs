@@ -5,100 +5,156 @@ internal static class HarbourBuildings
 {
     private const float TankRadius = 10;
 
-    public static Prop Warehouse(string? sign) => new("warehouse", DrawDistance.Far, b =>
-    {
-        const float x = 22, z = 12, eaves = 9.5f;
-        var wall = Color.Hex(b.Pick<uint>([0x9A968A, 0x96503A, 0x4E7484, 0xB09C68, 0x5A7660]));
-        var door = b.Pick<uint>([0x2E4658, 0xC8962C, 0x8C3028]);
-        b.In(SurfaceKind.Stone, 0x8A8478).Walls(-x, 0, -z, x, 1.4f, z, 4);
-        b.In(SurfaceKind.Ribbed, wall).Walls(-x, 1.4f, -z, x, eaves, z, 4);
-        b.In(SurfaceKind.Matt, wall).Ridge(-x, x, -z, z, eaves, 13, 0.7f, Color.Hex(0x5C6266), wall * 0.85f);
-        for (var at = -16.5f; at < x; at += 11)
+    public static Prop Warehouse(string? sign) =>
+        new(
+            "warehouse",
+            DrawDistance.Far,
+            b =>
+            {
+                const float x = 22,
+                    z = 12,
+                    eaves = 9.5f;
+                var wall = Color.Hex(b.Pick<uint>([0x9A968A, 0x96503A, 0x4E7484, 0xB09C68, 0x5A7660]));
+                var door = b.Pick<uint>([0x2E4658, 0xC8962C, 0x8C3028]);
+                b.In(SurfaceKind.Stone, 0x8A8478).Walls(-x, 0, -z, x, 1.4f, z, 4);
+                b.In(SurfaceKind.Ribbed, wall).Walls(-x, 1.4f, -z, x, eaves, z, 4);
+                b.In(SurfaceKind.Matt, wall).Ridge(-x, x, -z, z, eaves, 13, 0.7f, Color.Hex(0x5C6266), wall * 0.85f);
+                for (var at = -16.5f; at < x; at += 11)
+                {
+                    b.In(SurfaceKind.Ribbed, door)
+                        .Sheet(new(at - 3, 5, z + 0.1f), new(at - 3, 0, z + 0.1f), new(at + 3, 0, z + 0.1f), new(at + 3, 5, z + 0.1f), 4);
+                    b.In(SurfaceKind.Lamp, 0xFFE8C0).Pane(at - 0.5f, 5.4f, at + 0.5f, 5.7f, z + 0.12f);
+                }
+                b.In(SurfaceKind.Matt, 0x3A3E42).Box(-x, 5.8f, z, x, 6.05f, z + 1.8f);
+                b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+                for (var at = -z + 3; at < z - 3; at += 6.5f)
+                    foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f])
+                        b.SidePane(side, at, 6.4f, at + 5, 7.8f);
+                if (sign != null)
+                    b.Written(sign, -5.6f, 6.4f, 5.6f, 9.2f, z + 0.15f, isLit: true);
+            }
+        )
         {
-            b.In(SurfaceKind.Ribbed, door).Sheet(new(at - 3, 5, z + 0.1f), new(at - 3, 0, z + 0.1f), new(at + 3, 0, z + 0.1f), new(at + 3, 5, z + 0.1f), 4);
-            b.In(SurfaceKind.Lamp, 0xFFE8C0).Pane(at - 0.5f, 5.4f, at + 0.5f, 5.7f, z + 0.12f);
-        }
-        b.In(SurfaceKind.Matt, 0x3A3E42).Box(-x, 5.8f, z, x, 6.05f, z + 1.8f);
-        b.In(SurfaceKind.LitWindow, 0xFFFFFF);
-        for (var at = -z + 3; at < z - 3; at += 6.5f)
-            foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f]) b.SidePane(side, at, 6.4f, at + 5, 7.8f);
-        if (sign != null) b.Written(sign, -5.6f, 6.4f, 5.6f, 9.2f, z + 0.15f, isLit: true);
-    })
-    { Solids = [new(44, 9, 24)], Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)] };
+            Solids = [new(44, 9, 24)],
+            Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)],
+        };
 
     /// <summary>An old storehouse of brick that turns two gables to the quay.</summary>
-    public static readonly Prop Storehouse = new("storehouse", DrawDistance.Far, static b =>
-    {
-        const float x = 11, z = 8, floorHeight = 3.4f;
-        var (brick, floors) = (Color.Hex(b.Pick<uint>([0xA4523A, 0x8C4634, 0xB87048, 0xB89868])), (int)b.Between(3, 5.9f));
-        var (eaves, hatch) = (floors * floorHeight + 0.6f, b.Pick<uint>([0x2C5444, 0x28445E, 0x2A2A2C]));
-        b.In(SurfaceKind.Stone, brick).Walls(-x, 0, -z, x, eaves, z, 1.6f);
-        foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+    public static readonly Prop Storehouse = new(
+        "storehouse",
+        DrawDistance.Far,
+        static b =>
         {
-            b.In(SurfaceKind.Matt, brick).Gable(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + 5, 0.25f, Color.Hex(0x44484E), brick * 0.84f);
-            b.In(SurfaceKind.Ribbed, hatch).Pane(middle - 1.1f, 0, middle + 1.1f, eaves + 1.4f, z + 0.1f);
-        }
-        for (var floor = 0; floor < floors; floor++)
-        {
-            var low = floor * floorHeight + 1.2f;
-            foreach (var at in (ReadOnlySpan<float>)[-8.7f, -2.3f, 2.3f, 8.7f]) Window().Pane(at - 0.75f, low, at + 0.75f, low + 1.8f, z + 0.1f);
-            foreach (var at in (ReadOnlySpan<float>)[-3.8f, 3.8f])
-                foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f]) Window().SidePane(side, at - 0.75f, low, at + 0.75f, low + 1.8f);
-            if (!b.IsFar) b.In(SurfaceKind.Matt, 0xB8AC94).Block(-x - 0.08f, low - 0.25f, -z - 0.08f, x + 0.08f, low, z + 0.08f, top: false);
-        }
+            const float x = 11,
+                z = 8,
+                floorHeight = 3.4f;
+            var (brick, floors) = (Color.Hex(b.Pick<uint>([0xA4523A, 0x8C4634, 0xB87048, 0xB89868])), (int)b.Between(3, 5.9f));
+            var (eaves, hatch) = (floors * floorHeight + 0.6f, b.Pick<uint>([0x2C5444, 0x28445E, 0x2A2A2C]));
+            b.In(SurfaceKind.Stone, brick).Walls(-x, 0, -z, x, eaves, z, 1.6f);
+            foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+            {
+                b.In(SurfaceKind.Matt, brick)
+                    .Gable(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + 5, 0.25f, Color.Hex(0x44484E), brick * 0.84f);
+                b.In(SurfaceKind.Ribbed, hatch).Pane(middle - 1.1f, 0, middle + 1.1f, eaves + 1.4f, z + 0.1f);
+            }
+            for (var floor = 0; floor < floors; floor++)
+            {
+                var low = floor * floorHeight + 1.2f;
+                foreach (var at in (ReadOnlySpan<float>)[-8.7f, -2.3f, 2.3f, 8.7f])
+                    Window().Pane(at - 0.75f, low, at + 0.75f, low + 1.8f, z + 0.1f);
+                foreach (var at in (ReadOnlySpan<float>)[-3.8f, 3.8f])
+                foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f])
+                    Window().SidePane(side, at - 0.75f, low, at + 0.75f, low + 1.8f);
+                if (!b.IsFar)
+                    b.In(SurfaceKind.Matt, 0xB8AC94).Block(-x - 0.08f, low - 0.25f, -z - 0.08f, x + 0.08f, low, z + 0.08f, top: false);
+            }
 
-        PropBuilder Window() => b.In(b.Chance() < 0.4f ? SurfaceKind.LitWindow : SurfaceKind.Glass, 0xFFFFFF);
-    })
-    { Solids = [new(22, 10, 16)] };
-
-    public static readonly Prop Tank = new("oil tank", DrawDistance.Far, static b =>
-    {
-        var (height, sides, white) = (b.Between(10, 17), b.IsFar ? 10 : 20, Color.Hex(0xC4C2BA));
-        ReadOnlySpan<(float Up, Color Paint)> bands =
-            [(1, Color.Hex(0x44484C)), (height - 3.4f, white), (height - 1.8f, Color.Hex(b.Pick<uint>([0x24559C, 0xB8402C]))), (height, white)];
-        var low = 0f;
-        foreach (var (up, paint) in bands)
-        {
-            if (b.IsFar && up <= 1) continue;
-            b.In(SurfaceKind.Satin, paint).Bar(new(0, low, 0), new(0, up, 0), TankRadius, sides);
-            low = up;
+            PropBuilder Window() => b.In(b.Chance() < 0.4f ? SurfaceKind.LitWindow : SurfaceKind.Glass, 0xFFFFFF);
         }
-        b.Bar(new(0, height, 0), new(0, height + 1.8f, 0), TankRadius, sides, 0);
-        b.In(SurfaceKind.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f, top: false);
-        b.In(SurfaceKind.RedLight, 0xFF3A2A).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
-    })
-    { Solids = CollisionBox.Round(TankRadius, 10) };
+    )
+    {
+        Solids = [new(22, 10, 16)],
+    };
+
+    public static readonly Prop Tank = new(
+        "oil tank",
+        DrawDistance.Far,
+        static b =>
+        {
+            var (height, sides, white) = (b.Between(10, 17), b.IsFar ? 10 : 20, Color.Hex(0xC4C2BA));
+            ReadOnlySpan<(float Up, Color Paint)> bands =
+            [
+                (1, Color.Hex(0x44484C)),
+                (height - 3.4f, white),
+                (height - 1.8f, Color.Hex(b.Pick<uint>([0x24559C, 0xB8402C]))),
+                (height, white),
+            ];
+            var low = 0f;
+            foreach (var (up, paint) in bands)
+            {
+                if (b.IsFar && up <= 1)
+                    continue;
+                b.In(SurfaceKind.Satin, paint).Bar(new(0, low, 0), new(0, up, 0), TankRadius, sides);
+                low = up;
+            }
+            b.Bar(new(0, height, 0), new(0, height + 1.8f, 0), TankRadius, sides, 0);
+            b.In(SurfaceKind.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f, top: false);
+            b.In(SurfaceKind.RedLight, 0xFF3A2A).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
+        }
+    )
+    {
+        Solids = CollisionBox.Round(TankRadius, 10),
+    };
 
     /// <summary>Pipes that cross the road, which runs along z.</summary>
-    public static readonly Prop PipeBridge = new("pipe bridge", DrawDistance.Far, static b =>
+    public static readonly Prop PipeBridge = new(
+        "pipe bridge",
+        DrawDistance.Far,
+        static b =>
+        {
+            const float x = 13,
+                high = 7;
+            b.In(SurfaceKind.Satin, 0x4A5A64);
+            foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
+            {
+                foreach (var side in (ReadOnlySpan<float>)[-x, x])
+                    b.Leg(new(side, 0, z), new(side, high + 2, z), 0.2f, 0.2f);
+                foreach (var y in (ReadOnlySpan<float>)[high, high + 2])
+                    b.Bar(new(-x, y, z), new(x, y, z), 0.16f);
+                for (var i = 0; i < 10; i++)
+                    b.Bar(new(-x + i * x / 5, high + i % 2 * 2, z), new(-x + (i + 1) * x / 5, high + (i + 1) % 2 * 2, z), 0.09f, 3);
+            }
+            foreach (var (z, paint) in (ReadOnlySpan<(float, uint)>)[(-0.9f, 0xB8BCC0), (0, 0xB8402C), (0.9f, 0xC8962C)])
+            {
+                b.In(SurfaceKind.Satin, paint).Bar(new(-x - 1.2f, high + 0.6f, z), new(x + 1.2f, high + 0.6f, z), 0.38f, 6);
+                foreach (var side in (ReadOnlySpan<float>)[-x - 0.9f, x + 0.9f])
+                    b.Bar(new(side, 0, z), new(side, high + 0.9f, z), 0.38f, 6);
+            }
+            b.Written("Slow", -1.6f, high + 0.2f, 1.6f, high + 1.8f, 1.75f, isLit: true);
+        }
+    )
     {
-        const float x = 13, high = 7;
-        b.In(SurfaceKind.Satin, 0x4A5A64);
-        foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
-        {
-            foreach (var side in (ReadOnlySpan<float>)[-x, x]) b.Leg(new(side, 0, z), new(side, high + 2, z), 0.2f, 0.2f);
-            foreach (var y in (ReadOnlySpan<float>)[high, high + 2]) b.Bar(new(-x, y, z), new(x, y, z), 0.16f);
-            for (var i = 0; i < 10; i++) b.Bar(new(-x + i * x / 5, high + i % 2 * 2, z), new(-x + (i + 1) * x / 5, high + (i + 1) % 2 * 2, z), 0.09f, 3);
-        }
-        foreach (var (z, paint) in (ReadOnlySpan<(float, uint)>)[(-0.9f, 0xB8BCC0), (0, 0xB8402C), (0.9f, 0xC8962C)])
-        {
-            b.In(SurfaceKind.Satin, paint).Bar(new(-x - 1.2f, high + 0.6f, z), new(x + 1.2f, high + 0.6f, z), 0.38f, 6);
-            foreach (var side in (ReadOnlySpan<float>)[-x - 0.9f, x + 0.9f]) b.Bar(new(side, 0, z), new(side, high + 0.9f, z), 0.38f, 6);
-        }
-        b.Written("Slow", -1.6f, high + 0.2f, 1.6f, high + 1.8f, 1.75f, isLit: true);
-    })
-    { Solids = [new(1.6f, 4, 3.4f, -13.5f), new(1.6f, 4, 3.4f, 13.5f)] };
+        Solids = [new(1.6f, 4, 3.4f, -13.5f), new(1.6f, 4, 3.4f, 13.5f)],
+    };
 
     /// <summary>Tall bins of concrete in a row, with the lift's house at one end.</summary>
-    public static readonly Prop GrainSilos = new("grain silos", DrawDistance.Landmark, static b =>
+    public static readonly Prop GrainSilos = new(
+        "grain silos",
+        DrawDistance.Landmark,
+        static b =>
+        {
+            b.In(SurfaceKind.Matt, 0xB4AC9A);
+            for (var x = -18; x <= 12; x += 10)
+                b.Bar(new(x, 0, 0), new(x, 30, 0), 5.2f, b.IsFar ? 8 : 14);
+            b.In(SurfaceKind.Ribbed, 0x6A7C84).Box(-23, 30, -5, 17, 33.5f, 5);
+            b.In(SurfaceKind.Stone, 0xA49C8C).Walls(16, 0, -5, 24, 42, 5, 9);
+            b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+            for (var y = 6; y < 40; y += 6)
+                b.Pane(19, y, 21, y + 2, 5.1f);
+            b.Written("Cargo", -9, 30.2f, 3.4f, 33.3f, 5.15f, isLit: true);
+        }
+    )
     {
-        b.In(SurfaceKind.Matt, 0xB4AC9A);
-        for (var x = -18; x <= 12; x += 10) b.Bar(new(x, 0, 0), new(x, 30, 0), 5.2f, b.IsFar ? 8 : 14);
-        b.In(SurfaceKind.Ribbed, 0x6A7C84).Box(-23, 30, -5, 17, 33.5f, 5);
-        b.In(SurfaceKind.Stone, 0xA49C8C).Walls(16, 0, -5, 24, 42, 5, 9);
-        b.In(SurfaceKind.LitWindow, 0xFFFFFF);
-        for (var y = 6; y < 40; y += 6) b.Pane(19, y, 21, y + 2, 5.1f);
-        b.Written("Cargo", -9, 30.2f, 3.4f, 33.3f, 5.15f, isLit: true);
-    })
-    { Solids = [new(47, 10, 10, 0.5f)] };
+        Solids = [new(47, 10, 10, 0.5f)],
+    };
 }

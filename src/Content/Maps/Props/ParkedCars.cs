@@ -31,7 +31,8 @@ internal static class ParkedCars
         {
             b.In(SurfaceKind.Matt, 0x1B1C1F).Drum(new(-x - 0.01f, 0.32f, wheelZ), new(x + 0.01f, 0.32f, wheelZ), 0.33f, 8);
             b.In(SurfaceKind.Matt, 0x9A9DA2);
-            foreach (var side in (ReadOnlySpan<float>)[-x - 0.02f, x + 0.02f]) b.SidePane(side, wheelZ - 0.13f, 0.19f, wheelZ + 0.13f, 0.45f);
+            foreach (var side in (ReadOnlySpan<float>)[-x - 0.02f, x + 0.02f])
+                b.SidePane(side, wheelZ - 0.13f, 0.19f, wheelZ + 0.13f, 0.45f);
         }
         b.In(SurfaceKind.Satin, 0x8E1B1B).Box(-x + 0.06f, 0.64f, -z - 0.02f, -x + 0.42f, 0.8f, -z + 0.1f);
         b.Box(x - 0.42f, 0.64f, -z - 0.02f, x - 0.06f, 0.8f, -z + 0.1f);

@@ -4,113 +4,164 @@ namespace Slipline.Content.Maps;
 internal static class Port
 {
     /// <summary>A crane that reaches out over the ships, to its +z.</summary>
-    public static readonly Prop Crane = new("quay crane", DrawDistance.Landmark, static b =>
-    {
-        var paint = Color.Hex(b.Pick<uint>([0xC8482A, 0x2A66A0, 0xC8482A]));
-        b.In(SurfaceKind.Satin, paint);
-        foreach (var x in (ReadOnlySpan<float>)[-9, 9])
+    public static readonly Prop Crane = new(
+        "quay crane",
+        DrawDistance.Landmark,
+        static b =>
         {
-            foreach (var z in (ReadOnlySpan<float>)[-9, 9])
+            var paint = Color.Hex(b.Pick<uint>([0xC8482A, 0x2A66A0, 0xC8482A]));
+            b.In(SurfaceKind.Satin, paint);
+            foreach (var x in (ReadOnlySpan<float>)[-9, 9])
             {
-                b.Leg(new(x, 0, z), new(x * 0.75f, 34, z), 0.9f, 0.7f);
-                if (!b.IsFar) b.Block(x - 1.6f, 0, z - 1.2f, x + 1.6f, 1.3f, z + 1.2f);
+                foreach (var z in (ReadOnlySpan<float>)[-9, 9])
+                {
+                    b.Leg(new(x, 0, z), new(x * 0.75f, 34, z), 0.9f, 0.7f);
+                    if (!b.IsFar)
+                        b.Block(x - 1.6f, 0, z - 1.2f, x + 1.6f, 1.3f, z + 1.2f);
+                }
+                b.Box(x * 0.85f - 0.6f, 15, -9, x * 0.85f + 0.6f, 16.4f, 9);
+                b.Bar(new(x * 0.75f, 32, -9), new(x * 0.85f, 16, 9), 0.35f, 4);
+                b.Box(x * 0.3f - 0.5f, 33, -26, x * 0.3f + 0.5f, 35, 48);
+                b.Bar(new(x * 0.3f, 52, 4), new(x * 0.3f, 35, 44), 0.22f, 3);
+                b.Bar(new(x * 0.3f, 52, 4), new(x * 0.3f, 35, -22), 0.22f, 3);
+                b.Leg(new(x * 0.75f, 34, 7), new(x * 0.3f, 52, 4), 0.6f, 0.4f);
             }
-            b.Box(x * 0.85f - 0.6f, 15, -9, x * 0.85f + 0.6f, 16.4f, 9);
-            b.Bar(new(x * 0.75f, 32, -9), new(x * 0.85f, 16, 9), 0.35f, 4);
-            b.Box(x * 0.3f - 0.5f, 33, -26, x * 0.3f + 0.5f, 35, 48);
-            b.Bar(new(x * 0.3f, 52, 4), new(x * 0.3f, 35, 44), 0.22f, 3);
-            b.Bar(new(x * 0.3f, 52, 4), new(x * 0.3f, 35, -22), 0.22f, 3);
-            b.Leg(new(x * 0.75f, 34, 7), new(x * 0.3f, 52, 4), 0.6f, 0.4f);
+            b.Box(-8, 32.6f, -9, 8, 34, -7.6f);
+            b.Box(-8, 32.6f, 7.6f, 8, 34, 9);
+            b.In(SurfaceKind.Matt, 0xE8E4DA).Box(-3.4f, 35, -24, 3.4f, 39, -14);
+            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(-1.6f, 29.6f, 18, 1.6f, 32.4f, 21);
+            b.In(SurfaceKind.RedLight, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
+            b.In(SurfaceKind.Lamp, 0xFFF4DC);
+            for (var z = -20; z < 48; z += 12)
+                b.Bar(new(0, 32.8f, z), new(0, 32.8f, z + 1.4f), 0.5f, 3);
         }
-        b.Box(-8, 32.6f, -9, 8, 34, -7.6f);
-        b.Box(-8, 32.6f, 7.6f, 8, 34, 9);
-        b.In(SurfaceKind.Matt, 0xE8E4DA).Box(-3.4f, 35, -24, 3.4f, 39, -14);
-        b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(-1.6f, 29.6f, 18, 1.6f, 32.4f, 21);
-        b.In(SurfaceKind.RedLight, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
-        b.In(SurfaceKind.Lamp, 0xFFF4DC);
-        for (var z = -20; z < 48; z += 12) b.Bar(new(0, 32.8f, z), new(0, 32.8f, z + 1.4f), 0.5f, 3);
-    })
+    )
     {
         Solids = [new(3.2f, 4, 2.4f, -9, -9), new(3.2f, 4, 2.4f, 9, -9), new(3.2f, 4, 2.4f, -9, 9), new(3.2f, 4, 2.4f, 9, 9)],
         Lights = [new(new(0, 32.5f, -8), 36)],
     };
 
     /// <summary>A crane on wheels that stands astride the road, which runs along z, with a container on its ropes.</summary>
-    public static readonly Prop Gantry = new("yard crane", DrawDistance.Landmark, static b =>
-    {
-        const float x = 15, high = 19;
-        foreach (var side in (ReadOnlySpan<float>)[-x, x])
+    public static readonly Prop Gantry = new(
+        "yard crane",
+        DrawDistance.Landmark,
+        static b =>
         {
-            b.In(SurfaceKind.Satin, 0xD8A020).Box(side - 0.6f, 1.2f, -6, side + 0.6f, 2.6f, 6);
-            foreach (var z in (ReadOnlySpan<float>)[-4, 4])
+            const float x = 15,
+                high = 19;
+            foreach (var side in (ReadOnlySpan<float>)[-x, x])
             {
-                b.In(SurfaceKind.Satin, 0xD8A020).Leg(new(side, 2.6f, z), new(side, high, z), 0.55f, 0.7f);
-                b.In(SurfaceKind.Matt, 0x18191B).Block(side - 0.5f, 0, z * 1.2f - 1, side + 0.5f, 1.2f, z * 1.2f + 1, top: false);
+                b.In(SurfaceKind.Satin, 0xD8A020).Box(side - 0.6f, 1.2f, -6, side + 0.6f, 2.6f, 6);
+                foreach (var z in (ReadOnlySpan<float>)[-4, 4])
+                {
+                    b.In(SurfaceKind.Satin, 0xD8A020).Leg(new(side, 2.6f, z), new(side, high, z), 0.55f, 0.7f);
+                    b.In(SurfaceKind.Matt, 0x18191B).Block(side - 0.5f, 0, z * 1.2f - 1, side + 0.5f, 1.2f, z * 1.2f + 1, top: false);
+                }
             }
+            foreach (var z in (ReadOnlySpan<float>)[-4, 4])
+                b.In(SurfaceKind.Satin, 0xD8A020).Box(-x - 1, high, z - 0.7f, x + 1, high + 2, z + 0.7f);
+            b.Written("Line", -4, high, 4, high + 2, 4.8f, isLit: true);
+            var (at, low) = (b.Between(-5, 5), b.Between(8, 11));
+            b.In(SurfaceKind.Matt, 0xC8C4BA).Box(at - 3.5f, high + 2, -4.5f, at + 3.5f, high + 4, 4.5f);
+            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(at + 3, high - 2.4f, -1, at + 5, high, 1);
+            b.In(SurfaceKind.Lamp, 0xFFF4DC);
+            foreach (var lamp in (ReadOnlySpan<float>)[-10, 10])
+                b.Box(lamp - 0.6f, high - 0.3f, 3.5f, lamp + 0.6f, high, 4.5f);
+            b.In(SurfaceKind.Matt, 0x26282C)
+                .Box(at - Containers.Length / 2, low - 0.1f, -Containers.Width / 2, at + Containers.Length / 2, low, Containers.Width / 2);
+            foreach (var end in (ReadOnlySpan<float>)[-1, 1])
+                b.Bar(new(at + end * 5, low + Containers.Height, 0), new(at + end * 2, high + 2, 0), 0.07f, 3);
+            Containers.Stack(
+                b,
+                new(at - Containers.Length / 2, low, -Containers.Width / 2),
+                1,
+                (int)b.Between(0, ContainerPainter.Rows),
+                [0, 0, 0, 0]
+            );
         }
-        foreach (var z in (ReadOnlySpan<float>)[-4, 4]) b.In(SurfaceKind.Satin, 0xD8A020).Box(-x - 1, high, z - 0.7f, x + 1, high + 2, z + 0.7f);
-        b.Written("Line", -4, high, 4, high + 2, 4.8f, isLit: true);
-        var (at, low) = (b.Between(-5, 5), b.Between(8, 11));
-        b.In(SurfaceKind.Matt, 0xC8C4BA).Box(at - 3.5f, high + 2, -4.5f, at + 3.5f, high + 4, 4.5f);
-        b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(at + 3, high - 2.4f, -1, at + 5, high, 1);
-        b.In(SurfaceKind.Lamp, 0xFFF4DC);
-        foreach (var lamp in (ReadOnlySpan<float>)[-10, 10]) b.Box(lamp - 0.6f, high - 0.3f, 3.5f, lamp + 0.6f, high, 4.5f);
-        b.In(SurfaceKind.Matt, 0x26282C).Box(at - Containers.Length / 2, low - 0.1f, -Containers.Width / 2, at + Containers.Length / 2, low, Containers.Width / 2);
-        foreach (var end in (ReadOnlySpan<float>)[-1, 1]) b.Bar(new(at + end * 5, low + Containers.Height, 0), new(at + end * 2, high + 2, 0), 0.07f, 3);
-        Containers.Stack(b, new(at - Containers.Length / 2, low, -Containers.Width / 2), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
-    })
-    { Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)], Lights = [new(new(-10, 18.5f, 4), 24), new(new(10, 18.5f, 4), 24)] };
+    )
+    {
+        Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)],
+        Lights = [new(new(-10, 18.5f, 4), 24), new(new(10, 18.5f, 4), 24)],
+    };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>
-    public static readonly Prop Freighter = new("freighter", DrawDistance.Landmark, static b =>
-    {
-        const float length = 190, width = 28;
-        var hull = Color.Hex(b.Pick<uint>([0x23405E, 0x7A2A26, 0x2C4A40]));
-        b.In(SurfaceKind.Satin, hull).Hull(length, width, 11, hull);
-        b.In(SurfaceKind.Matt, 0x8E2F2A).Box(-width * 0.4f, -0.5f, -length * 0.47f, width * 0.4f, 0.9f, length * 0.3f);
-        b.In(SurfaceKind.Matt, 0xD8D4CA).Block(-11, 8, -82, 11, 30, -70);
-        b.Box(-14, 27, -80, 14, 30, -73);
-        b.In(SurfaceKind.LitWindow, 0xFFFFFF).Pane(-12, 28, 12, 29.4f, -69.9f);
-        for (var y = 14f; y < 26; y += 3.4f) b.Pane(-9, y, 9, y + 1, -69.9f);
-        b.In(SurfaceKind.Matt, 0xD0482F).Block(-3, 30, -81, 3, 37, -75);
-        for (var bay = 0; bay < 8; bay++)
+    public static readonly Prop Freighter = new(
+        "freighter",
+        DrawDistance.Landmark,
+        static b =>
         {
-            var (place, wide) = (b.Place, bay > 6 ? 4 : 5);
-            // Containers lie along the ship.
-            b.Place = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 8.8f, -56 + bay * 14) * place;
-            var high = (int)b.Between(3, 6);
-            for (var row = -wide; row < wide; row++)
+            const float length = 190,
+                width = 28;
+            var hull = Color.Hex(b.Pick<uint>([0x23405E, 0x7A2A26, 0x2C4A40]));
+            b.In(SurfaceKind.Satin, hull).Hull(length, width, 11, hull);
+            b.In(SurfaceKind.Matt, 0x8E2F2A).Box(-width * 0.4f, -0.5f, -length * 0.47f, width * 0.4f, 0.9f, length * 0.3f);
+            b.In(SurfaceKind.Matt, 0xD8D4CA).Block(-11, 8, -82, 11, 30, -70);
+            b.Box(-14, 27, -80, 14, 30, -73);
+            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Pane(-12, 28, 12, 29.4f, -69.9f);
+            for (var y = 14f; y < 26; y += 3.4f)
+                b.Pane(-9, y, 9, y + 1, -69.9f);
+            b.In(SurfaceKind.Matt, 0xD0482F).Block(-3, 30, -81, 3, 37, -75);
+            for (var bay = 0; bay < 8; bay++)
             {
-                var corner = new Vector3(-Containers.Length / 2, 0, row * Containers.Width);
-                Containers.Stack(b, corner, high, (int)b.Between(0, ContainerPainter.Rows), [row == -wide ? 0 : high, 0, row == wide - 1 ? 0 : high, 0]);
+                var (place, wide) = (b.Place, bay > 6 ? 4 : 5);
+                // Containers lie along the ship.
+                b.Place = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 8.8f, -56 + bay * 14) * place;
+                var high = (int)b.Between(3, 6);
+                for (var row = -wide; row < wide; row++)
+                {
+                    var corner = new Vector3(-Containers.Length / 2, 0, row * Containers.Width);
+                    Containers.Stack(
+                        b,
+                        corner,
+                        high,
+                        (int)b.Between(0, ContainerPainter.Rows),
+                        [row == -wide ? 0 : high, 0, row == wide - 1 ? 0 : high, 0]
+                    );
+                }
+                b.Place = place;
             }
-            b.Place = place;
         }
-    });
+    );
 
     /// <summary>A tall mast with a ring of lights.</summary>
-    public static readonly Prop Floodlight = new("floodlight", DrawDistance.Far, static b =>
+    public static readonly Prop Floodlight = new(
+        "floodlight",
+        DrawDistance.Far,
+        static b =>
+        {
+            b.In(SurfaceKind.Satin, 0x8A8F94).Bar(new(0, 0, 0), new(0, 22, 0), 0.3f, b.IsFar ? 4 : 7, 0.16f);
+            b.Box(-1.5f, 21.6f, -1.5f, 1.5f, 21.9f, 1.5f);
+            b.In(SurfaceKind.Lamp, 0xFFF4DC);
+            b.Bar(new(0, 21.1f, 0), new(0, 21.6f, 0), 0.9f, 6, 1.4f);
+            b.In(SurfaceKind.Matt, 0xE0B23A).Block(-0.8f, 0, -0.8f, 0.8f, 1, 0.8f);
+        }
+    )
     {
-        b.In(SurfaceKind.Satin, 0x8A8F94).Bar(new(0, 0, 0), new(0, 22, 0), 0.3f, b.IsFar ? 4 : 7, 0.16f);
-        b.Box(-1.5f, 21.6f, -1.5f, 1.5f, 21.9f, 1.5f);
-        b.In(SurfaceKind.Lamp, 0xFFF4DC);
-        b.Bar(new(0, 21.1f, 0), new(0, 21.6f, 0), 0.9f, 6, 1.4f);
-        b.In(SurfaceKind.Matt, 0xE0B23A).Block(-0.8f, 0, -0.8f, 0.8f, 1, 0.8f);
-    })
-    { Solids = [new(1.6f, 2, 1.6f)], Lights = [new(new(0, 21, 0), 48)] };
+        Solids = [new(1.6f, 2, 1.6f)],
+        Lights = [new(new(0, 21, 0), 48)],
+    };
 
     /// <summary>Crates and drums that wait for a lorry.</summary>
-    public static readonly Prop Cargo = new("cargo", DrawDistance.Midway, static b =>
-    {
-        var (wood, paint) = (Color.Hex(0xA88454), b.Pick<uint>([0x24548A, 0xA8402A, 0x2F6E52]));
-        b.In(SurfaceKind.Ribbed, wood).Block(-2.4f, 0, -1, -0.5f, 1.5f, 1);
-        b.In(SurfaceKind.Ribbed, wood * 0.85f).Block(-2.2f, 1.5f, -0.7f, -0.9f, 2.5f, 0.6f);
-        for (var i = 0; i < 4; i++)
+    public static readonly Prop Cargo = new(
+        "cargo",
+        DrawDistance.Midway,
+        static b =>
         {
-            var foot = new Vector3(0.1f + i * 0.65f, 0, i % 2 - 0.5f);
-            if (b.IsFar) b.In(SurfaceKind.Satin, paint).Bar(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 4);
-            else b.In(SurfaceKind.Satin, paint).Drum(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 8);
+            var (wood, paint) = (Color.Hex(0xA88454), b.Pick<uint>([0x24548A, 0xA8402A, 0x2F6E52]));
+            b.In(SurfaceKind.Ribbed, wood).Block(-2.4f, 0, -1, -0.5f, 1.5f, 1);
+            b.In(SurfaceKind.Ribbed, wood * 0.85f).Block(-2.2f, 1.5f, -0.7f, -0.9f, 2.5f, 0.6f);
+            for (var i = 0; i < 4; i++)
+            {
+                var foot = new Vector3(0.1f + i * 0.65f, 0, i % 2 - 0.5f);
+                if (b.IsFar)
+                    b.In(SurfaceKind.Satin, paint).Bar(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 4);
+                else
+                    b.In(SurfaceKind.Satin, paint).Drum(foot, foot + Vector3.UnitY * 1.1f, 0.42f, 8);
+            }
         }
-    })
-    { Solids = [new(4.8f, 1.5f, 2)] };
+    )
+    {
+        Solids = [new(4.8f, 1.5f, 2)],
+    };
 }

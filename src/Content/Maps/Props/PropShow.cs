@@ -8,8 +8,17 @@ internal static class PropShow
 {
     private static readonly Type[] Rooms =
     [
-        typeof(Trees), typeof(Roadside), typeof(Houses), typeof(Seaside), typeof(Country), typeof(ParkedCars), typeof(Pier),
-        typeof(Port), typeof(HarbourBuildings), typeof(City), typeof(Containers),
+        typeof(Trees),
+        typeof(Roadside),
+        typeof(Houses),
+        typeof(Seaside),
+        typeof(Country),
+        typeof(ParkedCars),
+        typeof(Pier),
+        typeof(Port),
+        typeof(HarbourBuildings),
+        typeof(City),
+        typeof(Containers),
     ];
 
     public static IEnumerable<StudioSubject> Subjects =>

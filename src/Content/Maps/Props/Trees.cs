@@ -7,70 +7,99 @@ internal static class Trees
 
     private static readonly Vector3 Sunk = new(0, -0.25f, 0);
 
-    public static readonly Prop Pine = new("pine", DrawDistance.Far, static b =>
-    {
-        var (height, tint) = (b.Between(12, 19), Tint(b, 0x456E4A, 0x627E48));
-        b.Crossed(Plant.Fir, Sunk, height * 0.52f, height, b.IsFar ? 2 : 3, tint);
-        if (b.IsShadow) b.Cone(new(0, height * 0.12f, 0), height * 0.19f, height * 0.86f, 5, tint, tint);
-    });
+    public static readonly Prop Pine = new(
+        "pine",
+        DrawDistance.Far,
+        static b =>
+        {
+            var (height, tint) = (b.Between(12, 19), Tint(b, 0x456E4A, 0x627E48));
+            b.Crossed(Plant.Fir, Sunk, height * 0.52f, height, b.IsFar ? 2 : 3, tint);
+            if (b.IsShadow)
+                b.Cone(new(0, height * 0.12f, 0), height * 0.19f, height * 0.86f, 5, tint, tint);
+        }
+    );
 
     public static readonly Prop Broadleaf = Round("broadleaf", 0x5C8640, 0x869844, 8, 12);
     public static readonly Prop Autumn = Round("autumn tree", 0xC8A03C, 0xC07430, 8, 11);
     public static readonly Prop Olive = Round("olive tree", 0x7C9460, 0x92A064, 4, 5.5f);
 
     /// <summary>An old tree whose crown reaches over the road.</summary>
-    public static readonly Prop Plane = new("plane tree", DrawDistance.Far, static b =>
-    {
-        var (height, width, tint) = (b.Between(12.5f, 15), b.Between(11, 13), Tint(b, 0x7CA03C, 0xB4AC3E));
-        b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, b.IsFar ? 2 : 3, tint, b.Chance() * MathF.PI);
-        b.In(SurfaceKind.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.4f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
-        for (var i = 0; i < 4; i++)
+    public static readonly Prop Plane = new(
+        "plane tree",
+        DrawDistance.Far,
+        static b =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + b.Chance());
-            var bough = new Vector3(cos * width * 0.3f, height * b.Between(0.52f, 0.66f), sin * width * 0.3f);
-            b.Shade(bough, new Vector3(0.21f, 0.12f, 0.21f) * width);
-            if (b.IsFar) continue;
-            b.In(SurfaceKind.Matt, 0x867A62).Bar(new(0, height * 0.3f, 0), bough, 0.2f, 3, 0.07f);
-            var up = new Vector3(-cos * 0.3f, 0.36f, -sin * 0.3f) * width;
-            b.Card(Plant.Clump, bough - up * 0.55f, new Vector3(-sin, 0, cos) * (width * 0.5f), up, tint);
+            var (height, width, tint) = (b.Between(12.5f, 15), b.Between(11, 13), Tint(b, 0x7CA03C, 0xB4AC3E));
+            b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, b.IsFar ? 2 : 3, tint, b.Chance() * MathF.PI);
+            b.In(SurfaceKind.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.4f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
+            for (var i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + b.Chance());
+                var bough = new Vector3(cos * width * 0.3f, height * b.Between(0.52f, 0.66f), sin * width * 0.3f);
+                b.Shade(bough, new Vector3(0.21f, 0.12f, 0.21f) * width);
+                if (b.IsFar)
+                    continue;
+                b.In(SurfaceKind.Matt, 0x867A62).Bar(new(0, height * 0.3f, 0), bough, 0.2f, 3, 0.07f);
+                var up = new Vector3(-cos * 0.3f, 0.36f, -sin * 0.3f) * width;
+                b.Card(Plant.Clump, bough - up * 0.55f, new Vector3(-sin, 0, cos) * (width * 0.5f), up, tint);
+            }
         }
-    });
+    );
 
     /// <summary>A pine of the south: a bare, leaning trunk under a flat crown.</summary>
-    public static readonly Prop StonePine = new("stone pine", DrawDistance.Far, static b =>
-    {
-        var (height, width, tint) = (b.Between(6, 9), b.Between(8, 11), Tint(b, 0x4E7842, 0x688440));
-        var top = new Vector3(b.Between(-1.2f, 1.2f), height, 0);
-        b.Crossed(Plant.Clump, top - Vector3.UnitY * 1.3f, width, width * 0.5f, b.IsFar ? 2 : 3, tint);
-        b.In(SurfaceKind.Matt, Bark).Bar(Sunk, top, 0.28f, b.IsFar ? 3 : 5, 0.14f);
-        b.Shade(top + Vector3.UnitY, new Vector3(0.42f, 0.14f, 0.42f) * width);
-        if (b.IsFar) return;
-        foreach (var z in (ReadOnlySpan<float>)[-0.22f, 0.22f]) b.Bar(top * 0.62f, top + new Vector3(z * 0.6f, 0.03f, z) * width, 0.13f, 3, 0.06f);
-        b.Card(Plant.Clump, top + new Vector3(0, 0.7f, -0.45f * width), Vector3.UnitX * (0.9f * width), Vector3.UnitZ * (0.9f * width), tint * 0.85f);
-    });
+    public static readonly Prop StonePine = new(
+        "stone pine",
+        DrawDistance.Far,
+        static b =>
+        {
+            var (height, width, tint) = (b.Between(6, 9), b.Between(8, 11), Tint(b, 0x4E7842, 0x688440));
+            var top = new Vector3(b.Between(-1.2f, 1.2f), height, 0);
+            b.Crossed(Plant.Clump, top - Vector3.UnitY * 1.3f, width, width * 0.5f, b.IsFar ? 2 : 3, tint);
+            b.In(SurfaceKind.Matt, Bark).Bar(Sunk, top, 0.28f, b.IsFar ? 3 : 5, 0.14f);
+            b.Shade(top + Vector3.UnitY, new Vector3(0.42f, 0.14f, 0.42f) * width);
+            if (b.IsFar)
+                return;
+            foreach (var z in (ReadOnlySpan<float>)[-0.22f, 0.22f])
+                b.Bar(top * 0.62f, top + new Vector3(z * 0.6f, 0.03f, z) * width, 0.13f, 3, 0.06f);
+            b.Card(
+                Plant.Clump,
+                top + new Vector3(0, 0.7f, -0.45f * width),
+                Vector3.UnitX * (0.9f * width),
+                Vector3.UnitZ * (0.9f * width),
+                tint * 0.85f
+            );
+        }
+    );
 
     public static readonly Prop Poplar = Slim("poplar", Plant.Poplar, 0x648C40, 0x8C9C44, 15, 21, 0.27f);
     public static readonly Prop Cypress = Slim("cypress", Plant.Cypress, 0x44683C, 0x587840, 8, 12, 0.2f);
 
-    public static readonly Prop Palm = new("palm", DrawDistance.Far, static b =>
+    public static readonly Prop Palm = new(
+        "palm",
+        DrawDistance.Far,
+        static b =>
+        {
+            var (height, lean, tint) = (b.Between(7, 10.5f), b.Between(-1.1f, 1.1f), Tint(b, 0x547E40, 0x708A40));
+            var (knee, top) = (new Vector3(lean * 0.3f, height * 0.5f, 0), new Vector3(lean, height, 0));
+            b.In(SurfaceKind.Matt, 0x7A6449);
+            if (b.IsFar)
+                b.Bar(Sunk, top, 0.24f, 3, 0.15f);
+            else
+            {
+                b.Bar(Sunk, knee, 0.26f, 5, 0.18f);
+                b.Bar(knee, top, 0.18f, 5, 0.15f);
+            }
+            const int fronds = 11;
+            for (var i = 0; i < fronds; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                b.Frond(top, new Vector3(cos, 0, sin), float.Lerp(1.15f, -0.25f, i / (fronds - 1f)), 3.9f, tint * (1 - 0.022f * i));
+            }
+        }
+    )
     {
-        var (height, lean, tint) = (b.Between(7, 10.5f), b.Between(-1.1f, 1.1f), Tint(b, 0x547E40, 0x708A40));
-        var (knee, top) = (new Vector3(lean * 0.3f, height * 0.5f, 0), new Vector3(lean, height, 0));
-        b.In(SurfaceKind.Matt, 0x7A6449);
-        if (b.IsFar) b.Bar(Sunk, top, 0.24f, 3, 0.15f);
-        else
-        {
-            b.Bar(Sunk, knee, 0.26f, 5, 0.18f);
-            b.Bar(knee, top, 0.18f, 5, 0.15f);
-        }
-        const int fronds = 11;
-        for (var i = 0; i < fronds; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            b.Frond(top, new Vector3(cos, 0, sin), float.Lerp(1.15f, -0.25f, i / (fronds - 1f)), 3.9f, tint * (1 - 0.022f * i));
-        }
-    })
-    { Solids = [new(0.5f, 4, 0.5f)] };
+        Solids = [new(0.5f, 4, 0.5f)],
+    };
 
     public static readonly Prop Bush = Low("bush", DrawDistance.Midway, Plant.Bush, 0x587C3A, 0x8C9A44, 2.6f, 5, 0.5f);
     public static readonly Prop Broom = Low("broom in bloom", DrawDistance.Midway, Plant.Bush, 0xD8B830, 0xB4AC38, 2, 3.4f, 0.55f);
@@ -83,37 +112,80 @@ internal static class Trees
     public static readonly Prop Firs = Grove("stand of firs", Plant.Firs, 0x44704A, 0x62844A, 46);
     public static readonly Prop Copse = Grove("copse", Plant.Copse, 0x527E3C, 0x889A42, 30);
 
-    public static readonly Prop Rock = new("rock", DrawDistance.Midway, static b =>
-    {
-        var size = b.Between(0.7f, 2);
-        b.In(SurfaceKind.Rock, Bark).Lump(new(0, size * 0.15f, 0), new(size, size * 0.7f, size * 0.8f), b.IsFar ? 4 : 5, Color.Hex(0x6A6056), Color.Hex(0x9C8E7C), 0.5f);
-    });
+    public static readonly Prop Rock = new(
+        "rock",
+        DrawDistance.Midway,
+        static b =>
+        {
+            var size = b.Between(0.7f, 2);
+            b.In(SurfaceKind.Rock, Bark)
+                .Lump(
+                    new(0, size * 0.15f, 0),
+                    new(size, size * 0.7f, size * 0.8f),
+                    b.IsFar ? 4 : 5,
+                    Color.Hex(0x6A6056),
+                    Color.Hex(0x9C8E7C),
+                    0.5f
+                );
+        }
+    );
 
-    private static Color Tint(PropBuilder b, uint one, uint other) => Color.Lerp(Color.Hex(one), Color.Hex(other), b.Chance()) * b.Between(0.86f, 1);
+    private static Color Tint(PropBuilder b, uint one, uint other) =>
+        Color.Lerp(Color.Hex(one), Color.Hex(other), b.Chance()) * b.Between(0.86f, 1);
 
-    private static Prop Round(string name, uint one, uint other, float lowest, float highest) => new(name, DrawDistance.Far, b =>
-    {
-        var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
-        var width = height * b.Between(0.85f, 1.1f);
-        b.Crossed(Plant.Tree, Sunk, width, height, b.IsFar ? 2 : 3, tint);
-        b.Shade(new(0, height * 0.6f, 0), new(width * 0.42f, height * 0.34f, width * 0.42f));
-        if (!b.IsFar || b.IsShadow) b.In(SurfaceKind.Matt, Bark).Bar(Sunk, new(0, height * 0.3f, 0), width * 0.03f, 4, width * 0.02f);
-    });
+    private static Prop Round(string name, uint one, uint other, float lowest, float highest) =>
+        new(
+            name,
+            DrawDistance.Far,
+            b =>
+            {
+                var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
+                var width = height * b.Between(0.85f, 1.1f);
+                b.Crossed(Plant.Tree, Sunk, width, height, b.IsFar ? 2 : 3, tint);
+                b.Shade(new(0, height * 0.6f, 0), new(width * 0.42f, height * 0.34f, width * 0.42f));
+                if (!b.IsFar || b.IsShadow)
+                    b.In(SurfaceKind.Matt, Bark).Bar(Sunk, new(0, height * 0.3f, 0), width * 0.03f, 4, width * 0.02f);
+            }
+        );
 
-    private static Prop Slim(string name, Plant plant, uint one, uint other, float lowest, float highest, float slimness) => new(name, DrawDistance.Far, b =>
-    {
-        var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
-        b.Crossed(plant, Sunk, height * slimness, height, b.IsFar ? 2 : 3, tint);
-        b.Shade(new(0, height / 2, 0), new Vector3(slimness, 1, slimness) * (height / 2));
-    });
+    private static Prop Slim(string name, Plant plant, uint one, uint other, float lowest, float highest, float slimness) =>
+        new(
+            name,
+            DrawDistance.Far,
+            b =>
+            {
+                var (height, tint) = (b.Between(lowest, highest), Tint(b, one, other));
+                b.Crossed(plant, Sunk, height * slimness, height, b.IsFar ? 2 : 3, tint);
+                b.Shade(new(0, height / 2, 0), new Vector3(slimness, 1, slimness) * (height / 2));
+            }
+        );
 
-    private static Prop Low(string name, DrawDistance seen, Plant plant, uint one, uint other, float narrowest, float widest, float tallness) => new(name, seen, b =>
-    {
-        var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
-        b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
-    })
-    { Spread = widest / 2 };
+    private static Prop Low(
+        string name,
+        DrawDistance seen,
+        Plant plant,
+        uint one,
+        uint other,
+        float narrowest,
+        float widest,
+        float tallness
+    ) =>
+        new(
+            name,
+            seen,
+            b =>
+            {
+                var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
+                b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
+            }
+        )
+        {
+            Spread = widest / 2,
+        };
 
     private static Prop Grove(string name, Plant plant, uint one, uint other, float width) =>
-        new(name, DrawDistance.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other))) { Spread = width * 0.45f };
+        new(name, DrawDistance.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other)))
+        {
+            Spread = width * 0.45f,
+        };
 }

@@ -15,7 +15,8 @@ internal sealed record Bends : Scenery
         for (var at = site.From; at < site.To; at += Every)
         {
             var turn = Angles.Signed(site.Road.Curve.At(at - Look).Forward, site.Road.Curve.At(at + Look).Forward, Vector3.UnitY);
-            if (MathF.Abs(turn) < SharpAngle) continue;
+            if (MathF.Abs(turn) < SharpAngle)
+                continue;
             // The outside of a right bend is on the left. Boards look at those who drive towards them.
             var outside = turn > 0 ? -1 : 1;
             var offset = outside * (site.Road.HalfWidth + 1.7f);

@@ -15,16 +15,24 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
 
     public override void Build(Site site)
     {
-        new ExtrudedProfile(Side.Both,
+        new ExtrudedProfile(
+            Side.Both,
             new(0, 0.02f, DeckEdge, 0.02f, SurfaceKind.Matt, Concrete),
             new(DeckEdge, 0.02f, DeckEdge, -DeckDepth, SurfaceKind.Matt, White),
-            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, SurfaceKind.Matt, 0x8D877D)) { Step = 4, DrawDistance = DrawDistance.Landmark }.Build(site);
+            new(DeckEdge, -DeckDepth, -site.Road.HalfWidth, -DeckDepth - 0.5f, SurfaceKind.Matt, 0x8D877D)
+        )
+        {
+            Step = 4,
+            DrawDistance = DrawDistance.Landmark,
+        }.Build(site);
 
         var pylons = Pylons.Select(part => site.From + part * site.Length).ToArray();
-        foreach (var at in pylons) site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Landmark, (int)at, b => Pylon(site, b, at));
+        foreach (var at in pylons)
+            site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Landmark, (int)at, b => Pylon(site, b, at));
         for (var at = site.From + PierEvery / 2; at < site.To; at += PierEvery)
         {
-            if (pylons.Any(pylon => MathF.Abs(pylon - at) < PierEvery * 0.6f)) continue;
+            if (pylons.Any(pylon => MathF.Abs(pylon - at) < PierEvery * 0.6f))
+                continue;
             site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Landmark, (int)at, b => Pier(site, b, at));
         }
     }
@@ -56,13 +64,19 @@ internal sealed record Bridge(params float[] Pylons) : Scenery
         b.In(SurfaceKind.Matt, 0xE8E6E0);
         for (var i = 1; i <= CablesEachWay; i++)
             foreach (var along in (ReadOnlySpan<int>)[-1, 1])
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    var foot = at + along * (i * CableEvery + 4);
-                    if (foot < site.From || foot > site.To) continue;
-                    var height = PylonHeight - 1 - (CablesEachWay - i) * 1.9f;
-                    var lean = float.Lerp(legs, 3.4f, height / PylonHeight);
-                    b.Bar(site.Road.Point(at, side * lean, height), site.Road.Point(foot, side * (site.Road.HalfWidth + DeckEdge - 0.2f), 0), b.IsFar ? 0.13f : 0.08f, 3);
-                }
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var foot = at + along * (i * CableEvery + 4);
+                if (foot < site.From || foot > site.To)
+                    continue;
+                var height = PylonHeight - 1 - (CablesEachWay - i) * 1.9f;
+                var lean = float.Lerp(legs, 3.4f, height / PylonHeight);
+                b.Bar(
+                    site.Road.Point(at, side * lean, height),
+                    site.Road.Point(foot, side * (site.Road.HalfWidth + DeckEdge - 0.2f), 0),
+                    b.IsFar ? 0.13f : 0.08f,
+                    3
+                );
+            }
     }
 }

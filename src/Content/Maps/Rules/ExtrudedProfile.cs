@@ -23,7 +23,12 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
             for (var first = from; first < to; first += Chunk)
             {
                 var last = Math.Min(first + Chunk, to);
-                site.Diorama.Shape(site.Road.Point(stations[first], side * site.Road.HalfWidth), DrawDistance, first, brush => Draw(site, brush, side, first, last));
+                site.Diorama.Shape(
+                    site.Road.Point(stations[first], side * site.Road.HalfWidth),
+                    DrawDistance,
+                    first,
+                    brush => Draw(site, brush, side, first, last)
+                );
             }
         }
     }
@@ -33,14 +38,23 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
         var step = brush.IsFar ? Step * 2 : Step;
         foreach (var band in Bands)
         {
-            if (brush.IsFar && band.IsOnlyNear) continue;
+            if (brush.IsFar && band.IsOnlyNear)
+                continue;
             brush.In(band.Kind, band.Color);
             for (var i = first; i < last; i += step)
             {
                 var (a, b) = (site.Road.Stations[i], site.Road.Stations[Math.Min(i + step, last)]);
                 Vector3 P(float distance, float outward, float up) => site.Road.Point(distance, side * (site.Road.HalfWidth + outward), up);
-                var (p, q, r, s) = (P(a, band.Out0, band.Up0), P(b, band.Out0, band.Up0), P(b, band.Out1, band.Up1), P(a, band.Out1, band.Up1));
-                if (side > 0) brush.Sheet(p, q, r, s, MapSize); else brush.Sheet(s, r, q, p, MapSize);
+                var (p, q, r, s) = (
+                    P(a, band.Out0, band.Up0),
+                    P(b, band.Out0, band.Up0),
+                    P(b, band.Out1, band.Up1),
+                    P(a, band.Out1, band.Up1)
+                );
+                if (side > 0)
+                    brush.Sheet(p, q, r, s, MapSize);
+                else
+                    brush.Sheet(s, r, q, p, MapSize);
             }
         }
     }

@@ -6,6 +6,8 @@ internal sealed record PlacedMover(MoverKind Kind, float X, float Z, float Above
     public override void Build(Site site)
     {
         var ground = MathF.Max(site.Ground.Height(X, Z), site.Road.Plan.Land.SeaLevel);
-        site.Parts.Movers.Add(new(Kind, Matrix4x4.CreateRotationY(Turn * Angles.ToRadians) * Matrix4x4.CreateTranslation(X, ground + Above, Z)));
+        site.Parts.Movers.Add(
+            new(Kind, Matrix4x4.CreateRotationY(Turn * Angles.ToRadians) * Matrix4x4.CreateTranslation(X, ground + Above, Z))
+        );
     }
 }

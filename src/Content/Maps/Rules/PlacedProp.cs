@@ -8,9 +8,13 @@ internal sealed record PlacedProp(Prop Prop, float X, float Z, float Turn = 0) :
 
     public float Scale { get; init; } = 1;
 
-    public override void Build(Site site) => site.Put(Prop, Matrix4x4.CreateScale(Scale)
-        * Matrix4x4.CreateRotationY(Turn * Angles.ToRadians)
-        * Matrix4x4.CreateTranslation(X, Height ?? site.Ground.Height(X, Z), Z));
+    public override void Build(Site site) =>
+        site.Put(
+            Prop,
+            Matrix4x4.CreateScale(Scale)
+                * Matrix4x4.CreateRotationY(Turn * Angles.ToRadians)
+                * Matrix4x4.CreateTranslation(X, Height ?? site.Ground.Height(X, Z), Z)
+        );
 }
 
 /// <summary>One prop beside the road.</summary>

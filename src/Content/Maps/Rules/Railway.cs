@@ -38,7 +38,8 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
         for (var round = 0; round < 3; round++)
         {
             var heights = points.Select(static p => p.Y).ToArray();
-            for (var i = 0; i <= count; i++) points[i].Y = heights[Math.Max(0, i - 6)..Math.Min(count + 1, i + 7)].Average();
+            for (var i = 0; i <= count; i++)
+                points[i].Y = heights[Math.Max(0, i - 6)..Math.Min(count + 1, i + 7)].Average();
         }
         for (var i = 0; i <= count; i++)
         {
@@ -49,7 +50,10 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
         foreach (var (end, next) in (ReadOnlySpan<(int, int)>)[(0, 1), (count, count - 1)])
         {
             var along = points[next] - points[end];
-            site.Diorama.Put(Country.EngineShed, Matrix4x4.CreateRotationY(MathF.Atan2(along.X, along.Z)) * Matrix4x4.CreateTranslation(points[end]));
+            site.Diorama.Put(
+                Country.EngineShed,
+                Matrix4x4.CreateRotationY(MathF.Atan2(along.X, along.Z)) * Matrix4x4.CreateTranslation(points[end])
+            );
         }
         for (var first = 0; first < count; first += Chunk)
         {
@@ -67,23 +71,27 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
             Strip(0x6F675E, -HalfFoot, -2.4f, -HalfTop, 0);
             Strip(0x6F675E, HalfTop, 0, HalfFoot, -2.4f);
             Strip(0x6E665E, -HalfTop, 0, HalfTop, 0);
-            if (b.IsFar) continue;
+            if (b.IsFar)
+                continue;
             Strip(0x4E443B, -1.25f, 0.04f, 1.25f, 0.04f);
             Strip(0xB9B4AC, -Gauge - 0.05f, 0.16f, -Gauge + 0.05f, 0.16f);
             Strip(0xB9B4AC, Gauge - 0.05f, 0.16f, Gauge + 0.05f, 0.16f);
 
             void Strip(uint color, float left, float leftUp, float right, float rightUp)
             {
-                b.In(SurfaceKind.Land, color).Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 10);
+                b.In(SurfaceKind.Land, color)
+                    .Sheet(P(i, left, leftUp), P(next, left, leftUp), P(next, right, rightUp), P(i, right, rightUp), 10);
             }
         }
         for (var i = first; i < last; i++)
         {
-            if (i % (int)(MastEvery / Step) != 0) continue;
+            if (i % (int)(MastEvery / Step) != 0)
+                continue;
             b.In(SurfaceKind.Satin, 0x6A7A78).Bar(P(i, -2.7f, -1), P(i, -2.7f, 6.4f), 0.12f, 4);
             b.Bar(P(i, -2.7f, 5.9f), P(i, 0.2f, 5.9f), 0.06f, 3);
             var next = Math.Min(i + (int)(MastEvery / Step), points.Length - 1);
-            if (!b.IsFar) b.In(SurfaceKind.Cloth, 0x6C727C).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
+            if (!b.IsFar)
+                b.In(SurfaceKind.Cloth, 0x6C727C).Mesh.Face(P(i, 0, 5.6f), P(next, 0, 5.6f), P(next, 0, 5.65f), P(i, 0, 5.65f));
         }
 
         Vector3 P(int at, float across, float up)

@@ -22,13 +22,16 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
             for (var i = 0; i < count; i++)
             {
                 var chance = PositionRandom.Roll(i, side, (int)(site.From + Beside * 10));
-                if (chance < Gaps) continue;
+                if (chance < Gaps)
+                    continue;
                 var distance = site.From + Shift + (i + 0.5f) * Every;
-                if (distance > site.To - 1) break;
+                if (distance > site.To - 1)
+                    break;
                 var offset = side * (site.Road.HalfWidth + Beside);
                 var place = site.Place(distance, offset, Facing, PositionRandom.Roll(i, side, 78), 1, LiftFromRoad);
                 var prop = Props[(int)(PositionRandom.Roll(i, side, 77) * Props.Length)];
-                if (site.HasRoomFor(prop, place)) site.Put(prop, place);
+                if (site.HasRoomFor(prop, place))
+                    site.Put(prop, place);
             }
         }
     }

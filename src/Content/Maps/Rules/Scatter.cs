@@ -26,11 +26,19 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
                 var distance = site.From + site.Length * Chance(0);
                 // More of them close by, where they are seen.
                 var beside = float.Lerp(Nearest, Furthest, MathF.Pow(Chance(1), 1.5f));
-                var place = site.Place(distance, side * (site.Road.HalfWidth + beside), Facing.Any, Chance(2), float.Lerp(Smallest, Largest, Chance(3)));
+                var place = site.Place(
+                    distance,
+                    side * (site.Road.HalfWidth + beside),
+                    Facing.Any,
+                    Chance(2),
+                    float.Lerp(Smallest, Largest, Chance(3))
+                );
                 var (x, z) = (place.M41, place.M43);
-                if (Grouped > 0 && TerrainNoise.At(x / 45, z / 45, seed) < (Grouped - 0.5f) * 0.8f) continue;
+                if (Grouped > 0 && TerrainNoise.At(x / 45, z / 45, seed) < (Grouped - 0.5f) * 0.8f)
+                    continue;
                 var prop = Props[(int)(Chance(4) * Props.Length)];
-                if (IsFree(site, x, z) && site.HasRoomFor(prop, place)) site.Put(prop, place);
+                if (IsFree(site, x, z) && site.HasRoomFor(prop, place))
+                    site.Put(prop, place);
             }
         }
     }

@@ -6,7 +6,12 @@ internal abstract record Scenery
     public abstract void Build(Site site);
 }
 
-internal enum Side { Left, Right, Both }
+internal enum Side
+{
+    Left,
+    Right,
+    Both,
+}
 
 /// <summary>Where the front of a thing points.</summary>
 internal enum Facing

@@ -11,12 +11,19 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     public float Length => To - From;
 
     /// <summary>The sides as factors: -1 is left, 1 is right.</summary>
-    public static ReadOnlySpan<int> Factors(Side side) => side switch { Side.Left => [-1], Side.Right => [1], _ => [-1, 1] };
+    public static ReadOnlySpan<int> Factors(Side side) =>
+        side switch
+        {
+            Side.Left => [-1],
+            Side.Right => [1],
+            _ => [-1, 1],
+        };
 
     /// <summary>Sets a prop up with its lamps and with what cars bump into.</summary>
     public void Put(Prop prop, Matrix4x4 place, bool isDistant = false)
     {
-        if (prop.Spread > 0 && !TryLean(ref place, prop.Spread)) return;
+        if (prop.Spread > 0 && !TryLean(ref place, prop.Spread))
+            return;
         if (isDistant)
         {
             Diorama.PutDistant(prop, place);
@@ -28,10 +35,15 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     }
 
     /// <summary>Whether a prop keeps clear of the road, of other things, and of the walls of the yard.</summary>
-    public bool HasRoomFor(Prop prop, Matrix4x4 place, float fromRoad = 0.5f, float fromOthers = 0) => prop.Solids.Select(solid => solid.At(place)).All(solid =>
-        solid.Corners.All(
-            corner => MathF.Abs(Road.Find(corner.X, corner.Y).Offset) > Road.HalfWidth + fromRoad && (Land.Yard?.DistanceInside(corner.X, corner.Y) ?? 1) > 0)
-        && !Parts.Solids.Any(other => other.Touches(solid, fromOthers)));
+    public bool HasRoomFor(Prop prop, Matrix4x4 place, float fromRoad = 0.5f, float fromOthers = 0) =>
+        prop
+            .Solids.Select(solid => solid.At(place))
+            .All(solid =>
+                solid.Corners.All(corner =>
+                    MathF.Abs(Road.Find(corner.X, corner.Y).Offset) > Road.HalfWidth + fromRoad
+                    && (Land.Yard?.DistanceInside(corner.X, corner.Y) ?? 1) > 0
+                ) && !Parts.Solids.Any(other => other.Touches(solid, fromOthers))
+            );
 
     /// <summary>Upright at a place beside the road. The height is the land's, or the road's where it is given a lift.</summary>
     public Matrix4x4 Place(float distance, float offset, Facing facing, float anyTurn = 0, float scale = 1, float? liftFromRoad = null)
@@ -43,7 +55,8 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             _ => anyTurn * 360,
         };
         var place = Road.Place(distance, offset, liftFromRoad ?? 0, turn);
-        if (liftFromRoad == null) place.M42 = Ground.Height(place.M41, place.M43);
+        if (liftFromRoad == null)
+            place.M42 = Ground.Height(place.M41, place.M43);
         return Matrix4x4.CreateScale(scale) * place;
     }
 

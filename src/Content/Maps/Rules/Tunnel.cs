@@ -8,12 +8,20 @@ internal sealed record Tunnel : Scenery
     private const uint Stone = 0xA08E76;
 
     /// <summary>From the foot of a wall to the crown of the vault: metres from the asphalt's edge, and above it. The crown lies over the road's middle.</summary>
-    private static readonly (float Out, float Up)[] Vault = [(RoadCollision.WallBeside, -0.4f), (RoadCollision.WallBeside, 3.4f), (-0.7f, 5.3f), (-4, 6.7f)];
+    private static readonly (float Out, float Up)[] Vault =
+    [
+        (RoadCollision.WallBeside, -0.4f),
+        (RoadCollision.WallBeside, 3.4f),
+        (-0.7f, 5.3f),
+        (-4, 6.7f),
+    ];
 
     private const float Crown = 7.1f;
 
     /// <summary>Stations from one lamp to the next, and every how many lamps there are fans or a way out.</summary>
-    private const int Bay = 4, FansEvery = 9, ExitEvery = 5;
+    private const int Bay = 4,
+        FansEvery = 9,
+        ExitEvery = 5;
 
     /// <summary>Where each corner of the vault, and its crown, lie in the lining's picture.</summary>
     private static readonly float[] InPicture = [0.004f, TunnelPainter.WallTop, 0.62f, 0.84f, 0.996f];
@@ -27,13 +35,20 @@ internal sealed record Tunnel : Scenery
         {
             var (from, to) = (stations[first + bay * Bay], stations[Math.Min(first + (bay + 1) * Bay, last)]);
             var middle = (from + to) / 2;
-            site.Diorama.Shape(site.Road.Point(middle, 0), DrawDistance.Far, bay, b =>
-            {
-                Line(site.Road, b, from, to);
-                b.Place = site.Road.Place(middle, 0);
-                if (!b.IsShadow) Furnish(b, site.Road.HalfWidth, bay);
-            });
-            if (bay > 0) site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true));
+            site.Diorama.Shape(
+                site.Road.Point(middle, 0),
+                DrawDistance.Far,
+                bay,
+                b =>
+                {
+                    Line(site.Road, b, from, to);
+                    b.Place = site.Road.Place(middle, 0);
+                    if (!b.IsShadow)
+                        Furnish(b, site.Road.HalfWidth, bay);
+                }
+            );
+            if (bay > 0)
+                site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true));
         }
         Portal(site, site.From, -1);
         Portal(site, site.To, 1);
@@ -46,11 +61,18 @@ internal sealed record Tunnel : Scenery
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i + 1 < profile.Length; i++)
             {
-                uint P(float along, int corner) => b.Mesh.Point(
-                    road.Point(float.Lerp(from, to, along), side * profile[corner].X, profile[corner].Y), -Vector3.UnitY, new(along, InPicture[corner]));
+                uint P(float along, int corner) =>
+                    b.Mesh.Point(
+                        road.Point(float.Lerp(from, to, along), side * profile[corner].X, profile[corner].Y),
+                        -Vector3.UnitY,
+                        new(along, InPicture[corner])
+                    );
                 var (p, q, r, s) = (P(0, i), P(1, i), P(1, i + 1), P(0, i + 1));
                 // The sun meets it from outside.
-                if (side > 0 != b.IsShadow) b.Mesh.Quad(p, q, r, s); else b.Mesh.Quad(s, r, q, p);
+                if (side > 0 != b.IsShadow)
+                    b.Mesh.Quad(p, q, r, s);
+                else
+                    b.Mesh.Quad(s, r, q, p);
             }
     }
 
@@ -66,46 +88,66 @@ internal sealed record Tunnel : Scenery
                 b.In(SurfaceKind.GreenLight, 0xFFFFFF).Box(wall - 0.3f, 2.5f, 4.9f, wall + 0.3f, 2.95f, 5.1f);
                 b.In(SurfaceKind.Matt, 0x1E6B4A).Box(wall + side * 0.3f - 0.14f, 0, 4.3f, wall + side * 0.3f + 0.14f, 2.3f, 5.7f);
             }
-            if (bay % FansEvery != 4) continue;
+            if (bay % FansEvery != 4)
+                continue;
             b.In(SurfaceKind.Matt, 0x6A6C70).Drum(new(side * 1.5f, 6.25f, -2), new(side * 1.5f, 6.25f, 2), 0.65f, 8, Color.Hex(0x18191B));
         }
-        if (bay % FansEvery != 1) return;
+        if (bay % FansEvery != 1)
+            return;
         // Lane signals: open on one's own side, closed on the other.
         b.In(SurfaceKind.Matt, 0x202226).Box(-7, 5.1f, -0.15f, 7, 5.8f, 0.15f);
         foreach (var x in (ReadOnlySpan<float>)[-5.7f, -2.1f, 2.1f, 5.7f])
-            foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.2f])
-                b.In(x * z < 0 ? SurfaceKind.GreenLight : SurfaceKind.RedLight, 0x000000).Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
+        foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.2f])
+            b.In(x * z < 0 ? SurfaceKind.GreenLight : SurfaceKind.RedLight, 0x000000)
+                .Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
     }
 
     /// <summary>A stone front around the mouth, which looks along the road or against it.</summary>
-    private static void Portal(Site site, float at, int facing) => site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Far, (int)at, b =>
-    {
-        var half = site.Road.HalfWidth;
-        b.Place = site.Road.Place(at, 0);
-        b.In(SurfaceKind.Stone, Stone);
-        (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
-        (float X, float Y)[] outline =
-            [(PortalWidth, -0.4f), (PortalWidth, 6), (PortalWidth * 0.9f, PortalHeight * 0.8f), (half * 0.8f, PortalHeight), (0, PortalHeight + 0.6f)];
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            for (var i = 0; i + 1 < mouth.Length; i++)
+    private static void Portal(Site site, float at, int facing) =>
+        site.Diorama.Shape(
+            site.Road.Point(at, 0),
+            DrawDistance.Far,
+            (int)at,
+            b =>
             {
-                var z = facing * 0.6f;
-                Vector3 P((float X, float Y) p) => new(p.X * side, p.Y, z);
-                Face(P(mouth[i]), P(outline[i]), P(outline[i + 1]), P(mouth[i + 1]));
-                // The depth of the front, and its coping.
-                Face(P(mouth[i]), P(mouth[i + 1]), P(mouth[i + 1]) with { Z = 0 }, P(mouth[i]) with { Z = 0 });
-                b.Mesh.Color = Color.Hex(0xD8C8AC);
-                Face(P(outline[i + 1]), P(outline[i]), P(outline[i]) with { Z = -z * 3 }, P(outline[i + 1]) with { Z = -z * 3 });
-                b.Mesh.Color = Color.Hex(Stone);
-            }
+                var half = site.Road.HalfWidth;
+                b.Place = site.Road.Place(at, 0);
+                b.In(SurfaceKind.Stone, Stone);
+                (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
+                (float X, float Y)[] outline =
+                [
+                    (PortalWidth, -0.4f),
+                    (PortalWidth, 6),
+                    (PortalWidth * 0.9f, PortalHeight * 0.8f),
+                    (half * 0.8f, PortalHeight),
+                    (0, PortalHeight + 0.6f),
+                ];
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    for (var i = 0; i + 1 < mouth.Length; i++)
+                    {
+                        var z = facing * 0.6f;
+                        Vector3 P((float X, float Y) p) => new(p.X * side, p.Y, z);
+                        Face(P(mouth[i]), P(outline[i]), P(outline[i + 1]), P(mouth[i + 1]));
+                        // The depth of the front, and its coping.
+                        Face(P(mouth[i]), P(mouth[i + 1]), P(mouth[i + 1]) with { Z = 0 }, P(mouth[i]) with { Z = 0 });
+                        b.Mesh.Color = Color.Hex(0xD8C8AC);
+                        Face(P(outline[i + 1]), P(outline[i]), P(outline[i]) with { Z = -z * 3 }, P(outline[i + 1]) with { Z = -z * 3 });
+                        b.Mesh.Color = Color.Hex(Stone);
+                    }
 
-            void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s)
-            {
-                uint Laid(Vector3 point) => b.Mesh.Point(point, Vector3.Cross(q - p, r - p) * (side * facing), new Vector2(point.X + point.Z, point.Y) / 4);
-                if (side * facing > 0) b.Mesh.Quad(Laid(p), Laid(q), Laid(r), Laid(s)); else b.Mesh.Quad(Laid(s), Laid(r), Laid(q), Laid(p));
+                    void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s)
+                    {
+                        uint Laid(Vector3 point) =>
+                            b.Mesh.Point(point, Vector3.Cross(q - p, r - p) * (side * facing), new Vector2(point.X + point.Z, point.Y) / 4);
+                        if (side * facing > 0)
+                            b.Mesh.Quad(Laid(p), Laid(q), Laid(r), Laid(s));
+                        else
+                            b.Mesh.Quad(Laid(s), Laid(r), Laid(q), Laid(p));
+                    }
+                }
+                b.In(SurfaceKind.AlwaysLit, 0xFFE3B0)
+                    .Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
             }
-        }
-        b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
-    });
+        );
 }

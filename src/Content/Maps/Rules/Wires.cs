@@ -28,7 +28,8 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
     private static void Hang(PropBuilder brush, Matrix4x4 from, Matrix4x4 to)
     {
         // From afar they would only flicker.
-        if (brush.IsFar) return;
+        if (brush.IsFar)
+            return;
         brush.In(SurfaceKind.Cloth, 0x5C6068);
         foreach (var across in (ReadOnlySpan<float>)[-1.05f, 1.05f])
         {

@@ -16,13 +16,20 @@ internal sealed record YardEdge(Yard Yard) : Scenery
             for (var step = 0; step < parts; step++)
             {
                 var (middle, half) = (Vector2.Lerp(from, to, (step + 0.5f) / parts), length / parts / 2);
-                site.Diorama.Shape(new(middle.X, 0, middle.Y), DrawDistance.Far, step, b =>
-                {
-                    b.Place = turn * Matrix4x4.CreateTranslation(middle.X, 0, middle.Y);
-                    b.In(SurfaceKind.Matt, step % 2 == 0 ? 0xA8A49Au : 0xC8922Au);
-                    if (b.IsFar && !b.IsShadow) b.Pane(-half, -0.1f, half, 0.85f, -0.1f);
-                    else b.Frustum(-0.1f, -half, half, -0.55f, 0, 0.85f, 0, -0.4f, -0.14f);
-                });
+                site.Diorama.Shape(
+                    new(middle.X, 0, middle.Y),
+                    DrawDistance.Far,
+                    step,
+                    b =>
+                    {
+                        b.Place = turn * Matrix4x4.CreateTranslation(middle.X, 0, middle.Y);
+                        b.In(SurfaceKind.Matt, step % 2 == 0 ? 0xA8A49Au : 0xC8922Au);
+                        if (b.IsFar && !b.IsShadow)
+                            b.Pane(-half, -0.1f, half, 0.85f, -0.1f);
+                        else
+                            b.Frustum(-0.1f, -half, half, -0.55f, 0, 0.85f, 0, -0.4f, -0.14f);
+                    }
+                );
             }
         }
     }

@@ -19,11 +19,18 @@ internal static class AsphaltPainter
             // Tyres polish two tracks, oil drips between them.
             var tracks = Bump(x, 0.26f, 0.1f) + Bump(x, 0.74f, 0.1f);
             var wander = 0.75f + 0.25f * Painter.Tiling(0.1f, y, 7, 31);
-            shades[i] = 0.86f - 0.13f * tracks * wander - 0.06f * Bump(x, 0.5f, 0.06f)
-                + 0.045f * Painter.Tiling(x, y, 5, 32) + 0.03f * Painter.Tiling(x, y, 21, 33) + 0.1f * (PositionRandom.Roll(i % Width, i / Width, 34) - 0.5f);
+            shades[i] =
+                0.86f
+                - 0.13f * tracks * wander
+                - 0.06f * Bump(x, 0.5f, 0.06f)
+                + 0.045f * Painter.Tiling(x, y, 5, 32)
+                + 0.03f * Painter.Tiling(x, y, 21, 33)
+                + 0.1f * (PositionRandom.Roll(i % Width, i / Width, 34) - 0.5f);
         }
-        for (var i = 0; i < Patches; i++) Patch(shades, i);
-        for (var i = 0; i < Cracks; i++) Crack(shades, i);
+        for (var i = 0; i < Patches; i++)
+            Patch(shades, i);
+        for (var i = 0; i < Cracks; i++)
+            Crack(shades, i);
 
         var pixels = new byte[shades.Length * 4];
         for (var i = 0; i < shades.Length; i++)
@@ -40,13 +47,16 @@ internal static class AsphaltPainter
     private static void Patch(float[] shades, int seed)
     {
         var (left, top) = ((int)(PositionRandom.Roll(seed, 1) * Width * 0.4f), (int)(PositionRandom.Roll(seed, 2) * Height));
-        var (width, height) = ((int)(Width * (0.35f + 0.25f * PositionRandom.Roll(seed, 3))), (int)(Height * (0.04f + 0.08f * PositionRandom.Roll(seed, 4))));
+        var (width, height) = (
+            (int)(Width * (0.35f + 0.25f * PositionRandom.Roll(seed, 3))),
+            (int)(Height * (0.04f + 0.08f * PositionRandom.Roll(seed, 4)))
+        );
         for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-            {
-                var isSeam = x < 3 || y < 2 || x >= width - 3 || y >= height - 2;
-                shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.8f : 0.93f;
-            }
+        for (var x = 0; x < width; x++)
+        {
+            var isSeam = x < 3 || y < 2 || x >= width - 3 || y >= height - 2;
+            shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.8f : 0.93f;
+        }
     }
 
     /// <summary>A crack that was filled with tar wanders along the road, or once straight across.</summary>

@@ -13,24 +13,51 @@ internal static class ContainerPainter
 
     private static readonly uint[] Paints =
     [
-        0xA8402A, 0x24548A, 0xC9C4B6, 0x2F6E52, 0xC9792A, 0x7C2630, 0x246470, 0x6A6E76,
-        0xB8482C, 0xC9A032, 0x1F3F6E, 0x8A4A32, 0x3A7A9C, 0xA8402A, 0x35604A, 0xB0AEA6,
+        0xA8402A,
+        0x24548A,
+        0xC9C4B6,
+        0x2F6E52,
+        0xC9792A,
+        0x7C2630,
+        0x246470,
+        0x6A6E76,
+        0xB8482C,
+        0xC9A032,
+        0x1F3F6E,
+        0x8A4A32,
+        0x3A7A9C,
+        0xA8402A,
+        0x35604A,
+        0xB0AEA6,
     ];
 
-    public static Texture Paint() => Coloured("containers", 512, 1536, static (x, y) =>
-    {
-        var (row, up) = ((int)(y * Rows), y * Rows % 1);
-        var paint = Color.Hex(Paints[row]);
-        var along = x < Side ? x / Side : (x - Side) / (1 - Side);
-        var post = x < Side ? 0.014f : 0.06f;
-        if (up < 0.025f) return paint * 0.25f;
-        if (up is < 0.08f or > 0.95f || along < post || along > 1 - post) return paint * 0.78f;
+    public static Texture Paint() =>
+        Coloured(
+            "containers",
+            512,
+            1536,
+            static (x, y) =>
+            {
+                var (row, up) = ((int)(y * Rows), y * Rows % 1);
+                var paint = Color.Hex(Paints[row]);
+                var along = x < Side ? x / Side : (x - Side) / (1 - Side);
+                var post = x < Side ? 0.014f : 0.06f;
+                if (up < 0.025f)
+                    return paint * 0.25f;
+                if (up is < 0.08f or > 0.95f || along < post || along > 1 - post)
+                    return paint * 0.78f;
 
-        var rusty = Color.Lerp(paint, Color.Hex(0x5A3A28), 0.45f * Share(0.35f, 1.1f, Tiling(x, y, 40, 61) * 0.6f + MathF.Abs(up - 0.55f)));
-        if (x >= Side) return along * 5 % 1 < 0.12f ? Color.Hex(0x9A9A96) : rusty * (up * 5 % 1 < 0.2f ? 0.78f : 0.92f);
-        var rib = 0.88f + 0.12f * Math.Clamp(MathF.Sin(along * MathF.Tau * 42) * 2, -1, 1);
-        return (IsMark(row, along, up) ? Color.Hex(paint.G > 0.6f ? 0x24446Eu : 0xE4E0D6u) : rusty) * rib;
-    });
+                var rusty = Color.Lerp(
+                    paint,
+                    Color.Hex(0x5A3A28),
+                    0.45f * Share(0.35f, 1.1f, Tiling(x, y, 40, 61) * 0.6f + MathF.Abs(up - 0.55f))
+                );
+                if (x >= Side)
+                    return along * 5 % 1 < 0.12f ? Color.Hex(0x9A9A96) : rusty * (up * 5 % 1 < 0.2f ? 0.78f : 0.92f);
+                var rib = 0.88f + 0.12f * Math.Clamp(MathF.Sin(along * MathF.Tau * 42) * 2, -1, 1);
+                return (IsMark(row, along, up) ? Color.Hex(paint.G > 0.6f ? 0x24446Eu : 0xE4E0D6u) : rusty) * rib;
+            }
+        );
 
     /// <summary>The owners' marks: a ring, three slanted bars, or a band.</summary>
     private static bool IsMark(int row, float along, float up)

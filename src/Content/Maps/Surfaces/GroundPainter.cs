@@ -15,43 +15,82 @@ internal static class GroundPainter
     private static readonly uint[] Crops = [0xB8953C, 0x62802F, 0xA98536, 0x4F7230, 0x7C5C3C, 0xBFA650, 0x7D8E38, 0x6A5A96, 0x587A34];
 
     /// <summary>Beside the road: tufts, and lush and dry patches.</summary>
-    public static Texture Grass() => Coloured("land", Size, Size, static (x, y) =>
-        Color.Lerp(Lush, Dry, Share(-0.6f, 0.5f, 0.7f * Tiling(x, y, 5, 1) + 0.5f * Tiling(x, y, 14, 2)))
-        * (0.93f + 0.08f * Tiling(x, y, 48, 3) + 0.11f * Tiling(x, y, 170, 4)));
+    public static Texture Grass() =>
+        Coloured(
+            "land",
+            Size,
+            Size,
+            static (x, y) =>
+                Color.Lerp(Lush, Dry, Share(-0.6f, 0.5f, 0.7f * Tiling(x, y, 5, 1) + 0.5f * Tiling(x, y, 14, 2)))
+                * (0.93f + 0.08f * Tiling(x, y, 48, 3) + 0.11f * Tiling(x, y, 170, 4))
+        );
 
     /// <summary>Hills from afar: thickets that run together in places and leave glades in others.</summary>
-    public static Texture Scrub() => Coloured("scrub", Size, Size, static (x, y) =>
-    {
-        var growth = 0.5f + 0.5f * Tiling(x, y, 4, 5) + 0.35f * Tiling(x, y, 11, 6);
-        var ground = Color.Lerp(Dry, Lush, Share(0, 0.8f, growth)) * (0.95f + 0.06f * Tiling(x, y, 40, 7) + 0.05f * Tiling(x, y, 130, 8));
-        var (away, _, chance) = Cells(x, y, 56, 56, 9);
-        var radius = chance < growth * growth ? 0.3f + 0.5f * growth : 0;
-        var bush = Thicket * (0.8f + 0.4f * chance - 0.3f * away.Y);
-        return Color.Lerp(ground, bush, Share(radius, radius - 0.14f, away.Length() + 0.1f * Tiling(x, y, 200, 10)));
-    });
+    public static Texture Scrub() =>
+        Coloured(
+            "scrub",
+            Size,
+            Size,
+            static (x, y) =>
+            {
+                var growth = 0.5f + 0.5f * Tiling(x, y, 4, 5) + 0.35f * Tiling(x, y, 11, 6);
+                var ground =
+                    Color.Lerp(Dry, Lush, Share(0, 0.8f, growth)) * (0.95f + 0.06f * Tiling(x, y, 40, 7) + 0.05f * Tiling(x, y, 130, 8));
+                var (away, _, chance) = Cells(x, y, 56, 56, 9);
+                var radius = chance < growth * growth ? 0.3f + 0.5f * growth : 0;
+                var bush = Thicket * (0.8f + 0.4f * chance - 0.3f * away.Y);
+                return Color.Lerp(ground, bush, Share(radius, radius - 0.14f, away.Length() + 0.1f * Tiling(x, y, 200, 10)));
+            }
+        );
 
     /// <summary>A patchwork of crops with hedges between them.</summary>
-    public static Texture Fields() => Coloured("fields", Size, Size, static (x, y) =>
-    {
-        const int rows = 7, columns = 5;
-        var down = y * rows + 0.16f * Tiling(x, y, 4, 11) + rows;
-        var row = (int)down % rows;
-        var across = x * columns + PositionRandom.Roll(row, 0, 12) + (down % 1 - 0.5f) * (PositionRandom.Roll(row, 0, 13) - 0.5f) * 0.7f + columns;
-        var chance = PositionRandom.Roll((int)across % columns, row, 14);
-        var furrows = MathF.Sin((chance * 17 % 1 < 0.5f ? x : y) * MathF.Tau * 90);
-        var crop = Color.Hex(Crops[(int)(chance * Crops.Length)]) * (0.95f + 0.05f * furrows + 0.06f * Tiling(x, y, 30, 15));
-        var toHedge = MathF.Min(MathF.Min(down % 1, 1 - down % 1) / rows, MathF.Min(across % 1, 1 - across % 1) / columns);
-        return Color.Lerp(crop, Hedge, Share(0.006f, 0.003f, toHedge + 0.003f * Tiling(x, y, 110, 16)));
-    });
+    public static Texture Fields() =>
+        Coloured(
+            "fields",
+            Size,
+            Size,
+            static (x, y) =>
+            {
+                const int rows = 7,
+                    columns = 5;
+                var down = y * rows + 0.16f * Tiling(x, y, 4, 11) + rows;
+                var row = (int)down % rows;
+                var across =
+                    x * columns
+                    + PositionRandom.Roll(row, 0, 12)
+                    + (down % 1 - 0.5f) * (PositionRandom.Roll(row, 0, 13) - 0.5f) * 0.7f
+                    + columns;
+                var chance = PositionRandom.Roll((int)across % columns, row, 14);
+                var furrows = MathF.Sin((chance * 17 % 1 < 0.5f ? x : y) * MathF.Tau * 90);
+                var crop = Color.Hex(Crops[(int)(chance * Crops.Length)]) * (0.95f + 0.05f * furrows + 0.06f * Tiling(x, y, 30, 15));
+                var toHedge = MathF.Min(MathF.Min(down % 1, 1 - down % 1) / rows, MathF.Min(across % 1, 1 - across % 1) / columns);
+                return Color.Lerp(crop, Hedge, Share(0.006f, 0.003f, toHedge + 0.003f * Tiling(x, y, 110, 16)));
+            }
+        );
 
     /// <summary>A rock face: beds of stone, broken into blocks that are light above and dark below. Up is +y.</summary>
-    public static Texture Rock() => Grey("rock", Size, static (x, y) =>
-    {
-        var (bentX, bentY) = ((x + 1 + 0.018f * Tiling(x, y, 26, 17)) % 1, (y + 1 + 0.05f * Tiling(x, y, 4, 18) + 0.008f * Tiling(x, y, 40, 29)) % 1);
-        var (large, small) = (Cells(bentX, bentY, 7, 4, 19), Cells(bentX, bentY, 19, 26, 23));
-        var beds = 0.09f * Tiling(0, bentY, 13, 27) + 0.07f * Tiling(0, bentY, 47, 30);
-        var shade = 0.7f + 0.14f * large.Chance + 0.12f * small.Chance + 0.16f * large.Away.Y + 0.1f * large.Away.X + 0.12f * small.Away.Y + beds;
-        var crack = Share(0.07f, 0, large.Border) * Share(-0.3f, 0.5f, Tiling(x, y, 9, 35));
-        return (shade + 0.05f * Tiling(x, y, 150, 28)) * (1 - 0.45f * crack);
-    });
+    public static Texture Rock() =>
+        Grey(
+            "rock",
+            Size,
+            static (x, y) =>
+            {
+                var (bentX, bentY) = (
+                    (x + 1 + 0.018f * Tiling(x, y, 26, 17)) % 1,
+                    (y + 1 + 0.05f * Tiling(x, y, 4, 18) + 0.008f * Tiling(x, y, 40, 29)) % 1
+                );
+                var (large, small) = (Cells(bentX, bentY, 7, 4, 19), Cells(bentX, bentY, 19, 26, 23));
+                var beds = 0.09f * Tiling(0, bentY, 13, 27) + 0.07f * Tiling(0, bentY, 47, 30);
+                var shade =
+                    0.7f
+                    + 0.14f * large.Chance
+                    + 0.12f * small.Chance
+                    + 0.16f * large.Away.Y
+                    + 0.1f * large.Away.X
+                    + 0.12f * small.Away.Y
+                    + beds;
+                var crack = Share(0.07f, 0, large.Border) * Share(-0.3f, 0.5f, Tiling(x, y, 9, 35));
+                return (shade + 0.05f * Tiling(x, y, 150, 28)) * (1 - 0.45f * crack);
+            }
+        );
 }

@@ -6,7 +6,8 @@ namespace Slipline.Content.Maps;
 internal static class Painter
 {
     /// <summary>A grey picture from a function of places between 0 and 1.</summary>
-    public static Texture Grey(string name, int size, Func<float, float, float> shade) => Coloured(name, size, size, (x, y) => Color.White * shade(x, y));
+    public static Texture Grey(string name, int size, Func<float, float, float> shade) =>
+        Coloured(name, size, size, (x, y) => Color.White * shade(x, y));
 
     /// <summary>A picture from a function of places between 0 and 1; y runs downwards.</summary>
     public static Texture Coloured(string name, int width, int height, Func<float, float, Color> paint)
@@ -23,14 +24,16 @@ internal static class Painter
         var place = new Vector2(x * across, y * down);
         var (away, nearest, second, chance) = (Vector2.Zero, 9f, 9f, 0f);
         for (var i = (int)MathF.Floor(place.X) - 1; i <= (int)MathF.Floor(place.X) + 1; i++)
-            for (var j = (int)MathF.Floor(place.Y) - 1; j <= (int)MathF.Floor(place.Y) + 1; j++)
-            {
-                var (column, row) = ((i + across) % across, (j + down) % down);
-                var from = place - new Vector2(i + PositionRandom.Roll(column, row, seed), j + PositionRandom.Roll(column, row, seed + 1));
-                var distance = from.Length();
-                if (distance < nearest) (away, second, nearest, chance) = (from, nearest, distance, PositionRandom.Roll(column, row, seed + 2));
-                else second = MathF.Min(second, distance);
-            }
+        for (var j = (int)MathF.Floor(place.Y) - 1; j <= (int)MathF.Floor(place.Y) + 1; j++)
+        {
+            var (column, row) = ((i + across) % across, (j + down) % down);
+            var from = place - new Vector2(i + PositionRandom.Roll(column, row, seed), j + PositionRandom.Roll(column, row, seed + 1));
+            var distance = from.Length();
+            if (distance < nearest)
+                (away, second, nearest, chance) = (from, nearest, distance, PositionRandom.Roll(column, row, seed + 2));
+            else
+                second = MathF.Min(second, distance);
+        }
         return (away, second - nearest, chance);
     }
 

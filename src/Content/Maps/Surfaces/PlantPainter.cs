@@ -32,14 +32,27 @@ internal sealed class PlantPainter(int width, int height, int seed)
             // Those at the sides first; those that point at the viewer look short and hang over them.
             foreach (var side in (ReadOnlySpan<float>)[-1, 1, -0.72f, 0.72f, -0.4f, 0.4f, 0.05f])
             {
-                var (length, droop, lift) = (reach * side * Between(0.82f, 1), reach * Between(0.16f, 0.34f) + high * 0.012f, Between(-0.01f, 0.01f) * high);
+                var (length, droop, lift) = (
+                    reach * side * Between(0.82f, 1),
+                    reach * Between(0.16f, 0.34f) + high * 0.012f,
+                    Between(-0.01f, 0.01f) * high
+                );
                 var steps = (int)((MathF.Abs(length) + droop) / leaf * 5) + 4;
                 for (var i = 0; i < steps; i++)
                 {
                     var t = i / (float)steps;
                     var hang = Chance();
-                    var at = new Vector2(x + length * t, up * high + lift - droop * t * (1.7f - 0.8f * t) - hang * leaf * 3.2f * (1.15f - t));
-                    Dab(at, leaf * Between(0.8f, 1.4f), leaf * 0.3f, -MathF.PI / 2 + side * Between(0.2f, 1.3f), Leaf(0.2f + 0.62f * t - 0.34f * hang + 0.2f * up));
+                    var at = new Vector2(
+                        x + length * t,
+                        up * high + lift - droop * t * (1.7f - 0.8f * t) - hang * leaf * 3.2f * (1.15f - t)
+                    );
+                    Dab(
+                        at,
+                        leaf * Between(0.8f, 1.4f),
+                        leaf * 0.3f,
+                        -MathF.PI / 2 + side * Between(0.2f, 1.3f),
+                        Leaf(0.2f + 0.62f * t - 0.34f * hang + 0.2f * up)
+                    );
                 }
             }
         }
@@ -48,7 +61,8 @@ internal sealed class PlantPainter(int width, int height, int seed)
     public void Tree(float x, float wide, float high, int boughs, float leaf)
     {
         Stroke(new(x, 0), new(x, high * 0.5f), wide * 0.026f, wide * 0.016f, Bark);
-        for (var i = -2; i <= 2; i++) Stroke(new(x, high * Between(0.18f, 0.3f)), new(x + i * wide * 0.14f, high * 0.58f), wide * 0.013f, wide * 0.005f, Bark * 0.8f);
+        for (var i = -2; i <= 2; i++)
+            Stroke(new(x, high * Between(0.18f, 0.3f)), new(x + i * wide * 0.14f, high * 0.58f), wide * 0.013f, wide * 0.005f, Bark * 0.8f);
         Crown(new(x, high * 0.6f), new(wide / 2, high * 0.4f), boughs, leaf);
     }
 
@@ -61,7 +75,12 @@ internal sealed class PlantPainter(int width, int height, int seed)
             // A sunflower's spiral spreads them evenly; the rim is painted first.
             var (sin, cos) = MathF.SinCos(i * 2.4f + Chance());
             var away = new Vector2(cos, sin) * (MathF.Sqrt((i + 0.5f) / boughs) * Between(0.85f, 1));
-            Bough(centre + away * (radii - new Vector2(size + leaf)), size * Between(0.75f, 1.1f), leaf, 0.46f + 0.2f * away.Y + Between(-0.1f, 0.1f));
+            Bough(
+                centre + away * (radii - new Vector2(size + leaf)),
+                size * Between(0.75f, 1.1f),
+                leaf,
+                0.46f + 0.2f * away.Y + Between(-0.1f, 0.1f)
+            );
         }
     }
 
@@ -100,12 +119,23 @@ internal sealed class PlantPainter(int width, int height, int seed)
         {
             var (across, front) = (Between(-1, 1), i / (float)count);
             var foot = new Vector2(Wide * (0.5f + 0.4f * across), 0);
-            var tip = foot + new Vector2(Wide * (0.04f * across + Between(-0.05f, 0.05f)),
-                High * Between(0.4f, 0.95f) * (1 - 0.45f * across * across) * (1 - 0.35f * front));
+            var tip =
+                foot
+                + new Vector2(
+                    Wide * (0.04f * across + Between(-0.05f, 0.05f)),
+                    High * Between(0.4f, 0.95f) * (1 - 0.45f * across * across) * (1 - 0.35f * front)
+                );
             Stroke(foot, tip, 3.2f, 1, green * Between(0.6f, 1) ?? Leaf(Between(0.5f, 1)));
-            if (bloom is not { } flowers || Chance() > flowers.Share) continue;
+            if (bloom is not { } flowers || Chance() > flowers.Share)
+                continue;
             for (var j = 0; j < flowers.Count; j++)
-                Dab(Vector2.Lerp(tip, foot, j * 0.07f), flowers.Count > 1 ? 6 : 9, flowers.Count > 1 ? 3.5f : 7, MathF.PI / 2, flowers.Color * Between(0.65f, 1));
+                Dab(
+                    Vector2.Lerp(tip, foot, j * 0.07f),
+                    flowers.Count > 1 ? 6 : 9,
+                    flowers.Count > 1 ? 3.5f : 7,
+                    MathF.PI / 2,
+                    flowers.Color * Between(0.65f, 1)
+                );
         }
     }
 
@@ -126,7 +156,13 @@ internal sealed class PlantPainter(int width, int height, int seed)
         {
             var (sin, cos) = MathF.SinCos(Chance() * MathF.Tau);
             var away = new Vector2(cos, sin * 0.85f) * MathF.Pow(Chance(), 0.6f);
-            Dab(centre + away * radius, leaf * Between(0.8f, 1.3f), leaf * 0.55f, Chance() * MathF.PI, Leaf(light + 0.42f * away.Y + Between(-0.16f, 0.2f)));
+            Dab(
+                centre + away * radius,
+                leaf * Between(0.8f, 1.3f),
+                leaf * 0.55f,
+                Chance() * MathF.PI,
+                Leaf(light + 0.42f * away.Y + Between(-0.16f, 0.2f))
+            );
         }
     }
 
@@ -146,14 +182,17 @@ internal sealed class PlantPainter(int width, int height, int seed)
         color = color.WithAlpha(Between(0.66f, 1));
         var (sin, cos) = MathF.SinCos(angle);
         for (var y = Math.Max(0, (int)(at.Y - along)); y <= Math.Min(height - 1, at.Y + along); y++)
-            for (var x = Math.Max(0, (int)(at.X - along)); x <= Math.Min(width - 1, at.X + along); x++)
-            {
-                var (u, v) = (((x - at.X) * cos + (y - at.Y) * sin) / along, ((y - at.Y) * cos - (x - at.X) * sin) / across);
-                if (u * u + v * v <= 1) _pixels[y * width + x] = color;
-            }
+        for (var x = Math.Max(0, (int)(at.X - along)); x <= Math.Min(width - 1, at.X + along); x++)
+        {
+            var (u, v) = (((x - at.X) * cos + (y - at.Y) * sin) / along, ((y - at.Y) * cos - (x - at.X) * sin) / across);
+            if (u * u + v * v <= 1)
+                _pixels[y * width + x] = color;
+        }
     }
 
     private static Color Leaf(float light) => Color.Lerp(Shade, Lit, Math.Clamp(light, 0, 1));
+
     private float Chance() => PositionRandom.Roll(seed, _draws++, 71);
+
     private float Between(float low, float high) => float.Lerp(low, high, Chance());
 }

@@ -2,12 +2,27 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-internal enum Plant { Fir, Clump, Tree, Cypress, Poplar, Frond, Bush, Grass, Firs, Copse, Lavender, Poppies }
+internal enum Plant
+{
+    Fir,
+    Clump,
+    Tree,
+    Cypress,
+    Poplar,
+    Frond,
+    Bush,
+    Grass,
+    Firs,
+    Copse,
+    Lavender,
+    Poppies,
+}
 
 /// <summary>Pictures of all plants on one texture. Leaves are pale, to be tinted by whoever plants them; flowers have their own colours.</summary>
 internal static class PlantSheet
 {
-    private const int Width = 2048, Height = 1024;
+    private const int Width = 2048,
+        Height = 1024;
 
     /// <summary>Pixels around each picture that stay clear, so that from afar it takes nothing from its neighbours.</summary>
     private const int Margin = 6;
@@ -20,11 +35,24 @@ internal static class PlantSheet
         (Plant.Cypress, 1024, 0, 128, 512, static p => p.Column(fullest: 0.25f, leaf: 6)),
         (Plant.Poplar, 1152, 0, 192, 512, static p => p.Column(fullest: 0.42f, leaf: 4.5f)),
         (Plant.Frond, 1344, 0, 192, 512, static p => p.Frond()),
-        (Plant.Bush, 1536, 0, 512, 256, static p => p.Crown(new(p.Wide / 2, p.High * 0.25f), new(p.Wide / 2, p.High * 0.75f), boughs: 34, leaf: 6)),
+        (
+            Plant.Bush,
+            1536,
+            0,
+            512,
+            256,
+            static p => p.Crown(new(p.Wide / 2, p.High * 0.25f), new(p.Wide / 2, p.High * 0.75f), boughs: 34, leaf: 6)
+        ),
         (Plant.Grass, 1536, 256, 512, 256, static p => p.Stalks(420, null, null)),
         (Plant.Firs, 1024, 512, 640, 256, static p => p.Grove(9, (x, height) => p.Fir(x, height * 0.5f, height, whorls: 11, leaf: 4))),
-        (Plant.Copse, 1024, 768, 640, 256,
-            static p => p.Grove(6, (x, height) => p.Crown(new(x, height * 0.42f), new(height * 0.4f, height * 0.58f), boughs: 20, leaf: 4))),
+        (
+            Plant.Copse,
+            1024,
+            768,
+            640,
+            256,
+            static p => p.Grove(6, (x, height) => p.Crown(new(x, height * 0.42f), new(height * 0.4f, height * 0.58f), boughs: 20, leaf: 4))
+        ),
         (Plant.Lavender, 1664, 512, 384, 256, static p => p.Stalks(520, Color.Hex(0x6A8458), (Color.Hex(0x9A74E0), 1, 6))),
         (Plant.Poppies, 1664, 768, 384, 256, static p => p.Stalks(380, Color.Hex(0xC4B060), (Color.Hex(0xE23A24), 0.07f, 1))),
     ];
@@ -46,11 +74,11 @@ internal static class PlantSheet
             // What is clear has the picture's mean colour, or edges would turn dark in the distance.
             var clear = painter.MeanColor().WithAlpha(0);
             for (var row = 0; row < high; row++)
-                for (var column = 0; column < wide; column++)
-                {
-                    var color = painter.At(column - Margin, high - 1 - Margin - row) ?? clear;
-                    BitConverter.TryWriteBytes(pixels.AsSpan(((y + row) * Width + x + column) * 4), color.ToRgba());
-                }
+            for (var column = 0; column < wide; column++)
+            {
+                var color = painter.At(column - Margin, high - 1 - Margin - row) ?? clear;
+                BitConverter.TryWriteBytes(pixels.AsSpan(((y + row) * Width + x + column) * 4), color.ToRgba());
+            }
         }
         return new Texture("plants", Width, Height, pixels);
     }

@@ -54,7 +54,8 @@ internal static unsafe class SignSheet
         fixed (byte* bytes = file)
         {
             using var font = new StbTrueType.stbtt_fontinfo();
-            if (StbTrueType.stbtt_InitFont(font, bytes, 0) == 0) throw new InvalidDataException($"\"{FontFile}\" is no font file.");
+            if (StbTrueType.stbtt_InitFont(font, bytes, 0) == 0)
+                throw new InvalidDataException($"\"{FontFile}\" is no font file.");
             foreach (var board in Boards)
             {
                 var (min, max) = PlaceOf(board.Name);
@@ -78,9 +79,15 @@ internal static unsafe class SignSheet
         var (column, row) = (0, 0);
         foreach (var board in Boards)
         {
-            if (column + board.Columns > Columns) (column, row) = (0, row + 1);
-            places.Add(board.Name,
-                (new Vector2(column / (float)Columns, row / (float)Rows), new Vector2((column + board.Columns) / (float)Columns, (row + 1) / (float)Rows)));
+            if (column + board.Columns > Columns)
+                (column, row) = (0, row + 1);
+            places.Add(
+                board.Name,
+                (
+                    new Vector2(column / (float)Columns, row / (float)Rows),
+                    new Vector2((column + board.Columns) / (float)Columns, (row + 1) / (float)Rows)
+                )
+            );
             column += board.Columns;
         }
         return places;
@@ -89,13 +96,24 @@ internal static unsafe class SignSheet
     private static void Fill(byte[] pixels, int left, int top, int width, int height, Color color)
     {
         for (var y = top; y < top + height; y++)
-            for (var x = left; x < left + width; x++) Set(pixels, x, y, color, 1);
+        for (var x = left; x < left + width; x++)
+            Set(pixels, x, y, color, 1);
     }
 
     /// <summary>One line, as large as its box allows, in the middle of it.</summary>
-    private static void Write(StbTrueType.stbtt_fontinfo font, byte[] pixels, string text, int left, int top, int width, int height, Color ink)
+    private static void Write(
+        StbTrueType.stbtt_fontinfo font,
+        byte[] pixels,
+        string text,
+        int left,
+        int top,
+        int width,
+        int height,
+        Color ink
+    )
     {
-        int advance, bearing;
+        int advance,
+            bearing;
         var units = 0;
         foreach (var c in text)
         {
@@ -107,22 +125,32 @@ internal static unsafe class SignSheet
         var (x, baseline) = (left + (width - units * scale) / 2, top + height / 2f + size * 0.36f);
         foreach (var c in text)
         {
-            int glyphWidth = 0, glyphHeight = 0, offsetX = 0, offsetY = 0;
+            int glyphWidth = 0,
+                glyphHeight = 0,
+                offsetX = 0,
+                offsetY = 0;
             StbTrueType.stbtt_GetCodepointHMetrics(font, c, &advance, &bearing);
             var glyph = StbTrueType.stbtt_GetCodepointBitmap(font, 0, scale, c, &glyphWidth, &glyphHeight, &offsetX, &offsetY);
             for (var i = 0; i < glyphWidth * glyphHeight; i++)
                 Set(pixels, (int)x + offsetX + i % glyphWidth, (int)baseline + offsetY + i / glyphWidth, ink, glyph[i] / 255f);
-            if (glyph != null) StbTrueType.stbtt_FreeBitmap(glyph, null);
+            if (glyph != null)
+                StbTrueType.stbtt_FreeBitmap(glyph, null);
             x += advance * scale;
         }
     }
 
     private static void Set(byte[] pixels, int x, int y, Color color, float cover)
     {
-        if (x < 0 || y < 0 || x >= Width || y >= Height) return;
+        if (x < 0 || y < 0 || x >= Width || y >= Height)
+            return;
         var at = (y * Width + x) * 4;
         var under = new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f);
         var mixed = Color.Lerp(under, color, cover);
-        (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (Painter.Byte(mixed.R), Painter.Byte(mixed.G), Painter.Byte(mixed.B), 255);
+        (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (
+            Painter.Byte(mixed.R),
+            Painter.Byte(mixed.G),
+            Painter.Byte(mixed.B),
+            255
+        );
     }
 }

@@ -5,11 +5,16 @@ namespace Slipline.Content.Maps;
 /// <summary>A box that cars bump into. It stands on its place.</summary>
 internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)
 {
-    public CollisionBox(float wide, float high, float deep, float x = 0, float z = 0) : this(Matrix4x4.CreateTranslation(x, 0, z), new(wide, high, deep)) { }
+    public CollisionBox(float wide, float high, float deep, float x = 0, float z = 0)
+        : this(Matrix4x4.CreateTranslation(x, 0, z), new(wide, high, deep)) { }
 
     /// <summary>Boxes whose ends make a ring.</summary>
     public static CollisionBox[] Round(float radius, float high) =>
-        [.. Enumerable.Range(0, 6).Select(i => new CollisionBox(Matrix4x4.CreateRotationY(i * MathF.PI / 6), new(radius * 1.96f, high, radius * 0.53f)))];
+        [
+            .. Enumerable
+                .Range(0, 6)
+                .Select(i => new CollisionBox(Matrix4x4.CreateRotationY(i * MathF.PI / 6), new(radius * 1.96f, high, radius * 0.53f))),
+        ];
 
     /// <summary>No post, and nothing that a camera sees over.</summary>
     public bool HidesACar => Size.Y > 2.2f && MathF.Min(Size.X, Size.Z) > 2;
@@ -28,14 +33,17 @@ internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)
     /// <summary>Whether it comes closer to another than a gap, on the flat.</summary>
     public bool Touches(CollisionBox other, float gap)
     {
-        if (Vector3.Distance(Place.Translation, other.Place.Translation) > Size.Length() + other.Size.Length() + gap) return false;
+        if (Vector3.Distance(Place.Translation, other.Place.Translation) > Size.Length() + other.Size.Length() + gap)
+            return false;
         var (own, others) = (Corners, other.Corners);
         Vector2[] edges = [own[1] - own[0], own[2] - own[1], others[1] - others[0], others[2] - others[1]];
-        return edges.Select(Vector2.Normalize).All(axis =>
-        {
-            float Along(Vector2 corner) => Vector2.Dot(corner, axis);
-            return own.Min(Along) - gap < others.Max(Along) && others.Min(Along) - gap < own.Max(Along);
-        });
+        return edges
+            .Select(Vector2.Normalize)
+            .All(axis =>
+            {
+                float Along(Vector2 corner) => Vector2.Dot(corner, axis);
+                return own.Min(Along) - gap < others.Max(Along) && others.Min(Along) - gap < own.Max(Along);
+            });
     }
 
     private Vector2 Corner(int x, int z)

@@ -16,11 +16,12 @@ internal sealed class Ground
             var (a, b, c) = triangle;
             var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
             for (var x = (int)MathF.Floor(min.X / Cell); x <= (int)MathF.Floor(max.X / Cell); x++)
-                for (var z = (int)MathF.Floor(min.Z / Cell); z <= (int)MathF.Floor(max.Z / Cell); z++)
-                {
-                    if (!_cells.TryGetValue((x, z), out var cell)) _cells[(x, z)] = cell = [];
-                    cell.Add(triangle);
-                }
+            for (var z = (int)MathF.Floor(min.Z / Cell); z <= (int)MathF.Floor(max.Z / Cell); z++)
+            {
+                if (!_cells.TryGetValue((x, z), out var cell))
+                    _cells[(x, z)] = cell = [];
+                cell.Add(triangle);
+            }
         }
     }
 
@@ -37,11 +38,13 @@ internal sealed class Ground
             foreach (var (a, b, c) in cell)
             {
                 var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
-                if (area == 0) continue;
+                if (area == 0)
+                    continue;
                 var atB = ((x - a.X) * (c.Z - a.Z) - (c.X - a.X) * (z - a.Z)) / area;
                 var atC = ((b.X - a.X) * (z - a.Z) - (x - a.X) * (b.Z - a.Z)) / area;
                 height = a.Y + (b.Y - a.Y) * atB + (c.Y - a.Y) * atC;
-                if (atB >= 0 && atC >= 0 && atB + atC <= 1) return true;
+                if (atB >= 0 && atC >= 0 && atB + atC <= 1)
+                    return true;
             }
         height = 0;
         return false;

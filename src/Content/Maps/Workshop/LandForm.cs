@@ -31,7 +31,8 @@ internal sealed class LandForm
 
     public float Height(float x, float z)
     {
-        if (Yard?.Contains(x, z) == true && _shore.Measure(x, z).Inland > 0) return YardShape.Drawn;
+        if (Yard?.Contains(x, z) == true && _shore.Measure(x, z).Inland > 0)
+            return YardShape.Drawn;
         var (distance, offset) = _road.Find(x, z);
         var beside = MathF.Abs(offset) - _road.HalfWidth;
         var natural = Natural(x, z);
@@ -52,7 +53,8 @@ internal sealed class LandForm
         // Uneven, so that cuttings have buttresses and gullies.
         var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * TerrainNoise.Rough(x / 22, z / 22, 2, 4));
         var held = 1 - Ramp(beside, VergeWidth, VergeWidth + slope);
-        if (stretch.Bed == RoadBed.Bridge) held *= 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope);
+        if (stretch.Bed == RoadBed.Bridge)
+            held *= 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope);
         var bed = roadHeight - 0.5f * Ramp(beside, 0.5f, VergeWidth + 1);
         return float.Lerp(natural, bed, held);
     }
@@ -68,8 +70,10 @@ internal sealed class LandForm
     {
         var (inland, cliff) = _shore.Measure(x, z);
         var (sea, level) = (_plan.SeaLevel, _plan.Level);
-        if (cliff > 1.5f) return inland > 0 ? level : sea - 8;
-        if (inland < 0) return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
+        if (cliff > 1.5f)
+            return inland > 0 ? level : sea - 8;
+        if (inland < 0)
+            return sea - MathF.Min(14, -inland * float.Lerp(0.12f, 0.6f, cliff));
 
         var beach = sea + inland * 0.14f;
         var steep = sea + (level - sea) * Ramp(inland + 5 * TerrainNoise.Rough(x / 25, z / 25, 3), -4, 26) + 0.02f * inland;
@@ -78,10 +82,14 @@ internal sealed class LandForm
         foreach (var hill in _plan.Hills)
         {
             var away = Vector2.Distance(new(x, z), new(hill.X, hill.Z)) / hill.Radius;
-            if (away >= 1) continue;
+            if (away >= 1)
+                continue;
             var dome = (1 - away * away) * (1 - away * away);
             var crests = TerrainNoise.Ridges(x / (hill.Radius * 0.55f) + hill.X, z / (hill.Radius * 0.55f), 5);
-            height += hill.Height * dome * float.Lerp(1 + 0.25f * TerrainNoise.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
+            height +=
+                hill.Height
+                * dome
+                * float.Lerp(1 + 0.25f * TerrainNoise.Rough(x / 160, z / 160), 0.35f + 1.1f * crests, hill.Rugged)
                 * Ramp(inland, 0, float.Lerp(70, 16, cliff));
         }
         return height;

@@ -44,8 +44,10 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         foreach (var corners in found)
         {
             var (a, b, c) = (Lift(corners[0]), Lift(corners[1]), Lift(corners[2]));
-            if (Vector3.Cross(b - a, c - a).Y < 0) (b, c) = (c, b);
-            if (!IsOpen(a, b, c)) triangles.Add((a, b, c));
+            if (Vector3.Cross(b - a, c - a).Y < 0)
+                (b, c) = (c, b);
+            if (!IsOpen(a, b, c))
+                triangles.Add((a, b, c));
         }
         return triangles;
     }
@@ -59,7 +61,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         var (distance, offset) = road.Find(middle.X, middle.Z);
         var bed = road.StretchAt(distance).Bed;
         var isInTunnel = road.Tunnels.Any(tunnel => distance > tunnel.From - 0.4f && distance < tunnel.To + 0.4f);
-        if (MathF.Abs(offset) > road.HalfWidth + (isInTunnel ? TunnelWall : -0.02f) || bed == RoadBed.Bridge) return false;
+        if (MathF.Abs(offset) > road.HalfWidth + (isInTunnel ? TunnelWall : -0.02f) || bed == RoadBed.Bridge)
+            return false;
         return !(IsCovered(a) && IsCovered(b) && IsCovered(c));
 
         bool IsCovered(Vector3 p)
@@ -77,12 +80,16 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             foreach (var (beside, every) in Rows)
             {
                 // A yard is level: the edge of the asphalt is all it needs.
-                if (i % every != 0 || beside > 0 && land.Yard != null) continue;
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+                if (i % every != 0 || beside > 0 && land.Yard != null)
+                    continue;
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    Add(road.Point(distance, side * (road.HalfWidth + beside)));
             }
             var bed = road.StretchAt(distance).Bed;
-            if (bed == RoadBed.Ground && i % 2 == 0) AddCuttings(distance);
-            if (bed is RoadBed.Tunnel or RoadBed.Bridge && i % 4 == 0) Add(road.Point(distance, 0));
+            if (bed == RoadBed.Ground && i % 2 == 0)
+                AddCuttings(distance);
+            if (bed is RoadBed.Tunnel or RoadBed.Bridge && i % 4 == 0)
+                Add(road.Point(distance, 0));
         }
     }
 
@@ -90,9 +97,10 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     private void AddPortals()
     {
         foreach (var (from, to) in road.Tunnels)
-            foreach (var distance in (ReadOnlySpan<float>)[from - 0.4f, from + 1.5f, to - 1.5f, to + 0.4f])
-                foreach (var beside in (ReadOnlySpan<float>)[-road.HalfWidth, -4, 0, TunnelWall, 5, 9, 14])
-                    foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Add(road.Point(distance, side * (road.HalfWidth + beside)));
+        foreach (var distance in (ReadOnlySpan<float>)[from - 0.4f, from + 1.5f, to - 1.5f, to + 0.4f])
+        foreach (var beside in (ReadOnlySpan<float>)[-road.HalfWidth, -4, 0, TunnelWall, 5, 9, 14])
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Add(road.Point(distance, side * (road.HalfWidth + beside)));
     }
 
     private void AddCuttings(float distance)
@@ -101,7 +109,15 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         {
             var above = road.Point(distance, side * (road.HalfWidth + CuttingRows[^2]));
             var rise = land.Height(above.X, above.Z) - above.Y;
-            foreach (var beside in CuttingRows[..(rise > CuttingHeight ? CuttingRows.Length : rise > BankHeight ? 1 : 0)])
+            foreach (
+                var beside in CuttingRows[
+                    ..(
+                        rise > CuttingHeight ? CuttingRows.Length
+                        : rise > BankHeight ? 1
+                        : 0
+                    )
+                ]
+            )
                 Add(road.Point(distance, side * (road.HalfWidth + beside)));
         }
     }
@@ -111,7 +127,10 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         var corners = land.Shore.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
-            var (a, b) = (new Vector2(corners[i].X, corners[i].Z), new Vector2(corners[(i + 1) % corners.Length].X, corners[(i + 1) % corners.Length].Z));
+            var (a, b) = (
+                new Vector2(corners[i].X, corners[i].Z),
+                new Vector2(corners[(i + 1) % corners.Length].X, corners[(i + 1) % corners.Length].Z)
+            );
             var along = Vector2.Normalize(b - a);
             var inland = new Vector2(-along.Y, along.X);
             if (corners[i].Cliff > 1.5f && corners[(i + 1) % corners.Length].Cliff > 1.5f)
@@ -119,12 +138,13 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
                 AddQuay(a, b, along, inland);
                 continue;
             }
-            for (var at = 0f; at < Vector2.Distance(a, b);)
+            for (var at = 0f; at < Vector2.Distance(a, b); )
             {
                 var point = a + along * at;
                 var step = Math.Clamp(DistanceToRoad(point) * 0.2f, 24, 300);
                 foreach (var away in (ReadOnlySpan<float>)[-6, 4, 16, 34])
-                    if (step < 90 || away is 4 or 34) AddFree(point + inland * away);
+                    if (step < 90 || away is 4 or 34)
+                        AddFree(point + inland * away);
                 at += step;
             }
         }
@@ -136,7 +156,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / QuayStep);
         var points = Enumerable.Range(1, steps - 1).Select(step => Vector2.Lerp(from, to, step / (float)steps));
         foreach (var point in points.Concat([from - along * 0.4f, from + along * 0.4f, to - along * 0.4f, to + along * 0.4f]))
-            foreach (var edge in (ReadOnlySpan<Vector2>)[point + inland * 0.4f, point - inland * 0.4f]) Keep(edge.X, edge.Y);
+        foreach (var edge in (ReadOnlySpan<Vector2>)[point + inland * 0.4f, point - inland * 0.4f])
+            Keep(edge.X, edge.Y);
     }
 
     private void AddYardEdge()
@@ -148,7 +169,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             var along = Vector2.Normalize(to - from);
             for (var at = 0f; at < Vector2.Distance(from, to) + QuayStep; at += QuayStep * 1.5f)
             {
-                var point = from + along * MathF.Min(at, Vector2.Distance(from, to)) + new Vector2(along.Y, -along.X) * (YardShape.Margin - 0.5f);
+                var point =
+                    from + along * MathF.Min(at, Vector2.Distance(from, to)) + new Vector2(along.Y, -along.X) * (YardShape.Margin - 0.5f);
                 Add(new Vector3(point.X, 0, point.Y));
             }
         }
@@ -164,19 +186,25 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         }
         (min, max) = (min - new Vector2(margin), max + new Vector2(margin));
         for (var x = min.X; x < max.X; x += CoarsestCell)
-            for (var z = min.Y; z < max.Y; z += CoarsestCell) Divide(x, z, CoarsestCell);
+        for (var z = min.Y; z < max.Y; z += CoarsestCell)
+            Divide(x, z, CoarsestCell);
     }
 
     private void Divide(float x, float z, float size)
     {
         var middle = new Vector2(x + size / 2, z + size / 2);
         var near = MathF.Max(0, DistanceToRoad(middle) - size * 0.5f);
-        if (size > FinestCell && size > MathF.Max(FinestCell, near * CellByDistance * (land.Height(middle.X, middle.Y) > MountainsFrom ? 0.4f : 1)))
+        if (
+            size > FinestCell
+            && size > MathF.Max(FinestCell, near * CellByDistance * (land.Height(middle.X, middle.Y) > MountainsFrom ? 0.4f : 1))
+        )
         {
-            foreach (var (dx, dz) in ((float, float)[])[(0, 0), (size / 2, 0), (0, size / 2), (size / 2, size / 2)]) Divide(x + dx, z + dz, size / 2);
+            foreach (var (dx, dz) in ((float, float)[])[(0, 0), (size / 2, 0), (0, size / 2), (size / 2, size / 2)])
+                Divide(x + dx, z + dz, size / 2);
             return;
         }
-        if (land.Shore.Measure(middle.X, middle.Y).Inland < -size * 0.8f) return;
+        if (land.Shore.Measure(middle.X, middle.Y).Inland < -size * 0.8f)
+            return;
         var (cx, cz) = ((int)middle.X, (int)middle.Y);
         AddFree(middle + (new Vector2(PositionRandom.Roll(cx, cz, 1), PositionRandom.Roll(cx, cz, 2)) - new Vector2(0.5f)) * size * 0.7f);
     }
@@ -186,14 +214,16 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     /// <summary>A point of the open land, unless it would crowd the rows along the road.</summary>
     private void AddFree(Vector2 point)
     {
-        if (DistanceToRoad(point) > road.HalfWidth + RowsReach) Add(new Vector3(point.X, 0, point.Y));
+        if (DistanceToRoad(point) > road.HalfWidth + RowsReach)
+            Add(new Vector3(point.X, 0, point.Y));
     }
 
     /// <summary>Unless it would break the edge of a quay.</summary>
     private void Add(Vector3 point)
     {
         var (inland, cliff) = land.Shore.Measure(point.X, point.Z);
-        if (cliff <= 1.5f || MathF.Abs(inland) > QuayStep * 0.7f) Keep(point.X, point.Z);
+        if (cliff <= 1.5f || MathF.Abs(inland) > QuayStep * 0.7f)
+            Keep(point.X, point.Z);
     }
 
     private void Keep(float x, float z) => _points.TryAdd(((int)MathF.Round(x * 2), (int)MathF.Round(z * 2)), (x, z));

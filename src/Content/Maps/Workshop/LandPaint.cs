@@ -32,15 +32,18 @@ internal sealed class LandPaint(RoadLayout road)
     {
         var (distance, beside) = Locate(middle);
         var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
-        if (normal.Y < Steep || above > SnowLine - 50) return SurfaceKind.Rock;
-        if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2) return SurfaceKind.Land;
+        if (normal.Y < Steep || above > SnowLine - 50)
+            return SurfaceKind.Rock;
+        if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2)
+            return SurfaceKind.Land;
         return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? SurfaceKind.Fields : SurfaceKind.Scrub;
     }
 
     /// <summary>The colour at a corner of a triangle.</summary>
     public Color At(Vector3 point, Vector3 normal, Vector3 middle, SurfaceKind cover)
     {
-        if (cover == SurfaceKind.Fields) return Color.White;
+        if (cover == SurfaceKind.Fields)
+            return Color.White;
         var (distance, beside) = Locate(point);
         var above = point.Y - road.Plan.Land.SeaLevel;
         var patches = TerrainNoise.Rough(point.X / 90, point.Z / 90, 3, 3);
@@ -56,7 +59,8 @@ internal sealed class LandPaint(RoadLayout road)
         var bare = cover == SurfaceKind.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.8f, 0.6f);
         color = Color.Lerp(color, rock, MathF.Max(bare, Ramp(above, SnowLine - 120, SnowLine - 50)));
         color = Color.Lerp(color, Snow, Ramp(above + 40 * patches, SnowLine, SnowLine + 40));
-        if (cover == SurfaceKind.Rock) return color * float.Lerp(0.55f, 1, Ramp(above, 0, 6));
+        if (cover == SurfaceKind.Rock)
+            return color * float.Lerp(0.55f, 1, Ramp(above, 0, 6));
         color = Color.Lerp(Color.Lerp(WetSand, Sand, Ramp(above, 0.2f, 1.4f)), color, Ramp(above + patches, 1.6f, 4));
         return Locate(middle).Beside < VergeReach && beside < 1 && road.StretchAt(distance).Bed == RoadBed.Ground ? Gravel : color;
     }
@@ -73,13 +77,18 @@ internal sealed class LandPaint(RoadLayout road)
         return Crops[(int)(PositionRandom.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
     }
 
-    private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) => soil switch
-    {
-        Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Ramp(patches, -0.4f, 0.5f)),
-        Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Ramp(patches, -0.5f, 0.6f)),
-        Soil.Town when isSeaward => Sand,
-        Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Ramp(patches, -0.4f, 0.4f)),
-        Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
-        _ => Color.Lerp(Color.Hex(0x587A38), Color.Hex(0x7C8842), Ramp(patches + TerrainNoise.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)),
-    };
+    private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) =>
+        soil switch
+        {
+            Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Ramp(patches, -0.4f, 0.5f)),
+            Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Ramp(patches, -0.5f, 0.6f)),
+            Soil.Town when isSeaward => Sand,
+            Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Ramp(patches, -0.4f, 0.4f)),
+            Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
+            _ => Color.Lerp(
+                Color.Hex(0x587A38),
+                Color.Hex(0x7C8842),
+                Ramp(patches + TerrainNoise.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)
+            ),
+        };
 }

@@ -23,40 +23,70 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
         foreach (var (a, b, c) in triangles)
         {
             var facing = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c]) normals[corner] = normals.GetValueOrDefault(corner) + facing;
+            foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
+                normals[corner] = normals.GetValueOrDefault(corner) + facing;
         }
-        foreach (var corner in normals.Keys) normals[corner] = Vector3.Normalize(normals[corner]);
+        foreach (var corner in normals.Keys)
+            normals[corner] = Vector3.Normalize(normals[corner]);
 
         var cells = new SortedDictionary<(float, int, int), MeshBuilder>();
         foreach (var (a, b, c) in triangles)
         {
             var middle = (a + b + c) / 3;
-            if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f) continue;
+            if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f)
+                continue;
             var isFar = MathF.Abs(road.Find(middle.X, middle.Z).Offset) > FarFrom;
             var size = isFar ? FarCell : NearCell;
             var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
-            if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
+            if (!cells.TryGetValue(key, out var mesh))
+                cells[key] = mesh = new MeshBuilder();
 
             var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            var cover = land.Yard?.Contains(middle.X, middle.Z) == true ? SurfaceKind.Concrete : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
+            var cover =
+                land.Yard?.Contains(middle.X, middle.Z) == true
+                    ? SurfaceKind.Concrete
+                    : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
             mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
             uint Corner(Vector3 at)
             {
-                mesh.Color = cover == SurfaceKind.Concrete ? slope.Y > 0.5f ? Concrete : QuayWall : _paint.At(at, normals[at], middle, cover);
+                mesh.Color =
+                    cover == SurfaceKind.Concrete
+                        ? slope.Y > 0.5f
+                            ? Concrete
+                            : QuayWall
+                        : _paint.At(at, normals[at], middle, cover);
                 // Rock is cut with a knife, the rest is rounded.
-                var sharpness = cover switch { SurfaceKind.Concrete => 1, SurfaceKind.Rock => 0.6f, _ => 0.2f };
-                return mesh.Point(at, Vector3.Lerp(normals[at], slope, sharpness), MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1));
+                var sharpness = cover switch
+                {
+                    SurfaceKind.Concrete => 1,
+                    SurfaceKind.Rock => 0.6f,
+                    _ => 0.2f,
+                };
+                return mesh.Point(
+                    at,
+                    Vector3.Lerp(normals[at], slope, sharpness),
+                    MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1)
+                );
             }
         }
-        foreach (var (key, mesh) in cells) yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
+        foreach (var (key, mesh) in cells)
+            yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
     }
 
-    private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) => cover switch
-    {
-        // Its beds lie level, whichever way the face looks.
-        SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
-        _ => new Vector2(at.X, at.Z) / cover switch { SurfaceKind.Concrete => 32, SurfaceKind.Scrub => 210, SurfaceKind.Fields => 520, _ => 16 },
-    };
+    private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) =>
+        cover switch
+        {
+            // Its beds lie level, whichever way the face looks.
+            SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
+            _ => new Vector2(at.X, at.Z)
+                / cover switch
+                {
+                    SurfaceKind.Concrete => 32,
+                    SurfaceKind.Scrub => 210,
+                    SurfaceKind.Fields => 520,
+                    _ => 16,
+                },
+        };
 }

@@ -15,13 +15,16 @@ internal static class MapBuilder
         var ground = new Ground(land, triangles);
         var parts = new MapParts();
         var everywhere = new Site(road, land, ground, parts, 0, road.Length);
-        foreach (var landmark in plan.Landmarks) landmark.Build(everywhere);
+        foreach (var landmark in plan.Landmarks)
+            landmark.Build(everywhere);
         foreach (var stretch in plan.Stretches)
         {
             var (from, to) = road.RangeOf(stretch);
-            foreach (var rule in stretch.Scenery) rule.Build(everywhere with { From = from, To = to });
+            foreach (var rule in stretch.Scenery)
+                rule.Build(everywhere with { From = from, To = to });
         }
-        foreach (var rule in plan.Filling) rule.Build(everywhere);
+        foreach (var rule in plan.Filling)
+            rule.Build(everywhere);
 
         var collision = new RoadCollision(road);
         var (floor, walls) = land.Yard is { } yard

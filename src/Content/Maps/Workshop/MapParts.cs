@@ -15,4 +15,11 @@ internal sealed class MapParts
 /// <summary>Something that moves by itself and is therefore no part of the baked landscape.</summary>
 internal readonly record struct Mover(MoverKind Kind, Matrix4x4 Place);
 
-internal enum MoverKind { TurbineRotor, FerrisWheel, Balloon, Gulls, LighthouseBeam }
+internal enum MoverKind
+{
+    TurbineRotor,
+    FerrisWheel,
+    Balloon,
+    Gulls,
+    LighthouseBeam,
+}

@@ -19,7 +19,8 @@ internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float V
         WriteIfAny(to, ShadowMesh);
     }
 
-    public static MapPiece Read(BinaryReader from) => new(Mesh.Read(from), ReadIfAny(from), from.ReadSingle(), from.ReadSingle()) { ShadowMesh = ReadIfAny(from) };
+    public static MapPiece Read(BinaryReader from) =>
+        new(Mesh.Read(from), ReadIfAny(from), from.ReadSingle(), from.ReadSingle()) { ShadowMesh = ReadIfAny(from) };
 
     private static void WriteIfAny(BinaryWriter to, Mesh? mesh)
     {

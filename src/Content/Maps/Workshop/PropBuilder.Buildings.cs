@@ -26,8 +26,15 @@ internal sealed partial class PropBuilder
         void Gablet(float z, float facing)
         {
             var normal = new Vector3(0, 0, facing);
-            var (a, b, c) = (mesh.Point(new(x0, eaves, z), normal), mesh.Point(new(x1, eaves, z), normal), mesh.Point(new(middle, ridge, z), normal));
-            if (facing > 0) mesh.Triangle(a, b, c); else mesh.Triangle(b, a, c);
+            var (a, b, c) = (
+                mesh.Point(new(x0, eaves, z), normal),
+                mesh.Point(new(x1, eaves, z), normal),
+                mesh.Point(new(middle, ridge, z), normal)
+            );
+            if (facing > 0)
+                mesh.Triangle(a, b, c);
+            else
+                mesh.Triangle(b, a, c);
         }
     }
 
@@ -41,13 +48,16 @@ internal sealed partial class PropBuilder
     }
 
     /// <summary>An upright plate that faces +z.</summary>
-    public void Pane(float x0, float y0, float x1, float y1, float z) => mesh.Face(new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z));
+    public void Pane(float x0, float y0, float x1, float y1, float z) =>
+        mesh.Face(new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z));
 
     /// <summary>An upright plate in a wall that faces away from the middle, to the left or right.</summary>
     public void SidePane(float x, float z0, float y0, float z1, float y1)
     {
-        if (x > 0) mesh.Face(new(x, y0, z1), new(x, y0, z0), new(x, y1, z0), new(x, y1, z1));
-        else mesh.Face(new(x, y0, z0), new(x, y0, z1), new(x, y1, z1), new(x, y1, z0));
+        if (x > 0)
+            mesh.Face(new(x, y0, z1), new(x, y0, z0), new(x, y1, z0), new(x, y1, z1));
+        else
+            mesh.Face(new(x, y0, z0), new(x, y0, z1), new(x, y1, z1), new(x, y1, z0));
     }
 
     /// <summary>A four-sided pointed roof.</summary>

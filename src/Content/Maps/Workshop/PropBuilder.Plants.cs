@@ -17,14 +17,17 @@ internal sealed partial class PropBuilder
     /// <summary>A picture of a plant with the middle of its lower edge at a place, seen from both sides and lit as if it were round.</summary>
     public void Card(Plant plant, Vector3 foot, Vector3 across, Vector3 up, Color tint)
     {
-        if (IsShadow) return;
+        if (IsShadow)
+            return;
         In(SurfaceKind.Plants, tint);
         var (right, front) = (Vector3.Normalize(across), Vector3.Normalize(Vector3.Cross(across, up)));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var (first, second) = side > 0 ? (0, 1) : (1, 0);
-            if (plant == Plant.Fir) mesh.Triangle(Corner(first, 0), Corner(second, 0), Corner(0.5f, 1));
-            else mesh.Quad(Corner(first, 0), Corner(second, 0), Corner(second, 1), Corner(first, 1));
+            if (plant == Plant.Fir)
+                mesh.Triangle(Corner(first, 0), Corner(second, 0), Corner(0.5f, 1));
+            else
+                mesh.Quad(Corner(first, 0), Corner(second, 0), Corner(second, 1), Corner(first, 1));
 
             uint Corner(float x, float y)
             {
@@ -42,7 +45,8 @@ internal sealed partial class PropBuilder
         // Its shadow has no gaps, and is narrower for it. A slant keeps it from vanishing when it is seen edge on.
         var across = (Vector3.Cross(Vector3.UnitY, outward) + Vector3.UnitY * 0.6f) * (length * (IsShadow ? 0.06f : 0.17f));
         Vector3 Along(float t) => root + (outward * (MathF.Cos(rise) * t) + Vector3.UnitY * (MathF.Sin(rise) * t - 0.42f * t * t)) * length;
-        uint Corner(float t, int x) => mesh.Point(Along(t) + across * (x * 2 - 1), outward + Vector3.UnitY, PlantSheet.PlaceOf(Plant.Frond, x, t));
+        uint Corner(float t, int x) =>
+            mesh.Point(Along(t) + across * (x * 2 - 1), outward + Vector3.UnitY, PlantSheet.PlaceOf(Plant.Frond, x, t));
         var steps = isFar ? 1 : 2;
         for (var i = 0f; i < steps; i++)
         {
@@ -55,6 +59,7 @@ internal sealed partial class PropBuilder
     /// <summary>A lump that only throws a shadow, for the pictures that throw none.</summary>
     public void Shade(Vector3 centre, Vector3 radii)
     {
-        if (IsShadow) Lump(centre, radii, 6, Color.Black, Color.Black, 0.4f);
+        if (IsShadow)
+            Lump(centre, radii, 6, Color.Black, Color.Black, 0.4f);
     }
 }

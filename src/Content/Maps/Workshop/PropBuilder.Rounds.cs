@@ -11,7 +11,8 @@ internal sealed partial class PropBuilder
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
             var corner = mesh.Point(centre + new Vector3(cos, sin, 0) * radius, Vector3.UnitZ);
-            if (i > 0) mesh.Triangle(middle, last, corner);
+            if (i > 0)
+                mesh.Triangle(middle, last, corner);
             last = corner;
         }
     }
@@ -20,17 +21,43 @@ internal sealed partial class PropBuilder
     public void Digit(int digit, Vector3 centre, float height)
     {
         // Top, upper left, upper right, middle, lower left, lower right, bottom.
-        ReadOnlySpan<byte> strokes = [0b1110111, 0b0010010, 0b1011101, 0b1011011, 0b0111010, 0b1101011, 0b1101111, 0b1010010, 0b1111111, 0b1111011];
+        ReadOnlySpan<byte> strokes =
+        [
+            0b1110111,
+            0b0010010,
+            0b1011101,
+            0b1011011,
+            0b0111010,
+            0b1101011,
+            0b1101111,
+            0b1010010,
+            0b1111111,
+            0b1111011,
+        ];
         var (h, w, t) = (height / 2, height * 0.28f, height * 0.075f);
         ReadOnlySpan<(float X, float Y, bool Lies)> places =
-            [(0, h, true), (w, h / 2, false), (-w, h / 2, false), (0, 0, true), (w, -h / 2, false), (-w, -h / 2, false), (0, -h, true)];
+        [
+            (0, h, true),
+            (w, h / 2, false),
+            (-w, h / 2, false),
+            (0, 0, true),
+            (w, -h / 2, false),
+            (-w, -h / 2, false),
+            (0, -h, true),
+        ];
         for (var i = 0; i < places.Length; i++)
         {
-            if ((strokes[digit] >> (6 - i) & 1) == 0) continue;
+            if ((strokes[digit] >> (6 - i) & 1) == 0)
+                continue;
             var (x, y, lies) = places[i];
             var (dx, dy) = lies ? (w + t, t) : (t, h / 2 + t);
             var at = centre + new Vector3(x, y, 0);
-            mesh.Face(at + new Vector3(-dx, -dy, 0), at + new Vector3(dx, -dy, 0), at + new Vector3(dx, dy, 0), at + new Vector3(-dx, dy, 0));
+            mesh.Face(
+                at + new Vector3(-dx, -dy, 0),
+                at + new Vector3(dx, -dy, 0),
+                at + new Vector3(dx, dy, 0),
+                at + new Vector3(-dx, dy, 0)
+            );
         }
     }
 
@@ -51,7 +78,8 @@ internal sealed partial class PropBuilder
     public void Drum(Vector3 from, Vector3 to, float radius, int sides, Color? ends = null)
     {
         mesh.Tube(from, to, radius, radius, sides, caps: false);
-        if (ends is { } color) mesh.Color = color;
+        if (ends is { } color)
+            mesh.Color = color;
         var axis = Vector3.Normalize(to - from);
         var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, axis));
         var other = Vector3.Cross(axis, side);
@@ -62,7 +90,13 @@ internal sealed partial class PropBuilder
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
                 var corner = mesh.Point(centre + (side * cos + other * sin) * radius, axis * facing);
-                if (i > 0) { if (facing > 0) mesh.Triangle(middle, last, corner); else mesh.Triangle(middle, corner, last); }
+                if (i > 0)
+                {
+                    if (facing > 0)
+                        mesh.Triangle(middle, last, corner);
+                    else
+                        mesh.Triangle(middle, corner, last);
+                }
                 last = corner;
             }
         }
@@ -74,7 +108,12 @@ internal sealed partial class PropBuilder
         for (var i = 0; i < sides; i++)
         {
             var ((s0, c0), (s1, c1)) = (MathF.SinCos(MathF.Tau * i / sides), MathF.SinCos(MathF.Tau * (i + 1) / sides));
-            mesh.Face(new(c0 * inner, height, s0 * inner), new(c1 * inner, height, s1 * inner), new(c1 * outer, height, s1 * outer), new(c0 * outer, height, s0 * outer));
+            mesh.Face(
+                new(c0 * inner, height, s0 * inner),
+                new(c1 * inner, height, s1 * inner),
+                new(c1 * outer, height, s1 * outer),
+                new(c0 * outer, height, s0 * outer)
+            );
         }
     }
 
@@ -85,18 +124,21 @@ internal sealed partial class PropBuilder
         var turn = Chance() * MathF.Tau;
         var points = new Vector3[rings.Length, sides];
         for (var r = 0; r < rings.Length; r++)
-            for (var i = 0; i < sides; i++)
-            {
-                var (sin, cos) = MathF.SinCos(turn + MathF.Tau * i / sides);
-                points[r, i] = foot + new Vector3(cos, 0, sin) * (radius * rings[r].Out * Between(0.75f, 1.25f)) + Vector3.UnitY * (height * rings[r].Up * Between(0.93f, 1));
-            }
+        for (var i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + MathF.Tau * i / sides);
+            points[r, i] =
+                foot
+                + new Vector3(cos, 0, sin) * (radius * rings[r].Out * Between(0.75f, 1.25f))
+                + Vector3.UnitY * (height * rings[r].Up * Between(0.93f, 1));
+        }
         for (var r = 0; r + 1 < rings.Length; r++)
-            for (var i = 0; i < sides; i++)
-            {
-                var next = (i + 1) % sides;
-                mesh.Color = Color.Lerp(low, high, rings[r + 1].Up * Between(0.8f, 1));
-                mesh.Face(points[r, next], points[r, i], points[r + 1, i], points[r + 1, next]);
-            }
+        for (var i = 0; i < sides; i++)
+        {
+            var next = (i + 1) % sides;
+            mesh.Color = Color.Lerp(low, high, rings[r + 1].Up * Between(0.8f, 1));
+            mesh.Face(points[r, next], points[r, i], points[r + 1, i], points[r + 1, next]);
+        }
         mesh.Color = Color.Lerp(high, Color.Hex(0x8C9A55), 0.5f);
         for (var i = 1; i + 1 < sides; i++)
         {
@@ -120,14 +162,26 @@ internal sealed partial class PropBuilder
             Side(sternLow, middleLow, middle, stern);
             Side(middleLow, keel, bow, middle);
 
-            void Side(Vector3 a, Vector3 b, Vector3 c, Vector3 d) { if (side > 0) mesh.Face(b, a, d, c); else mesh.Face(a, b, c, d); }
+            void Side(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+            {
+                if (side > 0)
+                    mesh.Face(b, a, d, c);
+                else
+                    mesh.Face(a, b, c, d);
+            }
         }
-        mesh.Face(new(x * 0.6f, -0.3f, -z * 0.94f), new(-x * 0.6f, -0.3f, -z * 0.94f), new(-x * 0.8f, freeboard, -z), new(x * 0.8f, freeboard, -z));
+        mesh.Face(
+            new(x * 0.6f, -0.3f, -z * 0.94f),
+            new(-x * 0.6f, -0.3f, -z * 0.94f),
+            new(-x * 0.8f, freeboard, -z),
+            new(x * 0.8f, freeboard, -z)
+        );
         mesh.Color = Color.Hex(0xB08A5E);
         var deck = freeboard * 0.8f;
         mesh.Face(new(-x * 0.8f, deck, -z), new(-x, deck, z * 0.25f), new(x, deck, z * 0.25f), new(x * 0.8f, deck, -z));
         mesh.Face(new(-x, deck, z * 0.25f), new(0, deck * 1.2f, z), new(0, deck * 1.2f, z), new(x, deck, z * 0.25f));
     }
+
     /// <summary>A plate from the sheet of signs that faces +z.</summary>
     public void Written(string sign, float x0, float y0, float x1, float y1, float z, bool isLit = false)
     {
@@ -135,8 +189,11 @@ internal sealed partial class PropBuilder
         In(isLit ? SurfaceKind.LitSign : SurfaceKind.Sign, Color.White);
         // Who looks at the front has +x on the left.
         mesh.Quad(
-            mesh.Point(new(x0, y0, z), Vector3.UnitZ, new(max.X, max.Y)), mesh.Point(new(x1, y0, z), Vector3.UnitZ, new(min.X, max.Y)),
-            mesh.Point(new(x1, y1, z), Vector3.UnitZ, new(min.X, min.Y)), mesh.Point(new(x0, y1, z), Vector3.UnitZ, new(max.X, min.Y)));
+            mesh.Point(new(x0, y0, z), Vector3.UnitZ, new(max.X, max.Y)),
+            mesh.Point(new(x1, y0, z), Vector3.UnitZ, new(min.X, max.Y)),
+            mesh.Point(new(x1, y1, z), Vector3.UnitZ, new(min.X, min.Y)),
+            mesh.Point(new(x0, y1, z), Vector3.UnitZ, new(max.X, min.Y))
+        );
     }
 
     /// <summary>A line on the ground, between two places given by x and z.</summary>

@@ -16,7 +16,11 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
     public bool IsShadow { get; init; }
 
     public MeshBuilder Mesh => mesh;
-    public Matrix4x4 Place { get => mesh.Place; set => mesh.Place = value; }
+    public Matrix4x4 Place
+    {
+        get => mesh.Place;
+        set => mesh.Place = value;
+    }
 
     public PropBuilder In(SurfaceKind kind, Color color)
     {
@@ -57,7 +61,8 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
         mesh.Face(new(x1, y0, z0), new(x0, y0, z0), new(x0, y1, z0), new(x1, y1, z0));
         mesh.Face(new(x1, y0, z1), new(x1, y0, z0), new(x1, y1, z0), new(x1, y1, z1));
         mesh.Face(new(x0, y0, z0), new(x0, y0, z1), new(x0, y1, z1), new(x0, y1, z0));
-        if (top) mesh.Face(new(x0, y1, z1), new(x1, y1, z1), new(x1, y1, z0), new(x0, y1, z0));
+        if (top)
+            mesh.Face(new(x0, y1, z1), new(x1, y1, z1), new(x1, y1, z0), new(x0, y1, z0));
     }
 
     /// <summary>A face whose map keeps its size, however large the face is. Its first edge runs along the map.</summary>
@@ -65,7 +70,12 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
     {
         var normal = Vector3.Cross(b - a, c - a);
         var (wide, high) = (Vector3.Distance(a, b) / mapSize, Vector3.Distance(b, c) / mapSize);
-        mesh.Quad(mesh.Point(a, normal, new(0, 0)), mesh.Point(b, normal, new(wide, 0)), mesh.Point(c, normal, new(wide, high)), mesh.Point(d, normal, new(0, high)));
+        mesh.Quad(
+            mesh.Point(a, normal, new(0, 0)),
+            mesh.Point(b, normal, new(wide, 0)),
+            mesh.Point(c, normal, new(wide, high)),
+            mesh.Point(d, normal, new(0, high))
+        );
     }
 
     public void Bar(Vector3 from, Vector3 to, float radius, int sides = 4, float endRadius = -1) =>
@@ -115,12 +125,14 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
             var next = (i + 1) % sides;
             mesh.Triangle(bottom, rings[0][i], rings[0][next]);
             mesh.Triangle(top, rings[^1][next], rings[^1][i]);
-            if (rings.Length == 1) continue;
+            if (rings.Length == 1)
+                continue;
             mesh.Triangle(rings[0][i], rings[1][i], rings[0][next]);
             mesh.Triangle(rings[0][next], rings[1][i], rings[1][next]);
         }
     }
 
     /// <summary>A point whose place in the map follows from its place in space, so that round things need no seam.</summary>
-    private uint Leaf(Vector3 at, Vector3 normal) => mesh.Point(at, normal, new Vector2(at.X + at.Z * 0.6f, at.Y + at.Z * 0.5f) / LeafMapSize);
+    private uint Leaf(Vector3 at, Vector3 normal) =>
+        mesh.Point(at, normal, new Vector2(at.X + at.Z * 0.6f, at.Y + at.Z * 0.5f) / LeafMapSize);
 }

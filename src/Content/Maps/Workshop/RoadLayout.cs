@@ -53,7 +53,8 @@ internal sealed class RoadLayout
     public Matrix4x4 Place(float distance, float offset, float lift = 0, float turn = 0)
     {
         var (_, forward) = Curve.At(distance);
-        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X, forward.Z) + turn * Angles.ToRadians) * Matrix4x4.CreateTranslation(Point(distance, offset, lift));
+        return Matrix4x4.CreateRotationY(MathF.Atan2(forward.X, forward.Z) + turn * Angles.ToRadians)
+            * Matrix4x4.CreateTranslation(Point(distance, offset, lift));
     }
 
     public (float Distance, float Offset) Find(float x, float z)
@@ -72,7 +73,8 @@ internal sealed class RoadLayout
         return (i == 0 ? 0 : _ends[i - 1], _ends[i]);
     }
 
-    public IEnumerable<(float From, float To)> Tunnels => Plan.Stretches.Where(static stretch => stretch.Bed == RoadBed.Tunnel).Select(RangeOf);
+    public IEnumerable<(float From, float To)> Tunnels =>
+        Plan.Stretches.Where(static stretch => stretch.Bed == RoadBed.Tunnel).Select(RangeOf);
 
     /// <summary>How far a distance lies inside its stretch, measured to the nearer end.</summary>
     public float DepthInStretch(float distance)
@@ -92,7 +94,8 @@ internal sealed class RoadLayout
     {
         distance = Wrap(distance);
         for (var i = 0; i < _ends.Length - 1; i++)
-            if (distance < _ends[i]) return i;
+            if (distance < _ends[i])
+                return i;
         return _ends.Length - 1;
     }
 
@@ -111,8 +114,15 @@ internal sealed class RoadLayout
         // Three sliding means leave crests and dips that a car glides over.
         for (var round = 0; round < 3; round++)
         {
-            heights = [.. heights.Select((_, i) => Enumerable.Range(-HeightSmoothing, 2 * HeightSmoothing + 1)
-                .Average(d => heights[(i + d + heights.Length) % heights.Length]))];
+            heights =
+            [
+                .. heights.Select(
+                    (_, i) =>
+                        Enumerable
+                            .Range(-HeightSmoothing, 2 * HeightSmoothing + 1)
+                            .Average(d => heights[(i + d + heights.Length) % heights.Length])
+                ),
+            ];
         }
         return heights;
     }

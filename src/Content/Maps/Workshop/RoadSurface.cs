@@ -65,7 +65,10 @@ internal sealed class RoadSurface(RoadLayout road)
         var lane = road.Plan.Road.LanesEachWay;
         var (a, b) = (Point(mesh, from, edge, lane), Point(mesh, to, edge, lane));
         var (c, d) = (Point(mesh, to, outside, lane, -SkirtDrop), Point(mesh, from, outside, lane, -SkirtDrop));
-        if (outside > edge) mesh.Quad(a, b, c, d); else mesh.Quad(d, c, b, a);
+        if (outside > edge)
+            mesh.Quad(a, b, c, d);
+        else
+            mesh.Quad(d, c, b, a);
     }
 
     /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run, and begins elsewhere in each.</summary>
@@ -111,8 +114,12 @@ internal sealed class RoadSurface(RoadLayout road)
         return
         [
             new(-half, half, Color.Lerp(Asphalt, Yellow, 0.5f)),
-            new(half, lines, Asphalt), new(lines, lines + LineWidth, White), new(lines + LineWidth, road.HalfWidth, Shoulder),
-            new(-lines, -half, Asphalt), new(-lines - LineWidth, -lines, White), new(-road.HalfWidth, -lines - LineWidth, Shoulder),
+            new(half, lines, Asphalt),
+            new(lines, lines + LineWidth, White),
+            new(lines + LineWidth, road.HalfWidth, Shoulder),
+            new(-lines, -half, Asphalt),
+            new(-lines - LineWidth, -lines, White),
+            new(-road.HalfWidth, -lines - LineWidth, Shoulder),
         ];
     }
 }

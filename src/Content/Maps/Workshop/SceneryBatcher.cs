@@ -19,20 +19,30 @@ internal sealed class SceneryBatcher
         [DrawDistance.Landmark] = (250, 200, MapPiece.Everywhere),
     };
 
-    private readonly Dictionary<(int X, int Z, DrawDistance DrawDistance), (MeshBuilder Near, MeshBuilder Far, MeshBuilder Shadow)> _cells = [];
+    private readonly Dictionary<
+        (int X, int Z, DrawDistance DrawDistance),
+        (MeshBuilder Near, MeshBuilder Far, MeshBuilder Shadow)
+    > _cells = [];
     private readonly Dictionary<(int X, int Z), MeshBuilder> _distant = [];
 
-    public void Put(Prop prop, Matrix4x4 place) => Shape(place.Translation, prop.DrawDistance, SeedAt(place), brush =>
-    {
-        brush.Place = place;
-        prop.Shape(brush);
-    });
+    public void Put(Prop prop, Matrix4x4 place) =>
+        Shape(
+            place.Translation,
+            prop.DrawDistance,
+            SeedAt(place),
+            brush =>
+            {
+                brush.Place = place;
+                prop.Shape(brush);
+            }
+        );
 
     /// <summary>Puts a thing where no driver ever comes near it: only its simple shape is made.</summary>
     public void PutDistant(Prop prop, Matrix4x4 place)
     {
         var key = ((int)MathF.Floor(place.M41 / DistantCellSize), (int)MathF.Floor(place.M43 / DistantCellSize));
-        if (!_distant.TryGetValue(key, out var mesh)) _distant[key] = mesh = new MeshBuilder();
+        if (!_distant.TryGetValue(key, out var mesh))
+            _distant[key] = mesh = new MeshBuilder();
         prop.Shape(new PropBuilder(mesh, isFar: true, SeedAt(place)) { Place = place });
     }
 
@@ -41,7 +51,8 @@ internal sealed class SceneryBatcher
     {
         var size = Reaches[seen].Cell;
         var key = ((int)MathF.Floor(around.X / size), (int)MathF.Floor(around.Z / size), seen);
-        if (!_cells.TryGetValue(key, out var cell)) _cells[key] = cell = (new MeshBuilder(), new MeshBuilder(), new MeshBuilder());
+        if (!_cells.TryGetValue(key, out var cell))
+            _cells[key] = cell = (new MeshBuilder(), new MeshBuilder(), new MeshBuilder());
         foreach (var mesh in (ReadOnlySpan<MeshBuilder>)[cell.Near, cell.Far, cell.Shadow])
         {
             mesh.Place = Matrix4x4.Identity;
@@ -51,7 +62,8 @@ internal sealed class SceneryBatcher
 
     public IEnumerable<MapPiece> Pieces()
     {
-        foreach (var (key, mesh) in _distant.OrderBy(static cell => cell.Key)) yield return new MapPiece(mesh.Build($"distant {key}"), null, 0, MapPiece.Everywhere);
+        foreach (var (key, mesh) in _distant.OrderBy(static cell => cell.Key))
+            yield return new MapPiece(mesh.Build($"distant {key}"), null, 0, MapPiece.Everywhere);
         foreach (var ((x, z, seen), (near, far, shadow)) in _cells.OrderBy(static cell => cell.Key))
         {
             var name = $"{seen} {x} {z}";

@@ -22,18 +22,23 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         var water = new SortedDictionary<(int, int), MeshBuilder>();
         var centre = road.Point(0, 0);
         for (var x = -Horizon; x < Horizon; x += Largest)
-            for (var z = -Horizon; z < Horizon; z += Largest) Divide(water, centre.X + x, centre.Z + z, Largest);
-        foreach (var (cell, mesh) in water) yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, MapPiece.Everywhere);
+        for (var z = -Horizon; z < Horizon; z += Largest)
+            Divide(water, centre.X + x, centre.Z + z, Largest);
+        foreach (var (cell, mesh) in water)
+            yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, MapPiece.Everywhere);
 
         var foam = new SortedDictionary<(int, int), MeshBuilder>();
-        foreach (var (a, b, c) in landTriangles) AddFoam(foam, a, b, c);
-        foreach (var (cell, mesh) in foam) yield return new MapPiece(mesh.Build($"foam {cell}"), null, 0, 1800);
+        foreach (var (a, b, c) in landTriangles)
+            AddFoam(foam, a, b, c);
+        foreach (var (cell, mesh) in foam)
+            yield return new MapPiece(mesh.Build($"foam {cell}"), null, 0, 1800);
     }
 
     private void Divide(SortedDictionary<(int, int), MeshBuilder> water, float x, float z, float size)
     {
         var inland = land.Shore.Measure(x + size / 2, z + size / 2).Inland;
-        if (inland > size * 0.75f + 20) return;
+        if (inland > size * 0.75f + 20)
+            return;
         var toRoad = MathF.Abs(road.Find(x + size / 2, z + size / 2).Offset);
         if (size > Smallest && -inland < size && toRoad < size * 3 + 300)
         {
@@ -67,15 +72,18 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         for (var i = 0; i < 3; i++)
         {
             var (from, to) = (corners[i], corners[(i + 1) % 3]);
-            if (from.Y >= Level != to.Y >= Level && found < 2) crossings[found++] = Vector3.Lerp(from, to, (Level - from.Y) / (to.Y - from.Y));
+            if (from.Y >= Level != to.Y >= Level && found < 2)
+                crossings[found++] = Vector3.Lerp(from, to, (Level - from.Y) / (to.Y - from.Y));
         }
-        if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900 || land.Shore.Measure(a.X, a.Z).Cliff > 1.5f) return;
+        if (found < 2 || MathF.Abs(road.Find(a.X, a.Z).Offset) > 900 || land.Shore.Measure(a.X, a.Z).Cliff > 1.5f)
+            return;
 
         var mesh = In(foam, a.X, a.Z, 500);
         mesh.Part = (int)SurfaceKind.Foam;
         var (p, q) = (crossings[0], crossings[1]);
         var (pOut, qOut) = (Outward(p), Outward(q));
-        if (Vector3.Cross(q - p, pOut).Y < 0) (p, q, pOut, qOut) = (q, p, qOut, pOut);
+        if (Vector3.Cross(q - p, pOut).Y < 0)
+            (p, q, pOut, qOut) = (q, p, qOut, pOut);
         mesh.Color = Color.White.WithAlpha(0.65f);
         var (ip, iq) = (mesh.Point(Raised(p - pOut), Vector3.UnitY), mesh.Point(Raised(q - qOut), Vector3.UnitY));
         mesh.Color = Color.White.WithAlpha(0);
@@ -94,7 +102,8 @@ internal sealed class Sea(RoadLayout road, LandForm land)
     private static MeshBuilder In(SortedDictionary<(int, int), MeshBuilder> cells, float x, float z, float size)
     {
         var key = ((int)MathF.Floor(x / size), (int)MathF.Floor(z / size));
-        if (!cells.TryGetValue(key, out var mesh)) cells[key] = mesh = new MeshBuilder();
+        if (!cells.TryGetValue(key, out var mesh))
+            cells[key] = mesh = new MeshBuilder();
         return mesh;
     }
 }

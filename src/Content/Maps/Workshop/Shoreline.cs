@@ -16,14 +16,18 @@ internal sealed class Shoreline(ShorePoint[] corners, Island[] islands)
             var t = Math.Clamp(((x - a.X) * dx + (z - a.Z) * dz) / (dx * dx + dz * dz), 0, 1);
             var (awayX, awayZ) = (x - a.X - dx * t, z - a.Z - dz * t);
             var distance = awayX * awayX + awayZ * awayZ;
-            if (distance < best) (best, cliff) = (distance, float.Lerp(a.Cliff, b.Cliff, t));
-            if (a.Z > z != b.Z > z && x < a.X + dx * (z - a.Z) / dz) crossings++;
+            if (distance < best)
+                (best, cliff) = (distance, float.Lerp(a.Cliff, b.Cliff, t));
+            if (a.Z > z != b.Z > z && x < a.X + dx * (z - a.Z) / dz)
+                crossings++;
         }
         var inland = MathF.Sqrt(best) * (crossings % 2 == 1 ? 1 : -1);
         foreach (var island in islands)
         {
-            var inside = island.Radius * (1 + 0.25f * TerrainNoise.At(x / 220, z / 220, 5)) - Vector2.Distance(new(x, z), new(island.X, island.Z));
-            if (inside > inland) (inland, cliff) = (inside, 1);
+            var inside =
+                island.Radius * (1 + 0.25f * TerrainNoise.At(x / 220, z / 220, 5)) - Vector2.Distance(new(x, z), new(island.X, island.Z));
+            if (inside > inland)
+                (inland, cliff) = (inside, 1);
         }
         return (inland, cliff);
     }

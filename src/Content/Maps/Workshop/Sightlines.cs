@@ -24,8 +24,18 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
     {
         var samples = pieces.AsParallel().AsOrdered().Select(SamplesOf).ToArray();
         var sections = (int)MathF.Ceiling(road.Length / Section);
-        var fromPosts = Enumerable.Range(0, sections + 1).AsParallel().AsOrdered().Select(post => SeenFrom(post * Section, samples)).ToArray();
-        return [.. from section in Enumerable.Range(0, sections) from piece in Enumerable.Range(0, pieces.Count) select fromPosts[section][piece] || fromPosts[section + 1][piece]];
+        var fromPosts = Enumerable
+            .Range(0, sections + 1)
+            .AsParallel()
+            .AsOrdered()
+            .Select(post => SeenFrom(post * Section, samples))
+            .ToArray();
+        return
+        [
+            .. from section in Enumerable.Range(0, sections)
+            from piece in Enumerable.Range(0, pieces.Count)
+            select fromPosts[section][piece] || fromPosts[section + 1][piece],
+        ];
     }
 
     private bool[] SeenFrom(float distance, Vector3[][] samples)
@@ -37,7 +47,12 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
         var here = road.Point(distance, 0);
         var eyes = places.Select(place => road.Point(place, 0, EyeHeight)).Select(eye => (Eye: eye, Horizon: HorizonOf(eye))).ToArray();
         var near = stretch.Bed == RoadBed.Tunnel ? to - from : AlwaysSeen;
-        return [.. samples.Select(points => points.Any(point => Vector3.Distance(point, here) < near || eyes.Any(e => IsAbove(e.Horizon, point - e.Eye))))];
+        return
+        [
+            .. samples.Select(points =>
+                points.Any(point => Vector3.Distance(point, here) < near || eyes.Any(e => IsAbove(e.Horizon, point - e.Eye)))
+            ),
+        ];
     }
 
     /// <summary>For each direction and ring, the steepest slope from the eye to the land up to that ring.</summary>
@@ -50,7 +65,8 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
             var (steepest, away) = (float.MinValue, FirstRing);
             for (var ring = 0; ring < Rings; ring++, away *= RingGrowth)
             {
-                if (ground.TryFind(eye.X + cos * away, eye.Z + sin * away, out var height)) steepest = MathF.Max(steepest, (height - eye.Y) / away);
+                if (ground.TryFind(eye.X + cos * away, eye.Z + sin * away, out var height))
+                    steepest = MathF.Max(steepest, (height - eye.Y) / away);
                 horizon[direction, ring] = steepest;
             }
         }
@@ -61,7 +77,8 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
     {
         var away = new Vector2(fromEye.X, fromEye.Z).Length();
         var ring = Math.Min(Rings, (int)MathF.Log(MathF.Max(away, FirstRing) / FirstRing, RingGrowth)) - 1;
-        if (ring < 0) return true;
+        if (ring < 0)
+            return true;
         var direction = (int)((MathF.Atan2(fromEye.Z, fromEye.X) / MathF.Tau + 1) * Directions);
         return fromEye.Y / away + Doubt > MathF.Min(horizon[direction % Directions, ring], horizon[(direction + 1) % Directions, ring]);
     }
@@ -78,7 +95,8 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
                 foreach (var point in (ReadOnlySpan<Vector3>)[a, b, c, (a + b) / 2, (b + c) / 2, (c + a) / 2, (a + b + c) / 3])
                 {
                     var cell = ((int)MathF.Floor(point.X / SampleCell), (int)MathF.Floor(point.Z / SampleCell));
-                    if (!highest.TryGetValue(cell, out var known) || known.Y < point.Y) highest[cell] = point;
+                    if (!highest.TryGetValue(cell, out var known) || known.Y < point.Y)
+                        highest[cell] = point;
                 }
             }
         return [.. highest.Values.Select(SeenAs)];
@@ -89,7 +107,8 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
     {
         var (distance, offset) = road.Find(point.X, point.Z);
         var stretch = road.StretchAt(distance);
-        if (stretch.Bed != RoadBed.Tunnel || MathF.Abs(offset) > road.HalfWidth + 2 || point.Y > road.HeightAt(distance) + EyeHeight) return point;
+        if (stretch.Bed != RoadBed.Tunnel || MathF.Abs(offset) > road.HalfWidth + 2 || point.Y > road.HeightAt(distance) + EyeHeight)
+            return point;
         var (from, to) = road.RangeOf(stretch);
         return road.Point(distance - from < to - distance ? from : to, 0, EyeHeight);
     }

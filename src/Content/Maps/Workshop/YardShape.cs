@@ -26,7 +26,8 @@ internal sealed class YardShape(Yard yard)
             var along = b - a;
             var t = Math.Clamp(Vector2.Dot(new Vector2(x, z) - a, along) / along.LengthSquared(), 0, 1);
             best = MathF.Min(best, Vector2.Distance(new(x, z), a + along * t));
-            if (a.Y > z != b.Y > z && x < a.X + along.X * (z - a.Y) / along.Y) crossings++;
+            if (a.Y > z != b.Y > z && x < a.X + along.X * (z - a.Y) / along.Y)
+                crossings++;
         }
         return crossings % 2 == 1 ? best : -best;
     }
@@ -34,10 +35,13 @@ internal sealed class YardShape(Yard yard)
     public Mesh BuildGround()
     {
         var mesh = new MeshBuilder();
-        var (min, max) = (yard.Corners.Aggregate(Vector2.Min) - new Vector2(Margin), yard.Corners.Aggregate(Vector2.Max) + new Vector2(Margin));
+        var (min, max) = (
+            yard.Corners.Aggregate(Vector2.Min) - new Vector2(Margin),
+            yard.Corners.Aggregate(Vector2.Max) + new Vector2(Margin)
+        );
         for (var x = min.X; x < max.X; x += GroundCell)
-            for (var z = min.Y; z < max.Y; z += GroundCell)
-                mesh.Face(new(x, 0, z), new(x, 0, z + GroundCell), new(x + GroundCell, 0, z + GroundCell), new(x + GroundCell, 0, z));
+        for (var z = min.Y; z < max.Y; z += GroundCell)
+            mesh.Face(new(x, 0, z), new(x, 0, z + GroundCell), new(x + GroundCell, 0, z + GroundCell), new(x + GroundCell, 0, z));
         return mesh.Build("ground");
     }
 
@@ -50,7 +54,8 @@ internal sealed class YardShape(Yard yard)
             var (a, b) = (yard.Corners[i], yard.Corners[(i + 1) % yard.Corners.Length]);
             mesh.Face(new(a.X, -1, a.Y), new(b.X, -1, b.Y), new(b.X, WallHeight, b.Y), new(a.X, WallHeight, a.Y));
         }
-        foreach (var solid in solids) solid.AddTo(mesh);
+        foreach (var solid in solids)
+            solid.AddTo(mesh);
         return mesh.Build("walls");
     }
 }

@@ -27,7 +27,10 @@ public sealed class DrumKit
     {
         var (sound, gain, pan) = _drums[drum];
         var start = to.Song.SampleAt(beat);
-        var (left, right) = (gain * force * MathF.Cos((pan + 1) * MathF.PI / 4) * 1.41f, gain * force * MathF.Sin((pan + 1) * MathF.PI / 4) * 1.41f);
+        var (left, right) = (
+            gain * force * MathF.Cos((pan + 1) * MathF.PI / 4) * 1.41f,
+            gain * force * MathF.Sin((pan + 1) * MathF.PI / 4) * 1.41f
+        );
         for (var i = 0; i < sound.Length; i++)
         {
             var at = (start + i) % to.Song.Length;
@@ -44,7 +47,8 @@ public sealed class DrumKit
         for (var step = 0; step < bars * 16; step++)
         {
             var letter = pattern[step % pattern.Length];
-            if (letter is not ('x' or 'o')) continue;
+            if (letter is not ('x' or 'o'))
+                continue;
             // Machines that play a little unevenly sound less like machines.
             var human = drum == "kick" ? 0 : 0.08f * Sine(step * 0.618f);
             struck.Add(fromBar * 4 + step / 4f);
@@ -59,14 +63,16 @@ public sealed class DrumKit
         return new SampleBuffer(0.5f)
             .Add(t => Thump(t, 210, 47, 0.022f, 0.13f))
             .Add(t => click.Next() * Strike(t, 0.0003f, 0.003f), 0.25f)
-            .Each(static sample => MathF.Tanh(1.5f * sample)).Fade(0, 0.1f);
+            .Each(static sample => MathF.Tanh(1.5f * sample))
+            .Fade(0, 0.1f);
     }
 
     /// <summary>A short, bright drum in a large hall whose door falls shut.</summary>
     private static SampleBuffer Snare()
     {
         var wires = new WhiteNoise(211);
-        StateFilter bright = default, body = default;
+        StateFilter bright = default,
+            body = default;
         bright.Set(1700, 0.6f, SampleBuffer.Rate);
         body.Set(900, 0.7f, SampleBuffer.Rate);
         var buffer = new SampleBuffer(0.6f, 2)
@@ -95,15 +101,20 @@ public sealed class DrumKit
     private static SampleBuffer Hat(float fade)
     {
         var hiss = new WhiteNoise(231);
-        StateFilter thin = default, thinner = default;
+        StateFilter thin = default,
+            thinner = default;
         thin.Set(7200, 0.8f, SampleBuffer.Rate);
         thinner.Set(6000, 0.7f, SampleBuffer.Rate);
-        return new SampleBuffer(fade * 6).Add(t =>
-        {
-            var metal = 0f;
-            foreach (var hertz in (ReadOnlySpan<float>)[3170, 4187, 5233, 6091, 7411, 8623]) metal += Sine(hertz * t) > 0 ? 0.07f : -0.07f;
-            return thinner.High(thin.High(0.7f * hiss.Next() + metal)) * Strike(t, 0.0005f, fade);
-        }).Fade(0, fade).Peak(0.9f);
+        return new SampleBuffer(fade * 6)
+            .Add(t =>
+            {
+                var metal = 0f;
+                foreach (var hertz in (ReadOnlySpan<float>)[3170, 4187, 5233, 6091, 7411, 8623])
+                    metal += Sine(hertz * t) > 0 ? 0.07f : -0.07f;
+                return thinner.High(thin.High(0.7f * hiss.Next() + metal)) * Strike(t, 0.0005f, fade);
+            })
+            .Fade(0, fade)
+            .Peak(0.9f);
     }
 
     private static SampleBuffer Shaker()
@@ -114,13 +125,17 @@ public sealed class DrumKit
         return new SampleBuffer(0.12f).Add(t => thin.Band(beads.Next()) * Swell(t, 0.1f)).Peak(0.9f);
     }
 
-    private static SampleBuffer Rim() => new SampleBuffer(0.08f)
-        .Add(static t => Strike(t, 0.0003f, 0.009f) * (Sine(1720 * t) + 0.7f * Sine(2610 * t))).Fade(0, 0.02f).Peak(0.9f);
+    private static SampleBuffer Rim() =>
+        new SampleBuffer(0.08f)
+            .Add(static t => Strike(t, 0.0003f, 0.009f) * (Sine(1720 * t) + 0.7f * Sine(2610 * t)))
+            .Fade(0, 0.02f)
+            .Peak(0.9f);
 
     private static SampleBuffer Crash()
     {
         var (left, right) = (new WhiteNoise(251), new WhiteNoise(252));
-        StateFilter leftThin = default, rightThin = default;
+        StateFilter leftThin = default,
+            rightThin = default;
         leftThin.Set(3600, 0.7f, SampleBuffer.Rate);
         rightThin.Set(3900, 0.7f, SampleBuffer.Rate);
         var buffer = new SampleBuffer(2.6f, 2);
@@ -132,8 +147,17 @@ public sealed class DrumKit
         return buffer.Fade(0, 0.4f).Peak(0.9f);
     }
 
-    private static SampleBuffer Tom(float note) => Reverb.Around(new SampleBuffer(0.8f, 2)
-        .Add(t => Thump(t, Note(note) * 1.9f, Note(note), 0.05f, 0.19f)).Each(static sample => MathF.Tanh(1.3f * sample)), 0.25f, 0.9f).Fade(0, 0.2f).Peak(0.9f);
+    private static SampleBuffer Tom(float note) =>
+        Reverb
+            .Around(
+                new SampleBuffer(0.8f, 2)
+                    .Add(t => Thump(t, Note(note) * 1.9f, Note(note), 0.05f, 0.19f))
+                    .Each(static sample => MathF.Tanh(1.3f * sample)),
+                0.25f,
+                0.9f
+            )
+            .Fade(0, 0.2f)
+            .Peak(0.9f);
 
     /// <summary>Four beats or so that pull towards what comes next.</summary>
     private static SampleBuffer Rise()
@@ -142,11 +166,15 @@ public sealed class DrumKit
         var air = new WhiteNoise(261);
         StateFilter sweep = default;
         var count = 0;
-        return new SampleBuffer(length, 2).Add(t =>
-        {
-            var near = t / length;
-            if (count++ % 32 == 0) sweep.Set(300 + 7000 * near * near, 1.4f, SampleBuffer.Rate);
-            return sweep.Band(air.Next()) * near * near;
-        }).Fade(0, 0.01f).Peak(0.9f);
+        return new SampleBuffer(length, 2)
+            .Add(t =>
+            {
+                var near = t / length;
+                if (count++ % 32 == 0)
+                    sweep.Set(300 + 7000 * near * near, 1.4f, SampleBuffer.Rate);
+                return sweep.Band(air.Next()) * near * near;
+            })
+            .Fade(0, 0.01f)
+            .Peak(0.9f);
     }
 }

@@ -16,7 +16,14 @@ public static class ElectricPiano
             var level = Tones.Strike(t, 0.003f, fade) * (t < held ? 1 : MathF.Exp(-(t - held) / 0.09f));
             var tine = Tones.Strike(t, 0.001f, 0.09f) * 1.7f * force * MathF.Sin(MathF.Tau * hertz * 14 * t);
             var body = (0.5f + 1.3f * force * MathF.Exp(-t / 0.35f)) * MathF.Sin(MathF.Tau * hertz * t);
-            var sound = 0.16f * force * level * (MathF.Sin(MathF.Tau * hertz * t + body) + 0.42f * MathF.Exp(-t / 0.6f) * MathF.Sin(MathF.Tau * hertz * 3.001f * t + tine));
+            var sound =
+                0.16f
+                * force
+                * level
+                * (
+                    MathF.Sin(MathF.Tau * hertz * t + body)
+                    + 0.42f * MathF.Exp(-t / 0.6f) * MathF.Sin(MathF.Tau * hertz * 3.001f * t + tine)
+                );
             var swim = 0.18f * MathF.Sin(MathF.Tau * 4.1f * t);
             var at = (start + i) % to.Song.Length;
             to.Left[at] += sound * leftGain * (1 + swim);

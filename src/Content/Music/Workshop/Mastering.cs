@@ -12,7 +12,8 @@ public static class Mastering
         Brighten(track);
         Press(track);
         var power = 0.0;
-        for (var i = 0; i < track.Left.Length; i++) power += track.Left[i] * track.Left[i] + track.Right[i] * track.Right[i];
+        for (var i = 0; i < track.Left.Length; i++)
+            power += track.Left[i] * track.Left[i] + track.Right[i] * track.Right[i];
         var gain = MathF.Pow(10, loudness / 20) / (float)Math.Sqrt(power / track.Left.Length / 2);
         return track.Each((_, left, right) => (Round(left * gain), Round(right * gain)), 0);
     }
@@ -20,7 +21,8 @@ public static class Mastering
     /// <summary>Lifts everything above the voices of the instruments: strings, air, cymbals.</summary>
     private static void Brighten(Track track)
     {
-        StateFilter leftAir = default, rightAir = default;
+        StateFilter leftAir = default,
+            rightAir = default;
         leftAir.Set(2600, 0.6f, SampleBuffer.Rate);
         rightAir.Set(2600, 0.6f, SampleBuffer.Rate);
         track.Each((_, left, right) => (left + 0.8f * leftAir.High(left), right + 0.8f * rightAir.High(right)));
@@ -31,21 +33,25 @@ public static class Mastering
     {
         var (rise, fall) = (1 - MathF.Exp(-1 / (0.012f * SampleBuffer.Rate)), 1 - MathF.Exp(-1 / (0.25f * SampleBuffer.Rate)));
         var average = 0.0;
-        for (var i = 0; i < track.Left.Length; i++) average += MathF.Abs(track.Left[i]) + MathF.Abs(track.Right[i]);
+        for (var i = 0; i < track.Left.Length; i++)
+            average += MathF.Abs(track.Left[i]) + MathF.Abs(track.Right[i]);
         var limit = (float)(average / track.Left.Length);
         var level = limit;
-        track.Each((_, left, right) =>
-        {
-            var now = MathF.Abs(left) + MathF.Abs(right);
-            level += (now > level ? rise : fall) * (now - level);
-            var gain = level > limit ? MathF.Sqrt(limit / level) : 1;
-            return (left * gain, right * gain);
-        });
+        track.Each(
+            (_, left, right) =>
+            {
+                var now = MathF.Abs(left) + MathF.Abs(right);
+                level += (now > level ? rise : fall) * (now - level);
+                var gain = level > limit ? MathF.Sqrt(limit / level) : 1;
+                return (left * gain, right * gain);
+            }
+        );
     }
 
     private static float Round(float sample)
     {
-        const float free = 0.6f, most = 0.97f;
+        const float free = 0.6f,
+            most = 0.97f;
         var size = MathF.Abs(sample);
         return size < free ? sample : MathF.CopySign(free + (most - free) * MathF.Tanh((size - free) / (most - free)), sample);
     }

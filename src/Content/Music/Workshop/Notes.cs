@@ -18,17 +18,30 @@ public static class Notes
         {
             var parts = word.Split('*');
             var length = parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
-            if (parts[0] != "-") yield return new Note(beat, length, Pitch(parts[0]));
+            if (parts[0] != "-")
+                yield return new Note(beat, length, Pitch(parts[0]));
             beat += length;
         }
     }
 
-    public static Chord[] Chords(string text) => [.. text.Split((char[])[' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(Chord.Parse)];
+    public static Chord[] Chords(string text) =>
+        [.. text.Split((char[])[' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(Chord.Parse)];
 
     /// <summary>60 is C4.</summary>
     private static float Pitch(string name) => 12 * (name[^1] - '0' + 1) + Class(name.AsSpan(0, name.Length - 1));
 
-    internal static int Class(ReadOnlySpan<char> name) => Letters[name[0] - 'A'] + (name.Length < 2 ? 0 : name[1] switch { '#' => 1, 'b' => -1, _ => 0 });
+    internal static int Class(ReadOnlySpan<char> name) =>
+        Letters[name[0] - 'A']
+        + (
+            name.Length < 2
+                ? 0
+                : name[1] switch
+                {
+                    '#' => 1,
+                    'b' => -1,
+                    _ => 0,
+                }
+        );
 }
 
 /// <summary>The root, as steps above C, and the steps of the other tones above it.</summary>
@@ -37,20 +50,23 @@ public sealed record Chord(int Root, int[] Steps)
     public static Chord Parse(string name)
     {
         var letters = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
-        return new Chord((Notes.Class(name.AsSpan(0, letters)) + 12) % 12, name[letters..] switch
-        {
-            "" => [0, 4, 7],
-            "m" => [0, 3, 7],
-            "7" => [0, 4, 7, 10],
-            "m7" => [0, 3, 7, 10],
-            "maj7" => [0, 4, 7, 11],
-            "m9" => [0, 3, 7, 10, 14],
-            "maj9" => [0, 4, 7, 11, 14],
-            "9" => [0, 4, 7, 10, 14],
-            "add9" => [0, 4, 7, 14],
-            "sus4" => [0, 5, 7],
-            _ => throw new FormatException($"No such chord: {name}"),
-        });
+        return new Chord(
+            (Notes.Class(name.AsSpan(0, letters)) + 12) % 12,
+            name[letters..] switch
+            {
+                "" => [0, 4, 7],
+                "m" => [0, 3, 7],
+                "7" => [0, 4, 7, 10],
+                "m7" => [0, 3, 7, 10],
+                "maj7" => [0, 4, 7, 11],
+                "m9" => [0, 3, 7, 10, 14],
+                "maj9" => [0, 4, 7, 11, 14],
+                "9" => [0, 4, 7, 10, 14],
+                "add9" => [0, 4, 7, 14],
+                "sus4" => [0, 5, 7],
+                _ => throw new FormatException($"No such chord: {name}"),
+            }
+        );
     }
 
     /// <summary>The root at or above a note.</summary>
@@ -60,5 +76,6 @@ public sealed record Chord(int Root, int[] Steps)
     /// The tones as near as they can be above a note: so chords lead into each other without leaps. Rich chords leave their
     /// root to the bass.
     /// </summary>
-    public float[] Close(float lowest) => [.. Steps.Skip(Steps.Length > 3 ? 1 : 0).Select(step => lowest + ((Root + step - lowest) % 12 + 12) % 12).Distinct().Order()];
+    public float[] Close(float lowest) =>
+        [.. Steps.Skip(Steps.Length > 3 ? 1 : 0).Select(step => lowest + ((Root + step - lowest) % 12 + 12) % 12).Distinct().Order()];
 }

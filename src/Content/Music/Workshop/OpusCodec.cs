@@ -26,9 +26,11 @@ internal static class OpusCodec
         for (var packet = -HeardBefore; packet < packets; packet++)
         {
             var start = (packet + packets) % packets * Song.Packet;
-            for (var i = 0; i < Song.Packet; i++) (samples[2 * i], samples[2 * i + 1]) = (track.Left[start + i], track.Right[start + i]);
+            for (var i = 0; i < Song.Packet; i++)
+                (samples[2 * i], samples[2 * i + 1]) = (track.Left[start + i], track.Right[start + i]);
             var size = encoder.Encode(samples, Song.Packet, packed, packed.Length);
-            if (packet < 0) continue;
+            if (packet < 0)
+                continue;
             writer.Write((ushort)size);
             writer.Write(packed, 0, size);
         }
@@ -38,7 +40,8 @@ internal static class OpusCodec
     {
         using var reader = new BinaryReader(from, System.Text.Encoding.ASCII, leaveOpen: true);
         var packets = new byte[reader.ReadInt32()][];
-        for (var i = 0; i < packets.Length; i++) packets[i] = reader.ReadBytes(reader.ReadUInt16());
+        for (var i = 0; i < packets.Length; i++)
+            packets[i] = reader.ReadBytes(reader.ReadUInt16());
         return packets;
     }
 

@@ -3,7 +3,13 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Music;
 
-public enum Wave { Saw, Square, Triangle, Sine }
+public enum Wave
+{
+    Saw,
+    Square,
+    Triangle,
+    Sine,
+}
 
 /// <summary>A synthesiser with its knobs set: several slightly detuned waves, a filter that opens and closes, an envelope.</summary>
 public sealed record Synth
@@ -41,7 +47,10 @@ public sealed record Synth
         var (start, held) = (song.SampleAt(beat), beats * song.Beat);
         var samples = (int)((held + Release * 5) * SampleBuffer.Rate);
         var hertz = Tones.Note(note);
-        Span<float> turns = stackalloc float[Voices], steps = stackalloc float[Voices], leftGains = stackalloc float[Voices], rightGains = stackalloc float[Voices];
+        Span<float> turns = stackalloc float[Voices],
+            steps = stackalloc float[Voices],
+            leftGains = stackalloc float[Voices],
+            rightGains = stackalloc float[Voices];
         for (var i = 0; i < Voices; i++)
         {
             var place = Voices == 1 ? 0 : 2f * i / (Voices - 1) - 1;
@@ -51,7 +60,10 @@ public sealed record Synth
             (leftGains[i], rightGains[i]) = (MathF.Cos(angle), MathF.Sin(angle));
         }
 
-        StateFilter left = default, right = default, left2 = default, right2 = default;
+        StateFilter left = default,
+            right = default,
+            left2 = default,
+            right2 = default;
         var (level, subTurns, bend) = (0f, 0f, 1f);
         var loudness = Gain * force / MathF.Sqrt(Voices);
         for (var i = 0; i < samples; i++)
@@ -65,19 +77,24 @@ public sealed record Synth
                 right.Set(cutoff, Resonance, SampleBuffer.Rate);
                 left2.Set(cutoff, 0.6f, SampleBuffer.Rate);
                 right2.Set(cutoff, 0.6f, SampleBuffer.Rate);
-                if (Vibrato > 0) bend = MathF.Pow(2, Vibrato / 1200 * Math.Clamp((t - 0.25f) / 0.4f, 0, 1) * MathF.Sin(MathF.Tau * 5.3f * t));
+                if (Vibrato > 0)
+                    bend = MathF.Pow(2, Vibrato / 1200 * Math.Clamp((t - 0.25f) / 0.4f, 0, 1) * MathF.Sin(MathF.Tau * 5.3f * t));
             }
-            level = t < Attack ? t / Attack
+            level =
+                t < Attack ? t / Attack
                 : t < held ? Sustain + (1 - Sustain) * MathF.Exp(-(t - Attack) / Decay)
                 : level * MathF.Exp(-1 / (Release * SampleBuffer.Rate));
-            if (t >= held && level < 0.0005f) break;
+            if (t >= held && level < 0.0005f)
+                break;
 
-            float l = 0, r = 0;
+            float l = 0,
+                r = 0;
             for (var v = 0; v < Voices; v++)
             {
                 var step = steps[v] * bend;
                 turns[v] += step;
-                if (turns[v] >= 1) turns[v] -= 1;
+                if (turns[v] >= 1)
+                    turns[v] -= 1;
                 var wave = Shape(turns[v], step);
                 l += leftGains[v] * wave;
                 r += rightGains[v] * wave;
@@ -94,13 +111,14 @@ public sealed record Synth
         }
     }
 
-    private float Shape(float turn, float step) => Wave switch
-    {
-        Wave.Saw => 2 * turn - 1 - Edge(turn, step),
-        Wave.Square => (turn < 0.5f ? 1 : -1) + Edge(turn, step) - Edge((turn + 0.5f) % 1, step),
-        Wave.Triangle => 4 * MathF.Abs(turn - 0.5f) - 1,
-        _ => MathF.Sin(MathF.Tau * turn),
-    };
+    private float Shape(float turn, float step) =>
+        Wave switch
+        {
+            Wave.Saw => 2 * turn - 1 - Edge(turn, step),
+            Wave.Square => (turn < 0.5f ? 1 : -1) + Edge(turn, step) - Edge((turn + 0.5f) % 1, step),
+            Wave.Triangle => 4 * MathF.Abs(turn - 0.5f) - 1,
+            _ => MathF.Sin(MathF.Tau * turn),
+        };
 
     /// <summary>Rounds the jump of a wave, which would ring with false tones otherwise.</summary>
     private static float Edge(float turn, float step)
@@ -110,7 +128,8 @@ public sealed record Synth
             turn /= step;
             return turn + turn - turn * turn - 1;
         }
-        if (turn <= 1 - step) return 0;
+        if (turn <= 1 - step)
+            return 0;
         turn = (turn - 1) / step;
         return turn * turn + turn + turn + 1;
     }

@@ -37,68 +37,81 @@ public sealed class Track(Song song)
     {
         var delay = beats * Song.Beat * SampleBuffer.Rate;
         var (first, second) = (new DelayLine((int)delay + 2), new DelayLine((int)delay + 2));
-        Smoother firstTone = default, secondTone = default;
+        Smoother firstTone = default,
+            secondTone = default;
         firstTone.Set(3200, SampleBuffer.Rate);
         secondTone.Set(3200, SampleBuffer.Rate);
-        return Each((_, left, right) =>
-        {
-            var (a, b) = (firstTone.Next(first.Read(delay)), secondTone.Next(second.Read(delay)));
-            first.Write((left + right) / 2 + feedback * b);
-            second.Write(a * feedback);
-            return (left + share * a, right + share * b);
-        });
+        return Each(
+            (_, left, right) =>
+            {
+                var (a, b) = (firstTone.Next(first.Read(delay)), secondTone.Next(second.Read(delay)));
+                first.Write((left + right) / 2 + feedback * b);
+                second.Write(a * feedback);
+                return (left + share * a, right + share * b);
+            }
+        );
     }
 
     public Track Room(float share, float seconds, float size = 1.2f, float damping = 0.35f)
     {
         var room = new Reverb(seconds, size, damping, 0.02f);
-        return Each((_, left, right) =>
-        {
-            var (a, b) = room.Next(left, right);
-            return (left + share * a, right + share * b);
-        });
+        return Each(
+            (_, left, right) =>
+            {
+                var (a, b) = room.Next(left, right);
+                return (left + share * a, right + share * b);
+            }
+        );
     }
 
     /// <summary>Two copies that swim a little around the sound and make it wide.</summary>
     public Track Chorus(float share)
     {
         var line = new DelayLine(2400);
-        return Each((i, left, right) =>
-        {
-            line.Write((left + right) / 2);
-            var turn = MathF.Tau * i / Song.Length * MathF.Round(0.55f * Song.Length / SampleBuffer.Rate);
-            return (left + share * line.Read(900 + 260 * MathF.Sin(turn)), right + share * line.Read(1150 + 260 * MathF.Cos(turn)));
-        });
+        return Each(
+            (i, left, right) =>
+            {
+                line.Write((left + right) / 2);
+                var turn = MathF.Tau * i / Song.Length * MathF.Round(0.55f * Song.Length / SampleBuffer.Rate);
+                return (left + share * line.Read(900 + 260 * MathF.Sin(turn)), right + share * line.Read(1150 + 260 * MathF.Cos(turn)));
+            }
+        );
     }
 
     /// <summary>A low-pass (or high-pass) whose frequency follows the song.</summary>
     public Track Filter(Func<float, float> hertzAtBeat, bool keepsHigh = false)
     {
-        StateFilter left = default, right = default;
-        return Each((i, l, r) =>
-        {
-            if (i % 64 == 0)
+        StateFilter left = default,
+            right = default;
+        return Each(
+            (i, l, r) =>
             {
-                var hertz = hertzAtBeat(i * (float)Song.Beats / Song.Length);
-                left.Set(hertz, 0.8f, SampleBuffer.Rate);
-                right.Set(hertz, 0.8f, SampleBuffer.Rate);
+                if (i % 64 == 0)
+                {
+                    var hertz = hertzAtBeat(i * (float)Song.Beats / Song.Length);
+                    left.Set(hertz, 0.8f, SampleBuffer.Rate);
+                    right.Set(hertz, 0.8f, SampleBuffer.Rate);
+                }
+                return keepsHigh ? (left.High(l), right.High(r)) : (left.Low(l), right.Low(r));
             }
-            return keepsHigh ? (left.High(l), right.High(r)) : (left.Low(l), right.Low(r));
-        });
+        );
     }
 
     /// <summary>Adds a group of instruments, this loud (in decibels below full) where it plays.</summary>
     public Track Mix(Track other, float loudness)
     {
         var gain = MathF.Pow(10, loudness / 20) / other.Loudness();
-        for (var i = 0; i < Left.Length; i++) (Left[i], Right[i]) = (Left[i] + gain * other.Left[i], Right[i] + gain * other.Right[i]);
+        for (var i = 0; i < Left.Length; i++)
+            (Left[i], Right[i]) = (Left[i] + gain * other.Left[i], Right[i] + gain * other.Right[i]);
         return this;
     }
 
     public Track Each(Func<int, float, float, (float Left, float Right)> change, int warmUp = WarmUp)
     {
-        for (var i = Left.Length - warmUp; i < Left.Length; i++) change(i, Left[i], Right[i]);
-        for (var i = 0; i < Left.Length; i++) (Left[i], Right[i]) = change(i, Left[i], Right[i]);
+        for (var i = Left.Length - warmUp; i < Left.Length; i++)
+            change(i, Left[i], Right[i]);
+        for (var i = 0; i < Left.Length; i++)
+            (Left[i], Right[i]) = change(i, Left[i], Right[i]);
         return this;
     }
 
@@ -110,8 +123,10 @@ public sealed class Track(Song song)
         for (var at = 0; at + step <= Left.Length; at += step)
         {
             var power = 0.0;
-            for (var i = at; i < at + step; i++) power += Left[i] * Left[i] + Right[i] * Right[i];
-            if (power / step < 1e-6) continue;
+            for (var i = at; i < at + step; i++)
+                power += Left[i] * Left[i] + Right[i] * Right[i];
+            if (power / step < 1e-6)
+                continue;
             (sum, count) = (sum + power / step / 2, count + 1);
         }
         return (float)Math.Sqrt(sum / Math.Max(1, count) + 1e-12);

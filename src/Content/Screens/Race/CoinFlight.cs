@@ -9,7 +9,8 @@ namespace Slipline.Content.Screens;
 internal static class CoinFlight
 {
     private const int Coins = 9;
-    private const float Seconds = AnimationConstants.CurrencyStraightFlyDuration, Bow = 0.16f;
+    private const float Seconds = AnimationConstants.CurrencyStraightFlyDuration,
+        Bow = 0.16f;
 
     /// <summary>From the right end of the reward.</summary>
     private const float ToTheCoin = 19;
@@ -30,7 +31,10 @@ internal static class CoinFlight
         void Fly(CanvasGroup coin, float way, float bow)
         {
             coin.SceneObject.SetActive(way is > 0 and < 1);
-            var (from, to) = (reward.Transform.TransformPoint(new Vector3(reward.RectTransform.Rect.Max.X - ToTheCoin, 0, 0)), purse.Transform.Children[0].Position);
+            var (from, to) = (
+                reward.Transform.TransformPoint(new Vector3(reward.RectTransform.Rect.Max.X - ToTheCoin, 0, 0)),
+                purse.Transform.Children[0].Position
+            );
             var aside = new Vector3(from.Y - to.Y, to.X - from.X, 0);
             coin.Transform.Position = Vector3.Lerp(from, to, way) + aside * bow * MathF.Sin(way * MathF.PI);
         }

@@ -7,7 +7,9 @@ namespace Slipline.Content.Screens;
 /// <summary>Each number of the countdown sends a ring outwards, and the word that ends it a wide one in the accent.</summary>
 internal sealed class CountdownRing : UiComponent, IUpdate
 {
-    private const float Seconds = 0.5f, NumberReach = 520, GoReach = 900;
+    private const float Seconds = 0.5f,
+        NumberReach = 520,
+        GoReach = 900;
 
     private string _shown = "";
 
@@ -20,13 +22,21 @@ internal sealed class CountdownRing : UiComponent, IUpdate
     public static void AddTo(CanvasGroup place, Label number)
     {
         place.With(Element("Ring", new Image()).At(Anchor.Center).Hidden().As(out var ring));
-        var countdown = place.SceneObject.Add(new CountdownRing { Number = number, Ring = ring, Spreading = place.NewTimeline() });
+        var countdown = place.SceneObject.Add(
+            new CountdownRing
+            {
+                Number = number,
+                Ring = ring,
+                Spreading = place.NewTimeline(),
+            }
+        );
         countdown.Spreading.Track<float>(countdown.Show).Key(0, 0).Key(Seconds, 1, Ease.CubicOut);
     }
 
     public void Update()
     {
-        if (Number.Text == _shown || (_shown = Number.Text).Length == 0) return;
+        if (Number.Text == _shown || (_shown = Number.Text).Length == 0)
+            return;
         Number.Color = IsGo ? Theme.Accent : Theme.Text;
         _ = Spreading.PlayFromStart();
     }

@@ -8,17 +8,31 @@ namespace Slipline.Content.Screens;
 /// <summary>A red glow that creeps in from the edges of the picture and leaves the road free.</summary>
 internal static class DamageEffectView
 {
-    private const int Width = 160, Height = 90;
+    private const int Width = 160,
+        Height = 90;
 
     private static readonly Color Red = Color.Hex(0xE0210F);
     private static readonly Lazy<Texture> Vignette = new(Paint);
 
-    public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template => new("DamageEffect", static () =>
-    {
-        var vignette = Element("Vignette", new Image { Sprite = new Sprite(Vignette.Value), Color = Red.WithAlpha(0), KeepsAspect = false }).Filling();
-        WreckFlash.AddTo(vignette);
-        return vignette.SceneObject.Add(new DamageEffectScreen { EffectImage = vignette });
-    });
+    public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template =>
+        new(
+            "DamageEffect",
+            static () =>
+            {
+                var vignette = Element(
+                        "Vignette",
+                        new Image
+                        {
+                            Sprite = new Sprite(Vignette.Value),
+                            Color = Red.WithAlpha(0),
+                            KeepsAspect = false,
+                        }
+                    )
+                    .Filling();
+                WreckFlash.AddTo(vignette);
+                return vignette.SceneObject.Add(new DamageEffectScreen { EffectImage = vignette });
+            }
+        );
 
     private static Texture Paint()
     {

@@ -11,62 +11,147 @@ namespace Slipline.Content.Screens;
 /// <summary>What may come between the end of a race and its finish screen.</summary>
 internal static class FinishingViews
 {
-    public static ScreenTemplate<ReviveScreen> Revive => new("Revive", static () =>
-    {
-        const float clock = 210, answersAt = 190;
-        var root = Screen("Revive",
-            Layers(
-                Dim(), Shade(Anchor.Bottom, 620, 0.6f),
-                Text(TypeStyle.Title with { Size = 160, Color = Theme.Worse }, "Lbl.Finish.MajCras").Shadowed().Wide(1400).At(Anchor.Center, 0, -290))
-                .Filling().As(out var background),
-            Layers(
-                Body("Finish.Repair").Wide(1400).At(Anchor.Center, 0, -165),
-                Layers(
-                    Ring(Theme.Track, clock), Ring(Theme.Accent, clock).As(out var circle),
-                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)).Sized(clock, clock).At(Anchor.Center, 0, 20)).Filling().As(out var countdown),
-            Row(20,
-                SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end),
-                PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)).At(Anchor.Bottom, 0, answersAt).As(out var answers));
-        (circle.Fill, circle.FillAmount) = (FillKind.Radial, 1);
-        return root.SceneObject.Add(new ReviveScreen
-        {
-            CountdownCircle = circle, CountdownLabel = seconds, DiscardReviveButton = end,
-            ReviveButton = revive.SceneObject.Add(new RewardedAdsButton { Button = revive }),
-            // The crash is seen first, and the answers wait outside the picture, where keys that still drive cannot press them.
-            Animation = new(
-                new() { CanvasGroup = background, BeforeDelay = 0.3f, To = 1, Duration = 0.45f, Ease = Ease.SineInOut },
-                new() { CanvasGroup = countdown, To = 1, Duration = 0.25f },
-                new() { Transform = answers.RectTransform, From = new(0, -answersAt), To = new(0, answersAt), Duration = 0.3f, Ease = Ease.CubicOut }),
-        });
+    public static ScreenTemplate<ReviveScreen> Revive =>
+        new(
+            "Revive",
+            static () =>
+            {
+                const float clock = 210,
+                    answersAt = 190;
+                var root = Screen(
+                    "Revive",
+                    Layers(
+                            Dim(),
+                            Shade(Anchor.Bottom, 620, 0.6f),
+                            Text(TypeStyle.Title with { Size = 160, Color = Theme.Worse }, "Lbl.Finish.MajCras")
+                                .Shadowed()
+                                .Wide(1400)
+                                .At(Anchor.Center, 0, -290)
+                        )
+                        .Filling()
+                        .As(out var background),
+                    Layers(
+                            Body("Finish.Repair").Wide(1400).At(Anchor.Center, 0, -165),
+                            Layers(
+                                    Ring(Theme.Track, clock),
+                                    Ring(Theme.Accent, clock).As(out var circle),
+                                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)
+                                )
+                                .Sized(clock, clock)
+                                .At(Anchor.Center, 0, 20)
+                        )
+                        .Filling()
+                        .As(out var countdown),
+                    Row(
+                            20,
+                            SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end),
+                            PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)
+                        )
+                        .At(Anchor.Bottom, 0, answersAt)
+                        .As(out var answers)
+                );
+                (circle.Fill, circle.FillAmount) = (FillKind.Radial, 1);
+                return root.SceneObject.Add(
+                    new ReviveScreen
+                    {
+                        CountdownCircle = circle,
+                        CountdownLabel = seconds,
+                        DiscardReviveButton = end,
+                        ReviveButton = revive.SceneObject.Add(new RewardedAdsButton { Button = revive }),
+                        // The crash is seen first, and the answers wait outside the picture, where keys that still drive cannot press them.
+                        Animation = new(
+                            new()
+                            {
+                                CanvasGroup = background,
+                                BeforeDelay = 0.3f,
+                                To = 1,
+                                Duration = 0.45f,
+                                Ease = Ease.SineInOut,
+                            },
+                            new()
+                            {
+                                CanvasGroup = countdown,
+                                To = 1,
+                                Duration = 0.25f,
+                            },
+                            new()
+                            {
+                                Transform = answers.RectTransform,
+                                From = new(0, -answersAt),
+                                To = new(0, answersAt),
+                                Duration = 0.3f,
+                                Ease = Ease.CubicOut,
+                            }
+                        ),
+                    }
+                );
 
-        static Image Ring(Color color, float size) => Element("Ring", new Image { Color = color, Radius = size / 2, Border = 16 }).Filling();
-    });
+                static Image Ring(Color color, float size) =>
+                    Element(
+                            "Ring",
+                            new Image
+                            {
+                                Color = color,
+                                Radius = size / 2,
+                                Border = 16,
+                            }
+                        )
+                        .Filling();
+            }
+        );
 
     /// <summary>A few words across the picture, long enough to be read and no longer.</summary>
-    public static ScreenTemplate<TextBeforeFinishScreen> Words => new("Words", static () =>
-    {
-        var root = Screen("Words",
-            Box(Theme.Dim, 0).Across(Anchor.Left, 250).As(out var band),
-            Text(TypeStyle.Title with { Size = 170 }).Aligned(TextAlign.Center).Across(Anchor.Left, 220, Theme.Margin).As(out var label));
-        label.Align = TextAlign.Center;
-        return root.SceneObject.Add(new TextBeforeFinishScreen
-        {
-            Label = label, WinColor = Theme.Accent, LoseColor = Theme.Worse, NeutralColor = Theme.Text,
-            ShowTimeline = root.NewTimeline().Fades(band, seconds: 0.2f).Lands(label, 0.05f).FadesOut(root, at: 1.5f),
-        });
-    });
+    public static ScreenTemplate<TextBeforeFinishScreen> Words =>
+        new(
+            "Words",
+            static () =>
+            {
+                var root = Screen(
+                    "Words",
+                    Box(Theme.Dim, 0).Across(Anchor.Left, 250).As(out var band),
+                    Text(TypeStyle.Title with { Size = 170 })
+                        .Aligned(TextAlign.Center)
+                        .Across(Anchor.Left, 220, Theme.Margin)
+                        .As(out var label)
+                );
+                label.Align = TextAlign.Center;
+                return root.SceneObject.Add(
+                    new TextBeforeFinishScreen
+                    {
+                        Label = label,
+                        WinColor = Theme.Accent,
+                        LoseColor = Theme.Worse,
+                        NeutralColor = Theme.Text,
+                        ShowTimeline = root.NewTimeline().Fades(band, seconds: 0.2f).Lands(label, 0.05f).FadesOut(root, at: 1.5f),
+                    }
+                );
+            }
+        );
 
-    public static ScreenTemplate<FinishScreenClaimCar> NewCar => new("NewCar", static () =>
-    {
-        var root = Screen("NewCar",
-            Box(Color.Hex(0x0B0C13, 0.94f), 0).Filling(),
-            Column(Theme.Gap,
-                Title("Finish.NewCar").Aligned(TextAlign.Center).Wide(1300),
-                Element("Car", new Image()).Sized(1300, 560).As(out var car),
-                Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)).At(Anchor.Center));
-        return root.SceneObject.Add(new FinishScreenClaimCar
-        {
-            CarIcon = car, ClaimButton = claim, ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f),
-        });
-    });
+    public static ScreenTemplate<FinishScreenClaimCar> NewCar =>
+        new(
+            "NewCar",
+            static () =>
+            {
+                var root = Screen(
+                    "NewCar",
+                    Box(Color.Hex(0x0B0C13, 0.94f), 0).Filling(),
+                    Column(
+                            Theme.Gap,
+                            Title("Finish.NewCar").Aligned(TextAlign.Center).Wide(1300),
+                            Element("Car", new Image()).Sized(1300, 560).As(out var car),
+                            Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)
+                        )
+                        .At(Anchor.Center)
+                );
+                return root.SceneObject.Add(
+                    new FinishScreenClaimCar
+                    {
+                        CarIcon = car,
+                        ClaimButton = claim,
+                        ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f),
+                    }
+                );
+            }
+        );
 }

@@ -13,10 +13,13 @@ internal static class OffScreenMarks
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
         var place = Layers().Filling().Named("Marks");
-        holder = place.SceneObject.Add(new OffScreenIndicatorsHolder
-        {
-            Room = new Insets(110, 240, 110, 230), Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
-        });
+        holder = place.SceneObject.Add(
+            new OffScreenIndicatorsHolder
+            {
+                Room = new Insets(110, 240, 110, 230),
+                Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
+            }
+        );
         return place;
     }
 
@@ -29,10 +32,16 @@ internal static class OffScreenMarks
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
         var info = Layers(text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
         place.With(arrow, info);
-        return arrow.SceneObject.Add(new OffScreenTargetIndicatorWithInfo
-        {
-            Indicator = arrow.RectTransform, InfoHolder = info.RectTransform,
-            InfoOffset = new Vector2(0, 70), InfoLabel = text, VipOffset = 26, VipHolder = vip.RectTransform,
-        });
+        return arrow.SceneObject.Add(
+            new OffScreenTargetIndicatorWithInfo
+            {
+                Indicator = arrow.RectTransform,
+                InfoHolder = info.RectTransform,
+                InfoOffset = new Vector2(0, 70),
+                InfoLabel = text,
+                VipOffset = 26,
+                VipHolder = vip.RectTransform,
+            }
+        );
     }
 }

@@ -9,25 +9,50 @@ namespace Slipline.Content.Screens;
 /// <summary>The ways on from a pause, and the keys of the game for whoever looks for one.</summary>
 internal static class PauseView
 {
-    private const float ButtonWidth = 520, KeysWidth = 830;
+    private const float ButtonWidth = 520,
+        KeysWidth = 830;
 
-    public static ScreenTemplate<PauseScreen> Template => new("Pause", static () =>
-    {
-        var root = Screen("Pause",
-            Dim(), Shade(Anchor.Bottom, 620, 0.6f),
-            Row(120,
-                Column(Theme.Gap,
-                    Title("Pause.Title").Wide(ButtonWidth),
-                    Spacer(18),
-                    PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
-                    SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
-                    SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)),
-                Panel(KeysTable.OneColumn()).Wide(KeysWidth)).At(Anchor.Center));
-        // The pad's button that paused the race lets it go on too.
-        resume.SceneObject.Add(new ShortcutKey { Button = resume, Key = Key.None, PadButton = PadButton.Start });
-        return root.SceneObject.Add(new PauseScreen
-        {
-            ResumeButton = resume, SettingsButton = settings, EndGameButton = end, ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
-        });
-    });
+    public static ScreenTemplate<PauseScreen> Template =>
+        new(
+            "Pause",
+            static () =>
+            {
+                var root = Screen(
+                    "Pause",
+                    Dim(),
+                    Shade(Anchor.Bottom, 620, 0.6f),
+                    Row(
+                            120,
+                            Column(
+                                Theme.Gap,
+                                Title("Pause.Title").Wide(ButtonWidth),
+                                Spacer(18),
+                                PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
+                                SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
+                                SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)
+                            ),
+                            Panel(KeysTable.OneColumn()).Wide(KeysWidth)
+                        )
+                        .At(Anchor.Center)
+                );
+                // The pad's button that paused the race lets it go on too.
+                resume.SceneObject.Add(
+                    new ShortcutKey
+                    {
+                        Button = resume,
+                        Key = Key.None,
+                        PadButton = PadButton.Start,
+                    }
+                );
+                return root.SceneObject.Add(
+                    new PauseScreen
+                    {
+                        ResumeButton = resume,
+                        SettingsButton = settings,
+                        EndGameButton = end,
+                        ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
+                    }
+                );
+            }
+        );
 }

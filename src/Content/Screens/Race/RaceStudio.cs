@@ -20,28 +20,37 @@ namespace Slipline.Content.Screens;
 public static class RaceStudio
 {
     public static IEnumerable<StudioSubject> Subjects =>
-    [
-        On("ui/hud", static stage => ShowDriving(stage, 187, 5900, "4")),
-        On("ui/hud-red", static stage => ShowDriving(stage, 64, 7300, "1")),
-        On("ui/damage", static stage => stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xE0210F, 0.8f)),
-        On("ui/race", static stage => ShowRace(stage)),
-        On("ui/race-uk", static stage => ShowRace(stage), "uk"),
-        On("ui/touch", static stage => ShowTouch(stage, InputType.Buttons)),
-        On("ui/touch-wheel", static stage => ShowTouch(stage, InputType.SteeringWheel)),
-        On("ui/touch-tilt", static stage => ShowTouch(stage, InputType.Gyroscope)),
-        On("ui/countdown", static stage => ShowScreen<GameScreen>(stage, GameView.Template).CountdownHolder.TikLabel.Text = "3"),
-        On("ui/pause", static stage => Settle(stage.Show(PauseView.Template))),
-        On("ui/pause-de", static stage => Settle(stage.Show(PauseView.Template)), "de"),
-        On("ui/finish", static stage => ShowFinish(stage)),
-        On("ui/revive", static stage => Settle(stage.Show(FinishingViews.Revive))),
-        On("ui/words", static stage => ShowScreen<TextBeforeFinishScreen>(stage, FinishingViews.Words).SetWinText("You won")),
-    ];
+        [
+            On("ui/hud", static stage => ShowDriving(stage, 187, 5900, "4")),
+            On("ui/hud-red", static stage => ShowDriving(stage, 64, 7300, "1")),
+            On(
+                "ui/damage",
+                static stage =>
+                    stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xE0210F, 0.8f)
+            ),
+            On("ui/race", static stage => ShowRace(stage)),
+            On("ui/race-uk", static stage => ShowRace(stage), "uk"),
+            On("ui/touch", static stage => ShowTouch(stage, InputType.Buttons)),
+            On("ui/touch-wheel", static stage => ShowTouch(stage, InputType.SteeringWheel)),
+            On("ui/touch-tilt", static stage => ShowTouch(stage, InputType.Gyroscope)),
+            On("ui/countdown", static stage => ShowScreen<GameScreen>(stage, GameView.Template).CountdownHolder.TikLabel.Text = "3"),
+            On("ui/pause", static stage => Settle(stage.Show(PauseView.Template))),
+            On("ui/pause-de", static stage => Settle(stage.Show(PauseView.Template)), "de"),
+            On("ui/finish", static stage => ShowFinish(stage)),
+            On("ui/revive", static stage => Settle(stage.Show(FinishingViews.Revive))),
+            On("ui/words", static stage => ShowScreen<TextBeforeFinishScreen>(stage, FinishingViews.Words).SetWinText("You won")),
+        ];
 
-    private static StudioSubject On(string name, Action<ScreenStage> show, string language = "en") => new(name, host =>
-    {
-        StudioRoad.Park(host, CarList.Build(CarList.All[0]));
-        show(new ScreenStage(host, language, BindRace));
-    }, StudioRoad.See(new(0, 2.3f, -7.6f), Angles.FromEuler(7, 0, 0), 62));
+    private static StudioSubject On(string name, Action<ScreenStage> show, string language = "en") =>
+        new(
+            name,
+            host =>
+            {
+                StudioRoad.Park(host, CarList.Build(CarList.All[0]));
+                show(new ScreenStage(host, language, BindRace));
+            },
+            StudioRoad.See(new(0, 2.3f, -7.6f), Angles.FromEuler(7, 0, 0), 62)
+        );
 
     internal static void BindRace(Bindings bind)
     {
@@ -121,12 +130,14 @@ public static class RaceStudio
         finish.DoubleRewardMultiplierLabel.Text = "x2";
     }
 
-    private static T ShowScreen<T>(ScreenStage stage, ScreenTemplate<T> template) where T : FullScreenUIBase => Settle(stage.Show(template)).Require<T>();
+    private static T ShowScreen<T>(ScreenStage stage, ScreenTemplate<T> template)
+        where T : FullScreenUIBase => Settle(stage.Show(template)).Require<T>();
 
     /// <summary>All motions are over.</summary>
     private static SceneObject Settle(SceneObject screen)
     {
-        foreach (var timeline in screen.Components.OfType<Timeline>()) timeline.ToLastFrame();
+        foreach (var timeline in screen.Components.OfType<Timeline>())
+            timeline.ToLastFrame();
         return screen;
     }
 }

@@ -9,38 +9,74 @@ namespace Slipline.Content.Screens;
 /// <summary>Pedals and arrows for two thumbs, at the edges where they hold a screen, and above the instruments.</summary>
 internal static class TouchControlsView
 {
-    private const float Edge = 44, Gap = 18;
-    private const float ArrowSize = 200, PedalWidth = 190, PedalHeight = 230, HandbrakeSize = 140, WheelSize = 350;
-    private const float ArrowsAbove = 170, WheelAbove = 122, HandbrakeAbove = 492, PedalsAbove = 310, GearsAbove = PedalsAbove + PedalHeight + Gap;
+    private const float Edge = 44,
+        Gap = 18;
+    private const float ArrowSize = 200,
+        PedalWidth = 190,
+        PedalHeight = 230,
+        HandbrakeSize = 140,
+        WheelSize = 350;
+    private const float ArrowsAbove = 170,
+        WheelAbove = 122,
+        HandbrakeAbove = 492,
+        PedalsAbove = 310,
+        GearsAbove = PedalsAbove + PedalHeight + Gap;
 
-    private static readonly Color Plate = Theme.Pill.WithAlpha(0.42f), Pressed = Theme.Accent.WithAlpha(0.62f), Mark = Theme.Text.WithAlpha(0.85f);
+    private static readonly Color Plate = Theme.Pill.WithAlpha(0.42f),
+        Pressed = Theme.Accent.WithAlpha(0.62f),
+        Mark = Theme.Text.WithAlpha(0.85f);
 
     public static CanvasGroup Build(out TouchControls controls)
     {
         var shown = Layers(
-            Pedal("Left", Chevron(Icon.Back), ArrowSize, ArrowSize, out var left).At(Anchor.BottomLeft, Edge, ArrowsAbove),
-            Pedal("Right", Chevron(Icon.Next), ArrowSize, ArrowSize, out var right).At(Anchor.BottomLeft, Edge + ArrowSize + Gap, ArrowsAbove),
-            Wheel(out var wheel, out var retainer).At(Anchor.BottomLeft, Edge + 20, WheelAbove),
-            Pedal("Handbrake", Number(78, "P").Colored(Mark).Sized(80, 90), HandbrakeSize, HandbrakeSize, out var handbrake).At(Anchor.BottomLeft, Edge, HandbrakeAbove),
-            Pedal("Throttle", Chevron(Icon.Up), PedalWidth, PedalHeight, out var throttle).At(Anchor.BottomRight, Edge, PedalsAbove),
-            Layers().Sized(PedalWidth, PedalHeight).At(Anchor.BottomLeft, Edge, ArrowsAbove).Named("BrakeLeft").As(out var brakeLeft),
-            Layers(Pedal("Brake", Chevron(Icon.Down), PedalWidth, PedalHeight, out var brake).At(Anchor.BottomLeft))
-                .Sized(PedalWidth, PedalHeight).At(Anchor.BottomRight, Edge + PedalWidth + Gap, PedalsAbove).Named("BrakeRight").As(out var brakeRight),
-            Row(Gap, Gear(Icon.Minus, out var gearDown), Gear(Icon.Plus, out var gearUp)).As(out var gears)).Filling().Named("Touch");
+                Pedal("Left", Chevron(Icon.Back), ArrowSize, ArrowSize, out var left).At(Anchor.BottomLeft, Edge, ArrowsAbove),
+                Pedal("Right", Chevron(Icon.Next), ArrowSize, ArrowSize, out var right)
+                    .At(Anchor.BottomLeft, Edge + ArrowSize + Gap, ArrowsAbove),
+                Wheel(out var wheel, out var retainer).At(Anchor.BottomLeft, Edge + 20, WheelAbove),
+                Pedal("Handbrake", Number(78, "P").Colored(Mark).Sized(80, 90), HandbrakeSize, HandbrakeSize, out var handbrake)
+                    .At(Anchor.BottomLeft, Edge, HandbrakeAbove),
+                Pedal("Throttle", Chevron(Icon.Up), PedalWidth, PedalHeight, out var throttle).At(Anchor.BottomRight, Edge, PedalsAbove),
+                Layers().Sized(PedalWidth, PedalHeight).At(Anchor.BottomLeft, Edge, ArrowsAbove).Named("BrakeLeft").As(out var brakeLeft),
+                Layers(Pedal("Brake", Chevron(Icon.Down), PedalWidth, PedalHeight, out var brake).At(Anchor.BottomLeft))
+                    .Sized(PedalWidth, PedalHeight)
+                    .At(Anchor.BottomRight, Edge + PedalWidth + Gap, PedalsAbove)
+                    .Named("BrakeRight")
+                    .As(out var brakeRight),
+                Row(Gap, Gear(Icon.Minus, out var gearDown), Gear(Icon.Plus, out var gearUp)).As(out var gears)
+            )
+            .Filling()
+            .Named("Touch");
         gears.At(Anchor.BottomRight, Edge, GearsAbove);
         shown.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
-        shown.SceneObject.Add(new CarMobileInputButtonsLayoutFromMode
-        {
-            BrakeButton = brake, LeftButton = left, RightButton = right, SteeringWheel = wheel,
-            BrakeLeftParent = brakeLeft.RectTransform, BrakeRightParent = brakeRight.RectTransform,
-        });
+        shown.SceneObject.Add(
+            new CarMobileInputButtonsLayoutFromMode
+            {
+                BrakeButton = brake,
+                LeftButton = left,
+                RightButton = right,
+                SteeringWheel = wheel,
+                BrakeLeftParent = brakeLeft.RectTransform,
+                BrakeRightParent = brakeRight.RectTransform,
+            }
+        );
         var holder = Layers(shown.Hidden()).Filling().Named("TouchControls");
-        controls = holder.SceneObject.Add(new TouchControls
-        {
-            Shown = shown.SceneObject, Throttle = throttle, Brake = brake, Handbrake = handbrake, Left = left, Right = right,
-            SteeringWheel = wheel, GearUp = gearUp, GearDown = gearDown,
-            Detector = holder.SceneObject.Add(new ButtonPressDetector { Buttons = [throttle, brake, handbrake, left, right], TouchRetainers = [retainer] }),
-        });
+        controls = holder.SceneObject.Add(
+            new TouchControls
+            {
+                Shown = shown.SceneObject,
+                Throttle = throttle,
+                Brake = brake,
+                Handbrake = handbrake,
+                Left = left,
+                Right = right,
+                SteeringWheel = wheel,
+                GearUp = gearUp,
+                GearDown = gearDown,
+                Detector = holder.SceneObject.Add(
+                    new ButtonPressDetector { Buttons = [throttle, brake, handbrake, left, right], TouchRetainers = [retainer] }
+                ),
+            }
+        );
         return holder;
     }
 
@@ -50,7 +86,14 @@ internal static class TouchControlsView
     {
         var plate = Box(Plate, 40).Sized(width, height).Named(name).With(mark.At(Anchor.Center));
         plate.IsTarget = true;
-        button = plate.SceneObject.Add(new PressButton { Graphics = plate, DefaultColor = Plate, PressedColor = Pressed });
+        button = plate.SceneObject.Add(
+            new PressButton
+            {
+                Graphics = plate,
+                DefaultColor = Plate,
+                PressedColor = Pressed,
+            }
+        );
         return plate;
     }
 
@@ -68,10 +111,20 @@ internal static class TouchControlsView
         var area = Box(Plate, WheelSize / 2).Filling().Named("SteeringWheel");
         area.IsTarget = true;
         area.With(
-            Element("Rim", new Image { Color = Mark, Radius = WheelSize / 2, Border = 30 }).Filling(),
+            Element(
+                    "Rim",
+                    new Image
+                    {
+                        Color = Mark,
+                        Radius = WheelSize / 2,
+                        Border = 30,
+                    }
+                )
+                .Filling(),
             Box(Mark, 6).Sized(WheelSize - 50, 34).At(Anchor.Center),
             Box(Mark, 6).Sized(34, WheelSize / 2 - 20).At(Anchor.Bottom, 0, 15),
-            Box(Theme.Accent, 4).Sized(16, 32).At(Anchor.Top));
+            Box(Theme.Accent, 4).Sized(16, 32).At(Anchor.Top)
+        );
         retainer = area.SceneObject.Add(new TouchRetainer());
         wheel = area.SceneObject.Add(new SteeringWheelController { Retainer = retainer });
         return Layers(area).Sized(WheelSize, WheelSize).Named("WheelFrame");

@@ -7,7 +7,8 @@ namespace Slipline.Content.Screens;
 /// <summary>The blow that wrecks the car blinds for a moment.</summary>
 internal sealed class WreckFlash : UiComponent, IPlayerHP_UI_Listener
 {
-    private const float Seconds = 0.4f, Strength = 0.75f;
+    private const float Seconds = 0.4f,
+        Strength = 0.75f;
 
     private IPlayerHP_UI_Service _hitPoints = null!;
     private int _hp;
@@ -18,18 +19,22 @@ internal sealed class WreckFlash : UiComponent, IPlayerHP_UI_Listener
     {
         screen.With(Parts.Box(Color.Clear, 0).Filling().Hidden().As(out var light));
         var flash = screen.SceneObject.Add(new WreckFlash { Flash = screen.NewTimeline() }).Flash;
-        flash.Track<float>(alpha =>
-        {
-            light.SceneObject.SetActive(alpha > 0);
-            light.Color = Color.Hex(0xFFF1E0, alpha);
-        }).Key(0, Strength).Key(Seconds, 0, Ease.CubicOut);
+        flash
+            .Track<float>(alpha =>
+            {
+                light.SceneObject.SetActive(alpha > 0);
+                light.Color = Color.Hex(0xFFF1E0, alpha);
+            })
+            .Key(0, Strength)
+            .Key(Seconds, 0, Ease.CubicOut);
     }
 
     public void SetDependencies(IPlayerHP_UI_Service hitPoints) => _hitPoints = hitPoints;
 
     public void UpdateHP(int hp, int maxHp)
     {
-        if (hp == 0 && _hp > 0) _ = Flash.PlayFromStart();
+        if (hp == 0 && _hp > 0)
+            _ = Flash.PlayFromStart();
         _hp = hp;
     }
 

@@ -10,7 +10,8 @@ namespace Slipline.Content.Screens;
 internal static class CarTabView
 {
     private const int MostLiveries = 5;
-    private const float SecondHeight = 76, BesideBack = 232;
+    private const float SecondHeight = 76,
+        BesideBack = 232;
     private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + 20;
 
     private static readonly StatType[] Stats = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
@@ -18,47 +19,85 @@ internal static class CarTabView
     public static StoreCarSelectionTab Build()
     {
         LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MostLiveries).Select(static i => CarCards.Livery(i == 0))];
-        var actions = Column(14,
+        var actions = Column(
+            14,
             PriceButton("Store.Buy", out var price),
             Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
             StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
             Column(14, PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip), TestDrive().As(out var testDrive)).As(out var locked),
-            SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify));
-        var tab = StoreParts.Tab("Cars",
+            SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify)
+        );
+        var tab = StoreParts.Tab(
+            "Cars",
             StoreParts.RightColumn(
                 StoreParts.CarName().As(out var name),
                 StoreParts.ClassLine(
-                    out var points, Spacer(), Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Theme.Accent).As(out var most)).As(out var potential)),
+                    out var points,
+                    Spacer(),
+                    Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Theme.Accent).As(out var most)).As(out var potential)
+                ),
                 StatBars.Of(Stats).As(out var stats),
                 Spacer(1),
-                actions),
-            Row(Theme.WideGap,
-                FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString())).As(out var tiers),
-                PillButton("", Icon.Camera).As(out var preview)).At(Anchor.TopLeft, Theme.Margin + BesideBack, Theme.TopMargin),
+                actions
+            ),
+            Row(
+                    Theme.WideGap,
+                    FilterRowOf("Store.AllClasses", Enum.GetValues<CarTierLevel>().Select(static tier => tier.ToFormattedString()))
+                        .As(out var tiers),
+                    PillButton("", Icon.Camera).As(out var preview)
+                )
+                .At(Anchor.TopLeft, Theme.Margin + BesideBack, Theme.TopMargin),
             Row(12, [.. liveries]).At(Anchor.BottomLeft, Theme.Margin, AboveCards).As(out var liveryRow),
-            RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom));
+            RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom)
+        );
         // Without the caps of the keys: an E among the classes would be taken for one.
         tiers.SceneObject.Add(new TabKeys { Tabs = tiers });
-        return tab.SceneObject.Add(new StoreCarSelectionTab
-        {
-            CarName = name, CarClassHolder = points, PotentialCarClassHolder = new ImageCarClassHolder(null, most),
-            PotentialCarClassVisibilityHolder = potential.SceneObject,
-            StatsHolder = stats, CarSkinUICardTemplate = CarCards.Template, SkinCarsRecycleView = list, CarTierSegmentButtonsBlock = tiers,
-            Actions = actions, SelectSkinButton = select, ModifyCarButton = modify, BuySkinForPriceButton = price, BuyVipSkinButton = vip,
-            EnterPreviewModeButton = preview, TestDriveButton = testDrive,
-            SkinLockedHolder = locked.SceneObject, SkinUnlockedSelectedHolder = driven.SceneObject, SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
-            LiveryContentHolder = liveryRow.SceneObject, LiverySegmentButtons = liveries,
-            LiverySegmentButtonsBlock = liveryRow.SceneObject.Add(new SegmentButtonsBlock { Buttons = liveries }),
-        });
+        return tab.SceneObject.Add(
+            new StoreCarSelectionTab
+            {
+                CarName = name,
+                CarClassHolder = points,
+                PotentialCarClassHolder = new ImageCarClassHolder(null, most),
+                PotentialCarClassVisibilityHolder = potential.SceneObject,
+                StatsHolder = stats,
+                CarSkinUICardTemplate = CarCards.Template,
+                SkinCarsRecycleView = list,
+                CarTierSegmentButtonsBlock = tiers,
+                Actions = actions,
+                SelectSkinButton = select,
+                ModifyCarButton = modify,
+                BuySkinForPriceButton = price,
+                BuyVipSkinButton = vip,
+                EnterPreviewModeButton = preview,
+                TestDriveButton = testDrive,
+                SkinLockedHolder = locked.SceneObject,
+                SkinUnlockedSelectedHolder = driven.SceneObject,
+                SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
+                LiveryContentHolder = liveryRow.SceneObject,
+                LiverySegmentButtons = liveries,
+                LiverySegmentButtonsBlock = liveryRow.SceneObject.Add(new SegmentButtonsBlock { Buttons = liveries }),
+            }
+        );
     }
 
     private static TestDriveButton TestDrive() =>
-        Column(0,
+        Column(
+            0,
             SecondaryButton("Store.StartTestDrive", Icon.Road, Picture(Icon.Play, 28, Theme.Accent)).High(SecondHeight).As(out var enter),
-            SecondaryButton("Mode.TestDrive", Icon.Road,
-                Row(8, Picture(Icon.PitStop, 26, Theme.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))).High(SecondHeight).As(out var pitStop))
-        .SceneObject.Add(new TestDriveButton
-        {
-            EnterTestDriveButton = enter, AdsWatchCountLabel = count, ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),
-        });
+            SecondaryButton(
+                    "Mode.TestDrive",
+                    Icon.Road,
+                    Row(8, Picture(Icon.PitStop, 26, Theme.QuietText), Quiet("Finish.PitStop"), Number(30, "").As(out var count))
+                )
+                .High(SecondHeight)
+                .As(out var pitStop)
+        )
+            .SceneObject.Add(
+                new TestDriveButton
+                {
+                    EnterTestDriveButton = enter,
+                    AdsWatchCountLabel = count,
+                    ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),
+                }
+            );
 }

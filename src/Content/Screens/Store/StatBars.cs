@@ -16,18 +16,31 @@ internal static class StatBars
     }
 
     private static CarStatHolderUI StatRow() =>
-        Column(4,
-            Row(14,
-                Quiet().Growing().As(out var name),
-                Number(28).Colored(Theme.Accent).As(out var better),
-                Number(28).Colored(Theme.Worse).As(out var worse),
-                Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)).Shadowed(),
-            Box(Theme.Track, 5).High(10).With(Fill(Theme.Accent).As(out var betterBar), Fill(Theme.Worse).As(out var worseBar), Fill(Theme.Text).As(out var bar)))
-        .SceneObject.Add(new CarStatHolderUI
-        {
-            NameLabel = name, ValueLabel = value, UnitLabel = amount.SceneObject.GetAllInChildren<Label>()[^1], ValueBar = bar,
-            Better = new(better, betterBar), Worse = new(worse, worseBar),
-        });
+        Column(
+            4,
+            Row(
+                    14,
+                    Quiet().Growing().As(out var name),
+                    Number(28).Colored(Theme.Accent).As(out var better),
+                    Number(28).Colored(Theme.Worse).As(out var worse),
+                    Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)
+                )
+                .Shadowed(),
+            Box(Theme.Track, 5)
+                .High(10)
+                .With(Fill(Theme.Accent).As(out var betterBar), Fill(Theme.Worse).As(out var worseBar), Fill(Theme.Text).As(out var bar))
+        )
+            .SceneObject.Add(
+                new CarStatHolderUI
+                {
+                    NameLabel = name,
+                    ValueLabel = value,
+                    UnitLabel = amount.SceneObject.GetAllInChildren<Label>()[^1],
+                    ValueBar = bar,
+                    Better = new(better, betterBar),
+                    Worse = new(worse, worseBar),
+                }
+            );
 
     private static GlidingBar Fill(Color color)
     {
@@ -52,7 +65,9 @@ internal static class StatBars
         {
             _progress = progress;
             _glide?.Kill();
-            _glide = Host.Tweens.Play(Tween.Between(Image.FillAmount, progress, Seconds, shown => Image.FillAmount = shown).Eased(Ease.CubicOut));
+            _glide = Host.Tweens.Play(
+                Tween.Between(Image.FillAmount, progress, Seconds, shown => Image.FillAmount = shown).Eased(Ease.CubicOut)
+            );
         }
     }
 }

@@ -9,16 +9,21 @@ namespace Slipline.Content.Screens;
 /// <summary>What the tabs of the store have in common: a column on the right, and cards along the bottom.</summary>
 internal static class StoreParts
 {
-    public const float ColumnWidth = 520, CardsHeight = 184, CardsBottom = 38;
+    public const float ColumnWidth = 520,
+        CardsHeight = 184,
+        CardsBottom = 38;
 
     private static readonly CarTierColor[] ClassColors =
     [
-        new(CarTierLevel.Level1, Color.Hex(0xDFE3EA)), new(CarTierLevel.Level2, Color.Hex(0x5CD6FF)),
-        new(CarTierLevel.Level3, Color.Hex(0xFFB13D)), new(CarTierLevel.Level4, Theme.Accent),
+        new(CarTierLevel.Level1, Color.Hex(0xDFE3EA)),
+        new(CarTierLevel.Level2, Color.Hex(0x5CD6FF)),
+        new(CarTierLevel.Level3, Color.Hex(0xFFB13D)),
+        new(CarTierLevel.Level4, Theme.Accent),
     ];
 
     /// <summary>Above the cards, on the right.</summary>
-    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) => Column(14, parts).Wide(ColumnWidth).At(Anchor.TopRight, Theme.Margin, 108);
+    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) =>
+        Column(14, parts).Wide(ColumnWidth).At(Anchor.TopRight, Theme.Margin, 108);
 
     /// <summary>A tab comes in with its column, whenever it is shown.</summary>
     public static CanvasGroup Tab(string name, Stack column, params ReadOnlySpan<UiComponent?> more)
@@ -32,7 +37,9 @@ internal static class StoreParts
 
     public static Image ClassBadge(float size, out ICarTierHolder holder)
     {
-        var badge = Box(Theme.Accent, size / 6).Sized(size, size).With(Number(size * 0.68f).Colored(Theme.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter));
+        var badge = Box(Theme.Accent, size / 6)
+            .Sized(size, size)
+            .With(Number(size * 0.68f).Colored(Theme.OnAccent).Aligned(TextAlign.Center).Filling().As(out var letter));
         holder = new PaintableCarTierHolder(badge, letter, ClassColors);
         return badge;
     }

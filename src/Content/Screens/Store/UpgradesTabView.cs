@@ -12,63 +12,128 @@ internal static class UpgradesTabView
 {
     private const float CardWidth = 380;
 
-    private static readonly Dictionary<StatType, Icon> Icons = new() { [StatType.MaxSpeed] = Icon.Gauge, [StatType.Torque] = Icon.Bolt, [StatType.Brake] = Icon.Wheel };
+    private static readonly Dictionary<StatType, Icon> Icons = new()
+    {
+        [StatType.MaxSpeed] = Icon.Gauge,
+        [StatType.Torque] = Icon.Bolt,
+        [StatType.Brake] = Icon.Wheel,
+    };
 
     public static StoreModifyCarTab BuildModify() =>
-        StoreParts.Tab("Modify", StoreParts.RightColumn(
-            StoreParts.SelectedCar(),
-            Spacer(24),
-            Workshop(Icon.Wrench, "Menu.Upgrades", "Store.Upgrades.Info").Main().As(out var upgrades),
-            Workshop(Icon.Paint, "Store.Paint", "Store.Paint.Info").As(out var paint)))
-        .SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
+        StoreParts
+            .Tab(
+                "Modify",
+                StoreParts.RightColumn(
+                    StoreParts.SelectedCar(),
+                    Spacer(24),
+                    Workshop(Icon.Wrench, "Menu.Upgrades", "Store.Upgrades.Info").Main().As(out var upgrades),
+                    Workshop(Icon.Paint, "Store.Paint", "Store.Paint.Info").As(out var paint)
+                )
+            )
+            .SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
 
     public static StoreCarUpgradesTab Build()
     {
         StatInfo[] infos = [.. PlayerCar.SoldUpgrades.Select(static stat => new StatInfo(stat, StatCard(), Icons[stat].Sprite()))];
-        var tab = StoreParts.Tab("Upgrades",
+        var tab = StoreParts.Tab(
+            "Upgrades",
             StoreParts.RightColumn(
                 Spacer(16),
-                Row(16, Picture(Icon.Gauge, 60, Theme.Accent).As(out var image), Text(TypeStyle.Heading with { Size = 76 }).Shadowed().Growing().As(out var name)).High(92),
+                Row(
+                        16,
+                        Picture(Icon.Gauge, 60, Theme.Accent).As(out var image),
+                        Text(TypeStyle.Heading with { Size = 76 }).Shadowed().Growing().As(out var name)
+                    )
+                    .High(92),
                 Row(16, Strong().Shadowed().Growing().As(out var stage), Marks(52, 12).As(out var progress)),
                 Spacer(10),
-                StoreParts.ClassLine(out var points,
-                    Row(12, Picture(Icon.Next, 22, Theme.QuietOnPicture), Number(42).Colored(Theme.Accent).As(out var next),
-                        Quiet("Menu.PerformancePoints").Growing(), Number(28).Colored(Theme.Accent).As(out var gain)).Growing().As(out var potential)),
+                StoreParts.ClassLine(
+                    out var points,
+                    Row(
+                            12,
+                            Picture(Icon.Next, 22, Theme.QuietOnPicture),
+                            Number(42).Colored(Theme.Accent).As(out var next),
+                            Quiet("Menu.PerformancePoints").Growing(),
+                            Number(28).Colored(Theme.Accent).As(out var gain)
+                        )
+                        .Growing()
+                        .As(out var potential)
+                ),
                 Spacer(2),
                 StatBars.Of(PlayerCar.SoldUpgrades).As(out var bars),
                 Spacer(14),
-                Column(0, PriceButton("Store.Upgrade", out var price), StoreParts.State(Icon.Star, "Store.NoMoreUpgrades").As(out var max)).As(out var actions)),
-            Row(Theme.Gap, [.. infos.Select(static info => info.UpgradeSelectionButton)]).At(Anchor.BottomLeft, Theme.Margin, StoreParts.CardsBottom).As(out var cards));
-        return tab.SceneObject.Add(new StoreCarUpgradesTab
-        {
-            UpgradeSelectionButtonsBlock = cards.SceneObject.Add(new SegmentButtonsBlock { AutomaticInitialization = false }), StatsInfos = infos,
-            StatNameLabel = name, StatImage = image, UpgradeStageLabel = stage, UpgradeProgress = progress, UpgradePriceButton = price, MaxLevelHolder = max.SceneObject,
-            CurrentClassHolder = points, PotentialClassHolder = new ImageCarClassHolder(null, next), PotentialClassVisibilityHolder = potential.SceneObject,
-            UpgradePpDifferenceLabel = gain, StatsHolder = bars, Actions = actions,
-        });
+                Column(0, PriceButton("Store.Upgrade", out var price), StoreParts.State(Icon.Star, "Store.NoMoreUpgrades").As(out var max))
+                    .As(out var actions)
+            ),
+            Row(Theme.Gap, [.. infos.Select(static info => info.UpgradeSelectionButton)])
+                .At(Anchor.BottomLeft, Theme.Margin, StoreParts.CardsBottom)
+                .As(out var cards)
+        );
+        return tab.SceneObject.Add(
+            new StoreCarUpgradesTab
+            {
+                UpgradeSelectionButtonsBlock = cards.SceneObject.Add(new SegmentButtonsBlock { AutomaticInitialization = false }),
+                StatsInfos = infos,
+                StatNameLabel = name,
+                StatImage = image,
+                UpgradeStageLabel = stage,
+                UpgradeProgress = progress,
+                UpgradePriceButton = price,
+                MaxLevelHolder = max.SceneObject,
+                CurrentClassHolder = points,
+                PotentialClassHolder = new ImageCarClassHolder(null, next),
+                PotentialClassVisibilityHolder = potential.SceneObject,
+                UpgradePpDifferenceLabel = gain,
+                StatsHolder = bars,
+                Actions = actions,
+            }
+        );
     }
 
     private static ExtendedButton Workshop(Icon icon, string key, string infoKey) =>
-        MakeButton<ExtendedButton>(ButtonColors.Secondary, 156, 32, [
-            Picture(icon, 56, Theme.Accent), Spacer(1),
-            Column(0, Text(TypeStyle.Heading with { Size = 50 }, key), Quiet(infoKey)).Wide(320).Growing(),
-            Picture(Icon.Next, 26, Theme.QuietText)]).Named(key);
+        MakeButton<ExtendedButton>(
+                ButtonColors.Secondary,
+                156,
+                32,
+                [
+                    Picture(icon, 56, Theme.Accent),
+                    Spacer(1),
+                    Column(0, Text(TypeStyle.Heading with { Size = 50 }, key), Quiet(infoKey)).Wide(320).Growing(),
+                    Picture(Icon.Next, 26, Theme.QuietText),
+                ]
+            )
+            .Named(key);
 
     private static StatUpgradeSelectionButton StatCard() =>
-        StoreParts.ChoosableCard(out var card,
-            Row(14, Picture(Icon.Gauge, 44).As(out var image), Strong().Growing().As(out var name)).Across(Anchor.Top, 48, 24, 20),
-            Marks(61.6f, 12).As(out var progress).At(Anchor.Left, 24, 4),
-            AnyPrice(34, Theme.Text, out var price).At(Anchor.BottomLeft, 24, 18),
-            Row(8, Picture(Icon.Star, 28, Theme.Accent), Strong("Store.Max").Colored(Theme.Accent)).At(Anchor.BottomLeft, 24, 18).As(out var max))
-        .Sized(CardWidth, StoreParts.CardsHeight).SceneObject.Add(new StatUpgradeSelectionButton
-        {
-            Card = card, StatName = name, StatImage = image, StatUpgradeProgress = progress, NextPrice = price, MaxLevelHolder = max.SceneObject,
-        });
+        StoreParts
+            .ChoosableCard(
+                out var card,
+                Row(14, Picture(Icon.Gauge, 44).As(out var image), Strong().Growing().As(out var name)).Across(Anchor.Top, 48, 24, 20),
+                Marks(61.6f, 12).As(out var progress).At(Anchor.Left, 24, 4),
+                AnyPrice(34, Theme.Text, out var price).At(Anchor.BottomLeft, 24, 18),
+                Row(8, Picture(Icon.Star, 28, Theme.Accent), Strong("Store.Max").Colored(Theme.Accent))
+                    .At(Anchor.BottomLeft, 24, 18)
+                    .As(out var max)
+            )
+            .Sized(CardWidth, StoreParts.CardsHeight)
+            .SceneObject.Add(
+                new StatUpgradeSelectionButton
+                {
+                    Card = card,
+                    StatName = name,
+                    StatImage = image,
+                    StatUpgradeProgress = progress,
+                    NextPrice = price,
+                    MaxLevelHolder = max.SceneObject,
+                }
+            );
 
     private static StatUpgradeProgressObjectsActivation Marks(float width, float height)
     {
         Image[] bought = [.. Enumerable.Range(0, PlayerCar.Upgrades).Select(static _ => Box(Theme.Accent, 3).Filling())];
         return Row(6, [.. bought.Select(mark => Box(Theme.Track, 3).Sized(width, height).With(mark))])
-            .SceneObject.Add(new StatUpgradeProgressObjectsActivation { UnlockedStatuses = [.. bought.Select(static mark => mark.SceneObject)] });
+            .SceneObject.Add(
+                new StatUpgradeProgressObjectsActivation { UnlockedStatuses = [.. bought.Select(static mark => mark.SceneObject)] }
+            );
     }
 }

@@ -8,9 +8,13 @@ public sealed class Reverb
     private static readonly int[] Lengths = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
 
     private readonly DelayLine[] _lines;
-    private readonly float[] _delays, _gains, _dull = new float[8], _out = new float[8];
+    private readonly float[] _delays,
+        _gains,
+        _dull = new float[8],
+        _out = new float[8];
     private readonly DelayLine _before;
-    private readonly float _damping, _distance;
+    private readonly float _damping,
+        _distance;
 
     /// <summary>The seconds it rings, how large it is, and how many high tones its walls swallow (0 to 1).</summary>
     public Reverb(float seconds, float size = 1, float damping = 0.4f, float distance = 0.012f)
@@ -34,7 +38,8 @@ public sealed class Reverb
             _out[i] = _dull[i];
             sum += _out[i];
         }
-        for (var i = 0; i < 8; i++) _lines[i].Write(_out[i] - sum / 4 + ((i & 1) == 0 ? sent : -sent));
+        for (var i = 0; i < 8; i++)
+            _lines[i].Write(_out[i] - sum / 4 + ((i & 1) == 0 ? sent : -sent));
         return ((_out[0] + _out[2] - _out[4] + _out[6]) / 2, (_out[1] - _out[3] + _out[5] + _out[7]) / 2);
     }
 
@@ -45,8 +50,10 @@ public sealed class Reverb
         for (var i = 0; i < buffer.Length; i++)
         {
             var (left, right) = room.Next(buffer.Left[i], buffer.Right[i]);
-            if (buffer.Channels.Length == 1) buffer.Left[i] += share * (left + right) / 2;
-            else (buffer.Left[i], buffer.Right[i]) = (buffer.Left[i] + share * left, buffer.Right[i] + share * right);
+            if (buffer.Channels.Length == 1)
+                buffer.Left[i] += share * (left + right) / 2;
+            else
+                (buffer.Left[i], buffer.Right[i]) = (buffer.Left[i] + share * left, buffer.Right[i] + share * right);
         }
         return buffer;
     }

@@ -10,7 +10,8 @@ public sealed class SampleBuffer
     public SampleBuffer(float seconds, int channels = 1)
     {
         Channels = new float[channels][];
-        for (var i = 0; i < channels; i++) Channels[i] = new float[(int)(seconds * Rate)];
+        for (var i = 0; i < channels; i++)
+            Channels[i] = new float[(int)(seconds * Rate)];
     }
 
     public float[][] Channels { get; private set; }
@@ -22,7 +23,8 @@ public sealed class SampleBuffer
     public SampleBuffer Add(Func<float, float> sound, float gain = 1, float start = 0, float pan = 0)
     {
         var first = (int)(start * Rate);
-        for (var i = Math.Max(0, first); i < Length; i++) Mix(i, gain * sound((i - first) / (float)Rate), pan);
+        for (var i = Math.Max(0, first); i < Length; i++)
+            Mix(i, gain * sound((i - first) / (float)Rate), pan);
         return this;
     }
 
@@ -32,8 +34,11 @@ public sealed class SampleBuffer
         var first = (int)(start * Rate);
         for (var i = Math.Max(0, -first); i < other.Length && first + i < Length; i++)
         {
-            if (other.Channels.Length == 1) Mix(first + i, gain * other.Left[i], pan);
-            else for (var channel = 0; channel < Channels.Length; channel++) Channels[channel][first + i] += gain * other.Channels[channel][i];
+            if (other.Channels.Length == 1)
+                Mix(first + i, gain * other.Left[i], pan);
+            else
+                for (var channel = 0; channel < Channels.Length; channel++)
+                    Channels[channel][first + i] += gain * other.Channels[channel][i];
         }
         return this;
     }
@@ -41,7 +46,11 @@ public sealed class SampleBuffer
     /// <summary>Puts a sample between left (-1) and right (1), equally loud everywhere.</summary>
     public void Mix(int at, float sample, float pan = 0)
     {
-        if (Channels.Length == 1) { Left[at] += sample; return; }
+        if (Channels.Length == 1)
+        {
+            Left[at] += sample;
+            return;
+        }
         var angle = (pan + 1) * MathF.PI / 4;
         Left[at] += sample * MathF.Cos(angle) * MathF.Sqrt(2);
         Right[at] += sample * MathF.Sin(angle) * MathF.Sqrt(2);
@@ -50,7 +59,8 @@ public sealed class SampleBuffer
     public SampleBuffer Each(Func<float, float> change)
     {
         foreach (var channel in Channels)
-            for (var i = 0; i < channel.Length; i++) channel[i] = change(channel[i]);
+            for (var i = 0; i < channel.Length; i++)
+                channel[i] = change(channel[i]);
         return this;
     }
 
@@ -59,7 +69,8 @@ public sealed class SampleBuffer
         foreach (var channel in Channels)
         {
             for (var i = 0; i < channel.Length; i++)
-                channel[i] *= Math.Clamp(i / (inSeconds * Rate + 1), 0, 1) * Math.Clamp((channel.Length - 1 - i) / (outSeconds * Rate + 1), 0, 1);
+                channel[i] *=
+                    Math.Clamp(i / (inSeconds * Rate + 1), 0, 1) * Math.Clamp((channel.Length - 1 - i) / (outSeconds * Rate + 1), 0, 1);
         }
         return this;
     }
@@ -84,16 +95,19 @@ public sealed class SampleBuffer
     {
         var blend = (int)(blendSeconds * Rate);
         var length = Length - blend;
-        Channels = [.. Channels.Select(channel =>
-        {
-            var looped = channel[..length];
-            for (var i = 0; i < blend; i++)
+        Channels =
+        [
+            .. Channels.Select(channel =>
             {
-                var angle = MathF.PI / 2 * i / blend;
-                looped[i] = channel[i] * MathF.Sin(angle) + channel[length + i] * MathF.Cos(angle);
-            }
-            return looped;
-        })];
+                var looped = channel[..length];
+                for (var i = 0; i < blend; i++)
+                {
+                    var angle = MathF.PI / 2 * i / blend;
+                    looped[i] = channel[i] * MathF.Sin(angle) + channel[length + i] * MathF.Cos(angle);
+                }
+                return looped;
+            }),
+        ];
         return this;
     }
 
@@ -102,7 +116,8 @@ public sealed class SampleBuffer
     {
         var last = Channels.Max(static channel => Array.FindLastIndex(channel, static sample => MathF.Abs(sample) > 0.0003f));
         var samples = new float[(last + 1) * Channels.Length];
-        for (var i = 0; i < samples.Length; i++) samples[i] = Channels[i % Channels.Length][i / Channels.Length];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = Channels[i % Channels.Length][i / Channels.Length];
         return AudioClip.From(name, Rate, Channels.Length, samples);
     }
 

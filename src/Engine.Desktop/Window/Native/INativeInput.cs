@@ -15,8 +15,10 @@ internal interface INativeInput
     {
         try
         {
-            if (OperatingSystem.IsLinux()) return X11Input.TryOpen();
-            if (OperatingSystem.IsWindows()) return new WindowsInput();
+            if (OperatingSystem.IsLinux())
+                return X11Input.TryOpen();
+            if (OperatingSystem.IsWindows())
+                return new WindowsInput();
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -28,6 +30,7 @@ internal interface INativeInput
     /// <summary>Whatever the fingers do now is meant for another window.</summary>
     static void LiftAll(InputState input)
     {
-        while (input.Touches.Count > 0) input.LiftTouch(input.Touches[0].Finger);
+        while (input.Touches.Count > 0)
+            input.LiftTouch(input.Touches[0].Finger);
     }
 }

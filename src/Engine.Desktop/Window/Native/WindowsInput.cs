@@ -8,8 +8,13 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Listens in on the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
 internal sealed unsafe partial class WindowsInput : INativeInput
 {
-    private const int WindowProcedure = -4, TouchPointer = 2;
-    private const uint MainButtonDown = 0x0201, PointerUpdate = 0x0245, PointerDown = 0x0246, PointerUp = 0x0247, PointerCaptureChanged = 0x024C;
+    private const int WindowProcedure = -4,
+        TouchPointer = 2;
+    private const uint MainButtonDown = 0x0201,
+        PointerUpdate = 0x0245,
+        PointerDown = 0x0246,
+        PointerUp = 0x0247,
+        PointerCaptureChanged = 0x024C;
 
     // A message has no place for whom it is meant; there is one window.
     private static readonly Queue<(int Finger, Vector2 Position, bool IsDown)> Happened = new(16);
@@ -17,15 +22,22 @@ internal sealed unsafe partial class WindowsInput : INativeInput
     private static bool _isClicked;
 
     public WindowsInput() =>
-        _next = SetWindowLongPtr((nint)Raylib.GetWindowHandle(), WindowProcedure, (nint)(delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint>)&Listen);
+        _next = SetWindowLongPtr(
+            (nint)Raylib.GetWindowHandle(),
+            WindowProcedure,
+            (nint)(delegate* unmanaged[Stdcall]<nint, uint, nint, nint, nint>)&Listen
+        );
 
     public bool Read(InputState input, bool focused)
     {
-        if (!focused) INativeInput.LiftAll(input);
+        if (!focused)
+            INativeInput.LiftAll(input);
         while (Happened.TryDequeue(out var touch))
         {
-            if (!touch.IsDown) input.LiftTouch(touch.Finger);
-            else if (focused) input.Touch(touch.Finger, touch.Position);
+            if (!touch.IsDown)
+                input.LiftTouch(touch.Finger);
+            else if (focused)
+                input.Touch(touch.Finger, touch.Position);
         }
         return Interlocked.Exchange(ref _isClicked, false);
     }
@@ -33,11 +45,13 @@ internal sealed unsafe partial class WindowsInput : INativeInput
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
     private static nint Listen(nint window, uint message, nint w, nint l)
     {
-        if (message == MainButtonDown) _isClicked = true;
+        if (message == MainButtonDown)
+            _isClicked = true;
         else if (message is PointerUpdate or PointerDown or PointerUp or PointerCaptureChanged)
         {
             var finger = (int)(w & 0xFFFF);
-            if (message is PointerUp or PointerCaptureChanged) Happened.Enqueue((finger, default, false));
+            if (message is PointerUp or PointerCaptureChanged)
+                Happened.Enqueue((finger, default, false));
             else if (GetPointerType((uint)finger, out var type) != 0 && type == TouchPointer && (w >> 16 & InContact) != 0)
             {
                 var place = new Place { X = (short)(l & 0xFFFF), Y = (short)(l >> 16 & 0xFFFF) };
@@ -51,10 +65,21 @@ internal sealed unsafe partial class WindowsInput : INativeInput
     private const nint InContact = 4;
 
     [StructLayout(LayoutKind.Sequential)]
-    private struct Place { public int X, Y; }
+    private struct Place
+    {
+        public int X,
+            Y;
+    }
 
-    [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")] private static partial nint SetWindowLongPtr(nint window, int index, nint value);
-    [LibraryImport("user32", EntryPoint = "CallWindowProcW")] private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint w, nint l);
-    [LibraryImport("user32")] private static partial int GetPointerType(uint pointer, out int type);
-    [LibraryImport("user32")] private static partial int ScreenToClient(nint window, ref Place place);
+    [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")]
+    private static partial nint SetWindowLongPtr(nint window, int index, nint value);
+
+    [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
+    private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint w, nint l);
+
+    [LibraryImport("user32")]
+    private static partial int GetPointerType(uint pointer, out int type);
+
+    [LibraryImport("user32")]
+    private static partial int ScreenToClient(nint window, ref Place place);
 }

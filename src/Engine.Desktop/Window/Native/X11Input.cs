@@ -10,8 +10,13 @@ namespace Slipline.Engine.Desktop.Window;
 /// </summary>
 internal sealed unsafe partial class X11Input : INativeInput
 {
-    private const int GenericEvent = 35, AllMasterDevices = 1, ValuatorClass = 2;
-    private const int RawButtonPress = 15, RawTouchBegin = 22, RawTouchUpdate = 23, RawTouchEnd = 24;
+    private const int GenericEvent = 35,
+        AllMasterDevices = 1,
+        ValuatorClass = 2;
+    private const int RawButtonPress = 15,
+        RawTouchBegin = 22,
+        RawTouchUpdate = 23,
+        RawTouchEnd = 24;
 
     private readonly nint _display;
     private readonly int _extension;
@@ -24,31 +29,44 @@ internal sealed unsafe partial class X11Input : INativeInput
     public static X11Input? TryOpen()
     {
         var display = XOpenDisplay(0);
-        if (display == 0) return null;
+        if (display == 0)
+            return null;
         var (major, minor) = (2, 2);
-        if (XQueryExtension(display, "XInputExtension", out var extension, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
+        if (
+            XQueryExtension(display, "XInputExtension", out var extension, out _, out _) == 0
+            || XIQueryVersion(display, ref major, ref minor) != 0
+        )
         {
             XCloseDisplay(display);
             return null;
         }
         var bits = 1 << RawButtonPress | 1 << RawTouchBegin | 1 << RawTouchUpdate | 1 << RawTouchEnd;
-        var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Bits = &bits };
+        var mask = new EventMask
+        {
+            Device = AllMasterDevices,
+            Length = sizeof(int),
+            Bits = &bits,
+        };
         XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
         return new X11Input(display, extension);
     }
 
     public bool Read(InputState input, bool focused)
     {
-        if (!focused) INativeInput.LiftAll(input);
+        if (!focused)
+            INativeInput.LiftAll(input);
         var isClicked = false;
         XEvent next;
         while (XPending(_display) > 0)
         {
             XNextEvent(_display, &next);
-            if (next.Type != GenericEvent || next.Extension != _extension || XGetEventData(_display, &next) == 0) continue;
+            if (next.Type != GenericEvent || next.Extension != _extension || XGetEventData(_display, &next) == 0)
+                continue;
             var raw = (RawEvent*)next.Data;
-            if (next.Kind == RawButtonPress) isClicked |= IsMainButton(raw->Detail);
-            else if (focused) Take(input, next.Kind, *raw);
+            if (next.Kind == RawButtonPress)
+                isClicked |= IsMainButton(raw->Detail);
+            else if (focused)
+                Take(input, next.Kind, *raw);
             XFreeEventData(_display, &next);
         }
         // Raw clicks come from all over the screen.
@@ -65,13 +83,16 @@ internal sealed unsafe partial class X11Input : INativeInput
 
     private void Take(InputState input, int kind, in RawEvent touch)
     {
-        if (kind == RawTouchEnd) input.LiftTouch(touch.Detail);
+        if (kind == RawTouchEnd)
+            input.LiftTouch(touch.Detail);
         else if (touch.MaskLength > 0 && (*touch.Mask & 3) == 3) // Both x and y.
         {
-            if (!_devices.TryGetValue(touch.Source, out var axes)) _devices[touch.Source] = axes = AxesOf(touch.Source);
+            if (!_devices.TryGetValue(touch.Source, out var axes))
+                _devices[touch.Source] = axes = AxesOf(touch.Source);
             var screen = new Vector2(
                 (float)((touch.Values[0] - axes.MinX) / (axes.MaxX - axes.MinX)) * XDisplayWidth(_display, 0),
-                (float)((touch.Values[1] - axes.MinY) / (axes.MaxY - axes.MinY)) * XDisplayHeight(_display, 0));
+                (float)((touch.Values[1] - axes.MinY) / (axes.MaxY - axes.MinY)) * XDisplayHeight(_display, 0)
+            );
             input.Touch(touch.Detail, screen - Raylib.GetWindowPosition());
         }
     }
@@ -80,20 +101,29 @@ internal sealed unsafe partial class X11Input : INativeInput
     {
         var axes = new Axes(0, 1, 0, 1);
         var info = XIQueryDevice(_display, device, out var count);
-        if (info == null) return axes;
+        if (info == null)
+            return axes;
         for (var i = 0; count > 0 && i < info->ClassCount; i++)
         {
             var axis = info->Classes[i];
-            if (axis->Type != ValuatorClass || axis->Max <= axis->Min) continue;
-            if (axis->Number == 0) axes = axes with { MinX = axis->Min, MaxX = axis->Max };
-            if (axis->Number == 1) axes = axes with { MinY = axis->Min, MaxY = axis->Max };
+            if (axis->Type != ValuatorClass || axis->Max <= axis->Min)
+                continue;
+            if (axis->Number == 0)
+                axes = axes with { MinX = axis->Min, MaxX = axis->Max };
+            if (axis->Number == 1)
+                axes = axes with { MinY = axis->Min, MaxY = axis->Max };
         }
         XIFreeDeviceInfo(info);
         return axes;
     }
 
     [StructLayout(LayoutKind.Sequential)]
-    private struct EventMask { public int Device, Length; public int* Bits; }
+    private struct EventMask
+    {
+        public int Device,
+            Length;
+        public int* Bits;
+    }
 
     /// <summary>As large as the largest event; named is what a generic one holds.</summary>
     [StructLayout(LayoutKind.Sequential)]
@@ -103,7 +133,8 @@ internal sealed unsafe partial class X11Input : INativeInput
         public nuint Serial;
         public int IsSent;
         public nint Display;
-        public int Extension, Kind;
+        public int Extension,
+            Kind;
         public uint Cookie;
         public void* Data;
         private fixed long _rest[18];
@@ -116,9 +147,14 @@ internal sealed unsafe partial class X11Input : INativeInput
         public nuint Serial;
         public int IsSent;
         public nint Display;
-        public int Extension, Kind;
+        public int Extension,
+            Kind;
         public nuint Time;
-        public int Device, Source, Detail, Flags, MaskLength; // The detail is which finger, or which button.
+        public int Device,
+            Source,
+            Detail,
+            Flags,
+            MaskLength; // The detail is which finger, or which button.
         public byte* Mask;
         public double* Values;
     }
@@ -128,32 +164,66 @@ internal sealed unsafe partial class X11Input : INativeInput
     {
         public int Device;
         public nint Name;
-        public int Use, Attachment, IsEnabled, ClassCount;
+        public int Use,
+            Attachment,
+            IsEnabled,
+            ClassCount;
         public AxisInfo** Classes;
     }
 
     [StructLayout(LayoutKind.Sequential)]
     private struct AxisInfo
     {
-        public int Type, Source, Number;
+        public int Type,
+            Source,
+            Number;
         public nuint Label;
-        public double Min, Max;
+        public double Min,
+            Max;
     }
 
-    [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
-    [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
-    [LibraryImport("libX11.so.6")] private static partial nuint XDefaultRootWindow(nint display);
-    [LibraryImport("libX11.so.6")] private static partial int XDisplayWidth(nint display, int screen);
-    [LibraryImport("libX11.so.6")] private static partial int XDisplayHeight(nint display, int screen);
-    [LibraryImport("libX11.so.6")] private static partial int XGetPointerMapping(nint display, byte* meanings, int count);
-    [LibraryImport("libX11.so.6")] private static partial int XPending(nint display);
-    [LibraryImport("libX11.so.6")] private static partial int XNextEvent(nint display, XEvent* next);
-    [LibraryImport("libX11.so.6")] private static partial int XGetEventData(nint display, XEvent* cookie);
-    [LibraryImport("libX11.so.6")] private static partial void XFreeEventData(nint display, XEvent* cookie);
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDisplayWidth(nint display, int screen);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDisplayHeight(nint display, int screen);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetPointerMapping(nint display, byte* meanings, int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XPending(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XNextEvent(nint display, XEvent* next);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetEventData(nint display, XEvent* cookie);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XFreeEventData(nint display, XEvent* cookie);
+
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
-    [LibraryImport("libXi.so.6")] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
-    [LibraryImport("libXi.so.6")] private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
-    [LibraryImport("libXi.so.6")] private static partial DeviceInfo* XIQueryDevice(nint display, int device, out int count);
-    [LibraryImport("libXi.so.6")] private static partial void XIFreeDeviceInfo(DeviceInfo* info);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial DeviceInfo* XIQueryDevice(nint display, int device, out int count);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial void XIFreeDeviceInfo(DeviceInfo* info);
 }

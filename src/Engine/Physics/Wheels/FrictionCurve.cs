@@ -9,7 +9,8 @@ public record struct FrictionCurve(float ExtremumSlip, float ExtremumValue, floa
     public readonly float Evaluate(float slip)
     {
         slip = MathF.Abs(slip);
-        var value = slip < ExtremumSlip ? ExtremumValue * slip / ExtremumSlip
+        var value =
+            slip < ExtremumSlip ? ExtremumValue * slip / ExtremumSlip
             : slip < AsymptoteSlip ? float.Lerp(ExtremumValue, AsymptoteValue, (slip - ExtremumSlip) / (AsymptoteSlip - ExtremumSlip))
             : AsymptoteValue;
         return value * Stiffness;

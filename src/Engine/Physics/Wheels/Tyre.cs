@@ -19,7 +19,8 @@ internal sealed class Tyre(WheelCollider wheel)
     private const int MostSpinRounds = 12;
     private const float SettledWithin = 0.0005f;
 
-    private float _along, _across;
+    private float _along,
+        _across;
 
     /// <summary>In radians a second.</summary>
     public float Spin { get; set; }
@@ -49,7 +50,8 @@ internal sealed class Tyre(WheelCollider wheel)
         // A brake holds the wheel still for as long as it can; after that it only slows it.
         var turning = Spin + gain * (drive - Push(0).X * wheel.Radius);
         var next = MathF.Abs(turning) > gain * drag ? Settle(Spin + gain * (drive - MathF.Sign(turning) * drag)) : 0;
-        if (next * turning < 0) next = 0;
+        if (next * turning < 0)
+            next = 0;
 
         var result = Push(next);
         var passing = Passing(next, speed);
@@ -71,10 +73,15 @@ internal sealed class Tyre(WheelCollider wheel)
             {
                 var push = Push(spin).X;
                 var miss = spin - free + lever * push;
-                if (MathF.Abs(miss) < SettledWithin) break;
-                if (miss > 0) high = spin; else low = spin;
+                if (MathF.Abs(miss) < SettledWithin)
+                    break;
+                if (miss > 0)
+                    high = spin;
+                else
+                    low = spin;
                 spin -= miss / MathF.Max(1, 1 + lever * (Push(spin + nudge).X - push) / nudge);
-                if (spin <= low || spin >= high) spin = (low + high) / 2;
+                if (spin <= low || spin >= high)
+                    spin = (low + high) / 2;
             }
             return spin;
         }
@@ -83,18 +90,30 @@ internal sealed class Tyre(WheelCollider wheel)
         {
             var (forward, sideways) = (wheel.ForwardFriction, wheel.SidewaysFriction);
             var passing = Passing(spin, speed);
-            var along = Calmed(_along, Bend(_along, spin * wheel.Radius - speed, passing, BendAlong, forward.ExtremumSlip, seconds), passing, seconds);
+            var along = Calmed(
+                _along,
+                Bend(_along, spin * wheel.Radius - speed, passing, BendAlong, forward.ExtremumSlip, seconds),
+                passing,
+                seconds
+            );
             var across = Calmed(_across, Bend(_across, sideSpeed, passing, BendAcross, sideways.ExtremumSlip, seconds), passing, seconds);
 
             // Both directions share one grip: whoever spins his wheels slides.
             var way = new Vector2(along / forward.ExtremumSlip, MathF.Atan(across) / sideways.ExtremumSlip);
             var slip = way.Length();
-            if (slip < 1e-6f) return default;
-            return load / slip * new Vector2(forward.Evaluate(slip * forward.ExtremumSlip) * way.X, -sideways.Evaluate(slip * sideways.ExtremumSlip) * way.Y);
+            if (slip < 1e-6f)
+                return default;
+            return load
+                / slip
+                * new Vector2(
+                    forward.Evaluate(slip * forward.ExtremumSlip) * way.X,
+                    -sideways.Evaluate(slip * sideways.ExtremumSlip) * way.Y
+                );
         }
     }
 
-    private float Passing(float spin, float speed) => MathF.Max(0, MathF.Max(MathF.Abs(speed), MathF.Abs(spin * wheel.Radius)) - StandsBelow);
+    private float Passing(float spin, float speed) =>
+        MathF.Max(0, MathF.Max(MathF.Abs(speed), MathF.Abs(spin * wheel.Radius)) - StandsBelow);
 
     private static float Bend(float slip, float slipSpeed, float passing, float length, float extremum, float seconds)
     {

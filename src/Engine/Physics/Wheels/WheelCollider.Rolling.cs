@@ -2,7 +2,8 @@ namespace Slipline.Engine.Physics;
 
 public sealed partial class WheelCollider
 {
-    private Vector3 _push, _pushPoint;
+    private Vector3 _push,
+        _pushPoint;
 
     /// <summary>Looks down once a step; its parts take the ground there for a plane.</summary>
     internal void FindGround(RigidBody body)
@@ -38,17 +39,20 @@ public sealed partial class WheelCollider
         _travel = MathF.Max(0, hang);
         var point = place - up * (hang + Radius);
         var passing = velocity + Vector3.Cross(spin, point - center);
-        if (_ground.Collider.Body is { } carrier) passing -= carrier.VelocityAt(point);
+        if (_ground.Collider.Body is { } carrier)
+            passing -= carrier.VelocityAt(point);
 
         var load = Spring * (SuspensionDistance - hang);
-        if (hang < 0) load -= StopStiffness * Spring * hang;
+        if (hang < 0)
+            load -= StopStiffness * Spring * hang;
         load = MathF.Max(0, load - Damper * (hang < 0 ? StopDamping : 1) * Vector3.Dot(passing, normal));
         var grip = MathF.Min(load, HeaviestLoad * body.Mass * Host.Physics.Gravity.Length() / body.Wheels.Count);
 
         var right = Vector3.Normalize(Vector3.Cross(normal, Vector3.Transform(Vector3.UnitZ, rotation * _direction)));
         var forward = Vector3.Cross(right, normal);
         var (speed, sideSpeed) = (Vector3.Dot(passing, forward), Vector3.Dot(passing, right));
-        if (_startsRolling) _tyre.Spin = speed / Radius;
+        if (_startsRolling)
+            _tyre.Spin = speed / Radius;
         _startsRolling = false;
 
         var tyre = _tyre.Roll(grip, speed, sideSpeed, seconds);

@@ -19,7 +19,8 @@ public sealed partial class WheelCollider : Component
     private Quaternion _direction;
     private RayHit _ground;
     private WheelHit _hit;
-    private float _travel, _lastTravel;
+    private float _travel,
+        _lastTravel;
     private bool _seesGround;
     private bool _startsRolling = true;
 
@@ -47,7 +48,8 @@ public sealed partial class WheelCollider : Component
     public FrictionCurve SidewaysFriction { get; set; } = new(0.14f, 1.3f, 0.5f, 1.1f);
 
     /// <summary>What the wheel can roll on.</summary>
-    public int GroundLayers { get; set; } = Layers.Mask(Layers.Default) | Layers.Mask(Layers.Ground) | Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Scenery);
+    public int GroundLayers { get; set; } =
+        Layers.Mask(Layers.Default) | Layers.Mask(Layers.Ground) | Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Scenery);
 
     /// <summary>In N·m; positive drives forward.</summary>
     public float MotorTorque { get; set; }

@@ -3,8 +3,11 @@ namespace Slipline.Engine.Sound;
 /// <summary>Passes what lies below, at or above a frequency. The frequency may change from sample to sample.</summary>
 public struct StateFilter
 {
-    private float _slope, _damping, _gain;
-    private float _first, _second;
+    private float _slope,
+        _damping,
+        _gain;
+    private float _first,
+        _second;
 
     /// <summary>The resonance is 0.7 for a plain filter; more makes it ring at its frequency.</summary>
     public void Set(float hertz, float resonance, float sampleRate)
@@ -15,6 +18,7 @@ public struct StateFilter
     }
 
     public float Low(float sample) => Run(sample).Low;
+
     public float Band(float sample) => Run(sample).Band * _damping;
 
     public float High(float sample)
@@ -42,6 +46,7 @@ public struct Smoother
     public float Value;
 
     public void Set(float hertz, float sampleRate) => _share = 1 - MathF.Exp(-MathF.Tau * hertz / sampleRate);
+
     public float Next(float target) => Value += _share * (target - Value);
 }
 
@@ -62,7 +67,8 @@ public sealed class DelayLine(int longest)
     {
         var whole = (int)delay;
         var index = _at - whole;
-        if (index < 0) index += _samples.Length;
+        if (index < 0)
+            index += _samples.Length;
         var before = index == 0 ? _samples.Length - 1 : index - 1;
         return _samples[index] + (delay - whole) * (_samples[before] - _samples[index]);
     }

@@ -10,11 +10,7 @@ public static partial class FeaturesInstaller
         bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
     }
 
-    private static void BindPvpBot(Bindings bind)
-    {
-    }
+    private static void BindPvpBot(Bindings bind) { }
 
-    private static void BindPvpBotSelection(Bindings bind)
-    {
-    }
+    private static void BindPvpBotSelection(Bindings bind) { }
 }

@@ -4,7 +4,5 @@ namespace Slipline.Game.App;
 
 public static partial class FeaturesInstaller
 {
-    private static void BindGameEvents(Bindings bind)
-    {
-    }
+    private static void BindGameEvents(Bindings bind) { }
 }

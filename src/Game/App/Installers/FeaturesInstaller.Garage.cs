@@ -19,13 +19,9 @@ public static partial class FeaturesInstaller
         bind.Single<CarTemplateLoader>();
     }
 
-    private static void BindRimSkins(Bindings bind)
-    {
-    }
+    private static void BindRimSkins(Bindings bind) { }
 
-    private static void BindSuspensionModifications(Bindings bind)
-    {
-    }
+    private static void BindSuspensionModifications(Bindings bind) { }
 
     private static void BindStatsAndUpgrades(Bindings bind)
     {

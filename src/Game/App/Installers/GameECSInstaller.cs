@@ -73,9 +73,7 @@ public static class GameECSInstaller
         bind.Single<PlayerHpUIService>();
     }
 
-    private static void BindAI(Bindings bind)
-    {
-    }
+    private static void BindAI(Bindings bind) { }
 
     private static void BindDriftModeFeature(Bindings bind)
     {
@@ -89,11 +87,7 @@ public static class GameECSInstaller
         bind.Single<CloseCallUIService>();
     }
 
-    private static void BindBattleMode(Bindings bind)
-    {
-    }
+    private static void BindBattleMode(Bindings bind) { }
 
-    private static void BindEliminationMode(Bindings bind)
-    {
-    }
+    private static void BindEliminationMode(Bindings bind) { }
 }

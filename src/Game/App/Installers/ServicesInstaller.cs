@@ -15,9 +15,14 @@ public static class ServicesInstaller
     {
         var developer = DeveloperSettings.Load(data.PathOf("developer.json"));
         bind.Instance(developer);
-        if (developer.RandomSeed is { } seed) RandomSource.Rules.Seed((ulong)seed);
-        if (developer.Connection == ConnectionAnswer.AskTheSystem) bind.Single<InternetConnectionProvider>();
-        else bind.Single<EditorConnectionProvider>(new EditorInternetConnectionConfig { HasInternetConnection = developer.Connection == ConnectionAnswer.Connected });
+        if (developer.RandomSeed is { } seed)
+            RandomSource.Rules.Seed((ulong)seed);
+        if (developer.Connection == ConnectionAnswer.AskTheSystem)
+            bind.Single<InternetConnectionProvider>();
+        else
+            bind.Single<EditorConnectionProvider>(
+                new EditorInternetConnectionConfig { HasInternetConnection = developer.Connection == ConnectionAnswer.Connected }
+            );
 
         bind.Single<RemoteConfigFile>(data.PathOf("remote.json"));
         bind.Single<RemoteConfigAnalyticsMediator>();

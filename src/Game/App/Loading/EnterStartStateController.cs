@@ -18,13 +18,15 @@ public interface IEnterStartStateController
 }
 
 /// <summary>Of the strategies that can be entered the highest priority wins; among equals, the one bound last.</summary>
-public sealed class EnterStartStateController(IReadOnlyList<IEnterStartStateStrategy> enterStartStateStrategies) : IEnterStartStateController
+public sealed class EnterStartStateController(IReadOnlyList<IEnterStartStateStrategy> enterStartStateStrategies)
+    : IEnterStartStateController
 {
     private IEnterStartStateStrategy? _enterStrategy;
 
     public Task PrewarmStateAsync()
     {
-        _enterStrategy = enterStartStateStrategies.Where(static s => s.IsEnterable).OrderBy(static s => s.Priority).LastOrDefault()
+        _enterStrategy =
+            enterStartStateStrategies.Where(static s => s.IsEnterable).OrderBy(static s => s.Priority).LastOrDefault()
             ?? throw new InvalidOperationException("There is no state in which the game could begin.");
         return _enterStrategy.PrewarmStateAsync();
     }

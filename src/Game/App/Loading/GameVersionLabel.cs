@@ -7,7 +7,8 @@ namespace Slipline.Game.App;
 public sealed class GameVersionLabel : UiComponent
 {
     public static string Version { get; } =
-        typeof(GameVersionLabel).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "";
+        typeof(GameVersionLabel).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0]
+        ?? "";
 
     protected override void OnWake() => SceneObject.Require<Label>().Text = Version;
 }

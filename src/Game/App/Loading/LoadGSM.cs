@@ -13,7 +13,8 @@ public sealed class LoadGSM(
     IReadOnlyList<IFirstPassLoader> firstPassLoaders,
     IEnterStartStateController enterStartStateController,
     IGameLogger logger,
-    FrameTasks tasks) : IGSMState
+    FrameTasks tasks
+) : IGSMState
 {
     private const int EntryPointScene = 0;
 
@@ -45,9 +46,10 @@ public sealed class LoadGSM(
             {
                 throw new InvalidOperationException($"{loader.GetType().Name} could not load: {e.Message}", e);
             }
-            logger.Log(GameLogType.GameLoad, $"{loader.LoadPriority,-6} {loader.GetType().Name}");
+            logger.Log(GameLogType.GameLoad, $"{loader.LoadPriority, -6} {loader.GetType().Name}");
         }
-        foreach (var loader in firstPassLoaders) loader.CleanupAfterLoad();
+        foreach (var loader in firstPassLoaders)
+            loader.CleanupAfterLoad();
     }
 
     private async Task StartAsync()

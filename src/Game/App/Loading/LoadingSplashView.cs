@@ -34,7 +34,9 @@ public sealed class LoadingSplashView : Component, IUpdate
     public bool IsProgressFinished => MathF.Abs(_currentProgress01 - 1) <= 0.005f;
 
     public void SetProgressText(string text) => ProgressText.Text = text;
+
     public void SetIsProgressUpdating(bool isUpdating) => _isProgressUpdating = isUpdating;
+
     public void SetMaxProgress01(float progress) => (_maxProgress01, _isRunning) = (progress, true);
 
     public void ShowFailure(string message)
@@ -54,14 +56,16 @@ public sealed class LoadingSplashView : Component, IUpdate
 
     public async Task FinishProgressAnimationAsync()
     {
-        if (IsProgressFinished) return;
+        if (IsProgressFinished)
+            return;
         await Host.Tweens.Play(Tween.Between(_currentProgress01, 1f, FinishDuration, OverrideCurrentProgress01));
         await Host.Tasks.Seconds(FinishPause);
     }
 
     public void Update()
     {
-        if (!_isRunning || !_isProgressUpdating) return;
+        if (!_isRunning || !_isProgressUpdating)
+            return;
         Show(Math.Clamp(_currentProgress01 + ProgressSpeed * Host.Clock.DeltaTime, 0, _maxProgress01));
     }
 
@@ -74,7 +78,8 @@ public sealed class LoadingSplashView : Component, IUpdate
 
     protected override void OnDestroyed()
     {
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     private void Show(float progress)

@@ -50,7 +50,8 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
 
         await services.Maps.LoadMapAsync();
         services.Maps.ShowMap();
-        foreach (var currency in services.Currencies.GetAllCurrencyControllers()) currency.ResetCountOnLevel();
+        foreach (var currency in services.Currencies.GetAllCurrencyControllers())
+            currency.ResetCountOnLevel();
         await services.ShowDrivingAsync();
 
         _gameModeLoop.Activate();

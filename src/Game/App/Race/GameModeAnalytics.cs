@@ -14,10 +14,12 @@ public interface IGameModeAnalytics
 
 public interface IGameModeAnalyticsFactory
 {
-    IGameModeAnalytics Create<T>() where T : class, IGameModeAnalytics;
+    IGameModeAnalytics Create<T>()
+        where T : class, IGameModeAnalytics;
 }
 
 public sealed class GameModeAnalyticsFactory(Container container) : IGameModeAnalyticsFactory
 {
-    public IGameModeAnalytics Create<T>() where T : class, IGameModeAnalytics => container.Construct<T>();
+    public IGameModeAnalytics Create<T>()
+        where T : class, IGameModeAnalytics => container.Construct<T>();
 }

@@ -5,7 +5,8 @@ namespace Slipline.Game.App;
 /// <summary>Reports the race that is running: once its start and once its outcome.</summary>
 public interface IGameModeAnalyticsService
 {
-    void StartSession<T>() where T : class, IGameModeAnalytics;
+    void StartSession<T>()
+        where T : class, IGameModeAnalytics;
     void LeaveSession();
     void FinishSessionWithWin(WinReason winReason);
     void FinishSessionWithLose(LoseReason loseReason);
@@ -15,19 +16,23 @@ public sealed class GameModeAnalyticsService(IGameModeAnalyticsFactory gameModeA
 {
     private IGameModeAnalytics? _currentAnalytics;
 
-    public void StartSession<T>() where T : class, IGameModeAnalytics
+    public void StartSession<T>()
+        where T : class, IGameModeAnalytics
     {
         _currentAnalytics = gameModeAnalyticsFactory.Create<T>();
         _currentAnalytics.ReportStart();
     }
 
     public void LeaveSession() => Close(static analytics => analytics.ReportLeave());
+
     public void FinishSessionWithWin(WinReason winReason) => Close(analytics => analytics.ReportWin(winReason));
+
     public void FinishSessionWithLose(LoseReason loseReason) => Close(analytics => analytics.ReportLose(loseReason));
 
     private void Close(Action<IGameModeAnalytics> report)
     {
-        if (_currentAnalytics == null) return;
+        if (_currentAnalytics == null)
+            return;
         report(_currentAnalytics);
         _currentAnalytics = null;
     }

@@ -37,6 +37,7 @@ public sealed class GameModeLoop
     }
 
     public void Pause() => _isPaused = true;
+
     public void Resume() => _isPaused = false;
 
     /// <summary>Ends the race and every entity of it. Their views go back to their pools or are destroyed.</summary>
@@ -60,7 +61,8 @@ public sealed class GameModeLoop
 
     private void SubscribeOnUpdates()
     {
-        if (_isSubscribeOnUpdates) return;
+        if (_isSubscribeOnUpdates)
+            return;
         _isSubscribeOnUpdates = true;
         _updateService.onPostLateUpdate += OnPostLateUpdate;
         _updateService.onFixedUpdate += OnFixedUpdate;
@@ -68,18 +70,21 @@ public sealed class GameModeLoop
 
     private void UnsubscribeFromUpdates()
     {
-        if (!_isSubscribeOnUpdates) return;
+        if (!_isSubscribeOnUpdates)
+            return;
         _isSubscribeOnUpdates = false;
         _updateService.onPostLateUpdate -= OnPostLateUpdate;
         _updateService.onFixedUpdate -= OnFixedUpdate;
     }
 
     private void OnPostLateUpdate() => Run(_updateLoopFeature);
+
     private void OnFixedUpdate() => Run(_fixedUpdateLoopFeature);
 
     private void Run(Feature feature)
     {
-        if (_isPaused) return;
+        if (_isPaused)
+            return;
         feature.Execute();
         feature.Cleanup();
     }

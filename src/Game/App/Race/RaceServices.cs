@@ -25,12 +25,14 @@ public sealed record RaceServices(
     ICurrencyAggregator Currencies,
     IGameModeFactory GameModes,
     IInputFactory Inputs,
-    IGameModeAnalyticsService Analytics)
+    IGameModeAnalyticsService Analytics
+)
 {
     private const float SoundFadeDuration = 0.3f;
 
-    public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>() where TUpdateLoop : Feature where TFixedUpdateLoop : Feature =>
-        new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), Host);
+    public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
+        where TUpdateLoop : Feature
+        where TFixedUpdateLoop : Feature => new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), Host);
 
     public Task ShowDrivingAsync()
     {

@@ -4,7 +4,11 @@ namespace Slipline.Game.App;
 
 /// <summary>Makes all screens known to the game while it loads.</summary>
 public sealed class GameUILoadSystem(
-    ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IFirstPassLoader
+    ISceneObjectInstantiator instantiator,
+    IAssetProvider assetProvider,
+    IFullScreenUIService fullScreenUIService,
+    FrameTasks tasks
+) : IFirstPassLoader
 {
     public const string ConfigPath = "UI_configs";
 

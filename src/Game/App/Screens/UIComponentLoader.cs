@@ -10,7 +10,8 @@ public sealed class UIComponentLoader(IAssetProvider assetProvider, ISceneObject
 
     public SceneObject? SpawnedObject { get; private set; }
 
-    public Task<SceneObject> LoadAndInstantiateAsync(string objectAddress, Transform parent) => _spawn ??= SpawnAsync(objectAddress, parent);
+    public Task<SceneObject> LoadAndInstantiateAsync(string objectAddress, Transform parent) =>
+        _spawn ??= SpawnAsync(objectAddress, parent);
 
     public void Cleanup()
     {
@@ -23,7 +24,8 @@ public sealed class UIComponentLoader(IAssetProvider assetProvider, ISceneObject
     {
         (_template, var template) = await assetProvider.LoadRequiredAssetAsync<Template>(address);
         SpawnedObject = instantiator.InstantiateWithDependencies(template, parent);
-        if (SpawnedObject.Transform is RectTransform rect) rect.AnchoredPosition = Vector2.Zero;
+        if (SpawnedObject.Transform is RectTransform rect)
+            rect.AnchoredPosition = Vector2.Zero;
         return SpawnedObject;
     }
 }

@@ -12,7 +12,12 @@ public interface IUILoader
     void Cleanup();
 }
 
-public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvider assetProvider, IFullScreenUIService fullScreenUIService, FrameTasks tasks) : IUILoader
+public sealed class UILoader(
+    ISceneObjectInstantiator instantiator,
+    IAssetProvider assetProvider,
+    IFullScreenUIService fullScreenUIService,
+    FrameTasks tasks
+) : IUILoader
 {
     /// <summary>Seconds of real time after which the next frame may be drawn.</summary>
     private const float MaxInstantiateDurationPerFrame = 1 / 30f;
@@ -24,22 +29,30 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
 
     public async Task LoadAsync(string configAddress)
     {
-        if (await TakeConfigAsync(configAddress) is not { } config) return;
+        if (await TakeConfigAsync(configAddress) is not { } config)
+            return;
         var order = config.CanvasSortingOrder;
-        var canvas = instantiator.InstantiateWithDependencies(new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject)).SceneObject;
+        var canvas = instantiator
+            .InstantiateWithDependencies(
+                new Template<Canvas>("Canvas", () => Canvas.Create($"GameCanvas Order={order}", order).SceneObject)
+            )
+            .SceneObject;
         canvas.Add(CanvasTabletAdaptation.KeepingWidth());
         _places.Add(canvas);
         foreach (var group in config.ScreenGroups)
         {
             var container = Stretched(group.GroupName, canvas);
-            foreach (var screen in group.FullScreenConfigs) await SpawnAsync(screen, container);
+            foreach (var screen in group.FullScreenConfigs)
+                await SpawnAsync(screen, container);
         }
     }
 
     public async Task LoadAsync(string configAddress, RectTransform parent)
     {
-        if (await TakeConfigAsync(configAddress) is not { } config) return;
-        foreach (var screen in config.ScreenGroups.SelectMany(static group => group.FullScreenConfigs)) await SpawnAsync(screen, parent.SceneObject);
+        if (await TakeConfigAsync(configAddress) is not { } config)
+            return;
+        foreach (var screen in config.ScreenGroups.SelectMany(static group => group.FullScreenConfigs))
+            await SpawnAsync(screen, parent.SceneObject);
     }
 
     public void Cleanup()
@@ -50,7 +63,8 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
             fullScreenUIService.RemoveUIFactory(factory);
         }
         _factories.Clear();
-        foreach (var place in _places) place.Destroy();
+        foreach (var place in _places)
+            place.Destroy();
         _places.Clear();
         _config?.ReleaseAsset();
         _config = null;
@@ -58,7 +72,8 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
 
     private async Task<UIScreensConfig?> TakeConfigAsync(string address)
     {
-        if (_config != null) return null;
+        if (_config != null)
+            return null;
         (_config, var config) = await assetProvider.LoadRequiredAssetAsync<UIScreensConfig>(address);
         _frameStart = Environment.TickCount64;
         return config;
@@ -66,12 +81,18 @@ public sealed class UILoader(ISceneObjectInstantiator instantiator, IAssetProvid
 
     private async Task SpawnAsync(FullScreenConfigEntity screen, SceneObject container)
     {
-        var factory = new FullScreenUIFactory(instantiator, screen.ScreenTemplate, Stretched($"{screen.ScreenTemplate.Name} Placeholder", container).Transform);
+        var factory = new FullScreenUIFactory(
+            instantiator,
+            screen.ScreenTemplate,
+            Stretched($"{screen.ScreenTemplate.Name} Placeholder", container).Transform
+        );
         fullScreenUIService.AddUIFactory(factory);
         _factories.Add(factory);
-        if (screen.Prewarm) fullScreenUIService.CreateUI(factory.UIType);
+        if (screen.Prewarm)
+            fullScreenUIService.CreateUI(factory.UIType);
 
-        if (Environment.TickCount64 - _frameStart <= MaxInstantiateDurationPerFrame * 1000) return;
+        if (Environment.TickCount64 - _frameStart <= MaxInstantiateDurationPerFrame * 1000)
+            return;
         await tasks.Frames();
         _frameStart = Environment.TickCount64;
     }

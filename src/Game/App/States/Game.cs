@@ -31,31 +31,38 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
         Register<TestDriveGSM>();
     }
 
-    public void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase
+    public void TryRegisterState<T>(IGsmStateFactory stateFactory)
+        where T : class, IGSMStateBase
     {
-        if (FindState<T>() == null) _states.Add(typeof(T), stateFactory.Create<T>());
+        if (FindState<T>() == null)
+            _states.Add(typeof(T), stateFactory.Create<T>());
     }
 
     public IGSMStateBase? GetCurrentState() => _currentState;
 
-    public T? FindState<T>() where T : class, IGSMStateBase => _states.GetValueOrDefault(typeof(T)) as T;
+    public T? FindState<T>()
+        where T : class, IGSMStateBase => _states.GetValueOrDefault(typeof(T)) as T;
 
-    public Task ChangeStateAsync<T>() where T : class, IGSMState => ChangeStateAsync<T>(static state => state.OnEnterAsync());
+    public Task ChangeStateAsync<T>()
+        where T : class, IGSMState => ChangeStateAsync<T>(static state => state.OnEnterAsync());
 
-    public Task ChangeStateAsync<T, TPayload>(TPayload payload) where T : class, IGSMState<TPayload> =>
-        ChangeStateAsync<T>(state => state.OnEnterAsync(payload));
+    public Task ChangeStateAsync<T, TPayload>(TPayload payload)
+        where T : class, IGSMState<TPayload> => ChangeStateAsync<T>(state => state.OnEnterAsync(payload));
 
-    private async Task ChangeStateAsync<T>(Func<T, Task> enter) where T : class, IGSMStateBase
+    private async Task ChangeStateAsync<T>(Func<T, Task> enter)
+        where T : class, IGSMStateBase
     {
         var target = FindState<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not registered.");
 
         // Whatever is asked for from within a running change is part of it; everything else waits for its turn.
         var before = _enclosing.Value is { IsOver: false } ? null : _latest;
         var change = new Change();
-        if (_enclosing.Value is not { IsOver: false }) _latest = change;
+        if (_enclosing.Value is not { IsOver: false })
+            _latest = change;
         try
         {
-            if (before != null) await before.End;
+            if (before != null)
+                await before.End;
             _enclosing.Value = change;
             await LeaveCurrentAsync();
             _currentState = target;
@@ -71,13 +78,15 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
 
     private async Task LeaveCurrentAsync()
     {
-        if (_currentState == null) return;
+        if (_currentState == null)
+            return;
         onBeforeStateExit?.Invoke(_currentState);
         await _currentState.OnExitAsync();
         onAfterStateExit?.Invoke(_currentState);
     }
 
-    private void Register<T>() where T : class, IGSMStateBase => _states.Add(typeof(T), stateFactory.Create<T>());
+    private void Register<T>()
+        where T : class, IGSMStateBase => _states.Add(typeof(T), stateFactory.Create<T>());
 
     private sealed class Change
     {
@@ -85,6 +94,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
 
         public Task End => _end.Task;
         public bool IsOver => _end.Task.IsCompleted;
+
         public void Finish() => _end.SetResult();
     }
 }

@@ -21,5 +21,6 @@ public interface IGSMState<in TPayload> : IGSMStateBase
 public sealed class DummyGSM : IGSMState
 {
     public Task OnEnterAsync() => Task.CompletedTask;
+
     public Task OnExitAsync() => Task.CompletedTask;
 }

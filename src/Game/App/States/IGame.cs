@@ -14,17 +14,21 @@ public interface IGame
     void RegisterStates();
 
     /// <summary>Makes a state, unless there is one of its type.</summary>
-    void TryRegisterState<T>(IGsmStateFactory stateFactory) where T : class, IGSMStateBase;
+    void TryRegisterState<T>(IGsmStateFactory stateFactory)
+        where T : class, IGSMStateBase;
 
     IGSMStateBase? GetCurrentState();
-    T? FindState<T>() where T : class, IGSMStateBase;
+    T? FindState<T>()
+        where T : class, IGSMStateBase;
 
     /// <summary>
     /// Leaves the current state and enters another; ends when that has been entered. A change asked for while another is
     /// under way waits for its end, unless the other one asks for it itself.
     /// </summary>
-    Task ChangeStateAsync<T>() where T : class, IGSMState;
+    Task ChangeStateAsync<T>()
+        where T : class, IGSMState;
 
     /// <inheritdoc cref="ChangeStateAsync{T}()"/>
-    Task ChangeStateAsync<T, TPayload>(TPayload payload) where T : class, IGSMState<TPayload>;
+    Task ChangeStateAsync<T, TPayload>(TPayload payload)
+        where T : class, IGSMState<TPayload>;
 }

@@ -3,12 +3,15 @@ using System.Runtime.CompilerServices;
 namespace Slipline.Game.App;
 
 /// <summary>Awaited, it resumes when the game next enters a state of this type.</summary>
-public sealed class WaitForEnterGSM<T>(IGame game) : INotifyCompletion where T : IGSMStateBase
+public sealed class WaitForEnterGSM<T>(IGame game) : INotifyCompletion
+    where T : IGSMStateBase
 {
     private Action? _continuation;
 
     public bool IsCompleted => false;
+
     public WaitForEnterGSM<T> GetAwaiter() => this;
+
     public string GetResult() => "";
 
     public void OnCompleted(Action continuation)
@@ -19,7 +22,8 @@ public sealed class WaitForEnterGSM<T>(IGame game) : INotifyCompletion where T :
 
     private void OnAfterGsmStateEnter(IGSMStateBase state)
     {
-        if (state is not T) return;
+        if (state is not T)
+            return;
         game.onAfterStateEnter -= OnAfterGsmStateEnter;
         _continuation?.Invoke();
     }

@@ -3,7 +3,8 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUnitsInfo userCountry, ILocalizationProvider localization) : IDistanceUnitService
+public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUnitsInfo userCountry, ILocalizationProvider localization)
+    : IDistanceUnitService
 {
     private const string UnitKey = "sv.unt";
     private const float MilesPerMeter = 0.000621371f;
@@ -16,7 +17,8 @@ public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUni
 
     public void SelectUnitType(DistanceUnitType distanceUnitType)
     {
-        if (!Enum.IsDefined(distanceUnitType)) throw new ArgumentOutOfRangeException(nameof(distanceUnitType), distanceUnitType, "There are only miles and kilometres.");
+        if (!Enum.IsDefined(distanceUnitType))
+            throw new ArgumentOutOfRangeException(nameof(distanceUnitType), distanceUnitType, "There are only miles and kilometres.");
         _cachedSelectedUnitType = distanceUnitType;
         saveLoad.SetInt(UnitKey, (int)distanceUnitType);
     }
@@ -34,7 +36,8 @@ public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUni
     public void AppendFromMetersToUnitStringShort(StringBuilder stringBuilder, float meters) =>
         stringBuilder.AppendInt(FromMetersToUnit(meters)).Append(InMiles ? " ft" : " m");
 
-    public int FromKilometersPerHourToUnit(int kilometersPerHour) => InMiles ? Round(kilometersPerHour * MilesPerKilometer) : kilometersPerHour;
+    public int FromKilometersPerHourToUnit(int kilometersPerHour) =>
+        InMiles ? Round(kilometersPerHour * MilesPerKilometer) : kilometersPerHour;
 
     public string FromKilometersPerHourToUnitString(int kilometersPerHour) =>
         $"{FromKilometersPerHourToUnit(kilometersPerHour)} {GetSelectedUnitTypeSpeedPostfix()}";
@@ -43,7 +46,9 @@ public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUni
         stringBuilder.AppendInt(FromKilometersPerHourToUnit(kilometersPerHour)).Append(' ').Append(GetSelectedUnitTypeSpeedPostfix());
 
     public string GetSelectedUnitTypeSpeedPostfix() => InMiles ? "mph" : "kmh";
+
     public string GetSelectedUnitTypeDashboardSpeedPostfix() => InMiles ? "MPH" : "km/h";
+
     public string GetSelectedUnitTypeMetersPostfix() => InMiles ? "ft" : localization.GetLocalizationOrDefault("Game", "Lbl.Meters");
 
     private bool InMiles => GetSelectedUnitType() == DistanceUnitType.miles;

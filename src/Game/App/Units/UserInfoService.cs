@@ -12,7 +12,8 @@ public sealed class UserInfoService(Func<string> regionCode) : IFirstPassLoader,
 {
     private static readonly HashSet<string> MphCountries = ["US", "GB", "LR", "MM"];
 
-    public UserInfoService() : this(static () => RegionInfo.CurrentRegion.TwoLetterISORegionName) { }
+    public UserInfoService()
+        : this(static () => RegionInfo.CurrentRegion.TwoLetterISORegionName) { }
 
     public bool IsCountryWithMph { get; private set; } = true;
     public int LoadPriority => -505;

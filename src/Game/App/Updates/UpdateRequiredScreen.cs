@@ -25,18 +25,27 @@ public sealed class UpdateRequiredScreen : FullScreenUIBase, IFullScreenShowable
     public void OnShown(UpdateRequiredScreenUIEntity param)
     {
         // The address comes from outside: only a page may be opened.
-        var isPage = Uri.TryCreate(param.StorePage, UriKind.Absolute, out _page) && (_page.Scheme == Uri.UriSchemeHttps || _page.Scheme == Uri.UriSchemeHttp);
+        var isPage =
+            Uri.TryCreate(param.StorePage, UriKind.Absolute, out _page)
+            && (_page.Scheme == Uri.UriSchemeHttps || _page.Scheme == Uri.UriSchemeHttp);
         OpenStoreButton.SceneObject.SetActive(isPage);
     }
 
     public void OnHidden() { }
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void OpenStore()
     {
-        try { Process.Start(new ProcessStartInfo(_page!.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Win32Exception) { Log.Error($"No browser could be opened. The newest version is at {_page}."); }
+        try
+        {
+            Process.Start(new ProcessStartInfo(_page!.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception)
+        {
+            Log.Error($"No browser could be opened. The newest version is at {_page}.");
+        }
     }
 }

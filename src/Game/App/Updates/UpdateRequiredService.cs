@@ -8,7 +8,11 @@ public sealed class UpdateRequiredService(IGameVersionService gameVersion, IFull
 {
     public void CheckWhenRemoteConfigReady(IRemoteConfigService remoteConfigService)
     {
-        if (gameVersion.CurrentVersion >= remoteConfigService.GetInt(RemoteConfigKeys.MinVersionKey, RemoteConfigKeys.MinVersionDefaultValue)) return;
+        if (
+            gameVersion.CurrentVersion
+            >= remoteConfigService.GetInt(RemoteConfigKeys.MinVersionKey, RemoteConfigKeys.MinVersionDefaultValue)
+        )
+            return;
         var page = remoteConfigService.GetString(RemoteConfigKeys.StorePageKey, RemoteConfigKeys.StorePageDefaultValue);
         fullScreenUIService.InstantShow<UpdateRequiredScreen, UpdateRequiredScreenUIEntity>(new(page));
     }

@@ -23,10 +23,16 @@ public interface IRemoteConfigService
 public sealed class DummyRemoteConfigService : IRemoteConfigService
 {
     public bool IsRemoteConfigReady => true;
+
     public void SubscribeOnRemoteConfigReady(Action callback) => callback();
+
     public void UnsubscribeFromRemoteConfigReady(Action callback) { }
+
     public string GetString(string key, string defaultValue) => defaultValue;
+
     public int GetInt(string key, int defaultValue) => defaultValue;
+
     public float GetFloat(string key, float defaultValue) => defaultValue;
+
     public bool GetBool(string key, bool defaultValue) => defaultValue;
 }

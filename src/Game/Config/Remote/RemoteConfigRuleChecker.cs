@@ -7,7 +7,8 @@ public interface IRemoteConfigRule
 }
 
 /// <summary>Hands the remote configuration to all rules as soon as it is ready. The start of the game does not wait for that.</summary>
-public sealed class RemoteConfigRuleChecker(IRemoteConfigService remoteConfigService, IReadOnlyList<IRemoteConfigRule> rules) : IFirstPassLoader
+public sealed class RemoteConfigRuleChecker(IRemoteConfigService remoteConfigService, IReadOnlyList<IRemoteConfigRule> rules)
+    : IFirstPassLoader
 {
     public int LoadPriority => 10000;
 
@@ -19,6 +20,7 @@ public sealed class RemoteConfigRuleChecker(IRemoteConfigService remoteConfigSer
 
     private void CheckRules()
     {
-        foreach (var rule in rules) rule.CheckWhenRemoteConfigReady(remoteConfigService);
+        foreach (var rule in rules)
+            rule.CheckWhenRemoteConfigReady(remoteConfigService);
     }
 }

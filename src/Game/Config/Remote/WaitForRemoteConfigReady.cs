@@ -10,6 +10,7 @@ public sealed class WaitForRemoteConfigReady(IRemoteConfigService remoteConfigSe
     public bool IsCompleted => remoteConfigService.IsRemoteConfigReady;
 
     public WaitForRemoteConfigReady GetAwaiter() => this;
+
     public void GetResult() { }
 
     public void OnCompleted(Action continuation)

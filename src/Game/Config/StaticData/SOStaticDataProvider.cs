@@ -7,7 +7,9 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Config;
 
-public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider assetProvider, IRemoteConfigService remoteConfig) : IStaticDataProvider, IFirstPassLoader
+public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider assetProvider, IRemoteConfigService remoteConfig)
+    : IStaticDataProvider,
+        IFirstPassLoader
 {
     private StaticDataConfig _config = null!;
 
@@ -18,31 +20,41 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
     public int GetInt(string key)
     {
         foreach (var entry in _config.IntegerList)
-            if (entry.Key == key) return entry.GetAbValue(Variant);
+            if (entry.Key == key)
+                return entry.GetAbValue(Variant);
         return Missing<int>(key, nameof(StaticDataConfig.IntegerList));
     }
 
     public float GetFloat(string key)
     {
         foreach (var entry in _config.FloatList)
-            if (entry.Key == key) return entry.GetAbValue(Variant);
+            if (entry.Key == key)
+                return entry.GetAbValue(Variant);
         return Missing<float>(key, nameof(StaticDataConfig.FloatList));
     }
 
     public Vector3 GetVector3(string key)
     {
         foreach (var entry in _config.Vector3List)
-            if (entry.Key == key) return entry.Value;
+            if (entry.Key == key)
+                return entry.Value;
         return Missing<Vector3>(key, nameof(StaticDataConfig.Vector3List));
     }
 
     public List<CurrencyConfigEntity> GetCurrencyConfigEntities() => _config.CurrencyConfigs;
+
     public PlayerConfigEntity GetPlayerConfig() => _config.PlayerConfig;
+
     public BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig() => _config.BackgroundCarBehaviourConfig;
+
     public TrafficPresetConfigEntity GetCustomTrafficConfig() => _config.TrafficPresetConfig;
+
     public BattleModeConfigEntity GetBattleModeConfig() => _config.BattleModeConfig;
+
     public FreeRideModeConfigEntity GetFreeRideModeConfig() => _config.FreeRideModeConfig;
+
     public TestDriveModeConfigEntity GetTestDriveModeConfig() => _config.TestDriveModeConfig;
+
     public List<RaceMapSceneStrategyConfigEntity> GetRaceMapConfigs() => _config.RaceMapConfigs;
 
     public EliminationRaceModeConfigEntity GetEliminationRaceModeConfig() =>
@@ -51,7 +63,8 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
     // Read anew each time: a value that comes later counts from then on.
     private int Variant => remoteConfig.GetInt(RemoteConfigKeys.StaticDataIndex, RemoteConfigKeys.StaticDataIndexDefaultValue);
 
-    private T Missing<T>(string key, string list) where T : struct
+    private T Missing<T>(string key, string list)
+        where T : struct
     {
         logger.LogError(GameLogType.Game, $"Key '{key}' not found in {list}");
         return default;

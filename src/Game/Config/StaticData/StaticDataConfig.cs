@@ -28,9 +28,16 @@ public sealed record StaticDataConfig : ICheckedData
 
     public IEnumerable<string> FindMistakes()
     {
-        var keys = IntegerList.Select(static e => e.Key).Concat(FloatList.Select(static e => e.Key)).Concat(Vector3List.Select(static e => e.Key));
-        foreach (var twice in keys.GroupBy(static key => key).Where(static same => same.Count() > 1)) yield return $"the key \"{twice.Key}\" exists twice";
-        foreach (var currency in Enum.GetValues<CurrencyType>().Except([CurrencyType.undefined, .. CurrencyConfigs.Select(static c => c.CurrencyType)]))
+        var keys = IntegerList
+            .Select(static e => e.Key)
+            .Concat(FloatList.Select(static e => e.Key))
+            .Concat(Vector3List.Select(static e => e.Key));
+        foreach (var twice in keys.GroupBy(static key => key).Where(static same => same.Count() > 1))
+            yield return $"the key \"{twice.Key}\" exists twice";
+        foreach (
+            var currency in Enum.GetValues<CurrencyType>()
+                .Except([CurrencyType.undefined, .. CurrencyConfigs.Select(static c => c.CurrencyType)])
+        )
             yield return $"CurrencyConfigs needs the icons of {currency}";
     }
 }

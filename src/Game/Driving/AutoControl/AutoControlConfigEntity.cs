@@ -5,8 +5,11 @@ public sealed class AutoControlConfigEntity
 {
     public AutoControlConfigEntity() { }
 
-    public AutoControlConfigEntity(float maxTurnAngle, float maxOffsetXForMaxTurnAngle, float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput) =>
-        Update(maxTurnAngle, maxOffsetXForMaxTurnAngle, maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput);
+    public AutoControlConfigEntity(
+        float maxTurnAngle,
+        float maxOffsetXForMaxTurnAngle,
+        float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+    ) => Update(maxTurnAngle, maxOffsetXForMaxTurnAngle, maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput);
 
     /// <summary>Degrees by which it turns away from the road's direction at most.</summary>
     public float MaxTurnAngle { get; set; }
@@ -17,7 +20,11 @@ public sealed class AutoControlConfigEntity
     /// <summary>Degrees between where it heads and where it wants to head that ask for full lock.</summary>
     public float MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput { get; set; }
 
-    public void Update(float maxTurnAngle, float maxOffsetXForMaxTurnAngle, float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput)
+    public void Update(
+        float maxTurnAngle,
+        float maxOffsetXForMaxTurnAngle,
+        float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+    )
     {
         MaxTurnAngle = maxTurnAngle;
         MaxOffsetXForMaxTurnAngle = maxOffsetXForMaxTurnAngle;
@@ -32,6 +39,9 @@ public sealed class AutoControlConfigEntity
             float.Lerp(from.MaxOffsetXForMaxTurnAngle, to.MaxOffsetXForMaxTurnAngle, t),
             float.Lerp(
                 from.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput,
-                to.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput, t));
+                to.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput,
+                t
+            )
+        );
     }
 }

@@ -8,19 +8,41 @@ public static class AutoControlExtensions
 {
     /// <param name="splineTargetOffsetX">Metres to the right of the road's line that the car keeps to.</param>
     public static GameEntity AddAutoControl(
-        this GameEntity car, AutoControlConfigEntity autoControlConfig, float splineTargetOffsetX, DirectionAlongSpline splineTravelDirection)
+        this GameEntity car,
+        AutoControlConfigEntity autoControlConfig,
+        float splineTargetOffsetX,
+        DirectionAlongSpline splineTravelDirection
+    )
     {
-        car.TrackSplineOffsetX().ReplaceSplineTargetOffsetX(splineTargetOffsetX).BeginUpdateSplinePoint(splineTravelDirection).isAutoControl = true;
+        car.TrackSplineOffsetX()
+            .ReplaceSplineTargetOffsetX(splineTargetOffsetX)
+            .BeginUpdateSplinePoint(splineTravelDirection)
+            .isAutoControl = true;
         return car.UpdateAutoControlConfig(autoControlConfig);
     }
 
-    public static GameEntity UpdateAutoControlConfig(this GameEntity car, AutoControlConfigEntity autoControlConfig) => car.UpdateAutoControlConfig(
-        autoControlConfig.MaxTurnAngle, autoControlConfig.MaxOffsetXForMaxTurnAngle, autoControlConfig.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput);
+    public static GameEntity UpdateAutoControlConfig(this GameEntity car, AutoControlConfigEntity autoControlConfig) =>
+        car.UpdateAutoControlConfig(
+            autoControlConfig.MaxTurnAngle,
+            autoControlConfig.MaxOffsetXForMaxTurnAngle,
+            autoControlConfig.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+        );
 
     public static GameEntity UpdateAutoControlConfig(
-        this GameEntity car, float maxTurnAngle, float maxOffsetXForMaxTurnAngle, float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput) =>
-        car.ReplaceMaxTurnAngle(maxTurnAngle).ReplaceMaxOffsetXForMaxTurnAngle(maxOffsetXForMaxTurnAngle)
-            .ReplaceMaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput(maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput);
+        this GameEntity car,
+        float maxTurnAngle,
+        float maxOffsetXForMaxTurnAngle,
+        float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+    ) =>
+        car.ReplaceMaxTurnAngle(maxTurnAngle)
+            .ReplaceMaxOffsetXForMaxTurnAngle(maxOffsetXForMaxTurnAngle)
+            .ReplaceMaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput(
+                maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+            );
 
-    public static GameEntity RemoveAutoControl(this GameEntity car) { car.isAutoControl = false; return car; }
+    public static GameEntity RemoveAutoControl(this GameEntity car)
+    {
+        car.isAutoControl = false;
+        return car;
+    }
 }

@@ -12,19 +12,23 @@ public sealed class ReadInputWhenAutoControlSystem(GameContext game, GameLifecyc
 
     public void Execute()
     {
-        foreach (var player in _players) player.ReplaceThrottleInput(_losses.HasEntities() ? 0 : 1).ReplaceBrakeInput(0).ReplaceHandbrakeInput(0);
+        foreach (var player in _players)
+            player.ReplaceThrottleInput(_losses.HasEntities() ? 0 : 1).ReplaceBrakeInput(0).ReplaceHandbrakeInput(0);
     }
 }
 
 public sealed class TurnOffAutoControlOnCountdownFinishSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _starts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished));
+    private readonly Group<MetaEntity> _starts = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished)
+    );
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.AutoControl));
 
     public void Execute()
     {
         if (_starts.HasEntities())
-            foreach (var player in _players) player.RemoveAutoControl();
+            foreach (var player in _players)
+                player.RemoveAutoControl();
     }
 }
 
@@ -33,12 +37,14 @@ public sealed class TurnOnAutoControlOnGameFinishSystem(GameContext game, GameLi
 {
     private readonly Group<GameLifecycleEntity> _ends = gameLifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
     private readonly Group<GameEntity> _players = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineOffsetX, GameMatcher.SplineTargetOffsetX).NoneOf(GameMatcher.AutoControl));
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineOffsetX, GameMatcher.SplineTargetOffsetX).NoneOf(GameMatcher.AutoControl)
+    );
 
     public void Execute()
     {
         if (_ends.HasEntities())
-            foreach (var player in _players) player.ReplaceSplineTargetOffsetX(player.SplineOffsetX).isAutoControl = true;
+            foreach (var player in _players)
+                player.ReplaceSplineTargetOffsetX(player.SplineOffsetX).isAutoControl = true;
     }
 }
 
@@ -50,6 +56,7 @@ public sealed class TurnOffAutoControlOnReviveSystem(GameContext game, GameLifec
     public void Execute()
     {
         if (_revives.HasEntities())
-            foreach (var player in _players) player.RemoveAutoControl();
+            foreach (var player in _players)
+                player.RemoveAutoControl();
     }
 }

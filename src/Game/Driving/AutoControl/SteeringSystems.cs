@@ -6,9 +6,17 @@ namespace Slipline.Game.Driving;
 /// <summary>Where to head: along the road, turned towards the wanted place on it.</summary>
 public sealed class CalculateAutoControlForwardDirectionSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.AutoControl, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.SplineOffsetX,
-        GameMatcher.SplineTargetOffsetX, GameMatcher.MaxOffsetXForMaxTurnAngle, GameMatcher.MaxTurnAngle));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.AutoControl,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.SplineForward,
+            GameMatcher.SplineOffsetX,
+            GameMatcher.SplineTargetOffsetX,
+            GameMatcher.MaxOffsetXForMaxTurnAngle,
+            GameMatcher.MaxTurnAngle
+        )
+    );
 
     public void Execute()
     {
@@ -16,7 +24,8 @@ public sealed class CalculateAutoControlForwardDirectionSystem(GameContext game)
         {
             var most = car.MaxOffsetXForMaxTurnAngle;
             var yaw = Math.Clamp(car.SplineOffsetX - car.SplineTargetOffsetX, -most, most) / most * car.MaxTurnAngle;
-            if (car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline) yaw = -yaw;
+            if (car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline)
+                yaw = -yaw;
             car.ReplaceAutoControlForwardDirection(Vector3.Transform(car.SplineForward, Angles.About(Vector3.UnitY, yaw)));
         }
     }
@@ -24,9 +33,14 @@ public sealed class CalculateAutoControlForwardDirectionSystem(GameContext game)
 
 public sealed class CalculateSteerInputSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.AutoControl, GameMatcher.Forward, GameMatcher.AutoControlForwardDirection,
-        GameMatcher.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.AutoControl,
+            GameMatcher.Forward,
+            GameMatcher.AutoControlForwardDirection,
+            GameMatcher.MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
+        )
+    );
 
     public void Execute()
     {

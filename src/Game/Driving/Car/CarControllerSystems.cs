@@ -8,21 +8,33 @@ public sealed class RunCarControllerUpdateSystem(GameContext game) : IExecuteSys
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.CarController);
 
-    public void Execute() { foreach (var car in _cars) car.CarController.OnUpdate(); }
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.CarController.OnUpdate();
+    }
 }
 
 public sealed class RunCarControllerFixedUpdateSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.CarController);
 
-    public void Execute() { foreach (var car in _cars) car.CarController.OnFixedUpdate(car); }
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.CarController.OnFixedUpdate(car);
+    }
 }
 
 public sealed class UpateCarControllerGroundedSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.CarController);
 
-    public void Execute() { foreach (var car in _cars) car.isGrounded = car.CarController.IsAnyWheelGrounded; }
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.isGrounded = car.CarController.IsAnyWheelGrounded;
+    }
 }
 
 public sealed class UpdateWheelsDriftSlipSystem(GameContext game) : IExecuteSystem
@@ -35,7 +47,8 @@ public sealed class UpdateWheelsDriftSlipSystem(GameContext game) : IExecuteSyst
         {
             var slip = 0f;
             var wheels = car.CarController.Wheels;
-            for (var i = 0; i < wheels.Count; i++) slip += MathF.Abs(wheels[i].DriftSlip);
+            for (var i = 0; i < wheels.Count; i++)
+                slip += MathF.Abs(wheels[i].DriftSlip);
             car.ReplaceDriftSlip(slip);
         }
     }

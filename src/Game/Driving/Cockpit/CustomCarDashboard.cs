@@ -12,7 +12,8 @@ public sealed class CustomCarDashboard : Component, IUpdate
 
     public void Update()
     {
-        if (_carController is not { } car) return;
+        if (_carController is not { } car)
+            return;
         SpeedArrow?.SetValue(car.SpeedKmh);
         RpmArrow?.SetValue(car.EngineRPM);
     }
@@ -21,7 +22,12 @@ public sealed class CustomCarDashboard : Component, IUpdate
 }
 
 /// <summary>A needle that turns between two angles.</summary>
-public sealed record CustomDashboardIndicatorArrow(Transform Arrow, float MaxIndicatorValue, float MinIndicatorRotationZ, float MaxIndicatorRotationZ)
+public sealed record CustomDashboardIndicatorArrow(
+    Transform Arrow,
+    float MaxIndicatorValue,
+    float MinIndicatorRotationZ,
+    float MaxIndicatorRotationZ
+)
 {
     public void SetValue(float value)
     {

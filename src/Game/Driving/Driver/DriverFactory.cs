@@ -11,23 +11,33 @@ public interface IDriverFactory
     GameEntity CreateDriver(DriverPosition driverPosition, string assetKey, int parentEntityId);
 }
 
-public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools pools, IIdentifierService identifiers, PhysicsWorld physics) : IDriverFactory
+public sealed class DriverFactory(
+    IAssetProvider assetProvider,
+    IEntityViewPools pools,
+    IIdentifierService identifiers,
+    PhysicsWorld physics
+) : IDriverFactory
 {
-    public const string PlayerKey = "driver_player", PvpBotKey = "driver_pvp_bot";
+    public const string PlayerKey = "driver_player",
+        PvpBotKey = "driver_pvp_bot";
 
     private readonly CachedAssetLoader<Template<EntityView>> _templates = new(assetProvider, capacity: 2);
 
     public async Task PrewarmPoolAsync(string assetKey)
     {
-        if (pools.HasPool(assetKey)) return;
-        var template = await _templates.LoadAsync(assetKey)
+        if (pools.HasPool(assetKey))
+            return;
+        var template =
+            await _templates.LoadAsync(assetKey)
             ?? throw new InvalidOperationException($"The driver \"{assetKey}\" could not be loaded. The lines above say why.");
-        if (!pools.HasPool(assetKey)) pools.CreatePool(assetKey, [template]);
+        if (!pools.HasPool(assetKey))
+            pools.CreatePool(assetKey, [template]);
     }
 
     public void DestroyPool(string assetKey)
     {
-        if (!pools.HasPool(assetKey)) return;
+        if (!pools.HasPool(assetKey))
+            return;
         pools.DestroyPool(assetKey);
         _templates.Unload(assetKey);
     }
@@ -42,8 +52,9 @@ public sealed class DriverFactory(IAssetProvider assetProvider, IEntityViewPools
 
 public sealed class DriverSpawnSystem(GameContext game, IDriverFactory drivers) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newCars =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.Id, GameMatcher.Transform, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback));
+    private readonly Group<GameEntity> _newCars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Id, GameMatcher.Transform, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback)
+    );
 
     public void Execute()
     {

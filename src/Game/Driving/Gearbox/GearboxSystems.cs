@@ -4,37 +4,48 @@ namespace Slipline.Game.Driving;
 
 public sealed class PlayerManualGearboxSetupOnSpawnSystem(GameContext game, IPlayerManualGearboxService gearbox) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newPlayers = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback));
+    private readonly Group<GameEntity> _newPlayers = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.ViewSpawnedCallback)
+    );
 
     public void Execute()
     {
-        foreach (var player in _newPlayers) player.CarController.SetIsAutomaticGearbox(gearbox.GetSavedGearboxType() == GearboxType.Automatic);
+        foreach (var player in _newPlayers)
+            player.CarController.SetIsAutomaticGearbox(gearbox.GetSavedGearboxType() == GearboxType.Automatic);
     }
 }
 
 /// <summary>Some races let the player rev his engine before the start.</summary>
 public sealed class TryTurnOnPlayerNeutralGearOnSpawnSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newPlayers = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.ViewSpawnedCallback, GameMatcher.CarController, GameMatcher.PlayerSpawnParams));
+    private readonly Group<GameEntity> _newPlayers = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.ViewSpawnedCallback, GameMatcher.CarController, GameMatcher.PlayerSpawnParams)
+    );
 
     public void Execute()
     {
         foreach (var player in _newPlayers)
-            if (player.PlayerSpawnParams.IsNeutralGearWhileCountdown) player.CarController.SetIsNeutralGear(true);
+            if (player.PlayerSpawnParams.IsNeutralGearWhileCountdown)
+                player.CarController.SetIsNeutralGear(true);
     }
 }
 
 public sealed class TurnOffPlayerNeutralGearOnCountdownFinishSystem(GameContext game, MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _starts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.PlayerSpawnParams));
+    private readonly Group<MetaEntity> _starts = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished)
+    );
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.PlayerSpawnParams)
+    );
 
     public void Execute()
     {
-        if (_starts.Count == 0) return;
+        if (_starts.Count == 0)
+            return;
         foreach (var player in _players)
-            if (player.PlayerSpawnParams.IsNeutralGearWhileCountdown) player.CarController.SetIsNeutralGear(false);
+            if (player.PlayerSpawnParams.IsNeutralGearWhileCountdown)
+                player.CarController.SetIsNeutralGear(false);
     }
 }
 
@@ -47,8 +58,10 @@ public sealed class ApplyPlayerGearShiftInputSystem(InputContext input, GameCont
     public void Execute()
     {
         foreach (var _ in _shiftsDown)
-            foreach (var player in _players) player.CarController.ShiftGearDown();
+        foreach (var player in _players)
+            player.CarController.ShiftGearDown();
         foreach (var _ in _shiftsUp)
-            foreach (var player in _players) player.CarController.ShiftGearUp();
+        foreach (var player in _players)
+            player.CarController.ShiftGearUp();
     }
 }

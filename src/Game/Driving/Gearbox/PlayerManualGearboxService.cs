@@ -2,7 +2,11 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-public enum GearboxType { Automatic = 0, Manual = 1 }
+public enum GearboxType
+{
+    Automatic = 0,
+    Manual = 1,
+}
 
 /// <summary>Whether the player shifts the gears himself.</summary>
 public interface IPlayerManualGearboxService
@@ -28,7 +32,8 @@ public sealed class PlayerManualGearboxService(ISaveLoad saveLoad) : IPlayerManu
 }
 
 /// <summary>A new choice counts at once, also in the middle of a race.</summary>
-public sealed class ModifyPlayerCarControllerGearboxOnChangeService(IPlayerManualGearboxService gearbox, GameContext game) : IFirstPassLoader
+public sealed class ModifyPlayerCarControllerGearboxOnChangeService(IPlayerManualGearboxService gearbox, GameContext game)
+    : IFirstPassLoader
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
 
@@ -38,7 +43,8 @@ public sealed class ModifyPlayerCarControllerGearboxOnChangeService(IPlayerManua
     {
         gearbox.onGearboxTypeChanged += type =>
         {
-            foreach (var player in _players) player.CarController.SetIsAutomaticGearbox(type == GearboxType.Automatic);
+            foreach (var player in _players)
+                player.CarController.SetIsAutomaticGearbox(type == GearboxType.Automatic);
         };
         return Task.CompletedTask;
     }

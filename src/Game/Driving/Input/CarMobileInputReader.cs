@@ -52,7 +52,9 @@ public sealed class CarMobileInputReader : Component, ICarMobileInputReader
     }
 
     protected override void OnWake() => _keys = new DriverKeys(Host.Input);
+
     protected override void OnEnabled() => ResetInput();
+
     protected override void OnDisabled() => ResetInput();
 
     private float ReadStick(float seconds)
@@ -68,7 +70,8 @@ public sealed class CarMobileInputReader : Component, ICarMobileInputReader
 
     private float ReadWheel(float seconds)
     {
-        if (_inputTypeSettings.GetSavedInputType() != InputType.SteeringWheel) return 0;
+        if (_inputTypeSettings.GetSavedInputType() != InputType.SteeringWheel)
+            return 0;
         Touch.SteeringWheel.ControlStep(seconds);
         return Touch.SteeringWheel.Input;
     }

@@ -8,18 +8,26 @@ namespace Slipline.Game.Driving;
 /// </summary>
 public sealed class DriverKeys(InputState input)
 {
-    private const float RisePerSecond = 10, FallPerSecond = 10;
-    private const float SteerRisePerSecond = 6, SteerFallPerSecond = 9;
+    private const float RisePerSecond = 10,
+        FallPerSecond = 10;
+    private const float SteerRisePerSecond = 6,
+        SteerFallPerSecond = 9;
     private const float StickDeadZone = 0.12f;
 
-    private float _throttle, _brake, _handbrake, _left, _right;
+    private float _throttle,
+        _brake,
+        _handbrake,
+        _left,
+        _right;
 
     public float Throttle => MathF.Max(_throttle, input.Axis(PadAxis.RightTrigger));
     public float Brake => MathF.Max(_brake, input.Axis(PadAxis.LeftTrigger));
     public float Handbrake => _handbrake;
     public float Steer => _right - _left;
-    public bool IsGearUpPressed => input.WasPressed(Key.LeftShift) || input.WasPressed(Key.RightShift) || input.WasPressed(PadButton.RightBumper);
-    public bool IsGearDownPressed => input.WasPressed(Key.LeftControl) || input.WasPressed(Key.RightControl) || input.WasPressed(PadButton.LeftBumper);
+    public bool IsGearUpPressed =>
+        input.WasPressed(Key.LeftShift) || input.WasPressed(Key.RightShift) || input.WasPressed(PadButton.RightBumper);
+    public bool IsGearDownPressed =>
+        input.WasPressed(Key.LeftControl) || input.WasPressed(Key.RightControl) || input.WasPressed(PadButton.LeftBumper);
 
     /// <summary>Full lock is reached gently, so that a small push is a small correction.</summary>
     public float Stick

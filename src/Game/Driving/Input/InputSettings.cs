@@ -1,7 +1,12 @@
 namespace Slipline.Game.Driving;
 
 /// <summary>How the player steers on the screen. Keys and pad always work.</summary>
-public enum InputType { Buttons = 0, Gyroscope = 1, SteeringWheel = 2 }
+public enum InputType
+{
+    Buttons = 0,
+    Gyroscope = 1,
+    SteeringWheel = 2,
+}
 
 public interface IInputTypeSettings
 {
@@ -32,15 +37,21 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
     private const float DefaultSteeringWheelSensitivity = 90;
 
     private InputType? _inputType;
-    private float? _gyroscope, _steeringWheel;
+    private float? _gyroscope,
+        _steeringWheel;
 
     public event Action<InputType>? onInputChanged;
 
     public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)InputType.Buttons));
+
     public float GetSavedGyroscopeSensitivity() =>
         _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, DefaultGyroscopeSensitivity), DefaultGyroscopeSensitivity);
+
     public float GetSavedSteeringWheelSensitivity() =>
-        _steeringWheel ??= Positive(saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity), DefaultSteeringWheelSensitivity);
+        _steeringWheel ??= Positive(
+            saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity),
+            DefaultSteeringWheelSensitivity
+        );
 
     public void SaveInputType(InputType inputType)
     {
@@ -63,5 +74,6 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
 
     // What a foreign hand wrote must never become a division by zero on the way to the wheels.
     private static InputType Known(InputType inputType) => Enum.IsDefined(inputType) ? inputType : InputType.Buttons;
+
     private static float Positive(float value, float otherwise) => value > 0 && float.IsFinite(value) ? value : otherwise;
 }

@@ -14,8 +14,11 @@ public sealed class ReadMobileInputSystem(InputContext input, ICarMobileInputRea
         reader.ReadInput();
         foreach (var hands in _inputs)
         {
-            hands.ReplaceSteerInput(reader.SteerInput).ReplaceThrottleInput(reader.ThrottleInput)
-                .ReplaceBrakeInput(reader.BrakeInput).ReplaceHandbrakeInput(reader.HandbrakeInput);
+            hands
+                .ReplaceSteerInput(reader.SteerInput)
+                .ReplaceThrottleInput(reader.ThrottleInput)
+                .ReplaceBrakeInput(reader.BrakeInput)
+                .ReplaceHandbrakeInput(reader.HandbrakeInput);
             hands.isGearShiftDownClicked = reader.IsGearShiftDownClicked;
             hands.isGearShiftUpClicked = reader.IsGearShiftUpClicked;
             hands.isHasSteerInput = MathF.Abs(hands.SteerInput) > LeastSteerInput;
@@ -29,6 +32,7 @@ public sealed class UpdateNoSteerInputDuration(InputContext input, ITimeService 
 
     public void Execute()
     {
-        foreach (var hands in _inputs) hands.ReplaceNoSteerInputDuration(hands.isHasSteerInput ? 0 : hands.NoSteerInputDuration + time.DeltaTime);
+        foreach (var hands in _inputs)
+            hands.ReplaceNoSteerInputDuration(hands.isHasSteerInput ? 0 : hands.NoSteerInputDuration + time.DeltaTime);
     }
 }

@@ -7,8 +7,13 @@ namespace Slipline.Game.Driving;
 
 /// <summary>On a highway, steers the car along the road while the player leaves the wheel alone: the longer, the firmer.</summary>
 public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
-    GameContext game, InputContext input, GameLifecycleContext lifecycle, IRaceMapSelector maps, IRoadLinesInfoProvider lanes, IStaticDataProvider staticData)
-    : IExecuteSystem
+    GameContext game,
+    InputContext input,
+    GameLifecycleContext lifecycle,
+    IRaceMapSelector maps,
+    IRoadLinesInfoProvider lanes,
+    IStaticDataProvider staticData
+) : IExecuteSystem
 {
     /// <summary>Not the real one: a slow frame must not jerk the wheel.</summary>
     private const float FrameTime = 1 / 60f;
@@ -16,9 +21,19 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     /// <summary>Metres between the middle of the car and the edge of the road.</summary>
     private const float RoomAtTheEdge = 1.5f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.LineAssistEnabled, GameMatcher.CarController, GameMatcher.MovingDirectionAlongSpline, GameMatcher.Forward,
-        GameMatcher.Speed, GameMatcher.SpeedKmh, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineOffsetX));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.Player,
+            GameMatcher.LineAssistEnabled,
+            GameMatcher.CarController,
+            GameMatcher.MovingDirectionAlongSpline,
+            GameMatcher.Forward,
+            GameMatcher.Speed,
+            GameMatcher.SpeedKmh,
+            GameMatcher.SplineTravelDistanceInLoop,
+            GameMatcher.SplineOffsetX
+        )
+    );
     private readonly Group<InputEntity> _controls = input.GetGroup(InputMatcher.NoSteerInputDuration);
     private readonly Group<GameLifecycleEntity> _highways = lifecycle.GetGroup(GameLifecycleMatcher.HighwayMap);
 
@@ -30,10 +45,16 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
             {
                 var wasActing = player.isLineAssistAct;
                 player.isLineAssistAct = ShouldAct(player, controls);
-                if (!player.isLineAssistAct) continue;
-                var strength = Math.Clamp(controls.NoSteerInputDuration / staticData.GetPlayerConfig().NoSteerInputDurationForMaxLineAssist, 0, 1);
+                if (!player.isLineAssistAct)
+                    continue;
+                var strength = Math.Clamp(
+                    controls.NoSteerInputDuration / staticData.GetPlayerConfig().NoSteerInputDurationForMaxLineAssist,
+                    0,
+                    1
+                );
                 // A change of lanes runs out by itself: the place to hold is where the car is when the assist has taken over.
-                if (!wasActing || strength < 1) player.ReplaceLineAssistOffsetX(AwayFromTheEdges(player));
+                if (!wasActing || strength < 1)
+                    player.ReplaceLineAssistOffsetX(AwayFromTheEdges(player));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
@@ -41,8 +62,13 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
 
     private bool ShouldAct(GameEntity player, InputEntity controls)
     {
-        if (player.isDoingDrift || player.isAutoControl || controls.isHasSteerInput || _highways.Count == 0) return false;
-        if (player.CarController.Direction == CarMovementDirection.Backward || player.SpeedKmh < staticData.GetPlayerConfig().MinLineAssistSpeedKmh) return false;
+        if (player.isDoingDrift || player.isAutoControl || controls.isHasSteerInput || _highways.Count == 0)
+            return false;
+        if (
+            player.CarController.Direction == CarMovementDirection.Backward
+            || player.SpeedKmh < staticData.GetPlayerConfig().MinLineAssistSpeedKmh
+        )
+            return false;
         var road = lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop);
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
@@ -61,7 +87,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
         var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
         var way = player.MovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
-        var back = MathF.Atan2(way * (player.LineAssistOffsetX - player.SplineOffsetX), player.Speed * config.LineAssistReturnDuration) * Angles.ToDegrees;
+        var back =
+            MathF.Atan2(way * (player.LineAssistOffsetX - player.SplineOffsetX), player.Speed * config.LineAssistReturnDuration)
+            * Angles.ToDegrees;
         var angle = Angles.Signed(player.Forward with { Y = 0 }, new Vector3(way * road.X, 0, way * road.Z), Vector3.UnitY) + back;
         return config.SteerInputFromAngleDifference.Evaluate(Math.Abs(angle)) * (angle >= 0 ? 1 : -1);
     }
@@ -69,14 +97,26 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
 
 public sealed class ResetLineAssistActStatus_WhenDisabled_System(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player).NoneOf(GameMatcher.LineAssistEnabled));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player).NoneOf(GameMatcher.LineAssistEnabled)
+    );
 
-    public void Execute() { foreach (var player in _players) player.isLineAssistAct = false; }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.isLineAssistAct = false;
+    }
 }
 
 public sealed class ReadSteerInputWhenLineAssistActSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.LineAssistAct, GameMatcher.LineAssistSteerInput));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.LineAssistAct, GameMatcher.LineAssistSteerInput)
+    );
 
-    public void Execute() { foreach (var player in _players) player.ReplaceSteerInput(player.LineAssistSteerInput); }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.ReplaceSteerInput(player.LineAssistSteerInput);
+    }
 }

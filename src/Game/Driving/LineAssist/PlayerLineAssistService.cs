@@ -21,6 +21,7 @@ public sealed class PlayerLineAssistService(ISaveLoad saveLoad, GameContext game
     public void SetLineAssistEnabled(bool isEnabled)
     {
         saveLoad.SetBool(SaveKey, isEnabled);
-        foreach (var player in _players) player.isLineAssistEnabled = isEnabled;
+        foreach (var player in _players)
+            player.isLineAssistEnabled = isEnabled;
     }
 }

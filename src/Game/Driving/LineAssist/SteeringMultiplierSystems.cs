@@ -9,18 +9,23 @@ public sealed class ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem(GameContext
 {
     private readonly Group<GameEntity> _opponents = game.GetGroup(GameMatcher.PvpBot);
     private readonly Group<GameEntity> _pushing = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.TBoneHit));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.NotDoingDrift));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.NotDoingDrift)
+    );
 
     public void Execute()
     {
-        if (_opponents.Count == 0) return;
+        if (_opponents.Count == 0)
+            return;
         var config = staticData.GetPlayerConfig();
         var isHit = _pushing.Count > 0;
         foreach (var player in _players)
         {
             player.isTBoneHit = isHit;
-            if (isHit) player.CarController.EnableCounterSteering();
-            else player.CarController.DisableCounterSteering();
+            if (isHit)
+                player.CarController.EnableCounterSteering();
+            else
+                player.CarController.DisableCounterSteering();
             player.CarController.SetMaxAngularVelocity(isHit ? config.TBoneMaxAngularVelocity : config.DefaultMaxAngularVelocity);
         }
     }
@@ -28,20 +33,42 @@ public sealed class ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem(GameContext
 
 /// <summary>Steering back towards the road's direction takes less of the wheel.</summary>
 public sealed class ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System(
-    GameContext game, GameLifecycleContext lifecycle, IStaticDataProvider staticData) : IExecuteSystem
+    GameContext game,
+    GameLifecycleContext lifecycle,
+    IStaticDataProvider staticData
+) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _highways = lifecycle.GetGroup(GameLifecycleMatcher.HighwayMap);
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.NotDoingDrift, GameMatcher.MovingDirectionAlongSpline, GameMatcher.CarController,
-        GameMatcher.SpeedKmh, GameMatcher.SteerInput, GameMatcher.Forward, GameMatcher.SplineForward));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.Player,
+            GameMatcher.NotDoingDrift,
+            GameMatcher.MovingDirectionAlongSpline,
+            GameMatcher.CarController,
+            GameMatcher.SpeedKmh,
+            GameMatcher.SteerInput,
+            GameMatcher.Forward,
+            GameMatcher.SplineForward
+        )
+    );
 
-    public void Execute() { foreach (var player in _players) player.CarController.SetCurveSteeringMultiplier(MultiplierFor(player)); }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.CarController.SetCurveSteeringMultiplier(MultiplierFor(player));
+    }
 
     private float MultiplierFor(GameEntity player)
     {
         var config = staticData.GetPlayerConfig();
-        if (_highways.Count == 0 || player.SpeedKmh < config.MinSpeedKmhForSteerMultiplierFromRoadAngle || player.MovingDirectionAlongSpline == DirectionAlongSpline.Undefined) return 1;
-        var road = player.MovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? player.SplineForward : -player.SplineForward;
+        if (
+            _highways.Count == 0
+            || player.SpeedKmh < config.MinSpeedKmhForSteerMultiplierFromRoadAngle
+            || player.MovingDirectionAlongSpline == DirectionAlongSpline.Undefined
+        )
+            return 1;
+        var road =
+            player.MovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? player.SplineForward : -player.SplineForward;
         var angle = Angles.Signed(road, player.Forward, Vector3.UnitY);
         var steersAway = angle >= 0 == player.SteerInput >= 0;
         return steersAway ? 1 : Math.Max(config.SteerMultiplierFromRoadAngle.Evaluate(Math.Abs(angle)) * Math.Abs(player.SteerInput), 1);
@@ -50,14 +77,27 @@ public sealed class ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrif
 
 public sealed class ResetPlayerSteeringMultiplier_WhenDrifting_System(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DoingDrift, GameMatcher.CarController));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DoingDrift, GameMatcher.CarController)
+    );
 
-    public void Execute() { foreach (var player in _players) player.CarController.SetCurveSteeringMultiplier(1); }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.CarController.SetCurveSteeringMultiplier(1);
+    }
 }
 
-public sealed class ModifyPlayerSteeringMultiplier_WhenLineAssistAct_System(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class ModifyPlayerSteeringMultiplier_WhenLineAssistAct_System(GameContext game, IStaticDataProvider staticData)
+    : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.LineAssistAct));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.LineAssistAct)
+    );
 
-    public void Execute() { foreach (var player in _players) player.CarController.SetCurveSteeringMultiplier(staticData.GetPlayerConfig().LineAssistSteerMultiplier); }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.CarController.SetCurveSteeringMultiplier(staticData.GetPlayerConfig().LineAssistSteerMultiplier);
+    }
 }

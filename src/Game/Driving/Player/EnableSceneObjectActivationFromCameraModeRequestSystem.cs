@@ -6,11 +6,14 @@ namespace Slipline.Game.Driving;
 /// <summary>The new car of the player begins to show what his camera mode wants to see of it.</summary>
 public sealed class EnableSceneObjectActivationFromCameraModeRequestSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newPlayers = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View, GameMatcher.ViewSpawnedCallback));
+    private readonly Group<GameEntity> _newPlayers = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View, GameMatcher.ViewSpawnedCallback)
+    );
 
     public void Execute()
     {
         foreach (var player in _newPlayers)
-            foreach (var part in player.View.SceneObject.GetAllInChildren<UpdateSceneObjectActivationFromGameCameraMode>()) part.StartListen();
+        foreach (var part in player.View.SceneObject.GetAllInChildren<UpdateSceneObjectActivationFromGameCameraMode>())
+            part.StartListen();
     }
 }

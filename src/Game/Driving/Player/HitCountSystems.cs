@@ -6,8 +6,13 @@ namespace Slipline.Game.Driving;
 
 public sealed class CalculatePlayerHitsCountWithBackgroundCarSystem(AnalyticsContext analytics, GameContext game) : IExecuteSystem
 {
-    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(AnalyticsMatcher.AllOf(
-        AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount, AnalyticsMatcher.LastGameEntityId));
+    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(
+            AnalyticsMatcher.HitBackgroundCarAnalytics,
+            AnalyticsMatcher.CollisionsCount,
+            AnalyticsMatcher.LastGameEntityId
+        )
+    );
     private readonly Group<GameEntity> _hits = game.GetGroup(PlayerHits.Matcher);
 
     public void Execute()
@@ -16,7 +21,8 @@ public sealed class CalculatePlayerHitsCountWithBackgroundCarSystem(AnalyticsCon
         {
             foreach (var hit in _hits)
             {
-                if (game.GetEntityWithId(hit.OtherId) is not { isBackgroundCar: true } || hit.OtherId == counter.LastGameEntityId) continue;
+                if (game.GetEntityWithId(hit.OtherId) is not { isBackgroundCar: true } || hit.OtherId == counter.LastGameEntityId)
+                    continue;
                 counter.ReplaceLastGameEntityId(hit.OtherId).ReplaceCollisionsCount(counter.CollisionsCount + 1);
             }
         }
@@ -28,29 +34,34 @@ public sealed class CalculatePlayerHitsCountWithPvpBotSystem(AnalyticsContext an
     private const float Cooldown = 2;
 
     private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
-        AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount).NoneOf(AnalyticsMatcher.CooldownAfterHit));
+        AnalyticsMatcher
+            .AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount)
+            .NoneOf(AnalyticsMatcher.CooldownAfterHit)
+    );
     private readonly Group<GameEntity> _hits = game.GetGroup(PlayerHits.Matcher);
 
     public void Execute()
     {
         foreach (var counter in _counters)
-            foreach (var hit in _hits)
-                if (game.GetEntityWithId(hit.OtherId) is { isPvpBot: true })
-                    counter.ReplaceCollisionsCount(counter.CollisionsCount + 1).ReplaceCooldownAfterHit(Cooldown);
+        foreach (var hit in _hits)
+            if (game.GetEntityWithId(hit.OtherId) is { isPvpBot: true })
+                counter.ReplaceCollisionsCount(counter.CollisionsCount + 1).ReplaceCooldownAfterHit(Cooldown);
     }
 }
 
 public sealed class DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem(AnalyticsContext analytics, ITimeService time) : IExecuteSystem
 {
-    private readonly Group<AnalyticsEntity> _counters =
-        analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CooldownAfterHit));
+    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CooldownAfterHit)
+    );
 
     public void Execute()
     {
         foreach (var counter in _counters)
         {
             counter.ReplaceCooldownAfterHit(counter.CooldownAfterHit - time.DeltaTime);
-            if (counter.CooldownAfterHit <= 0) counter.RemoveCooldownAfterHit();
+            if (counter.CooldownAfterHit <= 0)
+                counter.RemoveCooldownAfterHit();
         }
     }
 }
@@ -58,5 +69,9 @@ public sealed class DecreaseCooldownOnPlayerHitsCountWithPvpBotSystem(AnalyticsC
 internal static class PlayerHits
 {
     public static readonly Matcher<GameEntity> Matcher = GameMatcher.AllOf(
-        GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId);
+        GameMatcher.PlayerCollisionCallback,
+        GameMatcher.CollisionEnterCallback,
+        GameMatcher.ReceiverId,
+        GameMatcher.OtherId
+    );
 }

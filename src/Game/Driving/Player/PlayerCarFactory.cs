@@ -9,9 +9,22 @@ using Slipline.Game.World;
 namespace Slipline.Game.Driving;
 
 public sealed class PlayerCarFactory(
-    IIdentifierService identifiers, IStaticDataProvider staticData, IPlayerCarSkinController cars, IPlayerCarLoader carLoader, IPlayerLineAssistService lineAssist,
-    IDriverFactory drivers, IGameCameraFactory cameras, ICloseCallFactory closeCalls, IDriftTrackerFactory driftTrackers, IDriftSpinTrackerFactory spinTrackers)
-    : IPlayerCarFactory, IPlayerCarFactoryTractionParam, IPlayerCarFactoryTravelDistanceParam, IPlayerCarFactoryObstacleParam, IPlayerCarFactoryHpParam
+    IIdentifierService identifiers,
+    IStaticDataProvider staticData,
+    IPlayerCarSkinController cars,
+    IPlayerCarLoader carLoader,
+    IPlayerLineAssistService lineAssist,
+    IDriverFactory drivers,
+    IGameCameraFactory cameras,
+    ICloseCallFactory closeCalls,
+    IDriftTrackerFactory driftTrackers,
+    IDriftSpinTrackerFactory spinTrackers
+)
+    : IPlayerCarFactory,
+        IPlayerCarFactoryTractionParam,
+        IPlayerCarFactoryTravelDistanceParam,
+        IPlayerCarFactoryObstacleParam,
+        IPlayerCarFactoryHpParam
 {
     private const int FullHp = 100;
     private const float SameSpeedThreshold = 1.5f / 3.6f;
@@ -32,11 +45,17 @@ public sealed class PlayerCarFactory(
         return this;
     }
 
-    public IPlayerCarFactoryTravelDistanceParam WithRacingTraction() => Spawn(_player.PlayerSpawnParams with { IsDriftModeTurnedOnWhenSpawn = false });
-    public IPlayerCarFactoryTravelDistanceParam WithDriftTraction() => Spawn(_player.PlayerSpawnParams with { IsDriftModeTurnedOnWhenSpawn = true });
-    public IPlayerCarFactory WithNeutralGearWhileCountdown() => Spawn(_player.PlayerSpawnParams with { IsNeutralGearWhileCountdown = true });
+    public IPlayerCarFactoryTravelDistanceParam WithRacingTraction() =>
+        Spawn(_player.PlayerSpawnParams with { IsDriftModeTurnedOnWhenSpawn = false });
+
+    public IPlayerCarFactoryTravelDistanceParam WithDriftTraction() =>
+        Spawn(_player.PlayerSpawnParams with { IsDriftModeTurnedOnWhenSpawn = true });
+
+    public IPlayerCarFactory WithNeutralGearWhileCountdown() =>
+        Spawn(_player.PlayerSpawnParams with { IsNeutralGearWhileCountdown = true });
 
     public IPlayerCarFactoryObstacleParam WithTravelDistanceBasedOnPositionChange() => Measure(TravelDistanceAlgorithmType.PositionChange);
+
     public IPlayerCarFactoryObstacleParam WithTravelDistanceBasedOnSpline() => Measure(TravelDistanceAlgorithmType.Spline);
 
     public IPlayerCarFactoryHpParam AsObstacle()
@@ -47,7 +66,9 @@ public sealed class PlayerCarFactory(
     }
 
     public IPlayerCarFactoryHpParam AsObstacleWhen(Func<bool> condition) => condition() ? AsObstacle() : AsNonObstacle();
+
     public IPlayerCarFactoryHpParam AsNonObstacle() => this;
+
     public IPlayerCarFactoryHpParam AsNonObstacleWhen(Func<bool> condition) => condition() ? AsNonObstacle() : AsObstacle();
 
     public IPlayerCarFactory WithHP()
@@ -88,7 +109,11 @@ public sealed class PlayerCarFactory(
         player.isHitableWithBackgroundCar = true;
         player.isLineAssistEnabled = lineAssist.IsLineAssistEnabled();
         player.RegisterCollisionCallbacks(static contact => contact.isPlayerCollisionCallback = true, RegisterCollisionType.Enter);
-        player.RegisterTriggerCallbacks(static contact => contact.isPlayerTriggerCallback = true, RegisterTriggerType.Enter, RegisterTriggerType.Exit);
+        player.RegisterTriggerCallbacks(
+            static contact => contact.isPlayerTriggerCallback = true,
+            RegisterTriggerType.Enter,
+            RegisterTriggerType.Exit
+        );
         player.TrackSplineTravelDistance(splineOffsetZ).TrackSplineOffsetX().TrackMovingDirectionAlongSpline();
         player.AddNoThrottleDuration(0);
         player.isReadSpeedFromRigidbody = true;

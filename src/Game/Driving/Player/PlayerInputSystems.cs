@@ -7,7 +7,8 @@ namespace Slipline.Game.Driving;
 public sealed class ReadInputWhenNoAutoControlSystem(InputContext input, GameContext game) : IExecuteSystem
 {
     private readonly Group<InputEntity> _controls = input.GetGroup(
-        InputMatcher.AllOf(InputMatcher.SteerInput, InputMatcher.ThrottleInput, InputMatcher.BrakeInput, InputMatcher.HandbrakeInput));
+        InputMatcher.AllOf(InputMatcher.SteerInput, InputMatcher.ThrottleInput, InputMatcher.BrakeInput, InputMatcher.HandbrakeInput)
+    );
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player).NoneOf(GameMatcher.AutoControl));
 
     public void Execute()
@@ -16,8 +17,11 @@ public sealed class ReadInputWhenNoAutoControlSystem(InputContext input, GameCon
         {
             foreach (var player in _players)
             {
-                player.ReplaceSteerInput(controls.SteerInput).ReplaceThrottleInput(controls.ThrottleInput)
-                    .ReplaceBrakeInput(controls.BrakeInput).ReplaceHandbrakeInput(controls.HandbrakeInput);
+                player
+                    .ReplaceSteerInput(controls.SteerInput)
+                    .ReplaceThrottleInput(controls.ThrottleInput)
+                    .ReplaceBrakeInput(controls.BrakeInput)
+                    .ReplaceHandbrakeInput(controls.HandbrakeInput);
             }
         }
     }
@@ -25,12 +29,21 @@ public sealed class ReadInputWhenNoAutoControlSystem(InputContext input, GameCon
 
 public sealed class ApplyPlayerInputToCarControlSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.CarController, GameMatcher.SteerInput, GameMatcher.ThrottleInput, GameMatcher.BrakeInput, GameMatcher.HandbrakeInput));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.Player,
+            GameMatcher.CarController,
+            GameMatcher.SteerInput,
+            GameMatcher.ThrottleInput,
+            GameMatcher.BrakeInput,
+            GameMatcher.HandbrakeInput
+        )
+    );
 
     public void Execute()
     {
-        foreach (var player in _players) player.CarController.OverrideInputs(player.SteerInput, player.ThrottleInput, player.BrakeInput, player.HandbrakeInput);
+        foreach (var player in _players)
+            player.CarController.OverrideInputs(player.SteerInput, player.ThrottleInput, player.BrakeInput, player.HandbrakeInput);
     }
 }
 
@@ -39,7 +52,9 @@ public sealed class UpdatePlayerNoThrottleDurationSystem(GameContext game, ITime
 {
     private const float LeastThrottle = 0.025f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.ThrottleInput, GameMatcher.NoThrottleDuration));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.ThrottleInput, GameMatcher.NoThrottleDuration)
+    );
 
     public void Execute()
     {
@@ -66,5 +81,9 @@ public sealed class ReadPlayerDoingDriftDonutsSystem(GameContext game) : IExecut
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
 
-    public void Execute() { foreach (var player in _players) player.isDoingDonuts = player.CarController.IsDoingDriftDonuts; }
+    public void Execute()
+    {
+        foreach (var player in _players)
+            player.isDoingDonuts = player.CarController.IsDoingDriftDonuts;
+    }
 }

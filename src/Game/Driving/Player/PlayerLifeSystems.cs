@@ -7,10 +7,16 @@ using Slipline.Game.World;
 namespace Slipline.Game.Driving;
 
 /// <summary>Shows the car to all that look at it, once it is on the road.</summary>
-public sealed class RegisterPlayerSystem(GameContext game, IGameCameraService camera, ICarDashboardUIController dashboard, IPlayerHP_UI_Service hpUI) : IExecuteSystem
+public sealed class RegisterPlayerSystem(
+    GameContext game,
+    IGameCameraService camera,
+    ICarDashboardUIController dashboard,
+    IPlayerHP_UI_Service hpUI
+) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _newPlayers = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.ViewSpawnedCallback, GameMatcher.CarController, GameMatcher.PlayerSpawnParams));
+    private readonly Group<GameEntity> _newPlayers = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.ViewSpawnedCallback, GameMatcher.CarController, GameMatcher.PlayerSpawnParams)
+    );
 
     public void Execute()
     {
@@ -22,25 +28,34 @@ public sealed class RegisterPlayerSystem(GameContext game, IGameCameraService ca
             car.InitializeDriftModule(player.PlayerSpawnParams.IsDriftModeTurnedOnWhenSpawn);
             car.DisableAutomaticUpdate();
             // The blur of speed is for the world; the car and its driver stay sharp.
-            foreach (var part in car.Transform.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true)) part.MovesWithViewer = true;
+            foreach (var part in car.Transform.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true))
+                part.MovesWithViewer = true;
             hpUI.SetHpVisible(player.hasHp);
         }
     }
 }
 
-public sealed class RevivePlayerSystem(GameContext game, GameLifecycleContext lifecycle, IRaceMapSpawnPointService spawnPoints, IGameCameraService camera)
-    : IExecuteSystem
+public sealed class RevivePlayerSystem(
+    GameContext game,
+    GameLifecycleContext lifecycle,
+    IRaceMapSpawnPointService spawnPoints,
+    IGameCameraService camera
+) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.SplineTravelDistanceInLoop)
+    );
 
     public void Execute()
     {
-        if (_revives.Count == 0) return;
+        if (_revives.Count == 0)
+            return;
         foreach (var player in _players)
         {
             player.isHpBelowZero = false;
-            if (player.hasMaxHp) player.ReplaceHp(player.MaxHp);
+            if (player.hasMaxHp)
+                player.ReplaceHp(player.MaxHp);
             var place = spawnPoints.CalculateSpawnPoint(player.SplineTravelDistanceInLoop, Vector3.Zero);
             player.CarController.Teleport(place.position, place.rotation);
             player.isRelocated = true;

@@ -15,8 +15,10 @@ public static class TeleportationExtensions
     public static GameEntity RemoveTeleportationRequest(this GameEntity car)
     {
         car.isTeleportationRequest = false;
-        if (car.hasTeleportationPosition) car.RemoveTeleportationPosition();
-        if (car.hasTeleportationRotation) car.RemoveTeleportationRotation();
+        if (car.hasTeleportationPosition)
+            car.RemoveTeleportationPosition();
+        if (car.hasTeleportationRotation)
+            car.RemoveTeleportationRotation();
         return car;
     }
 }
@@ -28,19 +30,27 @@ public sealed class TeleportationRequestFactory(GameContext game) : ITeleportati
 
     public void CreateTeleportationForPlayer(Vector3 position, Quaternion rotation)
     {
-        foreach (var player in _players) player.CreateTeleportationRequest(position, rotation);
+        foreach (var player in _players)
+            player.CreateTeleportationRequest(position, rotation);
     }
 
     public void CreateTeleportationForPvpBot(Vector3 position, Quaternion rotation)
     {
-        foreach (var bot in _pvpBots) bot.CreateTeleportationRequest(position, rotation);
+        foreach (var bot in _pvpBots)
+            bot.CreateTeleportationRequest(position, rotation);
     }
 }
 
 public sealed class TeleportCarControllerSystem(GameContext game, IGameCameraService camera) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.CarController, GameMatcher.TeleportationRequest, GameMatcher.TeleportationPosition, GameMatcher.TeleportationRotation));
+    private readonly Group<GameEntity> _requests = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.CarController,
+            GameMatcher.TeleportationRequest,
+            GameMatcher.TeleportationPosition,
+            GameMatcher.TeleportationRotation
+        )
+    );
 
     public void Execute()
     {
@@ -49,7 +59,8 @@ public sealed class TeleportCarControllerSystem(GameContext game, IGameCameraSer
             car.CarController.Teleport(car.TeleportationPosition, car.TeleportationRotation);
             car.isRelocated = true;
             car.RemoveTeleportationRequest();
-            if (car.isPlayer) camera.ResetCamera();
+            if (car.isPlayer)
+                camera.ResetCamera();
         }
     }
 }

@@ -30,13 +30,17 @@ public sealed class CarDashboardUI : Component, IUpdate, ICarDashboardUIControll
 
     public void Update()
     {
-        if (_carController is not { IsPlatformObjectDestroyed: false } car) return;
+        if (_carController is not { IsPlatformObjectDestroyed: false } car)
+            return;
         RPMNeedle.SetRpm(car.EngineRPM);
         var speed = (int)MathF.Round(car.SpeedKmh, MidpointRounding.ToEven);
         KMHLabel.SetText(_stringBuilderService.CleanReusableSb.AppendInt(_distanceUnitService.FromKilometersPerHourToUnit(speed)));
         KMHUnitLabel.Text = _distanceUnitService.GetSelectedUnitTypeDashboardSpeedPostfix();
-        if (car.IsNeutralGear || car.IsShiftingGear) GearLabel.Text = "N";
-        else if (car.Direction == CarMovementDirection.Backward) GearLabel.Text = "R";
-        else GearLabel.SetText(_stringBuilderService.CleanReusableSb.AppendInt(car.CurrentGear));
+        if (car.IsNeutralGear || car.IsShiftingGear)
+            GearLabel.Text = "N";
+        else if (car.Direction == CarMovementDirection.Backward)
+            GearLabel.Text = "R";
+        else
+            GearLabel.SetText(_stringBuilderService.CleanReusableSb.AppendInt(car.CurrentGear));
     }
 }

@@ -18,7 +18,8 @@ public sealed class CarDriftModeButton : UiComponent
     {
         Unsubscribe();
         _carController = carController;
-        if (!SceneObject.ActiveInHierarchy) return;
+        if (!SceneObject.ActiveInHierarchy)
+            return;
         Subscribe();
         Refresh();
     }
@@ -39,22 +40,27 @@ public sealed class CarDriftModeButton : UiComponent
 
     private void Switch(bool isOn)
     {
-        if (!HasCar) return;
-        if (isOn) _carController!.TurnOnDriftMode();
-        else _carController!.TurnOffDriftMode();
+        if (!HasCar)
+            return;
+        if (isOn)
+            _carController!.TurnOnDriftMode();
+        else
+            _carController!.TurnOffDriftMode();
         Refresh();
     }
 
     private void Refresh()
     {
-        if (!HasCar) return;
+        if (!HasCar)
+            return;
         EnabledDriftModeButton.SceneObject.SetActive(_carController!.IsDriftModeTurnedOn);
         DisabledDriftModeButton.SceneObject.SetActive(!_carController.IsDriftModeTurnedOn);
     }
 
     private void Subscribe()
     {
-        if (_isSubscribed || _carController == null) return;
+        if (_isSubscribed || _carController == null)
+            return;
         _isSubscribed = true;
         _carController.onDriftModeEnabled += Refresh;
         _carController.onDriftModeDisabled += Refresh;
@@ -62,7 +68,8 @@ public sealed class CarDriftModeButton : UiComponent
 
     private void Unsubscribe()
     {
-        if (!_isSubscribed || _carController == null) return;
+        if (!_isSubscribed || _carController == null)
+            return;
         _isSubscribed = false;
         _carController.onDriftModeEnabled -= Refresh;
         _carController.onDriftModeDisabled -= Refresh;

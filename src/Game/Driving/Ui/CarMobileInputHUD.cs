@@ -6,7 +6,10 @@ namespace Slipline.Game.Driving;
 
 /// <summary>Owns the canvas with the driver's controls and instruments. It is made once and kept for all races.</summary>
 public sealed class CarMobileInputHUD(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, FrameTasks tasks)
-    : IFirstPassLoader, ICarMobileInputHUD, ICarMobileInputReader, ICarDashboardUIController
+    : IFirstPassLoader,
+        ICarMobileInputHUD,
+        ICarMobileInputReader,
+        ICarDashboardUIController
 {
     public const string AssetPath = "Torvik_Canvas";
 
@@ -35,6 +38,7 @@ public sealed class CarMobileInputHUD(IAssetProvider assetProvider, ISceneObject
     }
 
     public void ReadInput() => _hudHolder.CarMobileInputReader.ReadInput();
+
     public void SetCarController(ICarController carController) => _hudHolder.CarDashboardUI.SetCarController(carController);
 
     public async Task PrewarmAsync()

@@ -11,5 +11,6 @@ public sealed class CarMobileInputHUDHolder : Component
     public required CarDashboardUI CarDashboardUI { get; init; }
 
     public void Show() => Root.SetActive(true);
+
     public void Hide() => Root.SetActive(false);
 }

@@ -27,7 +27,8 @@ public sealed class CarTractionStatusButton : ICarTractionStatusIndicator
     {
         Unsubscribe();
         _carController = carController;
-        if (!SceneObject.ActiveInHierarchy) return;
+        if (!SceneObject.ActiveInHierarchy)
+            return;
         Subscribe();
         Refresh();
     }
@@ -42,12 +43,14 @@ public sealed class CarTractionStatusButton : ICarTractionStatusIndicator
 
     private void Refresh()
     {
-        if (_carController is { IsPlatformObjectDestroyed: false } car) DoingDriftIndicator.SetActive(car.IsDoingDrift);
+        if (_carController is { IsPlatformObjectDestroyed: false } car)
+            DoingDriftIndicator.SetActive(car.IsDoingDrift);
     }
 
     private void Subscribe()
     {
-        if (_isSubscribed || _carController == null) return;
+        if (_isSubscribed || _carController == null)
+            return;
         _isSubscribed = true;
         _carController.onStableTraction += Refresh;
         _carController.onStartDrift += Refresh;
@@ -55,7 +58,8 @@ public sealed class CarTractionStatusButton : ICarTractionStatusIndicator
 
     private void Unsubscribe()
     {
-        if (!_isSubscribed || _carController == null) return;
+        if (!_isSubscribed || _carController == null)
+            return;
         _isSubscribed = false;
         _carController.onStableTraction -= Refresh;
         _carController.onStartDrift -= Refresh;

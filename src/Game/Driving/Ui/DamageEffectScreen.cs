@@ -7,7 +7,9 @@ namespace Slipline.Game.Driving;
 /// <summary>Tints the picture by how badly the car is hurt, and flashes with each hit.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
-    private const float HitSeconds = 0.1f, StrongHitSeconds = 0.1f, StrongHitAlpha = 0.75f;
+    private const float HitSeconds = 0.1f,
+        StrongHitSeconds = 0.1f,
+        StrongHitAlpha = 0.75f;
 
     private static readonly RemapValue AlphaFromHp = new(10, 70, 0.45f, 0);
     private static readonly RemapValue AlphaFromHit = new(0, 40, 0.15f, 0.5f);
@@ -38,12 +40,17 @@ public sealed class DamageEffectScreen : FullScreenUI
         SetAlpha(((float)hp).RemapClamped(AlphaFromHp));
     }
 
-    public void AnimateStrongHitAndHideUI() => Animate(Tween.Sequence()
-        .Then(EffectImage.FadeTo(StrongHitAlpha, StrongHitSeconds).Eased(Ease.QuadOut))
-        .Then(EffectImage.FadeTo(0, StrongHitSeconds).Eased(Ease.QuadIn))
-        .WhenDone(() => _fullScreenUIService.InstantHide<DamageEffectScreen>()));
+    public void AnimateStrongHitAndHideUI() =>
+        Animate(
+            Tween
+                .Sequence()
+                .Then(EffectImage.FadeTo(StrongHitAlpha, StrongHitSeconds).Eased(Ease.QuadOut))
+                .Then(EffectImage.FadeTo(0, StrongHitSeconds).Eased(Ease.QuadIn))
+                .WhenDone(() => _fullScreenUIService.InstantHide<DamageEffectScreen>())
+        );
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void Animate(Tween animation)

@@ -18,16 +18,19 @@ public sealed class DrivingKeyHints : Component, IUpdate
 
     public void Update()
     {
-        if (_secondsLeft < 1 || _hands.ThrottleInput > 0) _secondsLeft = MathF.Max(0, _secondsLeft - Host.Clock.DeltaTime);
+        if (_secondsLeft < 1 || _hands.ThrottleInput > 0)
+            _secondsLeft = MathF.Max(0, _secondsLeft - Host.Clock.DeltaTime);
         Hints.Alpha = MathF.Min(_secondsLeft, 1);
         Hints.SceneObject.SetActive(_secondsLeft > 0 && !Host.Input.IsByTouch);
     }
 
     protected override void OnWake() => _gearbox.onGearboxTypeChanged += OnGearboxChanged;
+
     protected override void OnDestroyed() => _gearbox.onGearboxTypeChanged -= OnGearboxChanged;
 
     private void OnGearboxChanged(GearboxType gearboxType)
     {
-        if (gearboxType == GearboxType.Manual) _secondsLeft = SecondsShown;
+        if (gearboxType == GearboxType.Manual)
+            _secondsLeft = SecondsShown;
     }
 }

@@ -49,9 +49,14 @@ public sealed class RpmNeedleRotation : IRpmNeedle
     public override void SetRpm(int rpm)
     {
         var turned = MaxRPM == 0 ? 0 : Math.Clamp((float)rpm / MaxRPM, 0, 1);
-        Needle?.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(float.Lerp(MinRPMRotation, MaxRPMRotation, turned)));
+        Needle?.LocalRotation = Quaternion.CreateFromAxisAngle(
+            Vector3.UnitZ,
+            float.DegreesToRadians(float.Lerp(MinRPMRotation, MaxRPMRotation, turned))
+        );
         // By index: these lists are walked every frame.
-        for (var i = 0; i < BadRpmHolders.Count; i++) BadRpmHolders[i].Graphic.Color = rpm > BadRPM ? BadRpmHolders[i].BadRpmColor : BadRpmHolders[i].NormalColor;
-        for (var i = 0; i < RpmFills.Count; i++) RpmFills[i].Image.FillAmount = float.Lerp(RpmFills[i].FromFill, RpmFills[i].ToFill, turned);
+        for (var i = 0; i < BadRpmHolders.Count; i++)
+            BadRpmHolders[i].Graphic.Color = rpm > BadRPM ? BadRpmHolders[i].BadRpmColor : BadRpmHolders[i].NormalColor;
+        for (var i = 0; i < RpmFills.Count; i++)
+            RpmFills[i].Image.FillAmount = float.Lerp(RpmFills[i].FromFill, RpmFills[i].ToFill, turned);
     }
 }

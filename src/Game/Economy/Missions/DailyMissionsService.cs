@@ -2,12 +2,18 @@ namespace Slipline.Game.Economy;
 
 /// <summary>However long the player was away, he finds the next set, and its hours begin when he does.</summary>
 public sealed class DailyMissionsService(
-    ISaveLoad settings, ISecureSaveLoad progress, IAssetProvider assets, IDateTimeService calendar,
-    IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer)
-    : MissionsService(progress, DailyMissionsSaveKey, descriptions, claimer), IDailyMissionsService
+    ISaveLoad settings,
+    ISecureSaveLoad progress,
+    IAssetProvider assets,
+    IDateTimeService calendar,
+    IMissionDescriptionBuilder descriptions,
+    IMissionRewardClaimer claimer
+) : MissionsService(progress, DailyMissionsSaveKey, descriptions, claimer), IDailyMissionsService
 {
-    public const string DailyMissionsConfigKey = "DailyMissions", DailyMissionsSaveKey = "DailyMis";
-    public const string DailyMissionsDateSaveKey = "DailyMisDate", DailyMissionsDayIndexSaveKey = "DailyMisDay";
+    public const string DailyMissionsConfigKey = "DailyMissions",
+        DailyMissionsSaveKey = "DailyMis";
+    public const string DailyMissionsDateSaveKey = "DailyMisDate",
+        DailyMissionsDayIndexSaveKey = "DailyMisDay";
 
     private DailyMissionsConfig _config = null!;
 
@@ -15,7 +21,8 @@ public sealed class DailyMissionsService(
 
     private int DayIndex => Math.Max(0, settings.GetInt(DailyMissionsDayIndexSaveKey));
     private MissionsConfig CurrentDayMissions => _config.DailyMissions[DayIndex % _config.DailyMissions.Length];
-    private DateTime NextRefresh => settings.GetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime()).AddHours(_config.RefreshEachHours);
+    private DateTime NextRefresh =>
+        settings.GetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime()).AddHours(_config.RefreshEachHours);
 
     public override async Task LoadAsync()
     {
@@ -27,11 +34,14 @@ public sealed class DailyMissionsService(
     }
 
     public int GetDailyMissionsDay() => DayIndex + 1;
-    public string CalculateRefreshMissionsTimerStr() => calendar.CalculateLeftDuration(NextRefresh).Duration().ToFormattedTime_DHM_HMS_MS_WithPrefix();
+
+    public string CalculateRefreshMissionsTimerStr() =>
+        calendar.CalculateLeftDuration(NextRefresh).Duration().ToFormattedTime_DHM_HMS_MS_WithPrefix();
 
     private async Task WaitAndRefreshDailyMissionsAsync()
     {
-        if (!settings.HasKey(DailyMissionsDateSaveKey)) BeginPeriod();
+        if (!settings.HasKey(DailyMissionsDateSaveKey))
+            BeginPeriod();
         while (true)
         {
             await calendar.WaitUntilDateTimeAsync(NextRefresh, CancellationToken.None);

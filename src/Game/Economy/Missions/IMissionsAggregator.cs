@@ -38,7 +38,10 @@ public interface IMissionsAggregator
 public sealed class DummyMissionsAggregator : IMissionsAggregator
 {
     public void IncrementValue_WithoutSave(MissionType missionType, int value) { }
+
     public void ReplaceValueIfGreater_WithoutSave(MissionType missionType, int value) { }
+
     public void AddUniqueValue_WithoutSave(MissionType missionType, int value) { }
+
     public void SaveChanges() { }
 }

@@ -1,8 +1,17 @@
 namespace Slipline.Game.Economy;
 
-public enum MissionStatus { InProgress = 0, ReadyToClaim = 1, Claimed = 2 }
+public enum MissionStatus
+{
+    InProgress = 0,
+    ReadyToClaim = 1,
+    Claimed = 2,
+}
 
-public enum MissionScreenTabType { DailyMissions = 0, Achievements = 1 }
+public enum MissionScreenTabType
+{
+    DailyMissions = 0,
+    Achievements = 1,
+}
 
 public sealed record MissionsConfig(MissionConfigEntity[] Missions);
 

@@ -12,7 +12,8 @@ public sealed class MissionRewardClaimer(ICurrencyAggregator currencies) : IMiss
 
     public void ClaimRewards(MissionRewardConfigEntity[] rewards)
     {
-        foreach (var reward in rewards) ClaimReward(reward);
+        foreach (var reward in rewards)
+            ClaimReward(reward);
     }
 
     public void ClaimReward(MissionRewardConfigEntity reward)
@@ -33,6 +34,8 @@ public interface IMissionDescriptionBuilder
 public sealed class MissionDescriptionBuilder : IMissionDescriptionBuilder
 {
     public string BuildEmptyDescription() => "";
+
     public string BuildMissionDescription(MissionType missionType, int targetValue) => $"{missionType} {targetValue}";
+
     public string BuildMissionDescription(MissionType missionType, int[] targetUniqueValues) => $"{missionType}";
 }

@@ -4,7 +4,8 @@ public sealed class MissionsAggregator(IGameLogger logger, IReadOnlyList<IMissio
 {
     public void IncrementValue_WithoutSave(MissionType missionType, int value)
     {
-        foreach (var service in services) service.IncrementValue_WithoutSave(missionType, value);
+        foreach (var service in services)
+            service.IncrementValue_WithoutSave(missionType, value);
         logger.Log(GameLogType.Missions, $"Increment by {value} for {missionType}.");
     }
 
@@ -12,20 +13,23 @@ public sealed class MissionsAggregator(IGameLogger logger, IReadOnlyList<IMissio
     {
         foreach (var service in services)
         {
-            if (service.GetValue(missionType) < value) service.ReplaceValue_WithoutSave(missionType, value);
+            if (service.GetValue(missionType) < value)
+                service.ReplaceValue_WithoutSave(missionType, value);
         }
         logger.Log(GameLogType.Missions, $"Replace {value} if greater than saved for {missionType}.");
     }
 
     public void AddUniqueValue_WithoutSave(MissionType missionType, int value)
     {
-        foreach (var service in services) service.AddUniqueValue_WithoutSave(missionType, value);
+        foreach (var service in services)
+            service.AddUniqueValue_WithoutSave(missionType, value);
         logger.Log(GameLogType.Missions, $"Add unique {value} for {missionType}.");
     }
 
     public void SaveChanges()
     {
-        foreach (var service in services) service.SaveChanges();
+        foreach (var service in services)
+            service.SaveChanges();
         logger.Log(GameLogType.Missions, "Save changes.");
     }
 }

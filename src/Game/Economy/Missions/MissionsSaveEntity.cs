@@ -5,11 +5,16 @@ namespace Slipline.Game.Economy;
 /// <summary>The saved progress of one family of missions: a value for each kind, a status for each mission.</summary>
 public sealed class MissionsSaveEntity
 {
-    [JsonPropertyName("t")] public List<MissionProgressionValueSaveEntity> MissionsProgressionValue { get; set; } = [];
-    [JsonPropertyName("r")] public List<MissionRewardStatusSaveEntity> MissionsRewardStatuses { get; set; } = [];
+    [JsonPropertyName("t")]
+    public List<MissionProgressionValueSaveEntity> MissionsProgressionValue { get; set; } = [];
+
+    [JsonPropertyName("r")]
+    public List<MissionRewardStatusSaveEntity> MissionsRewardStatuses { get; set; } = [];
 
     public int GetValue(MissionType type) => Find(type)?.Value ?? 0;
+
     public void IncrementValue(MissionType type, int value) => FindOrAdd(type).Value += value;
+
     public void ReplaceValue(MissionType type, int value) => FindOrAdd(type).Value = value;
 
     public List<int> GetUniqueValues(MissionType type) => [.. Find(type)?.UniqueValues ?? []];
@@ -17,22 +22,28 @@ public sealed class MissionsSaveEntity
     public void AddUniqueValue(MissionType type, int value)
     {
         var values = FindOrAdd(type).UniqueValues;
-        if (!values.Contains(value)) values.Add(value);
+        if (!values.Contains(value))
+            values.Add(value);
     }
 
     public bool IsRewardClaimed(int hash) => Find(hash)?.IsRewardClaimed ?? false;
+
     public void ClaimReward(int hash) => FindOrAdd(hash).IsRewardClaimed = true;
+
     public int GetWatchedAdsCount(int hash) => Find(hash)?.WatchedAdsCount ?? 0;
+
     public void IncrementWatchAdsCountToSkip(int hash) => FindOrAdd(hash).WatchedAdsCount++;
 
     public void Clear() => (MissionsProgressionValue, MissionsRewardStatuses) = ([], []);
 
     private MissionProgressionValueSaveEntity? Find(MissionType type) => MissionsProgressionValue.Find(entry => entry.MissionType == type);
+
     private MissionRewardStatusSaveEntity? Find(int hash) => MissionsRewardStatuses.Find(entry => entry.MissionHash == hash);
 
     private MissionProgressionValueSaveEntity FindOrAdd(MissionType type)
     {
-        if (Find(type) is { } found) return found;
+        if (Find(type) is { } found)
+            return found;
         var added = new MissionProgressionValueSaveEntity { MissionType = type };
         MissionsProgressionValue.Add(added);
         return added;
@@ -40,7 +51,8 @@ public sealed class MissionsSaveEntity
 
     private MissionRewardStatusSaveEntity FindOrAdd(int hash)
     {
-        if (Find(hash) is { } found) return found;
+        if (Find(hash) is { } found)
+            return found;
         var added = new MissionRewardStatusSaveEntity { MissionHash = hash };
         MissionsRewardStatuses.Add(added);
         return added;
@@ -49,14 +61,24 @@ public sealed class MissionsSaveEntity
 
 public sealed class MissionProgressionValueSaveEntity
 {
-    [JsonPropertyName("t")] public MissionType MissionType { get; set; }
-    [JsonPropertyName("v")] public int Value { get; set; }
-    [JsonPropertyName("u")] public List<int> UniqueValues { get; set; } = [];
+    [JsonPropertyName("t")]
+    public MissionType MissionType { get; set; }
+
+    [JsonPropertyName("v")]
+    public int Value { get; set; }
+
+    [JsonPropertyName("u")]
+    public List<int> UniqueValues { get; set; } = [];
 }
 
 public sealed class MissionRewardStatusSaveEntity
 {
-    [JsonPropertyName("h")] public int MissionHash { get; set; }
-    [JsonPropertyName("r")] public bool IsRewardClaimed { get; set; }
-    [JsonPropertyName("a")] public int WatchedAdsCount { get; set; }
+    [JsonPropertyName("h")]
+    public int MissionHash { get; set; }
+
+    [JsonPropertyName("r")]
+    public bool IsRewardClaimed { get; set; }
+
+    [JsonPropertyName("a")]
+    public int WatchedAdsCount { get; set; }
 }

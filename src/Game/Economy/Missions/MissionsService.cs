@@ -1,7 +1,12 @@
 namespace Slipline.Game.Economy;
 
 /// <summary>A family of missions with its saved record. It has to be loaded first, which its proxy sees to.</summary>
-public abstract class MissionsService(ISecureSaveLoad progress, string saveKey, IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer) : IMissionsService
+public abstract class MissionsService(
+    ISecureSaveLoad progress,
+    string saveKey,
+    IMissionDescriptionBuilder descriptions,
+    IMissionRewardClaimer claimer
+) : IMissionsService
 {
     private MissionsServiceHelper _missions = null!;
 
@@ -14,16 +19,27 @@ public abstract class MissionsService(ISecureSaveLoad progress, string saveKey, 
     public abstract Task LoadAsync();
 
     public int GetValue(MissionType missionType) => Record.GetValue(missionType);
+
     public IEnumerable<int> GetMissionsHashes() => _missions.GetMissionsHashes();
+
     public MissionType GetMissionType(int hash) => _missions.GetMissionType(hash);
+
     public string GetMissionDescription(int hash) => _missions.GetMissionDescription(hash);
+
     public MissionRewardConfigEntity[] GetMissionRewards(int hash) => _missions.GetMissionRewards(hash);
+
     public float GetMissionProgress01(int hash) => _missions.GetMissionProgress01(hash);
+
     public int GetMissionProgressionValue(int hash) => _missions.GetMissionProgressionValue(hash);
+
     public int GetMissionTargetProgressionValue(int hash) => _missions.GetMissionTargetProgressionValue(hash);
+
     public MissionStatus GetMissionStatus(int hash) => _missions.GetMissionStatus(hash);
+
     public bool CanMissionBeSkippedByWatchAds(int hash) => _missions.CanMissionBeSkippedByWatchAds(hash);
+
     public int GetMissionTargetWatchAdsCountToSkip(int hash) => _missions.GetMissionTargetWatchAdsCountToSkip(hash);
+
     public int GetMissionWatchedAdsCount(int hash) => Record.GetWatchedAdsCount(hash);
 
     public void IncrementValue_WithoutSave(MissionType missionType, int value)
@@ -52,12 +68,14 @@ public abstract class MissionsService(ISecureSaveLoad progress, string saveKey, 
 
     public void ClaimReward_WithoutSave(int hash)
     {
-        if (_missions.TryClaimReward(hash)) onMissionRewardClaimed?.Invoke(hash);
+        if (_missions.TryClaimReward(hash))
+            onMissionRewardClaimed?.Invoke(hash);
     }
 
     public void SaveChanges() => progress.Write(saveKey, Record);
 
-    protected void Continue(MissionsConfig missions) => _missions = new(descriptions, claimer, missions, progress.Read<MissionsSaveEntity>(saveKey));
+    protected void Continue(MissionsConfig missions) =>
+        _missions = new(descriptions, claimer, missions, progress.Read<MissionsSaveEntity>(saveKey));
 
     protected void StartOver(MissionsConfig missions)
     {
@@ -67,10 +85,15 @@ public abstract class MissionsService(ISecureSaveLoad progress, string saveKey, 
     }
 }
 
-public sealed class AchievementsService(ISecureSaveLoad progress, IAssetProvider assets, IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer)
-    : MissionsService(progress, AchievementsSaveKey, descriptions, claimer), IAchievementsService
+public sealed class AchievementsService(
+    ISecureSaveLoad progress,
+    IAssetProvider assets,
+    IMissionDescriptionBuilder descriptions,
+    IMissionRewardClaimer claimer
+) : MissionsService(progress, AchievementsSaveKey, descriptions, claimer), IAchievementsService
 {
-    public const string AchievementsConfigKey = "achievements", AchievementsSaveKey = "achievements";
+    public const string AchievementsConfigKey = "achievements",
+        AchievementsSaveKey = "achievements";
 
     public override async Task LoadAsync() => Continue((await assets.LoadRequiredAssetAsync<MissionsConfig>(AchievementsConfigKey)).Asset);
 }

@@ -1,15 +1,25 @@
 namespace Slipline.Game.Economy;
 
 /// <summary>What a list of missions and the player's record say together. An unknown mission is empty and never complete.</summary>
-public sealed class MissionsServiceHelper(IMissionDescriptionBuilder descriptions, IMissionRewardClaimer claimer, MissionsConfig config, MissionsSaveEntity record)
+public sealed class MissionsServiceHelper(
+    IMissionDescriptionBuilder descriptions,
+    IMissionRewardClaimer claimer,
+    MissionsConfig config,
+    MissionsSaveEntity record
+)
 {
     public MissionsSaveEntity Record => record;
 
     public bool HasMissionConfig(int hash) => Find(hash) != null;
+
     public IEnumerable<int> GetMissionsHashes() => config.Missions.Select(static mission => mission.MissionHash);
+
     public MissionType GetMissionType(int hash) => Find(hash)?.MissionType ?? MissionType.Undefined;
+
     public MissionRewardConfigEntity[] GetMissionRewards(int hash) => Find(hash)?.Rewards ?? [];
+
     public bool CanMissionBeSkippedByWatchAds(int hash) => Find(hash) is { IsSkipableByWatchAds: true };
+
     public int GetMissionTargetWatchAdsCountToSkip(int hash) => Find(hash)?.AdsCountToSkip ?? 0;
 
     public string GetMissionDescription(int hash) =>
@@ -23,12 +33,16 @@ public sealed class MissionsServiceHelper(IMissionDescriptionBuilder description
         Find(hash) is { HasTargetValue: true } mission ? Math.Min(record.GetValue(mission.MissionType), mission.TargetValue) : 0;
 
     public float GetMissionProgress01(int hash) =>
-        GetMissionTargetProgressionValue(hash) is not 0 and var target ? Math.Clamp(GetMissionProgressionValue(hash) / (float)target, 0, 1) : 0;
+        GetMissionTargetProgressionValue(hash) is not 0 and var target
+            ? Math.Clamp(GetMissionProgressionValue(hash) / (float)target, 0, 1)
+            : 0;
 
     public MissionStatus GetMissionStatus(int hash)
     {
-        if (Find(hash) is not { } mission) return MissionStatus.InProgress;
-        if (record.IsRewardClaimed(hash)) return MissionStatus.Claimed;
+        if (Find(hash) is not { } mission)
+            return MissionStatus.InProgress;
+        if (record.IsRewardClaimed(hash))
+            return MissionStatus.Claimed;
         var isReached = GetMissionProgressionValue(hash) >= GetMissionTargetProgressionValue(hash);
         var isSkipped = mission.IsSkipableByWatchAds && record.GetWatchedAdsCount(hash) >= mission.AdsCountToSkip;
         return isReached || isSkipped ? MissionStatus.ReadyToClaim : MissionStatus.InProgress;
@@ -36,7 +50,8 @@ public sealed class MissionsServiceHelper(IMissionDescriptionBuilder description
 
     public bool TryClaimReward(int hash)
     {
-        if (Find(hash) is not { } mission || record.IsRewardClaimed(hash)) return false;
+        if (Find(hash) is not { } mission || record.IsRewardClaimed(hash))
+            return false;
         record.ClaimReward(hash);
         claimer.ClaimRewards(mission.Rewards);
         return true;

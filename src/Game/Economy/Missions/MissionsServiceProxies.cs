@@ -7,7 +7,8 @@ namespace Slipline.Game.Economy;
 /// not wait for that, and what is reported meanwhile is lost.
 /// </summary>
 public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remoteConfig, TService service, Func<Task> load, TService dummy)
-    : IMissionsService, IFirstPassLoader
+    : IMissionsService,
+        IFirstPassLoader
     where TService : IMissionsService
 {
     public event Action<MissionType>? onMissionsProgressionByTypeChanged;
@@ -29,23 +30,40 @@ public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remote
     }
 
     public void IncrementValue_WithoutSave(MissionType missionType, int value) => Target.IncrementValue_WithoutSave(missionType, value);
+
     public void ReplaceValue_WithoutSave(MissionType missionType, int value) => Target.ReplaceValue_WithoutSave(missionType, value);
+
     public void AddUniqueValue_WithoutSave(MissionType missionType, int value) => Target.AddUniqueValue_WithoutSave(missionType, value);
-    public void IncrementMissionWatchedAdsCountToSkip_WithoutSave(int hash) => Target.IncrementMissionWatchedAdsCountToSkip_WithoutSave(hash);
+
+    public void IncrementMissionWatchedAdsCountToSkip_WithoutSave(int hash) =>
+        Target.IncrementMissionWatchedAdsCountToSkip_WithoutSave(hash);
+
     public void ClaimReward_WithoutSave(int hash) => Target.ClaimReward_WithoutSave(hash);
+
     public void SaveChanges() => Target.SaveChanges();
 
     public int GetValue(MissionType missionType) => Target.GetValue(missionType);
+
     public IEnumerable<int> GetMissionsHashes() => Target.GetMissionsHashes();
+
     public MissionType GetMissionType(int hash) => Target.GetMissionType(hash);
+
     public string GetMissionDescription(int hash) => Target.GetMissionDescription(hash);
+
     public MissionRewardConfigEntity[] GetMissionRewards(int hash) => Target.GetMissionRewards(hash);
+
     public float GetMissionProgress01(int hash) => Target.GetMissionProgress01(hash);
+
     public int GetMissionProgressionValue(int hash) => Target.GetMissionProgressionValue(hash);
+
     public int GetMissionTargetProgressionValue(int hash) => Target.GetMissionTargetProgressionValue(hash);
+
     public MissionStatus GetMissionStatus(int hash) => Target.GetMissionStatus(hash);
+
     public bool CanMissionBeSkippedByWatchAds(int hash) => Target.CanMissionBeSkippedByWatchAds(hash);
+
     public int GetMissionTargetWatchAdsCountToSkip(int hash) => Target.GetMissionTargetWatchAdsCountToSkip(hash);
+
     public int GetMissionWatchedAdsCount(int hash) => Target.GetMissionWatchedAdsCount(hash);
 
     private async Task InitializeServiceAsync()
@@ -59,7 +77,8 @@ public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remote
 }
 
 public sealed class AchievementsServiceProxy(IRemoteConfigService remoteConfig, AchievementsService service, DummyAchievementsService dummy)
-    : MissionsServiceProxy<IAchievementsService>(remoteConfig, service, service.LoadAsync, dummy), IAchievementsService
+    : MissionsServiceProxy<IAchievementsService>(remoteConfig, service, service.LoadAsync, dummy),
+        IAchievementsService
 {
     public override int LoadPriority => 55;
 }
@@ -75,5 +94,6 @@ public sealed class DailyMissionsServiceProxy : MissionsServiceProxy<IDailyMissi
     public override int LoadPriority => 56;
 
     public int GetDailyMissionsDay() => Target.GetDailyMissionsDay();
+
     public string CalculateRefreshMissionsTimerStr() => Target.CalculateRefreshMissionsTimerStr();
 }

@@ -9,7 +9,9 @@ public sealed class CurrencyIcon : UiComponent
 
     public void Show(CurrencyType currencyType)
     {
-        if (!Pictures.ContainsKey(currencyType)) throw new KeyNotFoundException($"There is no picture of the currency {currencyType}.");
-        foreach (var (currency, picture) in Pictures) picture.SetActive(currency == currencyType);
+        if (!Pictures.ContainsKey(currencyType))
+            throw new KeyNotFoundException($"There is no picture of the currency {currencyType}.");
+        foreach (var (currency, picture) in Pictures)
+            picture.SetActive(currency == currencyType);
     }
 }

@@ -3,8 +3,17 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Economy;
 
-public enum CurrencyRewardHolderContentOrder { TextFirst = 0, CurrencyFirst = 1 }
-public enum CurrencyRewardPrefix { NoPrefix = 0, PlusSign = 1 }
+public enum CurrencyRewardHolderContentOrder
+{
+    TextFirst = 0,
+    CurrencyFirst = 1,
+}
+
+public enum CurrencyRewardPrefix
+{
+    NoPrefix = 0,
+    PlusSign = 1,
+}
 
 public interface ICurrencyRewardHolder
 {
@@ -46,8 +55,9 @@ public sealed class CurrencyRewardHolder : UiComponent, ICurrencyRewardHolder
     public void UpdateReward(float value, CurrencyRewardPrefix prefix, bool withThousandsSeparators)
     {
         _currentRewardCount = (int)MathF.Round(value, MidpointRounding.ToEven);
-        RewardLabel.Text = (prefix == CurrencyRewardPrefix.PlusSign ? "+" : "") +
-            (withThousandsSeparators ? _currentRewardCount.WithComasBetweenThousands() : $"{_currentRewardCount}");
+        RewardLabel.Text =
+            (prefix == CurrencyRewardPrefix.PlusSign ? "+" : "")
+            + (withThousandsSeparators ? _currentRewardCount.WithComasBetweenThousands() : $"{_currentRewardCount}");
     }
 
     public void AnimateAddReward(CurrencyRewardPrefix prefix, int amount, float duration)
@@ -55,7 +65,9 @@ public sealed class CurrencyRewardHolder : UiComponent, ICurrencyRewardHolder
         _counting?.Kill();
         _targetRewardCount += amount;
         var target = _targetRewardCount;
-        _counting = Host.Tweens.Play(Tween.Between((float)_currentRewardCount, target, duration, value => UpdateReward(value, prefix, true)).For(SceneObject));
+        _counting = Host.Tweens.Play(
+            Tween.Between((float)_currentRewardCount, target, duration, value => UpdateReward(value, prefix, true)).For(SceneObject)
+        );
     }
 
     public void ClearView() => _counting?.Kill();
@@ -64,6 +76,7 @@ public sealed class CurrencyRewardHolder : UiComponent, ICurrencyRewardHolder
         (order == CurrencyRewardHolderContentOrder.CurrencyFirst ? RewardIcon.Transform : RewardLabel.Transform).SiblingIndex = 0;
 
     public Vector3 GetCurrencyIconPosition() => RewardIcon.Transform.Position;
+
     public void SetAsLastSibling() => Transform.SiblingIndex = int.MaxValue;
 
     protected override void OnEnabled() => OverrideCurrencyOrder(CurrencyRewardHolderContentOrder.TextFirst);

@@ -16,11 +16,15 @@ public interface ICurrencyRewardHolderVerticalPoolFactory
 
 /// <summary>All reward holders of all screens come from here.</summary>
 public sealed class CurrencyRewardHolderPoolFactory(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
-    : ICurrencyRewardHolderHorizontalPoolFactory, ICurrencyRewardHolderVerticalPoolFactory, IFirstPassLoader
+    : ICurrencyRewardHolderHorizontalPoolFactory,
+        ICurrencyRewardHolderVerticalPoolFactory,
+        IFirstPassLoader
 {
-    public const string HorizontalKey = "CurrencyRewardHolder", VerticalKey = "CurrencyRewardHolderVertical";
+    public const string HorizontalKey = "CurrencyRewardHolder",
+        VerticalKey = "CurrencyRewardHolderVertical";
 
-    private TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> _horizontal = null!, _vertical = null!;
+    private TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> _horizontal = null!,
+        _vertical = null!;
 
     public int LoadPriority => 900;
 
@@ -31,8 +35,11 @@ public sealed class CurrencyRewardHolderPoolFactory(IAssetProvider assetProvider
     }
 
     public CurrencyRewardHolder RetrieveRewardHolderHorizontal(RectTransform parent) => _horizontal.RetrieveElement(Vector2.Zero, parent);
+
     public void ReturnRewardHolderHorizontal(CurrencyRewardHolder holder) => Return(_horizontal, holder);
+
     public CurrencyRewardHolder RetrieveRewardHolderVertical(RectTransform parent) => _vertical.RetrieveElement(Vector2.Zero, parent);
+
     public void ReturnRewardHolderVertical(CurrencyRewardHolder holder) => Return(_vertical, holder);
 
     private static void Return(TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> pool, CurrencyRewardHolder holder)

@@ -23,12 +23,16 @@ public sealed class DoublePriceButton : PriceButtonBase
 
     protected override void Ask(PriceConfigEntity first, PriceConfigEntity? second)
     {
-        foreach (var between in Between) between.SetActive(second != null);
-        foreach (var caption in Captions) caption.SetActive(second == null);
+        foreach (var between in Between)
+            between.SetActive(second != null);
+        foreach (var caption in Captions)
+            caption.SetActive(second == null);
         foreach (var view in SecondPrices)
         {
-            if (second != null) view.Show(second);
-            else view.Hide();
+            if (second != null)
+                view.Show(second);
+            else
+                view.Hide();
         }
         base.Ask(first, second);
     }

@@ -9,7 +9,11 @@ public abstract class ICurrencyRewardsHolder : UiComponent
     public abstract void ShowView(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix);
 
     /// <summary>Only these currencies, in their order.</summary>
-    public abstract void ShowViewWithFilter(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyType[] currencies);
+    public abstract void ShowViewWithFilter(
+        IEnumerable<CurrencyRewardConfigEntity> rewards,
+        CurrencyRewardPrefix prefix,
+        CurrencyType[] currencies
+    );
 
     public abstract void ClearView();
 }
@@ -36,12 +40,16 @@ public sealed class HorizontalCurrencyRewardsHolder : ICurrencyRewardsHolder
         RewardsDelimiter?.RespawnDelimiters(RewardsParent);
     }
 
-    public override void ShowViewWithFilter(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix, CurrencyType[] currencies) =>
-        ShowView(currencies.SelectMany(currency => rewards.Where(reward => reward.CurrencyType == currency)), prefix);
+    public override void ShowViewWithFilter(
+        IEnumerable<CurrencyRewardConfigEntity> rewards,
+        CurrencyRewardPrefix prefix,
+        CurrencyType[] currencies
+    ) => ShowView(currencies.SelectMany(currency => rewards.Where(reward => reward.CurrencyType == currency)), prefix);
 
     public override void ClearView()
     {
-        foreach (var holder in _rewardHolders) _pool.ReturnRewardHolderHorizontal(holder);
+        foreach (var holder in _rewardHolders)
+            _pool.ReturnRewardHolderHorizontal(holder);
         _rewardHolders.Clear();
         RewardsDelimiter?.ClearDelimiters();
     }

@@ -24,7 +24,8 @@ public sealed class MissingMoneyLabel : Component
     private void Show()
     {
         var missing = Button.GetMissingCount();
-        if (missing <= 0) return;
+        if (missing <= 0)
+            return;
         Saved.SetProgress01(1 - missing / (float)Button.GetPriceIn(Button.GetFirstInsufficientCurrency()));
         var format = _localization.TryLocalize(TextLocalizer.GameTable, "Store.NotEnoughMoney", out var text) ? text : "{0}";
         Label.Text = string.Format(CultureInfo.InvariantCulture, format, missing.ToString("n0", CultureInfo.InvariantCulture));

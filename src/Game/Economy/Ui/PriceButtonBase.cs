@@ -12,7 +12,8 @@ public abstract class PriceButtonBase : Component
 
     private readonly List<SoftCurrencyController> _heard = [];
     private ICurrencyAggregator _currencies = null!;
-    private PriceConfigEntity? _first, _second;
+    private PriceConfigEntity? _first,
+        _second;
     private Action? _onSuccess;
 
     /// <summary>The price or the balance is another.</summary>
@@ -44,9 +45,11 @@ public abstract class PriceButtonBase : Component
     /// <summary>Undefined: the player can pay.</summary>
     public CurrencyType GetFirstInsufficientCurrency()
     {
-        if (_first == null) return CurrencyType.undefined;
+        if (_first == null)
+            return CurrencyType.undefined;
         var first = _first.Price + (_second?.CurrencyType == _first.CurrencyType ? _second.Price : 0);
-        if (!Has(_first.CurrencyType, first)) return _first.CurrencyType;
+        if (!Has(_first.CurrencyType, first))
+            return _first.CurrencyType;
         return _second != null && !Has(_second.CurrencyType, _second.Price) ? _second.CurrencyType : CurrencyType.undefined;
     }
 
@@ -54,18 +57,23 @@ public abstract class PriceButtonBase : Component
     public int GetMissingCount()
     {
         var currency = GetFirstInsufficientCurrency();
-        return currency == CurrencyType.undefined ? 0 : GetPriceIn(currency) - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
+        return currency == CurrencyType.undefined
+            ? 0
+            : GetPriceIn(currency) - _currencies.FindCurrencyController(currency).GetActualSoftCurrencyCount();
     }
 
-    public int GetPriceIn(CurrencyType currency) => (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
+    public int GetPriceIn(CurrencyType currency) =>
+        (_first?.CurrencyType == currency ? _first.Price : 0) + (_second?.CurrencyType == currency ? _second.Price : 0);
 
     protected virtual void Ask(PriceConfigEntity first, PriceConfigEntity? second)
     {
         StopListening();
         (_first, _second) = (first, second);
-        foreach (var view in FirstPrices) view.Show(first);
+        foreach (var view in FirstPrices)
+            view.Show(first);
         Refresh();
-        if (IsLive) Listen();
+        if (IsLive)
+            Listen();
     }
 
     protected override void OnWake()
@@ -99,13 +107,15 @@ public abstract class PriceButtonBase : Component
 
     private void Refuse()
     {
-        if (ShakeOnNotEnoughCurrency) NotAffordableButton.Shake();
+        if (ShakeOnNotEnoughCurrency)
+            NotAffordableButton.Shake();
         Refused?.Invoke(GetFirstInsufficientCurrency());
     }
 
     private void Take(PriceConfigEntity? price)
     {
-        if (price is not { Price: > 0 }) return;
+        if (price is not { Price: > 0 })
+            return;
         var controller = _currencies.FindCurrencyController(price.CurrencyType);
         controller.DecreaseSoftCurrencyWithoutNotify(price.Price);
         controller.AnimateUpdateVisualToActualAsync(CountDuration).Forget("The counter after a purchase");
@@ -127,14 +137,16 @@ public abstract class PriceButtonBase : Component
 
     private void ListenTo(PriceConfigEntity? price)
     {
-        if (price == null || _currencies.FindCurrencyController(price.CurrencyType) is var controller && _heard.Contains(controller)) return;
+        if (price == null || _currencies.FindCurrencyController(price.CurrencyType) is var controller && _heard.Contains(controller))
+            return;
         controller.ActualSoftCurrencyCountChanged += Refresh;
         _heard.Add(controller);
     }
 
     private void StopListening()
     {
-        foreach (var controller in _heard) controller.ActualSoftCurrencyCountChanged -= Refresh;
+        foreach (var controller in _heard)
+            controller.ActualSoftCurrencyCountChanged -= Refresh;
         _heard.Clear();
     }
 

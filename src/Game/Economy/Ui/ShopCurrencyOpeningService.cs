@@ -18,6 +18,7 @@ public sealed class ShopCurrencyOpeningService(IFullScreenUIService fullScreenUI
 {
     public void OpenShopAtCurrencyTab(CurrencyType currencyType)
     {
-        if (fullScreenUIService.TryFindShownUI<IOpenableAtShopCurrency>(out var screen)) screen.OpenShopAtCurrencyTab(currencyType);
+        if (fullScreenUIService.TryFindShownUI<IOpenableAtShopCurrency>(out var screen))
+            screen.OpenShopAtCurrencyTab(currencyType);
     }
 }

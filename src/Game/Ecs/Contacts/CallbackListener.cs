@@ -6,7 +6,8 @@ namespace Slipline.Game.Ecs;
 /// Hears the contacts of one kind for the entity whose view the body belongs to. It stays on a pooled body and is deaf
 /// between two entities.
 /// </summary>
-public abstract class CallbackListener<TFactory> : Component where TFactory : class
+public abstract class CallbackListener<TFactory> : Component
+    where TFactory : class
 {
     private GameEntity? _receiver;
     private TFactory _callbackFactory = null!;
@@ -26,30 +27,54 @@ public abstract class CallbackListener<TFactory> : Component where TFactory : cl
 
 public sealed class CollisionEnterCallbackListenerRuntime : CallbackListener<ICollisionCallbackFactory>, ICollisionListener
 {
-    public void OnCollisionEnter(Collision collision) { if (Hears(out var receiver, out var factory)) factory.CreateCollisionEnter(receiver, collision); }
+    public void OnCollisionEnter(Collision collision)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateCollisionEnter(receiver, collision);
+    }
 }
 
 public sealed class CollisionStayCallbackListenerRuntime : CallbackListener<ICollisionCallbackFactory>, ICollisionListener
 {
-    public void OnCollisionStay(Collision collision) { if (Hears(out var receiver, out var factory)) factory.CreateCollisionStay(receiver, collision); }
+    public void OnCollisionStay(Collision collision)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateCollisionStay(receiver, collision);
+    }
 }
 
 public sealed class CollisionExitCallbackListenerRuntime : CallbackListener<ICollisionCallbackFactory>, ICollisionListener
 {
-    public void OnCollisionExit(Collision collision) { if (Hears(out var receiver, out var factory)) factory.CreateCollisionExit(receiver, collision); }
+    public void OnCollisionExit(Collision collision)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateCollisionExit(receiver, collision);
+    }
 }
 
 public sealed class TriggerEnterCallbackListenerRuntime : CallbackListener<ITriggerCallbackFactory>, ITriggerListener
 {
-    public void OnTriggerEnter(Collider own, Collider other) { if (Hears(out var receiver, out var factory)) factory.CreateTriggerEnter(receiver, other); }
+    public void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateTriggerEnter(receiver, other);
+    }
 }
 
 public sealed class TriggerStayCallbackListenerRuntime : CallbackListener<ITriggerCallbackFactory>, ITriggerListener
 {
-    public void OnTriggerStay(Collider own, Collider other) { if (Hears(out var receiver, out var factory)) factory.CreateTriggerStay(receiver, other); }
+    public void OnTriggerStay(Collider own, Collider other)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateTriggerStay(receiver, other);
+    }
 }
 
 public sealed class TriggerExitCallbackListenerRuntime : CallbackListener<ITriggerCallbackFactory>, ITriggerListener
 {
-    public void OnTriggerExit(Collider own, Collider other) { if (Hears(out var receiver, out var factory)) factory.CreateTriggerExit(receiver, other); }
+    public void OnTriggerExit(Collider own, Collider other)
+    {
+        if (Hears(out var receiver, out var factory))
+            factory.CreateTriggerExit(receiver, other);
+    }
 }

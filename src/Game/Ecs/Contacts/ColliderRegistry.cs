@@ -17,6 +17,8 @@ public sealed class ColliderRegistry : IColliderRegistry
     private readonly Dictionary<Collider, GameEntity> _entities = [];
 
     public void Register(Collider collider, GameEntity entity) => _entities[collider] = entity;
+
     public void Unregister(Collider collider) => _entities.Remove(collider);
+
     public GameEntity? Find(Collider collider) => _entities.GetValueOrDefault(collider);
 }

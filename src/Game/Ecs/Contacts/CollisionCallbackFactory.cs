@@ -26,7 +26,8 @@ public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry)
         var callback = CreateEntity.Empty();
         callback.isCollisionCallback = true;
         callback.AddReceiverId(receiver.Id);
-        if (colliderRegistry.Find(collision.Other) is { } other) callback.AddOtherId(other.Id);
+        if (colliderRegistry.Find(collision.Other) is { } other)
+            callback.AddOtherId(other.Id);
         callback.AddCollisionOtherCollider(collision.Other);
         callback.AddCollisionImpulse(collision.Impulse);
         if (collision.Contacts is [var first, ..])
@@ -34,7 +35,8 @@ public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry)
             callback.AddCollisionHitPoint(first.Point);
             callback.AddCollisionHitNormal(first.Normal);
         }
-        if (receiver.hasActionOnCollisionCallbackEntity) receiver.ActionOnCollisionCallbackEntity(callback);
+        if (receiver.hasActionOnCollisionCallbackEntity)
+            receiver.ActionOnCollisionCallbackEntity(callback);
         return callback;
     }
 }

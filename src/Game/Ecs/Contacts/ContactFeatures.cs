@@ -7,7 +7,8 @@ namespace Slipline.Game.Ecs;
 /// <summary>Drops contacts of which one side has ended since.</summary>
 public sealed class DestroyCollisionCallbacksWithMissingReceiversFeature : Feature
 {
-    public DestroyCollisionCallbacksWithMissingReceiversFeature(ISystemFactory systems) : base(systems)
+    public DestroyCollisionCallbacksWithMissingReceiversFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<DestroyCollisionCallbacksWithNullReceiverIdSystem>();
         Add<DestroyCollisionCallbacksWithoutNullOtherIdSystem>();
@@ -20,34 +21,55 @@ public sealed class DestroyCollisionCallbacksWithNullReceiverIdSystem(GameContex
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionCallback, GameMatcher.ReceiverId));
 
-    public void Execute() { foreach (var callback in _callbacks) if (game.GetEntityWithId(callback.ReceiverId) == null) callback.Destroy(); }
+    public void Execute()
+    {
+        foreach (var callback in _callbacks)
+            if (game.GetEntityWithId(callback.ReceiverId) == null)
+                callback.Destroy();
+    }
 }
 
 public sealed class DestroyCollisionCallbacksWithoutNullOtherIdSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionCallback, GameMatcher.OtherId));
 
-    public void Execute() { foreach (var callback in _callbacks) if (game.GetEntityWithId(callback.OtherId) == null) callback.Destroy(); }
+    public void Execute()
+    {
+        foreach (var callback in _callbacks)
+            if (game.GetEntityWithId(callback.OtherId) == null)
+                callback.Destroy();
+    }
 }
 
 public sealed class DestroyTriggerCallbacksWithNullReceiverIdSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerCallback, GameMatcher.ReceiverId));
 
-    public void Execute() { foreach (var callback in _callbacks) if (game.GetEntityWithId(callback.ReceiverId) == null) callback.Destroy(); }
+    public void Execute()
+    {
+        foreach (var callback in _callbacks)
+            if (game.GetEntityWithId(callback.ReceiverId) == null)
+                callback.Destroy();
+    }
 }
 
 public sealed class DestroyTriggerCallbacksWithoutNullOtherIdSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerCallback, GameMatcher.OtherId));
 
-    public void Execute() { foreach (var callback in _callbacks) if (game.GetEntityWithId(callback.OtherId) == null) callback.Destroy(); }
+    public void Execute()
+    {
+        foreach (var callback in _callbacks)
+            if (game.GetEntityWithId(callback.OtherId) == null)
+                callback.Destroy();
+    }
 }
 
 /// <summary>Ends the contacts that this physics step has read.</summary>
 public sealed class CleanupCollisionCallbacksFeature : Feature
 {
-    public CleanupCollisionCallbacksFeature(ISystemFactory systems) : base(systems)
+    public CleanupCollisionCallbacksFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<CleanupCollisionCallbacksSystem>();
         Add<CleanupTriggerCallbacksSystem>();
@@ -58,12 +80,20 @@ public sealed class CleanupCollisionCallbacksSystem(GameContext game) : ICleanup
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.CollisionCallback);
 
-    public void Cleanup() { foreach (var callback in _callbacks) callback.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var callback in _callbacks)
+            callback.Destroy();
+    }
 }
 
 public sealed class CleanupTriggerCallbacksSystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _callbacks = game.GetGroup(GameMatcher.TriggerCallback);
 
-    public void Cleanup() { foreach (var callback in _callbacks) callback.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var callback in _callbacks)
+            callback.Destroy();
+    }
 }

@@ -1,37 +1,57 @@
 namespace Slipline.Game.Ecs;
 
-public enum RegisterCollisionType { Enter = 0, Stay = 1, Exit = 2 }
+public enum RegisterCollisionType
+{
+    Enter = 0,
+    Stay = 1,
+    Exit = 2,
+}
 
 /// <summary>Asks for the collisions of an entity's body. Whoever wants them says so before the entity has its view.</summary>
 public static class PhysicsExtensions
 {
     /// <summary>The action may mark each contact for those systems that look for this receiver's.</summary>
-    public static GameEntity RegisterCollisionCallbacks(this GameEntity entity, Action<GameEntity>? action, params ReadOnlySpan<RegisterCollisionType> types)
+    public static GameEntity RegisterCollisionCallbacks(
+        this GameEntity entity,
+        Action<GameEntity>? action,
+        params ReadOnlySpan<RegisterCollisionType> types
+    )
     {
         entity.isRegisterCollisionEnter = types.Contains(RegisterCollisionType.Enter);
         entity.isRegisterCollisionStay = types.Contains(RegisterCollisionType.Stay);
         entity.isRegisterCollisionExit = types.Contains(RegisterCollisionType.Exit);
-        if (action != null) entity.AddActionOnCollisionCallbackEntity(action);
+        if (action != null)
+            entity.AddActionOnCollisionCallbackEntity(action);
         return entity;
     }
 
     public static GameEntity AddCollisionCallbackListenersToRigidbody(
-        this GameEntity entity, ICollisionCallbackFactory factory, IPhysicsCallbacksService physicsCallbacksService)
+        this GameEntity entity,
+        ICollisionCallbackFactory factory,
+        IPhysicsCallbacksService physicsCallbacksService
+    )
     {
-        if (!entity.isRegisterCollisionEnter && !entity.isRegisterCollisionStay && !entity.isRegisterCollisionExit) return entity;
+        if (!entity.isRegisterCollisionEnter && !entity.isRegisterCollisionStay && !entity.isRegisterCollisionExit)
+            return entity;
         if (!entity.hasRigidbody)
-            throw new InvalidOperationException($"Trying register collision callbacks in GameEntity with ID: {entity.Id} that does not have Rigidbody.");
+            throw new InvalidOperationException(
+                $"Trying register collision callbacks in GameEntity with ID: {entity.Id} that does not have Rigidbody."
+            );
 
         var body = entity.Rigidbody.SceneObject;
-        if (entity.isRegisterCollisionEnter) Listener<CollisionEnterCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
-        if (entity.isRegisterCollisionStay) Listener<CollisionStayCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
-        if (entity.isRegisterCollisionExit) Listener<CollisionExitCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
+        if (entity.isRegisterCollisionEnter)
+            Listener<CollisionEnterCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
+        if (entity.isRegisterCollisionStay)
+            Listener<CollisionStayCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
+        if (entity.isRegisterCollisionExit)
+            Listener<CollisionExitCallbackListenerRuntime>(body).Begin(entity, factory, physicsCallbacksService);
         return entity;
     }
 
     public static GameEntity RemoveCollisionCallbackListenersFromRigidbody(this GameEntity entity)
     {
-        if (!entity.hasRigidbody) return entity;
+        if (!entity.hasRigidbody)
+            return entity;
         var body = entity.Rigidbody.SceneObject;
         body.Get<CollisionEnterCallbackListenerRuntime>()?.End();
         body.Get<CollisionStayCallbackListenerRuntime>()?.End();
@@ -39,5 +59,6 @@ public static class PhysicsExtensions
         return entity;
     }
 
-    internal static T Listener<T>(SceneObject body) where T : Component, new() => body.Get<T>() ?? body.Add<T>();
+    internal static T Listener<T>(SceneObject body)
+        where T : Component, new() => body.Get<T>() ?? body.Add<T>();
 }

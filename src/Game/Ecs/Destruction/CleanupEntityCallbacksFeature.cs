@@ -5,7 +5,8 @@ namespace Slipline.Game.Ecs;
 /// <summary>Takes back the marks that tell of this frame's events.</summary>
 public sealed class CleanupEntityCallbacksFeature : Feature
 {
-    public CleanupEntityCallbacksFeature(ISystemFactory systems) : base(systems)
+    public CleanupEntityCallbacksFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<CleanupEntityCreatedCallbackSystem>();
         Add<CleanupEntityViewSpawnedCallbackSystem>();
@@ -19,14 +20,22 @@ public sealed class CleanupEntityCreatedCallbackSystem(GameContext game) : IClea
 {
     private readonly Group<GameEntity> _created = game.GetGroup(GameMatcher.EntityCreatedCallback);
 
-    public void Cleanup() { foreach (var entity in _created) entity.isEntityCreatedCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _created)
+            entity.isEntityCreatedCallback = false;
+    }
 }
 
 public sealed class CleanupEntityViewSpawnedCallbackSystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _spawned = game.GetGroup(GameMatcher.ViewSpawnedCallback);
 
-    public void Cleanup() { foreach (var entity in _spawned) entity.isViewSpawnedCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _spawned)
+            entity.isViewSpawnedCallback = false;
+    }
 }
 
 /// <summary>The twin for physics steps stands in their trees by itself.</summary>
@@ -34,26 +43,42 @@ public sealed class CleanupEntityViewSpawnedFixedUpdateCallbackSystem(GameContex
 {
     private readonly Group<GameEntity> _spawned = game.GetGroup(GameMatcher.ViewSpawnedFixedUpdateCallback);
 
-    public void Cleanup() { foreach (var entity in _spawned) entity.isViewSpawnedFixedUpdateCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _spawned)
+            entity.isViewSpawnedFixedUpdateCallback = false;
+    }
 }
 
 public sealed class CleanupMetaCompletedCallbackSystem(MetaContext meta) : ICleanupSystem
 {
     private readonly Group<MetaEntity> _completed = meta.GetGroup(MetaMatcher.CompletedCallback);
 
-    public void Cleanup() { foreach (var entity in _completed) entity.isCompletedCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _completed)
+            entity.isCompletedCallback = false;
+    }
 }
 
 public sealed class CleanupMetaEntityCreatedCallbackSystem(MetaContext meta) : ICleanupSystem
 {
     private readonly Group<MetaEntity> _created = meta.GetGroup(MetaMatcher.EntityCreatedCallback);
 
-    public void Cleanup() { foreach (var entity in _created) entity.isEntityCreatedCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _created)
+            entity.isEntityCreatedCallback = false;
+    }
 }
 
 public sealed class CleanupGameLifecycleEntityCreatedCallbackSystem(GameLifecycleContext gameLifecycle) : ICleanupSystem
 {
     private readonly Group<GameLifecycleEntity> _created = gameLifecycle.GetGroup(GameLifecycleMatcher.EntityCreatedCallback);
 
-    public void Cleanup() { foreach (var entity in _created) entity.isEntityCreatedCallback = false; }
+    public void Cleanup()
+    {
+        foreach (var entity in _created)
+            entity.isEntityCreatedCallback = false;
+    }
 }

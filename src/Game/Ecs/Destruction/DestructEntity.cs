@@ -6,10 +6,15 @@ public static class DestructEntity
     public static void MarkAllEntitiesDestructed()
     {
         var contexts = Contexts.sharedInstance;
-        foreach (var entity in contexts.game.Entities) entity.isDestructed = true;
-        foreach (var entity in contexts.gameLifecycle.Entities) entity.isDestructed = true;
-        foreach (var entity in contexts.meta.Entities) entity.isDestructed = true;
-        foreach (var entity in contexts.input.Entities) entity.isDestructed = true;
-        foreach (var entity in contexts.analytics.Entities) entity.isDestructed = true;
+        foreach (var entity in contexts.game.Entities)
+            entity.isDestructed = true;
+        foreach (var entity in contexts.gameLifecycle.Entities)
+            entity.isDestructed = true;
+        foreach (var entity in contexts.meta.Entities)
+            entity.isDestructed = true;
+        foreach (var entity in contexts.input.Entities)
+            entity.isDestructed = true;
+        foreach (var entity in contexts.analytics.Entities)
+            entity.isDestructed = true;
     }
 }

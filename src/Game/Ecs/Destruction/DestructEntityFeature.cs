@@ -5,7 +5,8 @@ namespace Slipline.Game.Ecs;
 /// <summary>Ends all entities that were flagged <c>Destructed</c>, with their views and children. Nothing else destroys entities.</summary>
 public sealed class DestructEntityFeature : Feature
 {
-    public DestructEntityFeature(ISystemFactory systems) : base(systems)
+    public DestructEntityFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<SelfDestructGameEntityTimerSystem>();
         Add<CleanupDestructedMetaEntityViewWithoutPoolSystem>();
@@ -28,8 +29,10 @@ public sealed class SelfDestructGameEntityTimerSystem(GameContext game, ITimeSer
     {
         foreach (var entity in _doomed)
         {
-            if (entity.SelfDestructTimer > 0) entity.ReplaceSelfDestructTimer(entity.SelfDestructTimer - time.DeltaTime);
-            else entity.RemoveSelfDestructTimer().isDestructed = true;
+            if (entity.SelfDestructTimer > 0)
+                entity.ReplaceSelfDestructTimer(entity.SelfDestructTimer - time.DeltaTime);
+            else
+                entity.RemoveSelfDestructTimer().isDestructed = true;
         }
     }
 }
@@ -41,19 +44,24 @@ public sealed class MarkDestructedGameEntityThatHasDestructedParentCleanupSystem
     public void Cleanup()
     {
         foreach (var parent in _ended)
-            foreach (var child in game.GetEntitiesWithParentEntityId(parent.Id)) child.isDestructed = true;
+        foreach (var child in game.GetEntitiesWithParentEntityId(parent.Id))
+            child.isDestructed = true;
     }
 }
 
 public sealed class CleanupDestructedGameEntitySystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _children = game.GetGroup(GameMatcher.AllOf(GameMatcher.Destructed, GameMatcher.ParentEntityId));
-    private readonly Group<GameEntity> _parents = game.GetGroup(GameMatcher.AllOf(GameMatcher.Destructed).NoneOf(GameMatcher.ParentEntityId));
+    private readonly Group<GameEntity> _parents = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Destructed).NoneOf(GameMatcher.ParentEntityId)
+    );
 
     public void Cleanup()
     {
-        foreach (var entity in _children) entity.Destroy();
-        foreach (var entity in _parents) entity.Destroy();
+        foreach (var entity in _children)
+            entity.Destroy();
+        foreach (var entity in _parents)
+            entity.Destroy();
     }
 }
 
@@ -61,26 +69,42 @@ public sealed class CleanupDestructedGameLifecycleEntitySystem(GameLifecycleCont
 {
     private readonly Group<GameLifecycleEntity> _ended = gameLifecycle.GetGroup(GameLifecycleMatcher.Destructed);
 
-    public void Cleanup() { foreach (var entity in _ended) entity.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var entity in _ended)
+            entity.Destroy();
+    }
 }
 
 public sealed class CleanupDestructedMetaEntitySystem(MetaContext meta) : ICleanupSystem
 {
     private readonly Group<MetaEntity> _ended = meta.GetGroup(MetaMatcher.Destructed);
 
-    public void Cleanup() { foreach (var entity in _ended) entity.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var entity in _ended)
+            entity.Destroy();
+    }
 }
 
 public sealed class CleanupDestructedInputEntitySystem(InputContext input) : ICleanupSystem
 {
     private readonly Group<InputEntity> _ended = input.GetGroup(InputMatcher.Destructed);
 
-    public void Cleanup() { foreach (var entity in _ended) entity.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var entity in _ended)
+            entity.Destroy();
+    }
 }
 
 public sealed class CleanupDestructedAnalyticsEntitySystem(AnalyticsContext analytics) : ICleanupSystem
 {
     private readonly Group<AnalyticsEntity> _ended = analytics.GetGroup(AnalyticsMatcher.Destructed);
 
-    public void Cleanup() { foreach (var entity in _ended) entity.Destroy(); }
+    public void Cleanup()
+    {
+        foreach (var entity in _ended)
+            entity.Destroy();
+    }
 }

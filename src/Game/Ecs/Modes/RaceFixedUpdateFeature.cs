@@ -9,7 +9,8 @@ namespace Slipline.Game.Ecs.Modes;
 /// <summary>One physics step of a race, in order. It runs before the bodies move, and reads the contacts of the step before.</summary>
 public abstract class RaceFixedUpdateFeature : Feature
 {
-    protected RaceFixedUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? afterCars = null) : base(systems)
+    protected RaceFixedUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? afterCars = null)
+        : base(systems)
     {
         Add<DestroyCollisionCallbacksWithMissingReceiversFeature>();
         Add<SpeedFeature_FixedUpdate>();
@@ -22,9 +23,11 @@ public abstract class RaceFixedUpdateFeature : Feature
         Add<PvpBotFixedUpdateFeature>();
         Add<PlayerCarFeature_FixedUpdate>();
         Add<TeleportationFeature>();
-        if (beforeCars != null) Add(beforeCars);
+        if (beforeCars != null)
+            Add(beforeCars);
         Add<RunCarControllerFixedUpdate_Feature>();
-        if (afterCars != null) Add(afterCars);
+        if (afterCars != null)
+            Add(afterCars);
         Add<CleanupEntityViewSpawnedFixedUpdateCallbackSystem>();
         Add<CleanupCollisionCallbacksFeature>();
     }

@@ -15,7 +15,8 @@ public abstract class RaceUpdateFeature : Feature
 {
     private readonly Type[] _without;
 
-    protected RaceUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? mode = null, params Type[] without) : base(systems)
+    protected RaceUpdateFeature(ISystemFactory systems, Type? beforeCars = null, Type? mode = null, params Type[] without)
+        : base(systems)
     {
         _without = without;
         Put<BindEntityViewFeature>();
@@ -45,11 +46,13 @@ public abstract class RaceUpdateFeature : Feature
         Put<GameCameraFeature>();
         Put<PlayerCarRacingFeature>();
         Put<RadialBlurFeature>();
-        if (beforeCars != null) Add(beforeCars);
+        if (beforeCars != null)
+            Add(beforeCars);
         Put<RunCarControllerUpdate_Feature>();
         Put<DebugBaseWinLoseConditionsFeature>();
         Put<BaseWinLoseConditionsFeature>();
-        if (mode != null) Add(mode);
+        if (mode != null)
+            Add(mode);
         Put<MissionsFeature>();
         Put<RewardFeature>();
         Put<ManageWinLoseConditionsFeature>();
@@ -60,8 +63,10 @@ public abstract class RaceUpdateFeature : Feature
         Put<DestructEntityFeature>();
     }
 
-    private void Put<TFeature>() where TFeature : Feature
+    private void Put<TFeature>()
+        where TFeature : Feature
     {
-        if (!_without.Contains(typeof(TFeature))) Add<TFeature>();
+        if (!_without.Contains(typeof(TFeature)))
+            Add<TFeature>();
     }
 }

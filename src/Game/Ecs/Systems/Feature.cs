@@ -8,6 +8,8 @@ namespace Slipline.Game.Ecs;
 /// </summary>
 public abstract class Feature(ISystemFactory systems) : SystemGroup
 {
-    protected void Add<TSystem>() where TSystem : class, ISystem => Add(typeof(TSystem));
+    protected void Add<TSystem>()
+        where TSystem : class, ISystem => Add(typeof(TSystem));
+
     protected void Add(Type system) => Add(systems.Create(system));
 }

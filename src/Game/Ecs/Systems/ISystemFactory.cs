@@ -9,7 +9,8 @@ public interface ISystemFactory
     ISystem Create(Type system);
 
     /// <inheritdoc cref="Create(Type)"/>
-    TSystem Create<TSystem>() where TSystem : class, ISystem => (TSystem)Create(typeof(TSystem));
+    TSystem Create<TSystem>()
+        where TSystem : class, ISystem => (TSystem)Create(typeof(TSystem));
 }
 
 public sealed class SystemFactory(Container container) : ISystemFactory

@@ -5,7 +5,8 @@ namespace Slipline.Game.Ecs;
 /// <summary>Reads places from scene objects, so that the race's rules need to know only entities.</summary>
 public sealed class TransformFeature : Feature
 {
-    public TransformFeature(ISystemFactory systems) : base(systems)
+    public TransformFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<UpdatePreviousWorldPositionFromTransformSystem>();
         Add<ReadWorldPositionFromTransformSystem>();
@@ -19,34 +20,54 @@ public sealed class TransformFeature : Feature
 public sealed class UpdatePreviousWorldPositionFromTransformSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _read = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform, GameMatcher.WorldPosition));
+        GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform, GameMatcher.WorldPosition)
+    );
 
-    public void Execute() { foreach (var entity in _read) entity.ReplacePreviousWorldPosition(entity.WorldPosition); }
+    public void Execute()
+    {
+        foreach (var entity in _read)
+            entity.ReplacePreviousWorldPosition(entity.WorldPosition);
+    }
 }
 
 public sealed class ReadWorldPositionFromTransformSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform));
+    private readonly Group<GameEntity> _read = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.ReadWorldPositionFromTransform, GameMatcher.Transform)
+    );
 
-    public void Execute() { foreach (var entity in _read) entity.ReplaceWorldPosition(entity.Transform.Position); }
+    public void Execute()
+    {
+        foreach (var entity in _read)
+            entity.ReplaceWorldPosition(entity.Transform.Position);
+    }
 }
 
 public sealed class ReadWorldRotationFromTransformSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadWorldRotationFromTransform, GameMatcher.Transform));
+    private readonly Group<GameEntity> _read = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.ReadWorldRotationFromTransform, GameMatcher.Transform)
+    );
 
-    public void Execute() { foreach (var entity in _read) entity.ReplaceWorldRotation(entity.Transform.Rotation); }
+    public void Execute()
+    {
+        foreach (var entity in _read)
+            entity.ReplaceWorldRotation(entity.Transform.Rotation);
+    }
 }
 
 public sealed class ReadForwardFromTransformSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _read = game.GetGroup(GameMatcher.AllOf(GameMatcher.ReadForwardFromTransform, GameMatcher.Transform));
+    private readonly Group<GameEntity> _read = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.ReadForwardFromTransform, GameMatcher.Transform)
+    );
 
     public void Execute()
     {
         foreach (var entity in _read)
         {
-            if (entity.hasForward) entity.ReplaceForwardPreviousFrame(entity.Forward);
+            if (entity.hasForward)
+                entity.ReplaceForwardPreviousFrame(entity.Forward);
             entity.ReplaceForward(entity.Transform.Forward);
         }
     }
@@ -74,7 +95,8 @@ public sealed class UpdateTransformCustomLayerSystem(GameContext game) : IExecut
     {
         foreach (var entity in _requests)
         {
-            foreach (var layer in entity.CustomLayers) entity.Transform.SetCustomLayerInChildren(layer);
+            foreach (var layer in entity.CustomLayers)
+                entity.Transform.SetCustomLayerInChildren(layer);
             entity.CustomLayers.Clear();
         }
     }

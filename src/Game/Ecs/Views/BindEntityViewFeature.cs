@@ -6,7 +6,8 @@ namespace Slipline.Game.Ecs;
 /// <summary>Gives entities the views that they asked for since the last frame.</summary>
 public sealed class BindEntityViewFeature : Feature
 {
-    public BindEntityViewFeature(ISystemFactory systems) : base(systems)
+    public BindEntityViewFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<BindEntityViewFromTemplateSystem>();
         Add<BindEntityViewFromPoolSystem>();
@@ -14,7 +15,8 @@ public sealed class BindEntityViewFeature : Feature
     }
 }
 
-public sealed class BindEntityViewFromTemplateSystem(GameContext game, ISceneObjectInstantiator instantiator, GameHost host) : IExecuteSystem
+public sealed class BindEntityViewFromTemplateSystem(GameContext game, ISceneObjectInstantiator instantiator, GameHost host)
+    : IExecuteSystem
 {
     private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.AllOf(GameMatcher.ViewTemplate).NoneOf(GameMatcher.View));
 
@@ -22,33 +24,50 @@ public sealed class BindEntityViewFromTemplateSystem(GameContext game, ISceneObj
     {
         foreach (var entity in _requests)
         {
-            try { entity.ResolveSpawnViewFromTemplate(instantiator, host.Physics); }
-            catch (Exception e) { entity.EndWithoutView(e, host); }
+            try
+            {
+                entity.ResolveSpawnViewFromTemplate(instantiator, host.Physics);
+            }
+            catch (Exception e)
+            {
+                entity.EndWithoutView(e, host);
+            }
         }
     }
 }
 
 public sealed class BindEntityViewFromPoolSystem(GameContext game, IEntityViewPools pools, GameHost host) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.AllOf(GameMatcher.ViewTemplatePoolKey).NoneOf(GameMatcher.View));
+    private readonly Group<GameEntity> _requests = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.ViewTemplatePoolKey).NoneOf(GameMatcher.View)
+    );
 
     public void Execute()
     {
         foreach (var entity in _requests)
         {
-            try { entity.ResolveSpawnViewFromPool(pools, host.Physics); }
-            catch (Exception e) { entity.EndWithoutView(e, host); }
+            try
+            {
+                entity.ResolveSpawnViewFromPool(pools, host.Physics);
+            }
+            catch (Exception e)
+            {
+                entity.EndWithoutView(e, host);
+            }
         }
     }
 }
 
 public sealed class BindMetaEntityViewFromTemplateSystem(MetaContext meta, ISceneObjectInstantiator instantiator) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _requests = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.MetaViewTemplate).NoneOf(MetaMatcher.MetaView));
+    private readonly Group<MetaEntity> _requests = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.MetaViewTemplate).NoneOf(MetaMatcher.MetaView)
+    );
 
     public void Execute()
     {
-        foreach (var entity in _requests) instantiator.InstantiateWithDependencies(entity.MetaViewTemplate).SetEntity(entity);
+        foreach (var entity in _requests)
+            instantiator.InstantiateWithDependencies(entity.MetaViewTemplate).SetEntity(entity);
     }
 }
 

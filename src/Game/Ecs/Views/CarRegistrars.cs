@@ -11,17 +11,20 @@ public sealed class CarControllerRegistrar : EntityViewComponentRegistrar
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasCarController) entity.RemoveCarController();
+        if (entity.hasCarController)
+            entity.RemoveCarController();
     }
 }
 
 public sealed class SimpleCarControllerRegistrar : EntityViewComponentRegistrar
 {
-    public override void RegisterComponents(GameEntity entity) => entity.AddSimpleCarController(SceneObject.Require<ISimpleCarController>());
+    public override void RegisterComponents(GameEntity entity) =>
+        entity.AddSimpleCarController(SceneObject.Require<ISimpleCarController>());
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasSimpleCarController) entity.RemoveSimpleCarController();
+        if (entity.hasSimpleCarController)
+            entity.RemoveSimpleCarController();
     }
 }
 
@@ -30,14 +33,16 @@ public sealed class CarTurnLightsRegistrar : EntityViewComponentRegistrar
 {
     public override void RegisterComponents(GameEntity entity)
     {
-        if (SceneObject.GetInChildren<ICarLightsController>() is not { } lights) return;
+        if (SceneObject.GetInChildren<ICarLightsController>() is not { } lights)
+            return;
         lights.Initialize();
         entity.AddCarLightsController(lights);
     }
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (!entity.hasCarLightsController) return;
+        if (!entity.hasCarLightsController)
+            return;
         entity.CarLightsController.TearDown();
         entity.RemoveCarLightsController();
     }
@@ -47,5 +52,6 @@ public sealed class CarTurnLightsRegistrar : EntityViewComponentRegistrar
 public sealed class HitableBackgroundCarRegistrar : EntityViewComponentRegistrar
 {
     public override void RegisterComponents(GameEntity entity) => entity.isHitableBackgroundCar = true;
+
     public override void UnregisterComponents(GameEntity entity) => entity.isHitableBackgroundCar = false;
 }

@@ -20,8 +20,12 @@ public sealed class EntityView : Component
     public GameEntity? Entity { get; private set; }
 
     public void SetDependencies(
-        IIdentifierService identifierService, IColliderRegistry colliderRegistry, IPhysicsCallbacksService physicsCallbacksService,
-        ICollisionCallbackFactory collisionCallbackFactory, ITriggerCallbackFactory triggerCallbackFactory)
+        IIdentifierService identifierService,
+        IColliderRegistry colliderRegistry,
+        IPhysicsCallbacksService physicsCallbacksService,
+        ICollisionCallbackFactory collisionCallbackFactory,
+        ITriggerCallbackFactory triggerCallbackFactory
+    )
     {
         _identifierService = identifierService;
         _colliderRegistry = colliderRegistry;
@@ -37,8 +41,10 @@ public sealed class EntityView : Component
         entity.Retain(this);
 
         // Listeners need the body that a registrar puts on the entity.
-        foreach (var registrar in FindAll(_registrars)) registrar.RegisterComponents(entity);
-        foreach (var collider in FindAll(_colliders)) _colliderRegistry.Register(collider, entity);
+        foreach (var registrar in FindAll(_registrars))
+            registrar.RegisterComponents(entity);
+        foreach (var collider in FindAll(_colliders))
+            _colliderRegistry.Register(collider, entity);
         entity.AddCollisionCallbackListenersToRigidbody(_collisionCallbackFactory, _physicsCallbacksService);
         entity.AddTriggerCallbackListenersToRigidbody(_triggerCallbackFactory, _physicsCallbacksService);
 
@@ -49,17 +55,21 @@ public sealed class EntityView : Component
     /// <summary>Takes back what the binding gave. The entity keeps its <c>View</c> until it ends.</summary>
     public void ReleaseEntity()
     {
-        if (Entity is not { } entity) return;
+        if (Entity is not { } entity)
+            return;
         entity.RemoveCollisionCallbackListenersFromRigidbody();
         entity.RemoveTriggerCallbackListenersFromRigidbody();
         // Those of the binding: other views may sit below this one by now.
-        foreach (var registrar in _registrars) registrar.UnregisterComponents(entity);
-        foreach (var collider in _colliders) _colliderRegistry.Unregister(collider);
+        foreach (var registrar in _registrars)
+            registrar.UnregisterComponents(entity);
+        foreach (var collider in _colliders)
+            _colliderRegistry.Unregister(collider);
         entity.Release(this);
         Entity = null;
     }
 
-    private List<T> FindAll<T>(List<T> into) where T : class
+    private List<T> FindAll<T>(List<T> into)
+        where T : class
     {
         into.Clear();
         SceneObject.CollectInChildren(into, includeInactive: true);

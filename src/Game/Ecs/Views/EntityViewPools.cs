@@ -26,6 +26,7 @@ public sealed class EntityViewPools(ISceneObjectInstantiator instantiator) : IEn
 
     public void DestroyPool(string key)
     {
-        if (_pools.Remove(key, out var pool)) pool.Cleanup();
+        if (_pools.Remove(key, out var pool))
+            pool.Cleanup();
     }
 }

@@ -10,13 +10,16 @@ public sealed class MetaEntityView : Component
         Entity = entity;
         entity.AddMetaView(this);
         entity.Retain(this);
-        foreach (var registrar in FindRegistrars()) registrar.RegisterComponents(entity);
+        foreach (var registrar in FindRegistrars())
+            registrar.RegisterComponents(entity);
     }
 
     public void ReleaseEntity()
     {
-        if (Entity is not { } entity) return;
-        foreach (var registrar in FindRegistrars()) registrar.UnregisterComponents(entity);
+        if (Entity is not { } entity)
+            return;
+        foreach (var registrar in FindRegistrars())
+            registrar.UnregisterComponents(entity);
         entity.Release(this);
         Entity = null;
     }

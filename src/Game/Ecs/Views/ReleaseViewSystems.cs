@@ -6,15 +6,21 @@ namespace Slipline.Game.Ecs;
 
 public sealed class CleanupDestructedEntityViewWithPoolSystem(GameContext game, IEntityViewPools pools) : ICleanupSystem
 {
-    private static readonly Matcher<GameEntity> Ended = GameMatcher.AllOf(GameMatcher.Destructed, GameMatcher.View, GameMatcher.ViewTemplatePoolKey);
+    private static readonly Matcher<GameEntity> Ended = GameMatcher.AllOf(
+        GameMatcher.Destructed,
+        GameMatcher.View,
+        GameMatcher.ViewTemplatePoolKey
+    );
 
     private readonly Group<GameEntity> _children = game.GetGroup(Ended.WithAllOf(GameMatcher.ParentEntityId));
     private readonly Group<GameEntity> _parents = game.GetGroup(Ended.NoneOf(GameMatcher.ParentEntityId));
 
     public void Cleanup()
     {
-        foreach (var entity in _children) Release(entity);
-        foreach (var entity in _parents) Release(entity);
+        foreach (var entity in _children)
+            Release(entity);
+        foreach (var entity in _parents)
+            Release(entity);
     }
 
     private void Release(GameEntity entity)
@@ -22,21 +28,28 @@ public sealed class CleanupDestructedEntityViewWithPoolSystem(GameContext game, 
         var view = entity.View;
         view.ReleaseEntity();
         // A destroyed pool has taken its views with it.
-        if (pools.HasPool(entity.ViewTemplatePoolKey)) pools.FindPool(entity.ViewTemplatePoolKey).ReturnElement(view);
+        if (pools.HasPool(entity.ViewTemplatePoolKey))
+            pools.FindPool(entity.ViewTemplatePoolKey).ReturnElement(view);
     }
 }
 
 public sealed class CleanupDestructedEntityViewWithoutPoolSystem(GameContext game) : ICleanupSystem
 {
-    private static readonly Matcher<GameEntity> Ended = GameMatcher.AllOf(GameMatcher.Destructed, GameMatcher.View, GameMatcher.ViewTemplate);
+    private static readonly Matcher<GameEntity> Ended = GameMatcher.AllOf(
+        GameMatcher.Destructed,
+        GameMatcher.View,
+        GameMatcher.ViewTemplate
+    );
 
     private readonly Group<GameEntity> _children = game.GetGroup(Ended.WithAllOf(GameMatcher.ParentEntityId));
     private readonly Group<GameEntity> _parents = game.GetGroup(Ended.NoneOf(GameMatcher.ParentEntityId));
 
     public void Cleanup()
     {
-        foreach (var entity in _children) Release(entity);
-        foreach (var entity in _parents) Release(entity);
+        foreach (var entity in _children)
+            Release(entity);
+        foreach (var entity in _parents)
+            Release(entity);
     }
 
     private static void Release(GameEntity entity)
@@ -49,7 +62,9 @@ public sealed class CleanupDestructedEntityViewWithoutPoolSystem(GameContext gam
 
 public sealed class CleanupDestructedMetaEntityViewWithoutPoolSystem(MetaContext meta) : ICleanupSystem
 {
-    private readonly Group<MetaEntity> _ended = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Destructed, MetaMatcher.MetaView, MetaMatcher.MetaViewTemplate));
+    private readonly Group<MetaEntity> _ended = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.Destructed, MetaMatcher.MetaView, MetaMatcher.MetaViewTemplate)
+    );
 
     public void Cleanup()
     {

@@ -11,7 +11,8 @@ public sealed class TransformRegistrar : EntityViewComponentRegistrar
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasTransform) entity.RemoveTransform();
+        if (entity.hasTransform)
+            entity.RemoveTransform();
     }
 }
 
@@ -21,13 +22,15 @@ public sealed class RigidbodyRegistrar : EntityViewComponentRegistrar
     {
         var body = SceneObject.Require<RigidBody>();
         // A body from a pool still moves as it did in its last life.
-        if (!body.IsKinematic) body.Stop();
+        if (!body.IsKinematic)
+            body.Stop();
         entity.AddRigidbody(body);
     }
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasRigidbody) entity.RemoveRigidbody();
+        if (entity.hasRigidbody)
+            entity.RemoveRigidbody();
     }
 }
 
@@ -37,6 +40,7 @@ public sealed class SpriteRendererRegistrar : EntityViewComponentRegistrar
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasSpriteRenderer) entity.RemoveSpriteRenderer();
+        if (entity.hasSpriteRenderer)
+            entity.RemoveSpriteRenderer();
     }
 }

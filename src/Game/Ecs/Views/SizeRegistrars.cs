@@ -12,7 +12,8 @@ public abstract class SizeRegistrar : EntityViewComponentRegistrar, ISizable3D
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasSize3D) entity.RemoveSize3D();
+        if (entity.hasSize3D)
+            entity.RemoveSize3D();
     }
 }
 

@@ -6,7 +6,11 @@ namespace Slipline.Game.Ecs;
 /// <summary>Gives an entity the view that it asked for.</summary>
 public static class ViewResolveSpawnExtensions
 {
-    public static GameEntity ResolveSpawnViewFromTemplate(this GameEntity entity, ISceneObjectInstantiator instantiator, PhysicsWorld physics)
+    public static GameEntity ResolveSpawnViewFromTemplate(
+        this GameEntity entity,
+        ISceneObjectInstantiator instantiator,
+        PhysicsWorld physics
+    )
     {
         var (position, rotation, parent) = entity.ExtractSpawnPosition(physics);
         return entity.AttachView(instantiator.InstantiateWithDependencies(entity.ViewTemplate, position, rotation, parent));
@@ -19,16 +23,23 @@ public static class ViewResolveSpawnExtensions
         return entity.AttachView(pool.RetrieveElement(position, rotation, parent));
     }
 
-    public static (Vector3 Position, Quaternion Rotation, Transform? Parent) ExtractSpawnPosition(this GameEntity entity, PhysicsWorld physics)
+    public static (Vector3 Position, Quaternion Rotation, Transform? Parent) ExtractSpawnPosition(
+        this GameEntity entity,
+        PhysicsWorld physics
+    )
     {
         var parent = entity.hasViewSpawnParent ? entity.ViewSpawnParent : null;
         var position = entity.hasViewSpawnPosition ? entity.ViewSpawnPosition : parent?.Position ?? Vector3.Zero;
         var rotation = entity.hasViewSpawnRotation ? entity.ViewSpawnRotation : parent?.Rotation ?? Quaternion.Identity;
-        if (entity.isSpawnViewSnappedToGround) position = physics.SnapToGround(position);
+        if (entity.isSpawnViewSnappedToGround)
+            position = physics.SnapToGround(position);
 
-        if (entity.hasViewSpawnParent) entity.RemoveViewSpawnParent();
-        if (entity.hasViewSpawnPosition) entity.RemoveViewSpawnPosition();
-        if (entity.hasViewSpawnRotation) entity.RemoveViewSpawnRotation();
+        if (entity.hasViewSpawnParent)
+            entity.RemoveViewSpawnParent();
+        if (entity.hasViewSpawnPosition)
+            entity.RemoveViewSpawnPosition();
+        if (entity.hasViewSpawnRotation)
+            entity.RemoveViewSpawnRotation();
         entity.isSpawnViewSnappedToGround = false;
         return (position, rotation, parent);
     }

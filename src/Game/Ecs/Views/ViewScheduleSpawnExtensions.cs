@@ -8,10 +8,19 @@ public static class ViewScheduleSpawnExtensions
 {
     public static GameEntity ScheduleSpawnView(this GameEntity entity, Template<EntityView> template) => entity.AddViewTemplate(template);
 
-    public static GameEntity ScheduleSpawnView(this GameEntity entity, Template<EntityView> template, Vector3 position, Quaternion rotation) =>
-        entity.AddViewTemplate(template).AddViewSpawnPosition(position).AddViewSpawnRotation(rotation);
+    public static GameEntity ScheduleSpawnView(
+        this GameEntity entity,
+        Template<EntityView> template,
+        Vector3 position,
+        Quaternion rotation
+    ) => entity.AddViewTemplate(template).AddViewSpawnPosition(position).AddViewSpawnRotation(rotation);
 
-    public static GameEntity ScheduleSpawnViewSnappedToGround(this GameEntity entity, Template<EntityView> template, Vector3 position, Quaternion rotation)
+    public static GameEntity ScheduleSpawnViewSnappedToGround(
+        this GameEntity entity,
+        Template<EntityView> template,
+        Vector3 position,
+        Quaternion rotation
+    )
     {
         entity.ScheduleSpawnView(template, position, rotation).isSpawnViewSnappedToGround = true;
         return entity;
@@ -22,10 +31,20 @@ public static class ViewScheduleSpawnExtensions
     public static GameEntity ScheduleSpawnViewFromPool(this GameEntity entity, string poolKey, Vector3 position, Quaternion rotation) =>
         entity.AddViewTemplatePoolKey(poolKey).AddViewSpawnPosition(position).AddViewSpawnRotation(rotation);
 
-    public static GameEntity ScheduleSpawnViewFromPool(this GameEntity entity, string poolKey, Vector3 position, Quaternion rotation, Transform parent) =>
-        entity.ScheduleSpawnViewFromPool(poolKey, position, rotation).AddViewSpawnParent(parent);
+    public static GameEntity ScheduleSpawnViewFromPool(
+        this GameEntity entity,
+        string poolKey,
+        Vector3 position,
+        Quaternion rotation,
+        Transform parent
+    ) => entity.ScheduleSpawnViewFromPool(poolKey, position, rotation).AddViewSpawnParent(parent);
 
-    public static GameEntity ScheduleSpawnViewFromPoolSnappedToGround(this GameEntity entity, string poolKey, Vector3 position, Quaternion rotation)
+    public static GameEntity ScheduleSpawnViewFromPoolSnappedToGround(
+        this GameEntity entity,
+        string poolKey,
+        Vector3 position,
+        Quaternion rotation
+    )
     {
         entity.ScheduleSpawnViewFromPool(poolKey, position, rotation).isSpawnViewSnappedToGround = true;
         return entity;

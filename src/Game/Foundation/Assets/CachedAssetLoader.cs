@@ -1,7 +1,8 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>Loads each key once, however many ask for it, and keeps it until it is unloaded.</summary>
-public interface ICachedAssetLoader<T> where T : class
+public interface ICachedAssetLoader<T>
+    where T : class
 {
     bool IsLoaded(string address);
     bool TryGetLoadedAsset(string address, out T? asset);
@@ -12,7 +13,8 @@ public interface ICachedAssetLoader<T> where T : class
     void Unload(string address);
 }
 
-public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capacity = 0) : ICachedAssetLoader<T> where T : class
+public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capacity = 0) : ICachedAssetLoader<T>
+    where T : class
 {
     private readonly Dictionary<string, IAssetHolder<T>> _holders = new(capacity);
     private readonly HashSet<string> _loading = new(capacity);
@@ -30,8 +32,10 @@ public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capac
         // Whoever waited for a load that was given up takes it over.
         while (!IsLoaded(address) && !cancellationToken.IsCancellationRequested)
         {
-            if (_loading.Contains(address)) await FrameTasks.Current.Until(() => !_loading.Contains(address), cancellationToken);
-            else if (!await TryLoadAsync(address, cancellationToken)) return;
+            if (_loading.Contains(address))
+                await FrameTasks.Current.Until(() => !_loading.Contains(address), cancellationToken);
+            else if (!await TryLoadAsync(address, cancellationToken))
+                return;
         }
     }
 
@@ -43,7 +47,8 @@ public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capac
 
     public void Unload(string address)
     {
-        if (_holders.Remove(address, out var holder)) holder.ReleaseAsset();
+        if (_holders.Remove(address, out var holder))
+            holder.ReleaseAsset();
     }
 
     private async Task<bool> TryLoadAsync(string address, CancellationToken cancellationToken)

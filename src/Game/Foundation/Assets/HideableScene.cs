@@ -14,8 +14,10 @@ internal sealed class HideableScene(Scene scene, bool keepsFirstRecord)
         foreach (var root in TakeRoots())
         {
             // What a hidden scene has switched off says nothing about what was on.
-            if (_isHidden || keepsFirstRecord) _wasOn.TryAdd(root.Id, root.ActiveSelf);
-            else _wasOn[root.Id] = root.ActiveSelf;
+            if (_isHidden || keepsFirstRecord)
+                _wasOn.TryAdd(root.Id, root.ActiveSelf);
+            else
+                _wasOn[root.Id] = root.ActiveSelf;
             root.SetActive(false);
         }
         _isHidden = true;
@@ -26,7 +28,8 @@ internal sealed class HideableScene(Scene scene, bool keepsFirstRecord)
         scene.Host.Scenes.Active = scene;
         foreach (var root in TakeRoots())
         {
-            if (_wasOn.TryGetValue(root.Id, out var wasOn)) root.SetActive(wasOn);
+            if (_wasOn.TryGetValue(root.Id, out var wasOn))
+                root.SetActive(wasOn);
         }
         _isHidden = false;
     }

@@ -11,17 +11,21 @@ public sealed class KeyedAssetProvider(AssetRegistry assets, SceneManager scenes
 
     public Task<bool> IsAssetAddressExistAsync(string address) => Task.FromResult(assets.Has(address));
 
-    public async Task<IAssetHolder<T>> LoadAssetAsync<T>(string address, CancellationToken cancellationToken = default) where T : class
+    public async Task<IAssetHolder<T>> LoadAssetAsync<T>(string address, CancellationToken cancellationToken = default)
+        where T : class
     {
-        if (cancellationToken.IsCancellationRequested) return new CancelledAssetHolder<T>();
+        if (cancellationToken.IsCancellationRequested)
+            return new CancelledAssetHolder<T>();
         var handle = assets.Load<T>(address);
         await tasks.Until(() => handle.IsDone, cancellationToken);
-        if (!cancellationToken.IsCancellationRequested) return new KeyedAssetHolder<T>(handle);
+        if (!cancellationToken.IsCancellationRequested)
+            return new KeyedAssetHolder<T>(handle);
         handle.Release();
         return new CancelledAssetHolder<T>();
     }
 
-    public Task<Scene> LoadSceneAsync(string sceneAddress, LoadSceneMode loadMode = LoadSceneMode.Additive) => scenes.LoadAsync(sceneAddress, loadMode);
+    public Task<Scene> LoadSceneAsync(string sceneAddress, LoadSceneMode loadMode = LoadSceneMode.Additive) =>
+        scenes.LoadAsync(sceneAddress, loadMode);
 
     public Task UnloadSceneAsync(Scene scene)
     {
@@ -30,15 +34,19 @@ public sealed class KeyedAssetProvider(AssetRegistry assets, SceneManager scenes
     }
 }
 
-public sealed class KeyedAssetHolder<T>(AssetHandle<T> handle) : IAssetHolder<T> where T : class
+public sealed class KeyedAssetHolder<T>(AssetHandle<T> handle) : IAssetHolder<T>
+    where T : class
 {
     public T? Asset => handle.Asset;
+
     public void ReleaseAsset() => handle.Release();
 }
 
 /// <summary>Stands for a load that was given up.</summary>
-public sealed class CancelledAssetHolder<T> : IAssetHolder<T> where T : class
+public sealed class CancelledAssetHolder<T> : IAssetHolder<T>
+    where T : class
 {
     public T? Asset => null;
+
     public void ReleaseAsset() { }
 }

@@ -7,7 +7,8 @@ public sealed class KeyedSceneLoader(IAssetProvider assetProvider) : IKeyedScene
     public async Task LoadSceneAsync(string scene, LoadSceneMode loadMode = LoadSceneMode.Additive)
     {
         // A second load joins the first.
-        if (!_scenes.TryGetValue(scene, out var load)) _scenes[scene] = load = Load();
+        if (!_scenes.TryGetValue(scene, out var load))
+            _scenes[scene] = load = Load();
         try
         {
             await load;
@@ -29,17 +30,20 @@ public sealed class KeyedSceneLoader(IAssetProvider assetProvider) : IKeyedScene
 
     public void SetActiveScene(string scene)
     {
-        if (Find(scene) is { IsCompletedSuccessfully: true } load) load.Result.Scene.Host.Scenes.Active = load.Result.Scene;
+        if (Find(scene) is { IsCompletedSuccessfully: true } load)
+            load.Result.Scene.Host.Scenes.Active = load.Result.Scene;
     }
 
     public void HideSceneAndSaveRootObjectsActiveStatus(string scene)
     {
-        if (Find(scene) is { IsCompletedSuccessfully: true } load) load.Result.Hide();
+        if (Find(scene) is { IsCompletedSuccessfully: true } load)
+            load.Result.Hide();
     }
 
     public void ShowSceneAndRestoreRootObjectsActiveStatus(string scene)
     {
-        if (Find(scene) is { IsCompletedSuccessfully: true } load) load.Result.Show();
+        if (Find(scene) is { IsCompletedSuccessfully: true } load)
+            load.Result.Show();
     }
 
     private Task<HideableScene> Find(string scene) =>

@@ -30,7 +30,8 @@ public sealed class LookAtActiveCamera : Component, ILateUpdate
 {
     public void LateUpdate()
     {
-        if (ActiveCamera.InstanceTransform is not { } camera || camera.SceneObject.IsGone()) return;
+        if (ActiveCamera.InstanceTransform is not { } camera || camera.SceneObject.IsGone())
+            return;
         Transform.Rotation = Angles.LookRotation(camera.Position - Transform.Position);
     }
 }

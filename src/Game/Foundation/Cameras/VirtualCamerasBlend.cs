@@ -36,9 +36,11 @@ public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera 
             _endTarget.BlendEndTargetsIfAny();
             AnimationTime += timeService.DeltaTime;
             await FrameTasks.Current.Frames(1, token);
-            if (!token.IsCancellationRequested) Blend01(AnimationTime.Clamp(0, duration) / duration);
+            if (!token.IsCancellationRequested)
+                Blend01(AnimationTime.Clamp(0, duration) / duration);
         }
-        if (token.IsCancellationRequested) return;
+        if (token.IsCancellationRequested)
+            return;
         _endTarget.FinishBlending();
         Blend01(1);
     }
@@ -60,7 +62,9 @@ public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera 
     {
         var share = _animationBlendConfig!.EaseCurve.Evaluate(blend01).Clamp(0, 1);
         targetCamera.Transform.SetPositionAndRotation(
-            Vector3.Lerp(_startPoint.position, _endTarget.Position, share), Quaternion.Lerp(_startPoint.rotation, _endTarget.Rotation, share));
+            Vector3.Lerp(_startPoint.position, _endTarget.Position, share),
+            Quaternion.Lerp(_startPoint.rotation, _endTarget.Rotation, share)
+        );
         targetCamera.Lens = targetCamera.Lens with { FieldOfView = float.Lerp(_startFov, _endTarget.Fov, share) };
     }
 }

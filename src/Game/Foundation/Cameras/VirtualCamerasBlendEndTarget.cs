@@ -31,14 +31,16 @@ internal sealed class VirtualCamerasBlendEndTarget(ITimeService timeService, Vir
     /// <summary>Only the request that came last is looked at; those before it wait until it is done.</summary>
     public void CheckBlendStartAtAnimationTime(float animationTime)
     {
-        if (_requests.Count == 0 || animationTime <= _requests[^1].AtAnimationTime) return;
+        if (_requests.Count == 0 || animationTime <= _requests[^1].AtAnimationTime)
+            return;
         var request = _requests.PopLast();
         ReplaceEndTarget(request.EndTarget, request.BlendDuration);
     }
 
     public void BlendEndTargetsIfAny()
     {
-        if (!_isBlendingEndTargets) return;
+        if (!_isBlendingEndTargets)
+            return;
         _currentDuration += timeService.DeltaTime;
         _isBlendingEndTargets = _currentDuration < _duration;
         _lerp01 = _duration > 0 ? _currentDuration / _duration : 1;

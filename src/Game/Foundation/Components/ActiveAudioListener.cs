@@ -20,7 +20,8 @@ public sealed class ActiveAudioListener : Component
     /// <summary>Only whom it rides along with can send it home.</summary>
     public void Unsnap(Transform parent)
     {
-        if (parent == _currentParent) Place(_hostParent, Vector3.Zero);
+        if (parent == _currentParent)
+            Place(_hostParent, Vector3.Zero);
     }
 
     protected override void OnWake() => _hostParent = Transform.Parent;

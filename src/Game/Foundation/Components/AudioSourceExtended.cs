@@ -26,12 +26,19 @@ public sealed class AudioSourceExtended : Component
     public void StopWithFadeOut(float duration) => _ = FadeAsync(Source.Volume, 0, duration, onFinished: Source.Stop);
 
     /// <summary>A cancelled fade stays where it is, and nothing is finished.</summary>
-    public Task FadeAsync(float fromVolume, float toVolume, float duration, CancellationToken cancellationToken = default, Action? onFinished = null)
+    public Task FadeAsync(
+        float fromVolume,
+        float toVolume,
+        float duration,
+        CancellationToken cancellationToken = default,
+        Action? onFinished = null
+    )
     {
         _fade?.Kill();
         Source.Volume = fromVolume;
         _fade = Tween.Between(fromVolume, toVolume, duration, volume => Source.Volume = volume).Until(cancellationToken).For(SceneObject);
-        if (onFinished != null) _fade.WhenDone(onFinished);
+        if (onFinished != null)
+            _fade.WhenDone(onFinished);
         return Host.Tweens.Play(_fade).Ended;
     }
 }

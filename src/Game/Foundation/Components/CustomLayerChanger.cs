@@ -11,7 +11,8 @@ public sealed class CustomLayerChanger : Component
     public void ChangeToCustomLayer(int layer)
     {
         foreach (var (requested, custom) in _layersMatrix)
-            if (requested == layer) SceneObject.Layer = custom;
+            if (requested == layer)
+                SceneObject.Layer = custom;
     }
 }
 

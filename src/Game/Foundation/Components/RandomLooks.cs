@@ -15,7 +15,8 @@ public sealed class RandomMaterialsColorOnEnable(int slotIndex, MeshRenderer[] r
     protected override void OnEnabled()
     {
         var color = colors.GetRandomElement(RandomSource.Looks);
-        foreach (var renderer in renderers) renderer.Paint(slotIndex, color);
+        foreach (var renderer in renderers)
+            renderer.Paint(slotIndex, color);
     }
 }
 

@@ -11,7 +11,9 @@ public sealed class Rotator : Component, ILateUpdate
 }
 
 /// <summary>Shows its objects one after the other, each for a while: a blinking light, a turning sign.</summary>
-public sealed class ActiveSceneObjectSwitcher(float activeDuration, float startDurationOffset, params SceneObject[] objects) : Component, IUpdate
+public sealed class ActiveSceneObjectSwitcher(float activeDuration, float startDurationOffset, params SceneObject[] objects)
+    : Component,
+        IUpdate
 {
     private float _duration;
 
@@ -19,6 +21,7 @@ public sealed class ActiveSceneObjectSwitcher(float activeDuration, float startD
     {
         _duration += Host.Clock.DeltaTime;
         var phase = (_duration + startDurationOffset) % (activeDuration * objects.Length);
-        for (var i = 0; i < objects.Length; i++) objects[i].SetActive(phase.IsInRange(activeDuration * i, activeDuration * (i + 1)));
+        for (var i = 0; i < objects.Length; i++)
+            objects[i].SetActive(phase.IsInRange(activeDuration * i, activeDuration * (i + 1)));
     }
 }

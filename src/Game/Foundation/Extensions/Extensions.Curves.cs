@@ -20,5 +20,6 @@ public readonly struct NativeAnimationCurve(Curve? curve)
 
     public int Length => _keys?.Length ?? 0;
     public bool IsCreated => _keys != null;
+
     public float Evaluate(float time) => _keys?.Evaluate(time) ?? 0;
 }

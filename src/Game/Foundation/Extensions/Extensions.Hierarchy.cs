@@ -11,15 +11,18 @@ public static partial class Extensions
 
     public static bool TryAddComponent(this Component component, Type type)
     {
-        if (component.SceneObject.FindComponent(type) != null) return false;
+        if (component.SceneObject.FindComponent(type) != null)
+            return false;
         component.SceneObject.Add((Component)Activator.CreateInstance(type)!);
         return true;
     }
 
     /// <summary>The object's own component of that class, or a new one.</summary>
-    public static T TryAddComponent<T>(this Component component) where T : Component, new() => component.Get<T>() ?? component.SceneObject.Add<T>();
+    public static T TryAddComponent<T>(this Component component)
+        where T : Component, new() => component.Get<T>() ?? component.SceneObject.Add<T>();
 
-    public static bool TryDestroyImmediate<T>(this Component component) where T : Component
+    public static bool TryDestroyImmediate<T>(this Component component)
+        where T : Component
     {
         var found = component.Get<T>();
         found?.DestroyNow();
@@ -28,12 +31,14 @@ public static partial class Extensions
 
     public static void DestroyChildren(this SceneObject parent)
     {
-        for (var i = parent.Transform.Children.Count - 1; i >= 0; i--) parent.Transform.Children[i].SceneObject.Destroy();
+        for (var i = parent.Transform.Children.Count - 1; i >= 0; i--)
+            parent.Transform.Children[i].SceneObject.Destroy();
     }
 
     public static void DestroyChildrenImmediate(this SceneObject parent)
     {
-        for (var i = parent.Transform.Children.Count - 1; i >= 0; i--) parent.Transform.Children[i].SceneObject.DestroyNow();
+        for (var i = parent.Transform.Children.Count - 1; i >= 0; i--)
+            parent.Transform.Children[i].SceneObject.DestroyNow();
     }
 
     public static Transform[] GetChilds(this Transform transform) => [.. transform.Children];
@@ -41,35 +46,44 @@ public static partial class Extensions
     /// <summary>The first active object of a name: the transform's own, or one below it, depth first.</summary>
     public static Transform? FindInAllHierarchy(this Transform transform, string name)
     {
-        if (!transform.SceneObject.ActiveSelf) return null;
-        if (transform.SceneObject.Name == name) return transform;
+        if (!transform.SceneObject.ActiveSelf)
+            return null;
+        if (transform.SceneObject.Name == name)
+            return transform;
         foreach (var child in transform.Children)
-            if (child.FindInAllHierarchy(name) is { } found) return found;
+            if (child.FindInAllHierarchy(name) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Every component of a class in the active scene, on switched-off objects too.</summary>
-    public static T[] FindObjectsOfTypeIncludingDisabled<T>(this SceneManager scenes) where T : class
+    public static T[] FindObjectsOfTypeIncludingDisabled<T>(this SceneManager scenes)
+        where T : class
     {
         var found = new List<T>();
-        foreach (var root in scenes.Active.Roots) root.CollectInChildren(found, includeInactive: true);
+        foreach (var root in scenes.Active.Roots)
+            root.CollectInChildren(found, includeInactive: true);
         return [.. found];
     }
 
     /// <summary>The first component of a class in all loaded scenes, on switched-off objects too.</summary>
-    public static T? FindInScenes<T>(this SceneManager scenes) where T : Component
+    public static T? FindInScenes<T>(this SceneManager scenes)
+        where T : Component
     {
         foreach (var scene in scenes.Loaded)
-            foreach (var root in scene.Roots)
-                if (root.GetInChildren<T>(includeInactive: true) is { } found) return found;
+        foreach (var root in scene.Roots)
+            if (root.GetInChildren<T>(includeInactive: true) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Gives a layer to everything in the hierarchy but to what maps its layers itself.</summary>
     public static Transform SetNonCustomLayerInChildren(this Transform transform, int layer)
     {
-        if (transform.SceneObject.Get<CustomLayerChanger>() == null) transform.SceneObject.Layer = layer;
-        foreach (var child in transform.Children) child.SetNonCustomLayerInChildren(layer);
+        if (transform.SceneObject.Get<CustomLayerChanger>() == null)
+            transform.SceneObject.Layer = layer;
+        foreach (var child in transform.Children)
+            child.SetNonCustomLayerInChildren(layer);
         return transform;
     }
 
@@ -77,8 +91,10 @@ public static partial class Extensions
     public static Transform SetCustomLayerInChildren(this Transform transform, int layer)
     {
         foreach (var component in transform.SceneObject.Components)
-            if (component is CustomLayerChanger changer) changer.ChangeToCustomLayer(layer);
-        foreach (var child in transform.Children) child.SetCustomLayerInChildren(layer);
+            if (component is CustomLayerChanger changer)
+                changer.ChangeToCustomLayer(layer);
+        foreach (var child in transform.Children)
+            child.SetCustomLayerInChildren(layer);
         return transform;
     }
 
@@ -96,7 +112,8 @@ public static partial class Extensions
     private static Component? FindComponent(this SceneObject item, Type type)
     {
         foreach (var component in item.Components)
-            if (!component.IsDestroyed && type.IsInstanceOfType(component)) return component;
+            if (!component.IsDestroyed && type.IsInstanceOfType(component))
+                return component;
         return null;
     }
 }

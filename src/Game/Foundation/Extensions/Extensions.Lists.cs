@@ -3,6 +3,7 @@ namespace Slipline.Game.Foundation;
 public static partial class Extensions
 {
     public static void AddFirst<T>(this List<T> list, T value) => list.Insert(0, value);
+
     public static void AddLast<T>(this List<T> list, T value) => list.Add(value);
 
     /// <summary>Adds without looking for duplicates, whatever its name says: <see cref="TryAdd"/> looks.</summary>
@@ -10,14 +11,16 @@ public static partial class Extensions
 
     public static bool TryAdd<T>(this List<T> list, T element)
     {
-        if (list.Contains(element)) return false;
+        if (list.Contains(element))
+            return false;
         list.Add(element);
         return true;
     }
 
     public static void AddWhen<T>(this List<T> list, T value, Func<bool> when)
     {
-        if (when()) list.Add(value);
+        if (when())
+            list.Add(value);
     }
 
     public static T PopFirst<T>(this List<T> list)
@@ -39,21 +42,27 @@ public static partial class Extensions
     /// <summary>An empty list stays as it is.</summary>
     public static void RemoveLast<T>(this List<T> list)
     {
-        if (list.Count > 0) list.RemoveAt(list.Count - 1);
+        if (list.Count > 0)
+            list.RemoveAt(list.Count - 1);
     }
 
     /// <summary>Removes one equal element for each in the sequence.</summary>
     public static void RemoveRange<T>(this List<T> list, IEnumerable<T> sequence)
     {
-        foreach (var element in sequence) list.Remove(element);
+        foreach (var element in sequence)
+            list.Remove(element);
     }
 
-    public static void SaveOnlyElements<T>(this List<T> source, List<T> elementsToSave) => source.RemoveAll(element => !elementsToSave.Contains(element));
+    public static void SaveOnlyElements<T>(this List<T> source, List<T> elementsToSave) =>
+        source.RemoveAll(element => !elementsToSave.Contains(element));
 
-    public static void ResizeIfLessThan<T>(this List<T> list, int size) where T : new()
+    public static void ResizeIfLessThan<T>(this List<T> list, int size)
+        where T : new()
     {
-        while (list.Count < size) list.Add(new T());
+        while (list.Count < size)
+            list.Add(new T());
     }
 
-    public static void ExtendToSizeIfLessThan<T>(this List<T> list, int size) where T : new() => list.ResizeIfLessThan(size);
+    public static void ExtendToSizeIfLessThan<T>(this List<T> list, int size)
+        where T : new() => list.ResizeIfLessThan(size);
 }

@@ -3,7 +3,9 @@ namespace Slipline.Game.Foundation;
 // They draw from the generator of the rules, so that a seed repeats a race. What is only seen or heard passes RandomSource.Looks.
 public static partial class Extensions
 {
-    public static int GetRandomIndex<T>(this IReadOnlyList<T> list, RandomSource? random = null) => (random ?? RandomSource.Rules).Range(0, list.Count);
+    public static int GetRandomIndex<T>(this IReadOnlyList<T> list, RandomSource? random = null) =>
+        (random ?? RandomSource.Rules).Range(0, list.Count);
+
     public static T GetRandomElement<T>(this IReadOnlyList<T> list, RandomSource? random = null) => list[list.GetRandomIndex(random)];
 
     /// <summary>Any element with the same chance, in one pass; the type's default for an empty sequence.</summary>
@@ -14,7 +16,8 @@ public static partial class Extensions
         var count = 0;
         foreach (var element in sequence)
         {
-            if (count == 0 || random.Range(0, count + 1) == 0) picked = element;
+            if (count == 0 || random.Range(0, count + 1) == 0)
+                picked = element;
             count++;
         }
         return picked;
@@ -32,6 +35,7 @@ public static partial class Extensions
 
     /// <summary>From one end of the range to the other.</summary>
     public static float GetRandom(this Vector2 range) => RandomSource.Rules.Range(range.X, range.Y);
+
     public static int GetRandomToInt(this Vector2 range) => (int)range.GetRandom();
 
     /// <summary>A whole number; the second end is left out.</summary>
@@ -50,7 +54,8 @@ public static partial class Extensions
     public static Vector3 GetRandomVector3(float range, int axesCount)
     {
         float[] values = [0, 0, 0];
-        for (var i = 0; i < Math.Min(3, axesCount); i++) values[i] = range.GetRandom();
+        for (var i = 0; i < Math.Min(3, axesCount); i++)
+            values[i] = range.GetRandom();
         values.Shuffle();
         return new Vector3(values[0], values[1], values[2]);
     }

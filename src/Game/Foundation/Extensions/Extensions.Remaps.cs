@@ -8,12 +8,18 @@ public static partial class Extensions
         IsAbout(from1, to1) || IsAbout(from2, to2) ? to2 : (value - from1) / (to1 - from1) * (to2 - from2) + from2;
 
     public static float Remap(this float value, Vector2 from, Vector2 to) => value.Remap(from.X, from.Y, to.X, to.Y);
+
     public static float Remap(this float value, float from1, float to1, Vector2 to) => value.Remap(from1, to1, to.X, to.Y);
-    public static float Remap(this int value, float from1, float to1, float from2, float to2) => ((float)value).Remap(from1, to1, from2, to2);
+
+    public static float Remap(this int value, float from1, float to1, float from2, float to2) =>
+        ((float)value).Remap(from1, to1, from2, to2);
 
     public static float RemapFrom01(this float value, float from, float to) => value.Remap(0, 1, from, to);
+
     public static float RemapFrom01(this float value, Vector2 to) => value.Remap(0, 1, to.X, to.Y);
+
     public static float RemapTo01(this float value, float from, float to) => value.Remap(from, to, 0, 1);
+
     public static float RemapTo01(this float value, Vector2 from) => value.Remap(from.X, from.Y, 0, 1);
 
     /// <summary>Stays between the ends.</summary>
@@ -21,13 +27,19 @@ public static partial class Extensions
         value.Clamp(MathF.Min(from1, to1), MathF.Max(from1, to1)).Remap(from1, to1, from2, to2);
 
     public static float RemapClamped(this float value, Vector2 from, Vector2 to) => value.RemapClamped(from.X, from.Y, to.X, to.Y);
-    public static float RemapClamped(this float value, Vector2 from, float from2, float to2) => value.RemapClamped(from.X, from.Y, from2, to2);
+
+    public static float RemapClamped(this float value, Vector2 from, float from2, float to2) =>
+        value.RemapClamped(from.X, from.Y, from2, to2);
+
     public static float RemapClamped(this float value, RemapValue map) => value.RemapClamped(map.InputRange, map.OutputRange);
+
     public static float RemapClamped(this int value, float from1, float to1, float from2, float to2) =>
         ((float)value).RemapClamped(from1, to1, from2, to2);
 
     public static float RemapClampedFrom01(this float value, Vector2 to) => value.Clamp(0, 1).RemapFrom01(to);
+
     public static float RemapClampedTo01(this float value, float from, float to) => value.RemapClamped(from, to, 0, 1);
+
     public static float RemapClampedTo01(this float value, Vector2 from) => value.RemapClamped(from.X, from.Y, 0, 1);
 
     /// <summary>Equal but for rounding.</summary>

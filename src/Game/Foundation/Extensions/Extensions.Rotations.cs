@@ -12,7 +12,8 @@ public static partial class Extensions
         if (MathF.Abs(Vector3.Dot(normal, forward)) > 0.999f)
             forward = Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.99f ? Vector3.UnitY : Vector3.UnitX);
         var length = Vector3.Dot(normal, normal);
-        if (length > 0) forward -= normal * (Vector3.Dot(normal, forward) / length);
+        if (length > 0)
+            forward -= normal * (Vector3.Dot(normal, forward) / length);
         return Angles.LookRotation(UnitOrZero(forward), normal);
     }
 
@@ -27,26 +28,46 @@ public static partial class Extensions
     public static void ConstraintLocalRotation(this Transform transform, float maxX, float maxY, float maxZ) =>
         transform.LocalEulerAngles = Limit(transform.LocalEulerAngles, maxX, maxY, maxZ);
 
-    public static void ConstraintLocalRotationX(this Transform transform, float max) => transform.SetLocalRotationX(Limit(transform.GetLocalRotationX(), max));
-    public static void ConstraintLocalRotationY(this Transform transform, float max) => transform.SetLocalRotationY(Limit(transform.GetLocalRotationY(), max));
-    public static void ConstraintLocalRotationZ(this Transform transform, float max) => transform.SetLocalRotationZ(Limit(transform.GetLocalRotationZ(), max));
+    public static void ConstraintLocalRotationX(this Transform transform, float max) =>
+        transform.SetLocalRotationX(Limit(transform.GetLocalRotationX(), max));
+
+    public static void ConstraintLocalRotationY(this Transform transform, float max) =>
+        transform.SetLocalRotationY(Limit(transform.GetLocalRotationY(), max));
+
+    public static void ConstraintLocalRotationZ(this Transform transform, float max) =>
+        transform.SetLocalRotationZ(Limit(transform.GetLocalRotationZ(), max));
 
     public static void ResetRotation(this Transform transform) => transform.Rotation = Quaternion.Identity;
+
     public static void ResetLocalRotation(this Transform transform) => transform.LocalRotation = Quaternion.Identity;
+
     public static void ResetLocalPosition(this Transform transform) => transform.LocalPosition = Vector3.Zero;
 
     public static float GetRotationX(this Transform transform) => transform.EulerAngles.X;
+
     public static float GetRotationY(this Transform transform) => transform.EulerAngles.Y;
+
     public static float GetRotationZ(this Transform transform) => transform.EulerAngles.Z;
+
     public static float GetLocalRotationX(this Transform transform) => transform.LocalEulerAngles.X;
+
     public static float GetLocalRotationY(this Transform transform) => transform.LocalEulerAngles.Y;
+
     public static float GetLocalRotationZ(this Transform transform) => transform.LocalEulerAngles.Z;
-    public static void SetLocalRotationX(this Transform transform, float value) => transform.LocalEulerAngles = transform.LocalEulerAngles with { X = value };
-    public static void SetLocalRotationY(this Transform transform, float value) => transform.LocalEulerAngles = transform.LocalEulerAngles with { Y = value };
-    public static void SetLocalRotationZ(this Transform transform, float value) => transform.LocalEulerAngles = transform.LocalEulerAngles with { Z = value };
+
+    public static void SetLocalRotationX(this Transform transform, float value) =>
+        transform.LocalEulerAngles = transform.LocalEulerAngles with { X = value };
+
+    public static void SetLocalRotationY(this Transform transform, float value) =>
+        transform.LocalEulerAngles = transform.LocalEulerAngles with { Y = value };
+
+    public static void SetLocalRotationZ(this Transform transform, float value) =>
+        transform.LocalEulerAngles = transform.LocalEulerAngles with { Z = value };
 
     public static Vector3 InverseTransformPoint(this RigidBody body, Vector3 point) => point.WorldToLocal(body.Position, body.Rotation);
-    public static Vector3 InverseTransformPoint(this Vector3 point, Vector3 position, Quaternion rotation) => point.WorldToLocal(position, rotation);
+
+    public static Vector3 InverseTransformPoint(this Vector3 point, Vector3 position, Quaternion rotation) =>
+        point.WorldToLocal(position, rotation);
 
     public static Vector3 WorldToLocal(this Vector3 point, Vector3 originPosition, Quaternion originRotation) =>
         Vector3.Transform(point - originPosition, Quaternion.Inverse(originRotation));
@@ -55,6 +76,7 @@ public static partial class Extensions
         originPosition + Vector3.Transform(local, originRotation);
 
     public static Vector3 LocalToWorld(this Vector3 local, Transform origin) => origin.TransformPoint(local);
+
     public static Vector3 TransformDirection(this Vector3 local, Quaternion rotation) => Vector3.Transform(local, rotation);
 
     /// <summary>As someone sees it who looks along a forward direction, upright.</summary>
@@ -70,7 +92,8 @@ public static partial class Extensions
     {
         var power = shake.Power01 * shake.Magnitude;
         var moment = transform.SceneObject.Host.Clock.Time * shake.Frequency;
-        transform.LocalPosition = transform.Right * (power * (Noise.At(moment, 0) - 0.5f)) + transform.Up * (power * (Noise.At(0, moment) - 0.5f));
+        transform.LocalPosition =
+            transform.Right * (power * (Noise.At(moment, 0) - 0.5f)) + transform.Up * (power * (Noise.At(0, moment) - 0.5f));
         transform.LocalRotation = Angles.FromEuler(0, 0, 4 * power * (Noise.At(moment, moment) - 0.5f));
     }
 
@@ -81,7 +104,8 @@ public static partial class Extensions
 
     private static float Limit(float angle, float max) => angle.GetWrappedAngle().Clamp(-max, max);
 
-    private static Vector3 UnitOrZero(Vector3 vector) => vector.Length() is var length && length > 0.00001f ? vector / length : Vector3.Zero;
+    private static Vector3 UnitOrZero(Vector3 vector) =>
+        vector.Length() is var length && length > 0.00001f ? vector / length : Vector3.Zero;
 }
 
 public sealed class ShakeParams

@@ -10,12 +10,20 @@ public static partial class Extensions
     private const int LongestNumber = 32;
 
     public static StringBuilder AppendInt(this StringBuilder text, int number) => text.AppendNumber(number, default);
+
     public static StringBuilder AppendD2(this StringBuilder text, int number) => text.AppendNumber(number, "D2");
+
     public static StringBuilder AppendD3(this StringBuilder text, int number) => text.AppendNumber(number, "D3");
+
     public static StringBuilder AppendF1(this StringBuilder text, float number) => text.AppendNumber(number, "F1");
+
     public static StringBuilder AppendF2(this StringBuilder text, float number) => text.AppendNumber(number, "F2");
-    public static StringBuilder AppendFloat(this StringBuilder text, float number, ReadOnlySpan<char> format) => text.AppendNumber(number, format);
+
+    public static StringBuilder AppendFloat(this StringBuilder text, float number, ReadOnlySpan<char> format) =>
+        text.AppendNumber(number, format);
+
     public static StringBuilder AppendInt_CommasBetweenThousands(this StringBuilder text, int number) => text.AppendNumber(number, "n0");
+
     public static StringBuilder Prepend(this StringBuilder text, string before) => text.Insert(0, before);
 
     public static string ToAnalyticsString(this bool value) => value ? "True" : "False";
@@ -36,7 +44,8 @@ public static partial class Extensions
     /// <summary>A title out of a name in code: "RPMGauge_label" becomes "RPM Gauge Label".</summary>
     public static string ToEditorLabel(this string name)
     {
-        if (string.IsNullOrWhiteSpace(name)) return "";
+        if (string.IsNullOrWhiteSpace(name))
+            return "";
         var words = WordStart().Replace(name.Replace('_', ' '), " $0").Trim().Split(' ');
         for (var i = 0; i < words.Length; i++)
         {
@@ -47,21 +56,29 @@ public static partial class Extensions
     }
 
     public static string ToVantorString(this Vector2 vector) => $"({Text(vector.X)}; {Text(vector.Y)})";
+
     public static string ToVantorString(this Vector3 vector) => $"({Text(vector.X)}; {Text(vector.Y)}; {Text(vector.Z)})";
+
     public static string ToVantorString(this Vector4 vector) => $"({Text(vector.X)}; {Text(vector.Y)}; {Text(vector.Z)}; {Text(vector.W)})";
+
     public static string ToVantorString(this Vector2Int vector) => $"({vector.X}, {vector.Y})";
+
     public static string ToVantorString(this List<Vector2Int> vectors) => string.Join(", ", vectors.Select(ToVantorString));
+
     public static string ToVantorString<T>(this T[] elements) => string.Join(", ", elements.Select(Text));
+
     public static string ToVantorString<T>(this List<T> elements) => $"[{string.Join(", ", elements.Select(Text))}]";
 
-    private static string Text<T>(T element) => element switch
-    {
-        float number => number.ToString("G7", CultureInfo.InvariantCulture),
-        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
-        _ => element?.ToString() ?? "",
-    };
+    private static string Text<T>(T element) =>
+        element switch
+        {
+            float number => number.ToString("G7", CultureInfo.InvariantCulture),
+            IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
+            _ => element?.ToString() ?? "",
+        };
 
-    private static StringBuilder AppendNumber<T>(this StringBuilder text, T number, ReadOnlySpan<char> format) where T : ISpanFormattable
+    private static StringBuilder AppendNumber<T>(this StringBuilder text, T number, ReadOnlySpan<char> format)
+        where T : ISpanFormattable
     {
         Span<char> digits = stackalloc char[LongestNumber];
         return number.TryFormat(digits, out var length, format, CultureInfo.InvariantCulture) ? text.Append(digits[..length]) : text;

@@ -13,10 +13,12 @@ public static partial class Extensions
 
     public static async Task PlayAsync(this Timeline director, float speed, CancellationToken cancellationToken = default)
     {
-        if (cancellationToken.IsCancellationRequested) return;
+        if (cancellationToken.IsCancellationRequested)
+            return;
         _ = director.PlayFromStart(speed);
         await FrameTasks.Current.Until(() => !director.IsPlaying, cancellationToken);
-        if (cancellationToken.IsCancellationRequested) director.Stop();
+        if (cancellationToken.IsCancellationRequested)
+            director.Stop();
     }
 
     public static void ToFirstFrame(this Timeline director)
@@ -35,13 +37,16 @@ public static partial class Extensions
     /// <summary>Gives a camera to the first shot of a name.</summary>
     public static void BindRigCamera(this Timeline? director, VirtualCamera? camera, string? displayName)
     {
-        if (director == null || camera == null || string.IsNullOrEmpty(displayName)) return;
+        if (director == null || camera == null || string.IsNullOrEmpty(displayName))
+            return;
         foreach (var track in director.Tracks)
         {
-            if (track is not CameraShots shots) continue;
+            if (track is not CameraShots shots)
+                continue;
             foreach (var shot in shots.Shots)
             {
-                if (shot.Name != displayName) continue;
+                if (shot.Name != displayName)
+                    continue;
                 shot.Camera = camera;
                 return;
             }
@@ -51,19 +56,31 @@ public static partial class Extensions
     /// <summary>Lets the camera tracks of a timeline decide what the player sees.</summary>
     public static void BindRigBlender(this Timeline? director, CameraDirector? blender)
     {
-        if (director == null || blender == null) return;
+        if (director == null || blender == null)
+            return;
         foreach (var track in director.Tracks)
-            if (track is CameraShots shots) shots.Director = blender;
+            if (track is CameraShots shots)
+                shots.Director = blender;
     }
 
     /// <summary>What reaches into a capsule where it is now. The object's scale moves the capsule's ends, not its radius.</summary>
     public static Collider[] OverlapCapsule(this CapsuleCollider capsule, int layerMask = PhysicsWorld.AllLayers)
     {
-        var axis = capsule.Direction switch { Axis.X => Vector3.UnitX, Axis.Y => Vector3.UnitY, _ => Vector3.UnitZ };
+        var axis = capsule.Direction switch
+        {
+            Axis.X => Vector3.UnitX,
+            Axis.Y => Vector3.UnitY,
+            _ => Vector3.UnitZ,
+        };
         var reach = axis * (capsule.Height / 2 - capsule.Radius);
         var found = new List<Collider>();
-        capsule.Host.Physics.OverlapCapsule(capsule.Transform.TransformPoint(capsule.Center - reach),
-            capsule.Transform.TransformPoint(capsule.Center + reach), capsule.Radius, found, layerMask);
+        capsule.Host.Physics.OverlapCapsule(
+            capsule.Transform.TransformPoint(capsule.Center - reach),
+            capsule.Transform.TransformPoint(capsule.Center + reach),
+            capsule.Radius,
+            found,
+            layerMask
+        );
         return [.. found];
     }
 }

@@ -10,16 +10,18 @@ public static partial class Extensions
         : time.Hours < 1 ? text.AppendInt(time.Minutes).Append("m ").AppendInt(time.Seconds).Append('s')
         : text.AppendInt(time.Hours).Append("h ").AppendInt(time.Minutes).Append('m');
 
-    public static StringBuilder AppendTime_DHM_HMS(this StringBuilder text, TimeSpan time) => time.Days < 1
-        ? text.AppendD2(time.Hours).Append(':').AppendD2(time.Minutes).Append(':').AppendD2(time.Seconds)
-        : text.AppendD2(time.Days).Append(':').AppendD2(time.Hours).Append(':').AppendD2(time.Minutes);
+    public static StringBuilder AppendTime_DHM_HMS(this StringBuilder text, TimeSpan time) =>
+        time.Days < 1
+            ? text.AppendD2(time.Hours).Append(':').AppendD2(time.Minutes).Append(':').AppendD2(time.Seconds)
+            : text.AppendD2(time.Days).Append(':').AppendD2(time.Hours).Append(':').AppendD2(time.Minutes);
 
     public static StringBuilder AppendTime_MSM(this StringBuilder text, float seconds) =>
         text.AppendTime_MS(seconds).Append(':').AppendD3(Duration(seconds).Milliseconds);
 
     public static StringBuilder AppendTime_MS_SM(this StringBuilder text, float seconds) =>
-        Duration(seconds) is var time && time.TotalMinutes >= 1 ? text.AppendTime_MS(seconds)
-        : text.AppendD2(time.Seconds).Append(':').AppendD3(time.Milliseconds);
+        Duration(seconds) is var time && time.TotalMinutes >= 1
+            ? text.AppendTime_MS(seconds)
+            : text.AppendD2(time.Seconds).Append(':').AppendD3(time.Milliseconds);
 
     public static StringBuilder AppendTime_MS(this StringBuilder text, float seconds)
     {
@@ -41,5 +43,6 @@ public static partial class Extensions
     public static string ToFormattedTime_MSM(this float seconds) =>
         new StringBuilder().AppendTime_MS(seconds).Append(':').AppendD2(Duration(seconds).Milliseconds / 10).ToString();
 
-    private static TimeSpan Duration(float seconds) => TimeSpan.FromMilliseconds(Math.Round(seconds * 1000.0, MidpointRounding.AwayFromZero));
+    private static TimeSpan Duration(float seconds) =>
+        TimeSpan.FromMilliseconds(Math.Round(seconds * 1000.0, MidpointRounding.AwayFromZero));
 }

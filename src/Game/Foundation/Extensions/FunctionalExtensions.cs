@@ -13,7 +13,8 @@ public static class FunctionalExtensions
 
     public static T With<T>(this T self, Action<T>? apply, bool when)
     {
-        if (when) apply?.Invoke(self);
+        if (when)
+            apply?.Invoke(self);
         return self;
     }
 }

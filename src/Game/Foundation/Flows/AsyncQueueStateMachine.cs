@@ -31,8 +31,10 @@ public interface IQueueStateMachine
 }
 
 /// <summary>The matrix says which states may follow each state.</summary>
-public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueState> states, IReadOnlyDictionary<int, HashSet<int>> statesTransitionMatrix)
-    : IQueueStateMachine
+public sealed class AsyncQueueStateMachine(
+    IReadOnlyDictionary<int, IAsyncQueueState> states,
+    IReadOnlyDictionary<int, HashSet<int>> statesTransitionMatrix
+) : IQueueStateMachine
 {
     private const int None = -1;
 
@@ -45,8 +47,11 @@ public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueS
     public bool IsChangingStates { get; private set; }
 
     public int GetCurrentStateId() => _current;
+
     public int GetCurrentEnteredStateId() => _entered;
+
     public int GetLastStateId() => _queue.Count > 0 ? _lastQueued : _current;
+
     public IReadOnlyCollection<int> GetStatesIdsQueue() => _queue;
 
     public void TryEnqueueState(int stateId) => TryEnqueueStates(stateId);
@@ -56,7 +61,8 @@ public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueS
         foreach (var id in stateIds)
         {
             var last = GetLastStateId();
-            if (last != None && !statesTransitionMatrix[last].Contains(id)) continue;
+            if (last != None && !statesTransitionMatrix[last].Contains(id))
+                continue;
             _queue.Enqueue(id);
             _lastQueued = id;
         }
@@ -65,14 +71,16 @@ public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueS
 
     public async Task WaitForStateEntered(int stateId)
     {
-        if (_entered == stateId) return;
+        if (_entered == stateId)
+            return;
         var entered = new TaskCompletionSource();
         onStateEntered += Check;
         await entered.Task;
 
         void Check(int id)
         {
-            if (id != stateId) return;
+            if (id != stateId)
+                return;
             onStateEntered -= Check;
             entered.TrySetResult();
         }
@@ -80,15 +88,18 @@ public sealed class AsyncQueueStateMachine(IReadOnlyDictionary<int, IAsyncQueueS
 
     private async Task ChangeStatesAsync()
     {
-        if (IsChangingStates) return;
+        if (IsChangingStates)
+            return;
         IsChangingStates = true;
         try
         {
             while (_queue.Count > 0)
             {
-                if (states.TryGetValue(_current, out var old)) await TryAsync(old.OnExitAsync);
+                if (states.TryGetValue(_current, out var old))
+                    await TryAsync(old.OnExitAsync);
                 _current = _queue.Dequeue();
-                if (!await TryAsync(states[_current].OnEnterAsync)) continue;
+                if (!await TryAsync(states[_current].OnEnterAsync))
+                    continue;
                 _entered = _current;
                 onStateEntered?.Invoke(_current);
             }

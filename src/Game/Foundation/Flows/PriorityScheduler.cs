@@ -1,6 +1,8 @@
 namespace Slipline.Game.Foundation;
 
-public sealed class PriorityScheduler(IUpdateService updateService, IGameCancellationTokenServices gameCancellationTokenServices) : IPriorityScheduler, IFirstPassLoader
+public sealed class PriorityScheduler(IUpdateService updateService, IGameCancellationTokenServices gameCancellationTokenServices)
+    : IPriorityScheduler,
+        IFirstPassLoader
 {
     // In the order of their turns. The holder stays in the list.
     private readonly List<Waiter> _waiters = [];
@@ -30,8 +32,10 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
     private void Tick()
     {
         ReleaseCancelled();
-        if (IsBusy) return;
-        if (_current != null) _waiters.Remove(_current);
+        if (IsBusy)
+            return;
+        if (_current != null)
+            _waiters.Remove(_current);
         _current = FirstReady();
         _current?.Start();
     }
@@ -41,7 +45,8 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
         for (var i = _waiters.Count - 1; i >= 0; i--)
         {
             var waiter = _waiters[i];
-            if (!waiter.IsCancelled) continue;
+            if (!waiter.IsCancelled)
+                continue;
             _waiters.RemoveAt(i);
             waiter.Turn.Complete();
             waiter.Start();
@@ -52,7 +57,8 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
     {
         // A test may queue a flow of its own.
         for (var i = 0; i < _waiters.Count; i++)
-            if (_waiters[i].IsReady()) return _waiters[i];
+            if (_waiters[i].IsReady())
+                return _waiters[i];
         return null;
     }
 
@@ -77,7 +83,8 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
             }
             catch (Exception e)
             {
-                if (!_hasFailed) Log.Failure($"Whether a flow of priority {priority} is ready", e);
+                if (!_hasFailed)
+                    Log.Failure($"Whether a flow of priority {priority} is ready", e);
                 _hasFailed = true;
                 return false;
             }

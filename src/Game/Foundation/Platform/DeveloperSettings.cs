@@ -7,7 +7,8 @@ namespace Slipline.Game.Foundation;
 public sealed record DeveloperSettings
 {
     /// <summary>By how many hours the game's calendar is ahead: tomorrow's missions today.</summary>
-    [Between(-1_000_000, 1_000_000)] public double ClockOffsetHours { get; init; }
+    [Between(-1_000_000, 1_000_000)]
+    public double ClockOffsetHours { get; init; }
 
     /// <summary>The game needs no network, so it takes it for granted unless it is told otherwise.</summary>
     public ConnectionAnswer Connection { get; init; }
@@ -21,12 +22,19 @@ public sealed record DeveloperSettings
     /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
     public static DeveloperSettings Load(string path)
     {
-        if (!File.Exists(path)) return new DeveloperSettings();
+        if (!File.Exists(path))
+            return new DeveloperSettings();
         var problems = new List<DataProblem>();
         var settings = DataFiles.Read<DeveloperSettings>(path, problems);
-        foreach (var problem in problems) Log.Warning(problem.ToString());
+        foreach (var problem in problems)
+            Log.Warning(problem.ToString());
         return settings ?? new DeveloperSettings();
     }
 }
 
-public enum ConnectionAnswer { Connected, Offline, AskTheSystem }
+public enum ConnectionAnswer
+{
+    Connected,
+    Offline,
+    AskTheSystem,
+}

@@ -14,9 +14,8 @@ public sealed class RoutineService(ISceneObjectInstantiator instantiator) : IRou
 {
     private RoutineRunner? _runner;
 
-    private RoutineRunner Runner => _runner.IsGone()
-        ? _runner = new SceneObject("Routines", instantiator.DefaultParent.SceneObject).Add<RoutineRunner>()
-        : _runner;
+    private RoutineRunner Runner =>
+        _runner.IsGone() ? _runner = new SceneObject("Routines", instantiator.DefaultParent.SceneObject).Add<RoutineRunner>() : _runner;
 
     public object StartRoutine(IEnumerator routine)
     {
@@ -32,7 +31,8 @@ public sealed class RoutineService(ISceneObjectInstantiator instantiator) : IRou
 
         public void Start(IEnumerator routine)
         {
-            if (routine.MoveNext()) _routines.Add(routine);
+            if (routine.MoveNext())
+                _routines.Add(routine);
         }
 
         public void Stop(IEnumerator routine) => _routines.Remove(routine);
@@ -42,9 +42,11 @@ public sealed class RoutineService(ISceneObjectInstantiator instantiator) : IRou
             for (var i = _routines.Count - 1; i >= 0; i--)
             {
                 // A step may stop routines, its own included.
-                if (i >= _routines.Count) continue;
+                if (i >= _routines.Count)
+                    continue;
                 var routine = _routines[i];
-                if (!Step(routine)) _routines.Remove(routine);
+                if (!Step(routine))
+                    _routines.Remove(routine);
             }
         }
 

@@ -3,7 +3,8 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Foundation;
 
 /// <summary>Copies a template, each time any of several.</summary>
-public sealed class RandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates) : IRuntimePoolElementInstantiator<T>
+public sealed class RandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates)
+    : IRuntimePoolElementInstantiator<T>
     where T : Component
 {
     private readonly Template<T>[] _templates = [.. templates];
@@ -11,13 +12,15 @@ public sealed class RandomElementInstantiator<T>(ISceneObjectInstantiator instan
     public T InstantiateElement(Vector3 position, Quaternion rotation, Transform? parent) =>
         instantiator.InstantiateWithDependencies(Pick(), position, rotation, parent);
 
-    public T InstantiateUIElement(Vector2 anchoredPosition, RectTransform parent) => instantiator.InstantiateInUi(Pick(), anchoredPosition, parent);
+    public T InstantiateUIElement(Vector2 anchoredPosition, RectTransform parent) =>
+        instantiator.InstantiateInUi(Pick(), anchoredPosition, parent);
 
     private Template<T> Pick() => _templates[RandomSource.Looks.Range(0, _templates.Length)];
 }
 
 /// <summary>Copies a template, each of several once before any comes again.</summary>
-public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates) : IRuntimePoolElementInstantiator<T>
+public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates)
+    : IRuntimePoolElementInstantiator<T>
     where T : Component
 {
     private readonly ExclusiveRandom<Template<T>> _exclusiveRandomTemplates = new(templates);
@@ -32,7 +35,12 @@ public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiat
 internal static class UiPlacing
 {
     public static T InstantiateInUi<T>(
-        this ISceneObjectInstantiator instantiator, Template<T> template, Vector2 anchoredPosition, RectTransform parent) where T : Component
+        this ISceneObjectInstantiator instantiator,
+        Template<T> template,
+        Vector2 anchoredPosition,
+        RectTransform parent
+    )
+        where T : Component
     {
         var element = instantiator.InstantiateWithDependencies(template, parent);
         element.Transform.PlaceInUi(anchoredPosition);

@@ -6,7 +6,8 @@ namespace Slipline.Game.Foundation;
 /// Objects that come and go often: given back, they wait switched off for the next one who asks. A pool makes a new one
 /// only when none waits.
 /// </summary>
-public interface IPool<T> where T : Component
+public interface IPool<T>
+    where T : Component
 {
     /// <summary>In the order in which they were handed out.</summary>
     IReadOnlyList<T> ElementsOutOfPool { get; }
@@ -23,7 +24,8 @@ public interface IPool<T> where T : Component
 }
 
 /// <summary>Makes the elements of a pool, active and in their place.</summary>
-public interface IRuntimePoolElementInstantiator<T> where T : Component
+public interface IRuntimePoolElementInstantiator<T>
+    where T : Component
 {
     T InstantiateElement(Vector3 position, Quaternion rotation, Transform? parent);
     T InstantiateUIElement(Vector2 anchoredPosition, RectTransform parent);

@@ -2,7 +2,8 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Foundation;
 
-public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantiator<T> elementInstantiator, Transform poolParent) : IPool<T> where T : Component
+public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantiator<T> elementInstantiator, Transform poolParent) : IPool<T>
+    where T : Component
 {
     private readonly SceneObject _elementsHolder = new(poolName, poolParent.SceneObject);
     private readonly Stack<T> _elementsInPool = new();
@@ -12,7 +13,8 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null)
     {
-        if (TakeWaiting() is not { } element) return HandOut(elementInstantiator.InstantiateElement(position, rotation, parent));
+        if (TakeWaiting() is not { } element)
+            return HandOut(elementInstantiator.InstantiateElement(position, rotation, parent));
         element.Transform.SetParent(parent);
         element.Transform.SetPositionAndRotation(position, rotation);
         element.SceneObject.SetActive(true);
@@ -21,7 +23,8 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public T RetrieveElement(Vector2 anchoredPosition, RectTransform parent)
     {
-        if (TakeWaiting() is not { } element) return HandOut(elementInstantiator.InstantiateUIElement(anchoredPosition, parent));
+        if (TakeWaiting() is not { } element)
+            return HandOut(elementInstantiator.InstantiateUIElement(anchoredPosition, parent));
         element.Transform.SetParent(parent);
         element.Transform.PlaceInUi(anchoredPosition);
         element.SceneObject.SetActive(true);
@@ -30,7 +33,8 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public void ReturnElement(T element)
     {
-        if (element.IsGone() || _elementsInPool.Contains(element)) return;
+        if (element.IsGone() || _elementsInPool.Contains(element))
+            return;
         _elementsOutOfPool.Remove(element);
         _elementsInPool.Push(element);
         element.SceneObject.SetActive(false);
@@ -39,13 +43,16 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public void ReturnAllElements()
     {
-        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--) ReturnElement(_elementsOutOfPool[i]);
+        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--)
+            ReturnElement(_elementsOutOfPool[i]);
     }
 
     public void Cleanup()
     {
-        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--) _elementsOutOfPool[i].SceneObject.Destroy();
-        while (_elementsInPool.TryPop(out var element)) element.SceneObject.Destroy();
+        for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--)
+            _elementsOutOfPool[i].SceneObject.Destroy();
+        while (_elementsInPool.TryPop(out var element))
+            element.SceneObject.Destroy();
         _elementsOutOfPool.Clear();
         _elementsHolder.Destroy();
     }
@@ -54,7 +61,8 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
     private T? TakeWaiting()
     {
         while (_elementsInPool.TryPop(out var element))
-            if (!element.IsGone()) return element;
+            if (!element.IsGone())
+                return element;
         return null;
     }
 

@@ -3,32 +3,54 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Foundation;
 
 /// <summary>A pool of copies of some templates, each used once before any is used again.</summary>
-public sealed class TemplatesPoolWithoutCallbacks<T> : IPool<T> where T : Component
+public sealed class TemplatesPoolWithoutCallbacks<T> : IPool<T>
+    where T : Component
 {
     private readonly RuntimePool<T> _pool;
 
-    public TemplatesPoolWithoutCallbacks(string poolName, ISceneObjectInstantiator instantiator, params IEnumerable<Template<T>> sourceTemplates) =>
-        _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, sourceTemplates), instantiator.DefaultParent);
+    public TemplatesPoolWithoutCallbacks(
+        string poolName,
+        ISceneObjectInstantiator instantiator,
+        params IEnumerable<Template<T>> sourceTemplates
+    ) => _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, sourceTemplates), instantiator.DefaultParent);
 
-    public TemplatesPoolWithoutCallbacks(string poolName, Transform poolParent, ISceneObjectInstantiator instantiator, Template<T> sourceTemplate) =>
-        _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, [sourceTemplate]), poolParent);
+    public TemplatesPoolWithoutCallbacks(
+        string poolName,
+        Transform poolParent,
+        ISceneObjectInstantiator instantiator,
+        Template<T> sourceTemplate
+    ) => _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, [sourceTemplate]), poolParent);
 
     public IReadOnlyList<T> ElementsOutOfPool => _pool.ElementsOutOfPool;
-    public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null) => _pool.RetrieveElement(position, rotation, parent);
+
+    public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null) =>
+        _pool.RetrieveElement(position, rotation, parent);
+
     public T RetrieveElement(Vector2 anchoredPosition, RectTransform parent) => _pool.RetrieveElement(anchoredPosition, parent);
+
     public void ReturnElement(T element) => _pool.ReturnElement(element);
+
     public void ReturnAllElements() => _pool.ReturnAllElements();
+
     public void Cleanup() => _pool.Cleanup();
 }
 
 /// <summary>A pool of copies of any of some templates, which are told when they come and go.</summary>
-public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator instantiator, params IEnumerable<Template<T>> sourceTemplates) : IPool<T>
+public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator instantiator, params IEnumerable<Template<T>> sourceTemplates)
+    : IPool<T>
     where T : Component, ITemplatePoolElement
 {
-    private readonly RuntimePool<T> _pool = new(typeof(T).Name, new RandomElementInstantiator<T>(instantiator, sourceTemplates), instantiator.DefaultParent);
+    private readonly RuntimePool<T> _pool = new(
+        typeof(T).Name,
+        new RandomElementInstantiator<T>(instantiator, sourceTemplates),
+        instantiator.DefaultParent
+    );
 
     public IReadOnlyList<T> ElementsOutOfPool => _pool.ElementsOutOfPool;
-    public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null) => Told(_pool.RetrieveElement(position, rotation, parent));
+
+    public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null) =>
+        Told(_pool.RetrieveElement(position, rotation, parent));
+
     public T RetrieveElement(Vector2 anchoredPosition, RectTransform parent) => Told(_pool.RetrieveElement(anchoredPosition, parent));
 
     public void ReturnElement(T element)
@@ -39,7 +61,8 @@ public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator insta
 
     public void ReturnAllElements()
     {
-        for (var i = ElementsOutOfPool.Count - 1; i >= 0; i--) ReturnElement(ElementsOutOfPool[i]);
+        for (var i = ElementsOutOfPool.Count - 1; i >= 0; i--)
+            ReturnElement(ElementsOutOfPool[i]);
     }
 
     public void Cleanup() => _pool.Cleanup();

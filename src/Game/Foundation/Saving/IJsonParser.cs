@@ -14,8 +14,13 @@ public interface IJsonParser
 /// <summary>Compact JSON of public fields and properties; enumerations as numbers.</summary>
 public sealed class DefaultJsonParser : IJsonParser
 {
-    private static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     public string ToJson(object? obj) => JsonSerializer.Serialize(obj, Options);
+
     public T? FromJson<T>(string input) => JsonSerializer.Deserialize<T>(input, Options);
 }

@@ -21,15 +21,18 @@ public interface ISaveLoad
     void SetFloat(string key, float value);
 
     /// <summary>A record, or a new one where there is none.</summary>
-    T Read<T>(string key) where T : new();
+    T Read<T>(string key)
+        where T : new();
     T Read<T>(string key, T defaultValue);
     void Write<T>(string key, T data);
 
     bool GetBool(string key, bool defaultValue);
     void SetBool(string key, bool value);
 
-    void SetEnum<T>(string key, T enumValue) where T : struct, Enum;
-    T GetEnum<T>(string key, T defaultValue) where T : struct, Enum;
+    void SetEnum<T>(string key, T enumValue)
+        where T : struct, Enum;
+    T GetEnum<T>(string key, T defaultValue)
+        where T : struct, Enum;
 
     T[] GetArray<T>(string key, T[] defaultValues);
     void SetArray<T>(string key, T[] values);

@@ -14,41 +14,59 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
     private const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
     public bool HasKey(string key) => store.Has(key);
+
     public void DeleteKey(string key) => store.Delete(key);
 
     public string GetString(string key, string defaultValue = "") => store.Get(key, defaultValue);
+
     public void SetString(string key, string value) => store.Set(key, value);
 
     public void IncrementInt(string key, int defaultValue) => store.Set(key, unchecked(store.Get(key, defaultValue) + 1));
+
     public int GetInt(string key, int defaultValue = 0) => store.Get(key, defaultValue);
+
     public void SetInt(string key, int value) => store.Set(key, value);
 
     public float GetFloat(string key, float defaultValue) => store.Get(key, defaultValue);
+
     public void SetFloat(string key, float value) => store.Set(key, value);
 
-    public T Read<T>(string key) where T : new() => TryParse<T>(key, out var data) ? data : new T();
+    public T Read<T>(string key)
+        where T : new() => TryParse<T>(key, out var data) ? data : new T();
+
     public T Read<T>(string key, T defaultValue) => TryParse<T>(key, out var data) ? data : defaultValue;
+
     public void Write<T>(string key, T data) => store.Set(key, json.ToJson(data));
 
     public bool GetBool(string key, bool defaultValue) => store.Get(key, defaultValue ? 1 : 0) == 1;
+
     public void SetBool(string key, bool value) => store.Set(key, value ? 1 : 0);
 
-    public void SetEnum<T>(string key, T enumValue) where T : struct, Enum => store.Set(key, enumValue.ToString());
-    public T GetEnum<T>(string key, T defaultValue) where T : struct, Enum =>
+    public void SetEnum<T>(string key, T enumValue)
+        where T : struct, Enum => store.Set(key, enumValue.ToString());
+
+    public T GetEnum<T>(string key, T defaultValue)
+        where T : struct, Enum =>
         Enum.TryParse<T>(store.Get(key, ""), ignoreCase: false, out var value) && Enum.IsDefined(value) ? value : defaultValue;
 
     // Defaults are handed out as deep copies: callers change what they get.
-    public T[] GetArray<T>(string key, T[] defaultValues) => TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
+    public T[] GetArray<T>(string key, T[] defaultValues) =>
+        TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
+
     public void SetArray<T>(string key, T[] values) => Write(key, new ArrayWrapper<T> { array = values });
+
     public List<T> GetList<T>(string key, List<T> defaultValues) =>
         TryParse<ListWrapper<T>>(key, out var stored) && stored.list != null ? stored.list : Copy(defaultValues);
+
     public void SetList<T>(string key, List<T> values) => Write(key, new ListWrapper<T> { list = values });
 
     public DateTime GetDateTime(string key, DateTime defaultValueUtcNow)
     {
         var text = store.Get(key, "");
-        if (text == "") return defaultValueUtcNow;
-        if (TryParseDate(text, out var date)) return date;
+        if (text == "")
+            return defaultValueUtcNow;
+        if (TryParseDate(text, out var date))
+            return date;
         store.SetAside(key, $"\"{text}\" is no date");
         return defaultValueUtcNow;
     }
@@ -63,7 +81,8 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
     public Color GetColor(string key, Color defaultColor)
     {
         var text = store.Get(key, "");
-        if (text == "") return defaultColor;
+        if (text == "")
+            return defaultColor;
         try
         {
             return text.ConvertStringToColor();
@@ -84,7 +103,8 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
     {
         data = default;
         var text = store.Get(key, "");
-        if (text == "") return false;
+        if (text == "")
+            return false;
         try
         {
             data = json.FromJson<T>(text);
@@ -97,8 +117,15 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
         }
     }
 
-    private sealed class ArrayWrapper<T> { public T[]? array; }
-    private sealed class ListWrapper<T> { public List<T>? list; }
+    private sealed class ArrayWrapper<T>
+    {
+        public T[]? array;
+    }
+
+    private sealed class ListWrapper<T>
+    {
+        public List<T>? list;
+    }
 }
 
 /// <summary>The same over the store of the player's progress.</summary>

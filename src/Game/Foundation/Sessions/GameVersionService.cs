@@ -21,7 +21,8 @@ public interface IGameVersionChangedListener
 }
 
 public sealed class GameVersionService(ISaveLoad saveLoad, IGameLogger logger, IReadOnlyList<IGameVersionChangedListener> listeners)
-    : IGameVersionService, IFirstPassLoader
+    : IGameVersionService,
+        IFirstPassLoader
 {
     private const string VersionKey = "gm2.vrs";
     private const string FirstVersionKey = "gm2.vrs.frst";
@@ -33,19 +34,23 @@ public sealed class GameVersionService(ISaveLoad saveLoad, IGameLogger logger, I
     public int LoadPriority => -502;
 
     public bool IsFirstVersionHigherOrEqual(int version) => FirstVersion >= version;
+
     public bool IsFirstVersionLess(int version) => FirstVersion < version;
 
     public Task LoadAsync()
     {
         FirstVersion = saveLoad.GetInt(FirstVersionKey);
-        if (FirstVersion == 0) saveLoad.SetInt(FirstVersionKey, FirstVersion = CurrentVersion);
+        if (FirstVersion == 0)
+            saveLoad.SetInt(FirstVersionKey, FirstVersion = CurrentVersion);
 
         var last = saveLoad.GetInt(VersionKey);
         IsGameVersionChanged = last != CurrentVersion;
-        if (!IsGameVersionChanged) return Task.CompletedTask;
+        if (!IsGameVersionChanged)
+            return Task.CompletedTask;
 
         logger.Log(GameLogType.GameLoad, $"Game Version Changed from {last} to {CurrentVersion}");
-        foreach (var listener in listeners) listener.OnGameVersionChanged(last, CurrentVersion);
+        foreach (var listener in listeners)
+            listener.OnGameVersionChanged(last, CurrentVersion);
         saveLoad.SetInt(VersionKey, CurrentVersion);
         return Task.CompletedTask;
     }

@@ -27,7 +27,8 @@ public sealed class UserLogInService(ISaveLoad saveLoad, IDateTimeService dateTi
     {
         var now = dateTime.CalculateDateTime();
         IsFirstSession = !saveLoad.HasKey(FirstLogInKey);
-        if (IsFirstSession) saveLoad.SetDateTime(FirstLogInKey, now);
+        if (IsFirstSession)
+            saveLoad.SetDateTime(FirstLogInKey, now);
 
         var first = saveLoad.GetDateTime(FirstLogInKey, now);
         PlayDay = (int)(dateTime.CalculateSecondsDifferenceWithCurrentDateTimeAbs(first) / SecondsPerDay);

@@ -46,6 +46,7 @@ public sealed class UserSessionDurationMeter(ITimeService time, IDateTimeService
     public void OnUpdate()
     {
         UnscaledDeltaTimeCumulative += time.UnscaledDeltaTime;
-        if (_isLoadFinished) UnscaledDeltaTimeCumulativeSinceLoad += time.UnscaledDeltaTime;
+        if (_isLoadFinished)
+            UnscaledDeltaTimeCumulativeSinceLoad += time.UnscaledDeltaTime;
     }
 }

@@ -13,5 +13,6 @@ public sealed class UserSessionService(ISaveLoad saveLoad) : IUserSessionService
     private readonly SaveLoadCachedInt _count = new(saveLoad, "usr_sessio");
 
     public int SessionsCount => _count.GetInt();
+
     public void NewSessionStarted() => _count.Increment();
 }

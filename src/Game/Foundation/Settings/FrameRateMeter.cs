@@ -1,7 +1,10 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>Measures the frame rate and shows it in a corner when asked to.</summary>
-public sealed class FrameRateMeter(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : IFrameRateMeter, IFrameRateDisplayService, IFirstPassLoader
+public sealed class FrameRateMeter(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
+    : IFrameRateMeter,
+        IFrameRateDisplayService,
+        IFirstPassLoader
 {
     public const string FrameRateMeterAddress = "frame_rate_meter";
 
@@ -21,10 +24,12 @@ public sealed class FrameRateMeter(IAssetProvider assetProvider, ISceneObjectIns
     }
 
     public void ShowFPS() => Show(true);
+
     public void HideFPS() => Show(false);
 
     private void Show(bool isShown)
     {
-        if (_overlay != null) _overlay.IsShown = isShown;
+        if (_overlay != null)
+            _overlay.IsShown = isShown;
     }
 }

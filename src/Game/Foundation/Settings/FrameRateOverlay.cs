@@ -19,7 +19,11 @@ public sealed class FrameRateOverlay : Component, IUpdate
     public float CurrentFps { get; private set; }
 
     /// <summary>Hidden, it goes on counting.</summary>
-    public bool IsShown { get => Label.SceneObject.ActiveSelf; set => Label.SceneObject.SetActive(value); }
+    public bool IsShown
+    {
+        get => Label.SceneObject.ActiveSelf;
+        set => Label.SceneObject.SetActive(value);
+    }
 
     public void SetDependencies(IStringBuilderService texts) => _texts = texts;
 
@@ -27,9 +31,11 @@ public sealed class FrameRateOverlay : Component, IUpdate
     {
         _frames++;
         _seconds += Host.Clock.UnscaledDeltaTime;
-        if (_seconds - _secondsAtReading < SecondsBetweenReadings) return;
+        if (_seconds - _secondsAtReading < SecondsBetweenReadings)
+            return;
         CurrentFps = (_frames - _framesAtReading) / (_seconds - _secondsAtReading);
         (_framesAtReading, _secondsAtReading) = (_frames, _seconds);
-        if (IsShown) Label.SetText(_texts.CleanReusableSb.Append("AVG: ").AppendF1(AverageFps).Append(", Current: ").AppendF1(CurrentFps));
+        if (IsShown)
+            Label.SetText(_texts.CleanReusableSb.Append("AVG: ").AppendF1(AverageFps).Append(", Current: ").AppendF1(CurrentFps));
     }
 }

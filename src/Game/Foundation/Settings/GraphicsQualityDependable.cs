@@ -20,7 +20,8 @@ public sealed class GraphicsQualityDependable : Component
 
     private void Show(GameGraphicsQuality quality)
     {
-        foreach (var (wanted, item) in Objects) item.SetActive(wanted == quality);
+        foreach (var (wanted, item) in Objects)
+            item.SetActive(wanted == quality);
         DefaultObject?.SetActive(!Array.Exists(Objects, entry => entry.Quality == quality));
     }
 }

@@ -23,6 +23,8 @@ public sealed class DummyFrameRateMeter : IFrameRateMeter, IFrameRateDisplayServ
     public float AverageFps => 30;
     public float CurrentFps => 30;
     public bool IsFpsShown => false;
+
     public void ShowFPS() { }
+
     public void HideFPS() { }
 }

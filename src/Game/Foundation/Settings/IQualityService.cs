@@ -1,6 +1,11 @@
 namespace Slipline.Game.Foundation;
 
-public enum GameGraphicsQuality { Low = 0, Medium = 1, High = 2 }
+public enum GameGraphicsQuality
+{
+    Low = 0,
+    Medium = 1,
+    High = 2,
+}
 
 /// <summary>The graphics quality that the player has chosen.</summary>
 public interface IQualityService

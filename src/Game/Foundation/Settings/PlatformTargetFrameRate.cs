@@ -1,6 +1,10 @@
 namespace Slipline.Game.Foundation;
 
-public enum FrameRateType { FPS30 = 0, FPS60 = 1 }
+public enum FrameRateType
+{
+    FPS30 = 0,
+    FPS60 = 1,
+}
 
 /// <summary>The frame rate that the player has chosen.</summary>
 public interface ITargetFrameRate

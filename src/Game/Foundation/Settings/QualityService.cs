@@ -20,7 +20,8 @@ public sealed class QualityService(ISaveLoad saveLoad, DrawingWorld drawing) : I
     }
 
     public GameGraphicsQuality GetSelectedQuality() =>
-        (GameGraphicsQuality)Math.Clamp(saveLoad.GetInt(QualityKey, (int)DefaultQuality), (int)GameGraphicsQuality.Low, (int)GameGraphicsQuality.High);
+        (GameGraphicsQuality)
+            Math.Clamp(saveLoad.GetInt(QualityKey, (int)DefaultQuality), (int)GameGraphicsQuality.Low, (int)GameGraphicsQuality.High);
 
     public void SelectQuality(GameGraphicsQuality quality)
     {

@@ -5,16 +5,23 @@ namespace Slipline.Game.Foundation;
 /// <summary>From one end to another. The ends may stand in either order where a test or a draw says so.</summary>
 public readonly record struct RangeValue(float from, float to)
 {
-    [JsonInclude] public readonly float from = from;
-    [JsonInclude] public readonly float to = to;
+    [JsonInclude]
+    public readonly float from = from;
+
+    [JsonInclude]
+    public readonly float to = to;
 
     /// <summary>In the order given: nothing lies in a range that runs backwards.</summary>
     public bool IsInRange(float input) => input >= from && input <= to;
+
     public bool IsInRangeSafe(float input) => input >= MathF.Min(from, to) && input <= MathF.Max(from, to);
 
     public float RemapTo01(float input) => RemapTo(input, 0, 1);
+
     public float RemapTo(float input, Vector2 outputRange) => RemapTo(input, outputRange.X, outputRange.Y);
+
     public float RemapTo(float input, float outputFrom, float outputTo) => input.RemapClamped(from, to, outputFrom, outputTo);
 
-    public float GetRandomValue(RandomSource? random = null) => (random ?? RandomSource.Rules).Range(MathF.Min(from, to), MathF.Max(from, to));
+    public float GetRandomValue(RandomSource? random = null) =>
+        (random ?? RandomSource.Rules).Range(MathF.Min(from, to), MathF.Max(from, to));
 }

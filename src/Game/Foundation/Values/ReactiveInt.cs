@@ -10,7 +10,8 @@ public sealed class ReactiveInt
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             onValueChanged?.Invoke(value);
         }
@@ -23,11 +24,14 @@ public sealed class ButtonMutex
     public bool isButtonClicked { get; private set; }
 
     public void SetButtonClickEnabled(bool isEnabled) => isButtonClicked = !isEnabled;
+
     public void EnableButtonClick() => SetButtonClickEnabled(true);
+
     public void DisableButtonClick() => SetButtonClickEnabled(false);
 
     public void TryProcessButtonClick(Action? onClick)
     {
-        if (!isButtonClicked) onClick?.Invoke();
+        if (!isButtonClicked)
+            onClick?.Invoke();
     }
 }

@@ -25,5 +25,6 @@ public sealed class SerializableRangeVector2(Vector2 inputRange, Vector2 outputR
     public Vector2 OutputRange { get; } = outputRange;
 
     public override bool IsInRange(float input) => input.IsInRange(InputRange.Min(), InputRange.Max());
+
     public override float Evaluate(float input) => input.RemapClamped(InputRange, OutputRange);
 }

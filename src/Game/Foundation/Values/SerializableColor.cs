@@ -5,10 +5,17 @@ namespace Slipline.Game.Foundation;
 /// <summary>A colour as it is saved.</summary>
 public sealed class SerializableColor
 {
-    [JsonInclude] public float r;
-    [JsonInclude] public float g;
-    [JsonInclude] public float b;
-    [JsonInclude] public float a;
+    [JsonInclude]
+    public float r;
+
+    [JsonInclude]
+    public float g;
+
+    [JsonInclude]
+    public float b;
+
+    [JsonInclude]
+    public float a;
 
     [JsonConstructor]
     public SerializableColor() { }

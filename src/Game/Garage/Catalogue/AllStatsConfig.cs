@@ -3,12 +3,21 @@ using Slipline.Game.Economy;
 namespace Slipline.Game.Garage;
 
 /// <summary>The numbers are part of the keys in saved games.</summary>
-public enum StatType { MaxSpeed = 0, Torque = 1, Stability = 2, Brake = 3, Weight = 4, Hp = 5 }
+public enum StatType
+{
+    MaxSpeed = 0,
+    Torque = 1,
+    Stability = 2,
+    Brake = 3,
+    Weight = 4,
+    Hp = 5,
+}
 
 public static class StatTypeExtensions
 {
     /// <summary>The stats whose upgrades earn performance points.</summary>
-    public static StatType[] PPDependableValues => [StatType.MaxSpeed, StatType.Torque, StatType.Stability, StatType.Brake, StatType.Weight];
+    public static StatType[] PPDependableValues =>
+        [StatType.MaxSpeed, StatType.Torque, StatType.Stability, StatType.Brake, StatType.Weight];
 }
 
 /// <summary>One stat of one car. Its values may fall: less can be better. It has one price and one gain less than values.</summary>

@@ -29,6 +29,8 @@ public sealed class FirstCarAbVariants(params FirstCarAbVariants.Variant[] varia
     }
 
     public int GetDefaultCarHash(int variant) => GetValueForAbVariant(variant).FirstCarHash;
+
     public bool HasDefaultCar(int variant) => GetValueForAbVariant(variant).HasFirstCar;
+
     public int GetNeededMoneyToBuyFirstCar(int variant) => GetValueForAbVariant(variant).NeededMoneyToBuyFirstCar;
 }

@@ -5,9 +5,14 @@ namespace Slipline.Game.Garage;
 /// <summary>The paint of one body part or of the rims.</summary>
 public record struct ColorMaterialInfo(Color Color, float Metallic, float Smoothness)
 {
-    [JsonIgnore] public Color Color { get; set; } = Color;
-    [JsonPropertyOrder(1)] public float Metallic { get; set; } = Metallic;
-    [JsonPropertyOrder(2)] public float Smoothness { get; set; } = Smoothness;
+    [JsonIgnore]
+    public Color Color { get; set; } = Color;
+
+    [JsonPropertyOrder(1)]
+    public float Metallic { get; set; } = Metallic;
+
+    [JsonPropertyOrder(2)]
+    public float Smoothness { get; set; } = Smoothness;
 
     [JsonInclude, JsonPropertyName("_color"), JsonPropertyOrder(0)]
     internal SerializableColor SavedColor

@@ -41,6 +41,7 @@ public sealed class PlayerCarSkinConfig
     /// <summary>A colour for each part that can be painted.</summary>
     public required IReadOnlyList<ColorMaterialInfo> DefaultColors { private get; init; }
     public int DefaultColorsCount => DefaultColors.Count;
+
     public ColorMaterialInfo GetDefaultColorAt(int part) => DefaultColors[part];
 
     public required int DefaultRimSkinHash { get; init; }

@@ -11,9 +11,11 @@ public abstract class PlayerCarSkinConfigEntity(PlayerCarSkinConfig config) : IH
 
 /// <summary>For sale.</summary>
 public sealed class PlayerCarSkinConfigEntityWithPrice(PlayerCarSkinConfig config, PriceConfigEntityAbVariants pricesAbVariants)
-    : PlayerCarSkinConfigEntity(config), IPriceSkinConfigEntity
+    : PlayerCarSkinConfigEntity(config),
+        IPriceSkinConfigEntity
 {
     public int GetPriceForAbVariant(int abVariantIndex) => pricesAbVariants.GetPriceForAbVariant(abVariantIndex);
+
     public CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex) => pricesAbVariants.GetPriceCurrencyForAbVariant(abVariantIndex);
 }
 

@@ -14,11 +14,13 @@ public record struct PlayerLiveryData(int Price, CurrencyType CurrencyType, Mate
 public sealed class PlayerLiveryConfig(params PlayerLiveryData[]? liveries)
 {
     public int LiveryCount => liveries?.Length ?? 0;
+
     public PlayerLiveryData[] GetLiveryData() => liveries ?? [];
 
     public void SetLiveryPrice(int liveryIndex, int price, CurrencyType currencyType)
     {
-        if (liveries == null) throw new InvalidOperationException("PlayerLiveryConfig has no livery data.");
+        if (liveries == null)
+            throw new InvalidOperationException("PlayerLiveryConfig has no livery data.");
         if (liveryIndex < 0 || liveryIndex >= liveries.Length)
             throw new ArgumentOutOfRangeException(nameof(liveryIndex), $"Livery index must be between 0 and {liveries.Length - 1}.");
         liveries[liveryIndex].SetPrice(price, currencyType);

@@ -5,14 +5,20 @@ namespace Slipline.Game.Garage;
 
 /// <summary>Cars that are for sale. The store takes the money first.</summary>
 public sealed class PlayerCarPriceSkinUnlocker(
-    IPlayerCarSkinController cars, ICurrencyAggregator currencies, ICarSkinDataProvider data, IRemoteConfigService remoteConfig)
-    : PriceSkinUnlocker<PlayerCarSkinConfigEntity, PlayerCarSkinConfigEntityWithPrice>(cars, currencies, remoteConfig)
+    IPlayerCarSkinController cars,
+    ICurrencyAggregator currencies,
+    ICarSkinDataProvider data,
+    IRemoteConfigService remoteConfig
+) : PriceSkinUnlocker<PlayerCarSkinConfigEntity, PlayerCarSkinConfigEntityWithPrice>(cars, currencies, remoteConfig)
 {
     private IReadOnlyList<PlayerCarSkinConfigEntityWithPrice> _settings = [];
 
     public override void Initialize() => _settings = data.CarSkinsForPriceConfigEntities;
+
     public override IReadOnlyList<PlayerCarSkinConfigEntityWithPrice> GetSettings() => _settings;
+
     public override string GetAbVariantIndexKey() => RemoteConfigKeys.CarsPriceIndex;
+
     public override int GetAbVariantIndexDefaultValue() => RemoteConfigKeys.CarsPriceIndexDefaultValue;
 }
 
@@ -22,13 +28,17 @@ public sealed class PlayerCarVipSkinUnlocker(IPlayerCarSkinController cars, ICar
     private IReadOnlyList<PlayerCarSkinConfigEntityVIP> _settings = [];
 
     public void Initialize() => _settings = data.VipCarSkinsConfigEntities;
+
     public IReadOnlyList<PlayerCarSkinConfigEntityVIP> GetSettings() => _settings;
+
     public bool ContainsSkinByHash(int skinHash) => _settings.Any(car => car.SkinHash == skinHash);
+
     public bool TryForceUnlockSkinByHash(int skinHash) => cars.TryAddUnlockedSkinByHash(skinHash);
 
     public void UnlockAllVipCars()
     {
-        foreach (var car in _settings) cars.TryAddUnlockedSkinByHash(car.SkinHash);
+        foreach (var car in _settings)
+            cars.TryAddUnlockedSkinByHash(car.SkinHash);
     }
 }
 
@@ -38,8 +48,12 @@ public sealed class PlayerCarGrantedSkinUnlocker(IPlayerCarSkinController cars, 
     private IReadOnlyList<PlayerCarSkinConfigEntityGranted> _settings = [];
 
     public void Initialize() => _settings = data.GrantedCarSkinsConfigEntities;
+
     public IReadOnlyList<PlayerCarSkinConfigEntityGranted> GetSettings() => _settings;
+
     public PlayerCarSkinConfigEntityGranted? FindSkinSettingsByHash(int hash) => _settings.FirstOrDefault(car => car.SkinHash == hash);
+
     public bool ContainsSkinByHash(int skinHash) => FindSkinSettingsByHash(skinHash) != null;
+
     public bool TryForceUnlockSkinByHash(int skinHash) => cars.TryAddUnlockedSkinByHash(skinHash);
 }

@@ -17,7 +17,8 @@ public interface ISkinUnlocker
 }
 
 /// <summary>What there is to collect and what the player owns of it.</summary>
-public interface ISkinControllerCore<THashableSkin> where THashableSkin : IHashableSkinConfigEntity
+public interface ISkinControllerCore<THashableSkin>
+    where THashableSkin : IHashableSkinConfigEntity
 {
     IReadOnlyList<THashableSkin> AllSettings { get; }
     event Action<int>? SkinUnlocked;
@@ -47,7 +48,8 @@ public interface ISkinControllerCore<THashableSkin> where THashableSkin : IHasha
 /// The skin that the player uses: the one he tries on at the moment, owned or not, else the one he has chosen. A try-on
 /// is never saved.
 /// </summary>
-public interface ISkinControllerSelector<THashableSkin> where THashableSkin : IHashableSkinConfigEntity
+public interface ISkinControllerSelector<THashableSkin>
+    where THashableSkin : IHashableSkinConfigEntity
 {
     /// <summary>Another skin is shown.</summary>
     event Action<int>? SkinSelected;

@@ -4,9 +4,14 @@ using Slipline.Game.Economy;
 namespace Slipline.Game.Garage;
 
 public sealed class PlayerCarSkinController(
-    ISecureSaveLoad saveLoad, IGameLogger logger, IRandomService random, ICarSkinDataProvider data,
-    ICurrencyAggregator currencies, IMissionsAggregator missions, IRemoteConfigService remoteConfig)
-    : SkinControllerSelectionImpl<PlayerCarSkinConfigEntity>(saveLoad, logger, random), IPlayerCarSkinController, IFirstPassLoader
+    ISecureSaveLoad saveLoad,
+    IGameLogger logger,
+    IRandomService random,
+    ICarSkinDataProvider data,
+    ICurrencyAggregator currencies,
+    IMissionsAggregator missions,
+    IRemoteConfigService remoteConfig
+) : SkinControllerSelectionImpl<PlayerCarSkinConfigEntity>(saveLoad, logger, random), IPlayerCarSkinController, IFirstPassLoader
 {
     public PlayerCarPriceSkinUnlocker CarPriceSkinUnlocker { get; private set; } = null!;
     public PlayerCarVipSkinUnlocker VipCarSkinUnlocker { get; private set; } = null!;
@@ -36,7 +41,8 @@ public sealed class PlayerCarSkinController(
     {
         var order = data.SkinsOrder;
         for (var i = 0; i < order.Count; i++)
-            if (order[i] == skinHash) return i;
+            if (order[i] == skinHash)
+                return i;
         throw new KeyNotFoundException($"Not found skin with hash {skinHash}");
     }
 

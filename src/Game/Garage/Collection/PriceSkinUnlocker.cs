@@ -11,7 +11,10 @@ public interface IPriceSkinConfigEntity
 
 /// <summary>Skins that are sold. It never takes the money: the buyer pays first, then asks it to hand over the goods.</summary>
 public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
-    ISkinControllerCore<THashableSkin> skinController, ICurrencyAggregator currencies, IRemoteConfigService remoteConfig) : ISkinUnlocker
+    ISkinControllerCore<THashableSkin> skinController,
+    ICurrencyAggregator currencies,
+    IRemoteConfigService remoteConfig
+) : ISkinUnlocker
     where THashableSkin : IHashableSkinConfigEntity
     where TPriceHashableSkin : class, IHashableSkinConfigEntity, IPriceSkinConfigEntity
 {
@@ -21,13 +24,15 @@ public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
     public abstract int GetAbVariantIndexDefaultValue();
 
     public bool ContainsSkinByHash(int skinHash) => FindSkinLocalIndexByHash(skinHash) >= 0;
+
     public bool TryForceUnlockSkinByHash(int skinHash) => skinController.TryAddUnlockedSkinByHash(skinHash);
 
     public int FindSkinLocalIndexByHash(int hash)
     {
         var settings = GetSettings();
         for (var i = 0; i < settings.Count; i++)
-            if (settings[i].SkinHash == hash) return i;
+            if (settings[i].SkinHash == hash)
+                return i;
         return -1;
     }
 
@@ -38,6 +43,8 @@ public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
     {
         var variant = remoteConfig.GetInt(GetAbVariantIndexKey(), GetAbVariantIndexDefaultValue());
         var skin = FindSkinSettingsByHash(skinHash);
-        return currencies.FindCurrencyController(skin.GetCurrencyTypeForAbVariant(variant)).IsActualSoftCurrencyEnough(skin.GetPriceForAbVariant(variant));
+        return currencies
+            .FindCurrencyController(skin.GetCurrencyTypeForAbVariant(variant))
+            .IsActualSoftCurrencyEnough(skin.GetPriceForAbVariant(variant));
     }
 }

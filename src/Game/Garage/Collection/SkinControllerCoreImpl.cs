@@ -1,7 +1,8 @@
 namespace Slipline.Game.Garage;
 
 public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad saveLoad, IGameLogger gameLogger, IRandomService random)
-    : ISkinControllerCore<THashableSkin> where THashableSkin : IHashableSkinConfigEntity
+    : ISkinControllerCore<THashableSkin>
+    where THashableSkin : IHashableSkinConfigEntity
 {
     private Dictionary<int, THashableSkin> _settingsByHash = [];
     private List<THashableSkin> _allSettings = [];
@@ -22,7 +23,8 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
     public virtual void Initialize()
     {
         _skinUnlockers = CreateSkinUnlockers();
-        for (var i = _skinUnlockers.Count - 1; i >= 0; i--) _skinUnlockers[i].Initialize();
+        for (var i = _skinUnlockers.Count - 1; i >= 0; i--)
+            _skinUnlockers[i].Initialize();
         // Only now: the list may be put together from what the unlockers have.
         _allSettings = CreateAllSkinSettings();
         _settingsByHash = _allSettings.ToDictionary(static s => s.SkinHash);
@@ -33,35 +35,44 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
 
     public void ForceUnlockAllSkins()
     {
-        foreach (var settings in _allSettings) TryForceUnlockSkinByHash(settings.SkinHash);
+        foreach (var settings in _allSettings)
+            TryForceUnlockSkinByHash(settings.SkinHash);
     }
 
     public bool TryForceUnlockSkinByHash(int skinHash)
     {
-        if (_skinUnlockers.Find(u => u.ContainsSkinByHash(skinHash)) is { } unlocker) return unlocker.TryForceUnlockSkinByHash(skinHash);
-        gameLogger.LogWarning(GameLogType.Game, $"Did not find {nameof(ISkinUnlocker)} for skin hash {skinHash} to force unlock this skin.");
+        if (_skinUnlockers.Find(u => u.ContainsSkinByHash(skinHash)) is { } unlocker)
+            return unlocker.TryForceUnlockSkinByHash(skinHash);
+        gameLogger.LogWarning(
+            GameLogType.Game,
+            $"Did not find {nameof(ISkinUnlocker)} for skin hash {skinHash} to force unlock this skin."
+        );
         return false;
     }
 
     public bool TryAddUnlockedSkinByHash(int skinHash)
     {
         var unlocked = GetUnlockedSkinHashes();
-        if (unlocked.Contains(skinHash)) return false;
+        if (unlocked.Contains(skinHash))
+            return false;
         saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. unlocked, skinHash]);
         SkinUnlocked?.Invoke(skinHash);
         return true;
     }
 
     public bool IsSkinUnlockedByHash(int skinHash) => GetUnlockedSkinHashes().Contains(skinHash);
+
     public int[] GetUnlockedSkinHashes() => saveLoad.GetArray(UnlockedSkinsDataKey, DefaultUnlockedSkinHashes);
 
     public int GetSkinsCount() => _allSettings.Count;
+
     public bool HasSkinWithHash(int hash) => _settingsByHash.ContainsKey(hash);
 
     public THashableSkin FindSkinSettingsByHash(int hash) =>
         _settingsByHash.TryGetValue(hash, out var settings) ? settings : throw new KeyNotFoundException($"Not found Skin by hash {hash}");
 
     public int GetDefaultSkinHash() => DefaultSkinHash;
+
     public int GetRandomSkinHash() => _allSettings[random.Range(0, _allSettings.Count)].SkinHash;
 
     public THashableSkin GetRandomUnlockedSkin()
@@ -74,6 +85,7 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
     {
         var unlocked = GetUnlockedSkinHashes();
         int[] known = [.. unlocked.Where(HasSkinWithHash)];
-        if (known.Length < unlocked.Length) saveLoad.SetArray(UnlockedSkinsDataKey, known);
+        if (known.Length < unlocked.Length)
+            saveLoad.SetArray(UnlockedSkinsDataKey, known);
     }
 }

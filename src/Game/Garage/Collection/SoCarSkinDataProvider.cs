@@ -17,7 +17,9 @@ public interface ICarSkinDataProvider
     int NeededMoneyCountToBuyFirstCar { get; }
 }
 
-public sealed class SoCarSkinDataProvider(IAssetProvider assetProvider, IRemoteConfigService remoteConfig) : ICarSkinDataProvider, IFirstPassLoader
+public sealed class SoCarSkinDataProvider(IAssetProvider assetProvider, IRemoteConfigService remoteConfig)
+    : ICarSkinDataProvider,
+        IFirstPassLoader
 {
     private readonly Dictionary<int, int[]> _orders = [];
     private CarSkinsConfig _config = null!;
@@ -47,5 +49,9 @@ public sealed class SoCarSkinDataProvider(IAssetProvider assetProvider, IRemoteC
 
     /// <summary>A car that somebody forgot in the order comes last, instead of breaking the store.</summary>
     private int[] CompleteOrder(int variant) =>
-        [.. _config.SkinsOrderAbVariants.GetArrayForAbVariant(variant).Union(_config.CreateAllSkinConfigs().Select(static car => car.SkinHash))];
+        [
+            .. _config
+                .SkinsOrderAbVariants.GetArrayForAbVariant(variant)
+                .Union(_config.CreateAllSkinConfigs().Select(static car => car.SkinHash)),
+        ];
 }

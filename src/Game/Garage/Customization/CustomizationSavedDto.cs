@@ -3,12 +3,18 @@ using System.Text.Json.Serialization;
 namespace Slipline.Game.Garage;
 
 /// <summary>What can be chosen for each car. The numbers are stored.</summary>
-public enum CustomizationType { Livery = 0, Rims = 1, WheelSkin = 2 }
+public enum CustomizationType
+{
+    Livery = 0,
+    Rims = 1,
+    WheelSkin = 2,
+}
 
 /// <summary>The looks of all cars, as they are stored.</summary>
 public sealed class CustomizationSavedDto
 {
-    [JsonPropertyName("c")] public List<CarCustomizationDto> Cars { get; set; } = [];
+    [JsonPropertyName("c")]
+    public List<CarCustomizationDto> Cars { get; set; } = [];
 
     /// <summary>A record that was damaged loses what is missing, and nothing else.</summary>
     public CustomizationSavedDto Repaired()
@@ -19,7 +25,8 @@ public sealed class CustomizationSavedDto
         {
             car.Customizations ??= [];
             car.Customizations.RemoveAll(static kind => kind == null);
-            foreach (var kind in car.Customizations) kind.UnlockedCustomizationHashes ??= [];
+            foreach (var kind in car.Customizations)
+                kind.UnlockedCustomizationHashes ??= [];
         }
         return this;
     }
@@ -27,13 +34,21 @@ public sealed class CustomizationSavedDto
 
 public sealed class CarCustomizationDto
 {
-    [JsonPropertyName("h")] public int CarHash { get; set; }
-    [JsonPropertyName("c")] public List<CustomizationTypeDto> Customizations { get; set; } = [];
+    [JsonPropertyName("h")]
+    public int CarHash { get; set; }
+
+    [JsonPropertyName("c")]
+    public List<CustomizationTypeDto> Customizations { get; set; } = [];
 }
 
 public sealed class CustomizationTypeDto
 {
-    [JsonPropertyName("t")] public CustomizationType CustomizationType { get; set; }
-    [JsonPropertyName("s")] public int SavedCustomizationHash { get; set; }
-    [JsonPropertyName("u")] public List<int> UnlockedCustomizationHashes { get; set; } = [];
+    [JsonPropertyName("t")]
+    public CustomizationType CustomizationType { get; set; }
+
+    [JsonPropertyName("s")]
+    public int SavedCustomizationHash { get; set; }
+
+    [JsonPropertyName("u")]
+    public List<int> UnlockedCustomizationHashes { get; set; } = [];
 }

@@ -8,10 +8,11 @@ public interface IPlayerCustomizationDefaultHashService
 
 public sealed class PlayerCustomizationDefaultHashService(IPlayerCarSkinController cars) : IPlayerCustomizationDefaultHashService
 {
-    public int GetDefaultHash(int carHash, CustomizationType type) => type switch
-    {
-        CustomizationType.Rims => cars.FindSkinSettingsByHash(carHash).Config.DefaultRimSkinHash,
-        CustomizationType.WheelSkin => cars.FindSkinSettingsByHash(carHash).Config.DefaultWheelSkinHash,
-        _ => 0,
-    };
+    public int GetDefaultHash(int carHash, CustomizationType type) =>
+        type switch
+        {
+            CustomizationType.Rims => cars.FindSkinSettingsByHash(carHash).Config.DefaultRimSkinHash,
+            CustomizationType.WheelSkin => cars.FindSkinSettingsByHash(carHash).Config.DefaultWheelSkinHash,
+            _ => 0,
+        };
 }

@@ -21,7 +21,8 @@ public interface IPlayerCustomizationService
     int GetSelectedCustomizationHash(int carHash, CustomizationType type);
 }
 
-public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayerCustomizationDefaultHashService defaults) : IPlayerCustomizationService
+public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayerCustomizationDefaultHashService defaults)
+    : IPlayerCustomizationService
 {
     private const string DataKey = "cars_customization";
 
@@ -38,20 +39,23 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
     public void UnlockCustomization(int carHash, CustomizationType type, int hash)
     {
         var unlocked = FindOrCreate(carHash, type).UnlockedCustomizationHashes;
-        if (!unlocked.Contains(hash)) unlocked.Add(hash);
+        if (!unlocked.Contains(hash))
+            unlocked.Add(hash);
         Save();
     }
 
     public void TryCustomization(int carHash, CustomizationType type, int hash)
     {
-        if (hash == GetSelectedCustomizationHash(carHash, type)) return;
+        if (hash == GetSelectedCustomizationHash(carHash, type))
+            return;
         _tries[new(carHash, type)] = hash;
         onCustomizationChanged?.Invoke(carHash, type, hash);
     }
 
     public void DiscardCustomizationTry(int carHash, CustomizationType type)
     {
-        if (_tries.Remove(new(carHash, type))) onCustomizationChanged?.Invoke(carHash, type, GetSavedCustomizationHash(carHash, type));
+        if (_tries.Remove(new(carHash, type)))
+            onCustomizationChanged?.Invoke(carHash, type, GetSavedCustomizationHash(carHash, type));
     }
 
     public void SaveSelectedCustomizationHash(int carHash, CustomizationType type, int hash)
@@ -72,9 +76,15 @@ public sealed class PlayerCustomizationService(ISecureSaveLoad saveLoad, IPlayer
 
     private CustomizationTypeDto FindOrCreate(int carHash, CustomizationType type)
     {
-        if (Find(carHash, type) is { } found) return found;
-        if (Saved.Cars.Find(car => car.CarHash == carHash) is not { } car) Saved.Cars.Add(car = new() { CarHash = carHash });
-        var created = new CustomizationTypeDto { CustomizationType = type, SavedCustomizationHash = defaults.GetDefaultHash(carHash, type) };
+        if (Find(carHash, type) is { } found)
+            return found;
+        if (Saved.Cars.Find(car => car.CarHash == carHash) is not { } car)
+            Saved.Cars.Add(car = new() { CarHash = carHash });
+        var created = new CustomizationTypeDto
+        {
+            CustomizationType = type,
+            SavedCustomizationHash = defaults.GetDefaultHash(carHash, type),
+        };
         car.Customizations.Add(created);
         return created;
     }

@@ -16,7 +16,8 @@ public sealed class CarTemplateLoader(IAssetProvider assetProvider) : ICarTempla
     public bool IsCarTemplateLoaded(string key) => _templates.IsLoaded(key);
 
     public async Task<Template<EntityView>> LoadCarTemplateAsync(string key) =>
-        await _templates.LoadAsync(key) ?? throw new InvalidOperationException($"The car \"{key}\" could not be loaded. The lines above say why.");
+        await _templates.LoadAsync(key)
+        ?? throw new InvalidOperationException($"The car \"{key}\" could not be loaded. The lines above say why.");
 
     public void UnloadCarTemplate(string key) => _templates.Unload(key);
 }

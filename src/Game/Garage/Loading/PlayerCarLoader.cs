@@ -26,9 +26,11 @@ public sealed class PlayerCarLoader(IAssetProvider assetProvider, IPlayerCarSkin
     {
         var car = Find(carHash);
         data = default;
-        if (!_templates.TryGetLoadedAsset(car.GameCarAddress, out var template)) return false;
+        if (!_templates.TryGetLoadedAsset(car.GameCarAddress, out var template))
+            return false;
         PlayerLiveryConfig? liveries = null;
-        if (car.HasLiveryConfigAddress && !_liveries.TryGetLoadedAsset(car.LiveryConfigAddress!, out liveries)) return false;
+        if (car.HasLiveryConfigAddress && !_liveries.TryGetLoadedAsset(car.LiveryConfigAddress!, out liveries))
+            return false;
         data = new(template, liveries?.GetLiveryData() ?? []);
         return true;
     }
@@ -36,10 +38,12 @@ public sealed class PlayerCarLoader(IAssetProvider assetProvider, IPlayerCarSkin
     public async Task<PlayerCarData> LoadAsync(int carHash, CancellationToken cancellationToken = default)
     {
         var car = Find(carHash);
-        if (!_loaded.Contains(carHash)) _loaded.Add(carHash);
+        if (!_loaded.Contains(carHash))
+            _loaded.Add(carHash);
         var template = await _templates.LoadAsync(car.GameCarAddress, cancellationToken);
         var liveries = car.HasLiveryConfigAddress ? await _liveries.LoadAsync(car.LiveryConfigAddress!, cancellationToken) : null;
-        if (cancellationToken.IsCancellationRequested) return default;
+        if (cancellationToken.IsCancellationRequested)
+            return default;
         if (template == null || car.HasLiveryConfigAddress && liveries == null)
             throw new InvalidOperationException($"The car \"{car.CarName}\" could not be loaded. The lines above say why.");
         ReleaseAllBut(carHash);
@@ -52,11 +56,13 @@ public sealed class PlayerCarLoader(IAssetProvider assetProvider, IPlayerCarSkin
         for (var i = _loaded.Count - 1; i >= 0; i--)
         {
             var hash = _loaded[i];
-            if (hash == carHash || hash == selected || hash == saved) continue;
+            if (hash == carHash || hash == selected || hash == saved)
+                continue;
             _loaded.RemoveAt(i);
             var car = Find(hash);
             _templates.Unload(car.GameCarAddress);
-            if (car.HasLiveryConfigAddress) _liveries.Unload(car.LiveryConfigAddress!);
+            if (car.HasLiveryConfigAddress)
+                _liveries.Unload(car.LiveryConfigAddress!);
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class ColorPicker : UiComponent
         {
             var hsv = value.ToHsv();
             // Grey has no hue: the slider stays where it was.
-            if (hsv.Saturation > 0) Hue.Value = hsv.Hue;
+            if (hsv.Saturation > 0)
+                Hue.Value = hsv.Hue;
             (Saturation.Value, Brightness.Value) = (hsv.Saturation, hsv.Value);
             Tick(value);
         }
@@ -28,7 +29,8 @@ public sealed class ColorPicker : UiComponent
 
     protected override void OnWake()
     {
-        foreach (var slider in (Slider[])[Hue, Saturation, Brightness]) slider.Moved += _ => Choose(Value);
+        foreach (var slider in (Slider[])[Hue, Saturation, Brightness])
+            slider.Moved += _ => Choose(Value);
         foreach (var (button, color, _) in Swatches)
         {
             button.Clicked += () =>
@@ -47,7 +49,8 @@ public sealed class ColorPicker : UiComponent
 
     private void Tick(Color chosen)
     {
-        foreach (var swatch in Swatches) swatch.Tick.SetActive(swatch.Color == chosen);
+        foreach (var swatch in Swatches)
+            swatch.Tick.SetActive(swatch.Color == chosen);
     }
 
     /// <param name="Tick">Shown while the colour is exactly this one.</param>

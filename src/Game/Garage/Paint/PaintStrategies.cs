@@ -12,7 +12,9 @@ public abstract class IPaintStrategy : Component
     protected Material? HiddenPaint => _covered is [var first, ..] ? first.Paint : null;
 
     public void Paint(Color color) => PaintedMaterial.BaseColor = color;
+
     public void PaintSmoothness(float value) => PaintedMaterial.Smoothness = value;
+
     public void PaintMetallic(float value) => PaintedMaterial.Metallic = value;
 
     public void Paint(ColorMaterialInfo colorMaterialInfo)
@@ -25,12 +27,14 @@ public abstract class IPaintStrategy : Component
     public void ApplyMaterialPaint(Material material)
     {
         _covered ??= [.. FindPaintedSlots().Select(static place => (place.Renderer, place.Slot, place.Renderer.Materials[place.Slot]))];
-        foreach (var (renderer, slot, _) in _covered) renderer.Materials[slot] = material;
+        foreach (var (renderer, slot, _) in _covered)
+            renderer.Materials[slot] = material;
     }
 
     public void DiscardMaterialPaint()
     {
-        foreach (var (renderer, slot, paint) in _covered ?? []) renderer.Materials[slot] = paint;
+        foreach (var (renderer, slot, paint) in _covered ?? [])
+            renderer.Materials[slot] = paint;
         _covered = null;
     }
 
@@ -50,6 +54,7 @@ public sealed class PaintMainColorStrategy : IPaintStrategy
     public required int MaterialIndex { get; init; }
 
     protected override Material PaintedMaterial => HiddenPaint ?? Renderer.Materials[MaterialIndex];
+
     protected override IEnumerable<(MeshRenderer Renderer, int Slot)> FindPaintedSlots() => [(Renderer, MaterialIndex)];
 }
 
@@ -63,7 +68,8 @@ public sealed class PaintSharedMaterialInRenderersStrategy : IPaintStrategy
     private Material HandOutCopy()
     {
         var copy = Material.Copy();
-        foreach (var (renderer, slot) in SlotsWith(Material)) renderer.Materials[slot] = copy;
+        foreach (var (renderer, slot) in SlotsWith(Material))
+            renderer.Materials[slot] = copy;
         return copy;
     }
 }

@@ -19,15 +19,20 @@ public interface IPlayerCarBodyPaintService
     void PaintSelectedCar(int partIndex, ColorMaterialInfo color);
 }
 
-public sealed class PlayerCarBodyPaintService(ISaveLoad saveLoad, IPlayerCarSkinController cars, IDrevantAnalytics analytics) : IPlayerCarBodyPaintService
+public sealed class PlayerCarBodyPaintService(ISaveLoad saveLoad, IPlayerCarSkinController cars, IDrevantAnalytics analytics)
+    : IPlayerCarBodyPaintService
 {
     private readonly HashSet<int> _triedParts = new(2);
 
     public event Action<int, ColorMaterialInfo>? onColorForSelectedCarChanged;
 
     public int GetPartsCountForSelectedCar() => cars.GetSelectedSkinSettings().Config.DefaultColorsCount;
-    public ColorMaterialInfo GetDefaultColorForSelectedCar(int partIndex) => cars.GetSelectedSkinSettings().Config.GetDefaultColorAt(partIndex);
-    public ColorMaterialInfo GetSavedColorForSelectedCar(int partIndex) => saveLoad.Read(KeyOf(partIndex), GetDefaultColorForSelectedCar(partIndex));
+
+    public ColorMaterialInfo GetDefaultColorForSelectedCar(int partIndex) =>
+        cars.GetSelectedSkinSettings().Config.GetDefaultColorAt(partIndex);
+
+    public ColorMaterialInfo GetSavedColorForSelectedCar(int partIndex) =>
+        saveLoad.Read(KeyOf(partIndex), GetDefaultColorForSelectedCar(partIndex));
 
     public void TryColorForSelectedCar(int partIndex, ColorMaterialInfo color)
     {
@@ -38,7 +43,8 @@ public sealed class PlayerCarBodyPaintService(ISaveLoad saveLoad, IPlayerCarSkin
     public void DiscardColorsTryForSelectedCar()
     {
         for (var i = 0; i < GetPartsCountForSelectedCar(); i++)
-            if (_triedParts.Remove(i)) onColorForSelectedCarChanged?.Invoke(i, GetSavedColorForSelectedCar(i));
+            if (_triedParts.Remove(i))
+                onColorForSelectedCarChanged?.Invoke(i, GetSavedColorForSelectedCar(i));
     }
 
     public void PaintSelectedCar(int partIndex, ColorMaterialInfo color)
@@ -48,5 +54,6 @@ public sealed class PlayerCarBodyPaintService(ISaveLoad saveLoad, IPlayerCarSkin
         analytics.ReportCarBodyPaint(cars.GetSelectedSkinHash());
     }
 
-    private string KeyOf(int partIndex) => string.Create(CultureInfo.InvariantCulture, $"v2_bdclr_p{partIndex}_{cars.GetSelectedSkinHash()}");
+    private string KeyOf(int partIndex) =>
+        string.Create(CultureInfo.InvariantCulture, $"v2_bdclr_p{partIndex}_{cars.GetSelectedSkinHash()}");
 }

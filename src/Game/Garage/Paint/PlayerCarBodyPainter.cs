@@ -14,12 +14,15 @@ public sealed class PlayerCarBodyPainter : Component
     /// <summary>In the order of the parts.</summary>
     public required IReadOnlyList<BodyPaintBatch> Batches { get; init; }
 
-    public void SetDependencies(IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries) => (_paint, _liveries) = (paint, liveries);
+    public void SetDependencies(IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries) =>
+        (_paint, _liveries) = (paint, liveries);
 
     protected override void OnWake()
     {
-        for (var i = 0; i < _paint.GetPartsCountForSelectedCar(); i++) Paint(i, _paint.GetSavedColorForSelectedCar(i));
-        if (_liveries.GetSelectedCarLiveryMaterial() is { } material) Apply(material);
+        for (var i = 0; i < _paint.GetPartsCountForSelectedCar(); i++)
+            Paint(i, _paint.GetSavedColorForSelectedCar(i));
+        if (_liveries.GetSelectedCarLiveryMaterial() is { } material)
+            Apply(material);
         _paint.onColorForSelectedCarChanged += Paint;
         _liveries.onLiveryChanged += Apply;
         _liveries.onLiveryRemoved += Discard;
@@ -34,19 +37,23 @@ public sealed class PlayerCarBodyPainter : Component
 
     private void Paint(int partIndex, ColorMaterialInfo color)
     {
-        if (partIndex >= Batches.Count) return;
-        foreach (var painter in Batches[partIndex].Painters) painter.Paint(color);
+        if (partIndex >= Batches.Count)
+            return;
+        foreach (var painter in Batches[partIndex].Painters)
+            painter.Paint(color);
     }
 
     private void Apply(Material material)
     {
         foreach (var batch in Batches)
-            foreach (var painter in batch.Painters) painter.ApplyMaterialPaint(material);
+        foreach (var painter in batch.Painters)
+            painter.ApplyMaterialPaint(material);
     }
 
     private void Discard()
     {
         foreach (var batch in Batches)
-            foreach (var painter in batch.Painters) painter.DiscardMaterialPaint();
+        foreach (var painter in batch.Painters)
+            painter.DiscardMaterialPaint();
     }
 }

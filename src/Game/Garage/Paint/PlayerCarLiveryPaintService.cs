@@ -19,14 +19,21 @@ public sealed class PlayerCarLiveryPaintService : IPlayerCarLiveryPaintService
     private readonly IPlayerCarLoader _loader;
 
     public PlayerCarLiveryPaintService(
-        IPlayerCarSkinController cars, IPlayerCustomizationService customization, IPlayerCustomizationDefaultHashService defaults, IPlayerCarLoader loader)
+        IPlayerCarSkinController cars,
+        IPlayerCustomizationService customization,
+        IPlayerCustomizationDefaultHashService defaults,
+        IPlayerCarLoader loader
+    )
     {
         (_cars, _customization, _loader) = (cars, customization, loader);
         customization.onCustomizationChanged += (carHash, type, hash) =>
         {
-            if (type != CustomizationType.Livery) return;
-            if (hash == defaults.GetDefaultHash(carHash, type)) onLiveryRemoved?.Invoke();
-            else if (FindMaterial(carHash, hash) is { } material) onLiveryChanged?.Invoke(material);
+            if (type != CustomizationType.Livery)
+                return;
+            if (hash == defaults.GetDefaultHash(carHash, type))
+                onLiveryRemoved?.Invoke();
+            else if (FindMaterial(carHash, hash) is { } material)
+                onLiveryChanged?.Invoke(material);
         };
     }
 
@@ -42,5 +49,7 @@ public sealed class PlayerCarLiveryPaintService : IPlayerCarLiveryPaintService
     }
 
     private Material? FindMaterial(int carHash, int hash) =>
-        hash > 0 && _loader.TryGetPlayerDataFromCache(carHash, out var car) && hash <= car.Liveries?.Length ? car.Liveries[hash - 1].LiveryMaterial : null;
+        hash > 0 && _loader.TryGetPlayerDataFromCache(carHash, out var car) && hash <= car.Liveries?.Length
+            ? car.Liveries[hash - 1].LiveryMaterial
+            : null;
 }

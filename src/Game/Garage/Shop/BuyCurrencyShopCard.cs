@@ -18,9 +18,13 @@ public sealed class BuyCurrencyShopCard : UiComponent
     public required Label AmountLabel { get; init; }
     public required ShopActionButton ActionButton { get; init; }
 
-    private int Amount => _pack.GetCurrencyAmountAbVariant(_remoteConfig.GetInt(RemoteConfigKeys.IapRewardsIndex, RemoteConfigKeys.IapRewardsIndexDefaultValue));
+    private int Amount =>
+        _pack.GetCurrencyAmountAbVariant(
+            _remoteConfig.GetInt(RemoteConfigKeys.IapRewardsIndex, RemoteConfigKeys.IapRewardsIndexDefaultValue)
+        );
 
-    public void SetDependencies(ICurrencyAggregator currencies, IRemoteConfigService remoteConfig) => (_currencies, _remoteConfig) = (currencies, remoteConfig);
+    public void SetDependencies(ICurrencyAggregator currencies, IRemoteConfigService remoteConfig) =>
+        (_currencies, _remoteConfig) = (currencies, remoteConfig);
 
     public void Initialize(CurrencyPack pack)
     {
@@ -44,9 +48,11 @@ public sealed class BuyCurrencyShopCardFactory : Component
     public required Transform GemsCardsParent { get; init; }
     public required Template<BuyCurrencyShopCard> CardTemplate { get; init; }
 
-    public void SetDependencies(ISceneObjectInstantiator instantiator, IOfferCatalogue offers) => (_instantiator, _offers) = (instantiator, offers);
+    public void SetDependencies(ISceneObjectInstantiator instantiator, IOfferCatalogue offers) =>
+        (_instantiator, _offers) = (instantiator, offers);
 
     public void SpawnMoneyBuyCards() => Spawn(_offers.GetMoneyPacks(), MoneyCardsParent);
+
     public void SpawnGemsBuyCards() => Spawn(_offers.GetGemsPacks(), GemsCardsParent);
 
     public void SpawnBuyCards()
@@ -57,7 +63,8 @@ public sealed class BuyCurrencyShopCardFactory : Component
 
     public void UpdateBuyCardsInfo()
     {
-        foreach (var card in _cards) card.UpdateInfo();
+        foreach (var card in _cards)
+            card.UpdateInfo();
     }
 
     private void Spawn(IEnumerable<CurrencyPack> packs, Transform parent)

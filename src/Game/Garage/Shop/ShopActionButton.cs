@@ -14,16 +14,20 @@ public sealed class ShopActionButton : UiComponent
 
     public void SetDependencies(IOfferCatalogue offers) => _offers = offers;
 
-    public void Sell(string productId, Action handOver) => Button.Clicked += () => BuyAsync(productId, handOver).Forget("A purchase in the shop");
+    public void Sell(string productId, Action handOver) =>
+        Button.Clicked += () => BuyAsync(productId, handOver).Forget("A purchase in the shop");
 
     private async Task BuyAsync(string productId, Action handOver)
     {
-        if (_isPaying) return;
+        if (_isPaying)
+            return;
         _isPaying = true;
         try
         {
-            if (await _offers.TryPayAsync(productId)) handOver();
-            else Button.Shake();
+            if (await _offers.TryPayAsync(productId))
+                handOver();
+            else
+                Button.Shake();
         }
         finally
         {

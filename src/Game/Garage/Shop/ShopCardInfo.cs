@@ -18,7 +18,8 @@ public sealed class ShopCardInfo : UiComponent, IUpdate
 
     public void Update()
     {
-        if (_isFadingOut || !Bubble.SceneObject.ActiveSelf || _page is not { IsMoving: true }) return;
+        if (_isFadingOut || !Bubble.SceneObject.ActiveSelf || _page is not { IsMoving: true })
+            return;
         Play(Fade(0).WhenDone(HideAtOnce));
         _isFadingOut = true;
     }

@@ -7,7 +7,11 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Garage;
 
 /// <summary>One page that scrolls sideways through the club, money and gems, with a tab for each.</summary>
-public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<ShopScreenUIEntity>, IFullScreenHideable, IOpenableAtShopCurrency
+public sealed class ShopScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<ShopScreenUIEntity>,
+        IFullScreenHideable,
+        IOpenableAtShopCurrency
 {
     private IFullScreenUIService _ui = null!;
     private ITopBarButtonsService _topBar = null!;
@@ -38,7 +42,11 @@ public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<
     {
         _param = param;
         CountOfferCards(0);
-        ScrollView.ShowAtTab(param.OpenAtSpecificCurrency ? FindTab(param.SpecificCurrency) : param.OpenAtVip ? FindTab(static tab => tab.IsVip) : 0);
+        ScrollView.ShowAtTab(
+            param.OpenAtSpecificCurrency ? FindTab(param.SpecificCurrency)
+            : param.OpenAtVip ? FindTab(static tab => tab.IsVip)
+            : 0
+        );
         CurrencyCardFactory.UpdateBuyCardsInfo();
         _topBar.ShowBackButton<ShopScreen>(() => CloseAsync().Forget("The way out of the shop"));
         _music.ApplyUnderwaterEffect();
@@ -54,9 +62,11 @@ public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<
     public void OpenShopAtCurrencyTab(CurrencyType currencyType) => ScrollView.ScrollToTab(FindTab(currencyType));
 
     public void OnOfferCardAdded() => CountOfferCards(1);
+
     public void OnOfferCardRemoved() => CountOfferCards(-1);
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private async Task CloseAsync()
@@ -73,5 +83,6 @@ public sealed class ShopScreen : FullScreenUIBase, IFullScreenShowableWithParam<
     }
 
     private int FindTab(CurrencyType currency) => FindTab(tab => tab.HasCurrency && tab.CurrencyType == currency);
+
     private int FindTab(Predicate<ShopScreenTabConfiguration> sells) => Math.Max(0, Tabs.ToList().FindIndex(sells));
 }

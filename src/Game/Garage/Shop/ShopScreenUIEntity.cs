@@ -10,7 +10,9 @@ public sealed record ShopScreenUIEntity(Action? ShopClosedAction)
     public bool OpenAtVip { get; init; }
 
     public static ShopScreenUIEntity Create(Action? closed) => new(closed);
+
     public static ShopScreenUIEntity CreateAtVipTab(Action? closed) => new(closed) { OpenAtVip = true };
+
     public static ShopScreenUIEntity CreateAtCurrencyTab(Action? closed, CurrencyType currency) =>
         new(closed) { OpenAtSpecificCurrency = true, SpecificCurrency = currency };
 }

@@ -28,7 +28,8 @@ public sealed record ImageCarClassHolder(ICarTierHolder? Badge, Label? Performan
 public readonly record struct CarTierColor(CarTierLevel Tier, Color Color);
 
 /// <summary>The letter of the class on a plate in its colour. The first colour stands in for those that are missing.</summary>
-public sealed record PaintableCarTierHolder(Image CarTierImage, Label CarTierLabel, IReadOnlyList<CarTierColor> CarTierColors) : ICarTierHolder
+public sealed record PaintableCarTierHolder(Image CarTierImage, Label CarTierLabel, IReadOnlyList<CarTierColor> CarTierColors)
+    : ICarTierHolder
 {
     public void SetTier(CarTierLevel tierLevel)
     {

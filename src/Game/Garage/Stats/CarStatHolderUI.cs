@@ -67,20 +67,24 @@ public sealed class CarAllStatsHolderUI : UiComponent
 
     public void UpdateStats(int carHash)
     {
-        foreach (var (stat, holder) in StatHolders) holder.UpdateStat(_calculator.CalculateStatForCar(stat, carHash));
+        foreach (var (stat, holder) in StatHolders)
+            holder.UpdateStat(_calculator.CalculateStatForCar(stat, carHash));
     }
 
     public void UpdateStatsFromBaseToMax(int carHash)
     {
-        foreach (var (stat, holder) in StatHolders) holder.UpdateStat(_calculator.CalculateStatComparisonFromBaseToMax(stat, carHash));
+        foreach (var (stat, holder) in StatHolders)
+            holder.UpdateStat(_calculator.CalculateStatComparisonFromBaseToMax(stat, carHash));
     }
 
     public void UpdateStatsComparisonBetweenCars(int selectedCarHash, int triedCarHash)
     {
-        foreach (var (stat, holder) in StatHolders) holder.UpdateStat(_calculator.CalculateStatComparisonBetweenCars(stat, selectedCarHash, triedCarHash));
+        foreach (var (stat, holder) in StatHolders)
+            holder.UpdateStat(_calculator.CalculateStatComparisonBetweenCars(stat, selectedCarHash, triedCarHash));
     }
 
-    public void UpdateStat(StatType statType, int carHash) => RowOf(statType).UpdateStat(_calculator.CalculateStatForCar(statType, carHash));
+    public void UpdateStat(StatType statType, int carHash) =>
+        RowOf(statType).UpdateStat(_calculator.CalculateStatForCar(statType, carHash));
 
     public void UpdateStatComparisonForNextUpgrade(StatType statType, int carHash) =>
         RowOf(statType).UpdateStat(_calculator.CalculateStatComparisonForNextUpgrade(statType, carHash));

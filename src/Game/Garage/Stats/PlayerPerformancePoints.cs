@@ -15,20 +15,24 @@ public sealed class PlayerPerformancePoints(IStatInfoService stats, IPlayerCarSk
     private static readonly StatType[] Counted = StatTypeExtensions.PPDependableValues;
 
     public bool IsMaxPerformancePointsForCar(int carHash) => GetPerformancePointsForCar(carHash) >= GetMaxPerformancePointsForCar(carHash);
+
     public int GetPerformancePointsForSelectedCar() => GetPerformancePointsForCar(cars.GetSelectedSkinHash());
+
     public int GetMaxPerformancePointsForSelectedCar() => GetMaxPerformancePointsForCar(cars.GetSelectedSkinHash());
 
     public int GetPerformancePointsForCar(int carHash)
     {
         var points = cars.FindSkinSettingsByHash(carHash).Config.PerformancePoints;
-        foreach (var stat in Counted) points += stats.GetStatPpForCar(stat, carHash);
+        foreach (var stat in Counted)
+            points += stats.GetStatPpForCar(stat, carHash);
         return points;
     }
 
     public int GetMaxPerformancePointsForCar(int carHash)
     {
         var points = cars.FindSkinSettingsByHash(carHash).Config.PerformancePoints;
-        foreach (var stat in Counted) points += stats.GetStatMaxPpForCar(stat, carHash);
+        foreach (var stat in Counted)
+            points += stats.GetStatMaxPpForCar(stat, carHash);
         return points;
     }
 }

@@ -10,7 +10,9 @@ public interface IStatInfoDataSaver
 public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
 {
     public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetInt(KeyOf(statType, carHash));
-    public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) => saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);
+
+    public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) =>
+        saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);
 
     private static string KeyOf(StatType statType, int carHash) => $"stat_{carHash}_{(int)statType}";
 }

@@ -3,8 +3,12 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-public sealed class StatInfoService(IStatInfoDataSaver saver, IPlayerCarSkinController cars, IMissionsAggregator missions, IDrevantAnalytics analytics)
-    : IStatInfoService, IFirstPassLoader
+public sealed class StatInfoService(
+    IStatInfoDataSaver saver,
+    IPlayerCarSkinController cars,
+    IMissionsAggregator missions,
+    IDrevantAnalytics analytics
+) : IStatInfoService, IFirstPassLoader
 {
     private readonly Dictionary<int, AllStatsConfig> _stats = [];
 
@@ -15,7 +19,8 @@ public sealed class StatInfoService(IStatInfoDataSaver saver, IPlayerCarSkinCont
     public Task LoadAsync()
     {
         _stats.Clear();
-        foreach (var car in cars.AllSettings) _stats.Add(car.SkinHash, car.Config.AllStatsConfig);
+        foreach (var car in cars.AllSettings)
+            _stats.Add(car.SkinHash, car.Config.AllStatsConfig);
         return Task.CompletedTask;
     }
 
@@ -34,18 +39,29 @@ public sealed class StatInfoService(IStatInfoDataSaver saver, IPlayerCarSkinCont
     }
 
     public int GetBaseStatValueForCar(StatType statType, int carHash) => Find(statType, carHash).Values[0];
+
     public int GetMaxStatValueForCar(StatType statType, int carHash) => Find(statType, carHash).Values[^1];
-    public int GetStatValueForCar(StatType statType, int carHash) => Clamped(Find(statType, carHash).Values, GetStatUpgradeIndexForCar(statType, carHash));
+
+    public int GetStatValueForCar(StatType statType, int carHash) =>
+        Clamped(Find(statType, carHash).Values, GetStatUpgradeIndexForCar(statType, carHash));
 
     public int GetStatPpForCar(StatType statType, int carHash) => PpUpTo(GetStatUpgradeIndexForCar(statType, carHash), statType, carHash);
-    public int GetStatMaxPpForCar(StatType statType, int carHash) => PpUpTo(GetStatUpgradesCountForCar(statType, carHash), statType, carHash);
+
+    public int GetStatMaxPpForCar(StatType statType, int carHash) =>
+        PpUpTo(GetStatUpgradesCountForCar(statType, carHash), statType, carHash);
 
     public int GetStatUpgradeIndexForCar(StatType statType, int carHash) => saver.GetStatUpgradeIndex(statType, carHash);
+
     public int GetStatUpgradesCountForCar(StatType statType, int carHash) => Find(statType, carHash).Values.Length - 1;
 
-    public bool HasNextStatUpgradeForCar(StatType statType, int carHash) => GetStatUpgradeIndexForCar(statType, carHash) < GetStatUpgradesCountForCar(statType, carHash);
-    public int GetNextStatUpgradeValueForCar(StatType statType, int carHash) => Clamped(Find(statType, carHash).Values, GetStatUpgradeIndexForCar(statType, carHash) + 1);
-    public int GetNextStatUpgradePpForCar(StatType statType, int carHash) => Clamped(Find(statType, carHash).PpPerUpgrades, GetStatUpgradeIndexForCar(statType, carHash));
+    public bool HasNextStatUpgradeForCar(StatType statType, int carHash) =>
+        GetStatUpgradeIndexForCar(statType, carHash) < GetStatUpgradesCountForCar(statType, carHash);
+
+    public int GetNextStatUpgradeValueForCar(StatType statType, int carHash) =>
+        Clamped(Find(statType, carHash).Values, GetStatUpgradeIndexForCar(statType, carHash) + 1);
+
+    public int GetNextStatUpgradePpForCar(StatType statType, int carHash) =>
+        Clamped(Find(statType, carHash).PpPerUpgrades, GetStatUpgradeIndexForCar(statType, carHash));
 
     public PriceConfigEntity GetNextStatUpgradePriceForCar(StatType statType, int carHash)
     {
@@ -67,14 +83,16 @@ public sealed class StatInfoService(IStatInfoDataSaver saver, IPlayerCarSkinCont
     private int PpUpTo(int level, StatType statType, int carHash)
     {
         var (gains, sum) = (Find(statType, carHash).PpPerUpgrades, 0);
-        for (var i = 0; i < level; i++) sum += Clamped(gains, i);
+        for (var i = 0; i < level; i++)
+            sum += Clamped(gains, i);
         return sum;
     }
 
     private StatConfigEntity Find(StatType statType, int carHash)
     {
         foreach (var stat in _stats[carHash].StatsUpgrades)
-            if (stat.StatType == statType) return stat;
+            if (stat.StatType == statType)
+                return stat;
         throw new InvalidOperationException($"Not found upgrade values for Stat of type {statType} for car with hash {carHash}");
     }
 

@@ -17,7 +17,13 @@ public sealed record StatComparisonUIEntity(string StatName, string StatValueStr
 }
 
 /// <summary>How far a stat has been upgraded, and what comes next.</summary>
-public sealed record StatUpgradeInfoUIEntity(StatType StatType, string StatName, string StatValueString, int StatUpgradeIndex, int StatUpgradesCount)
+public sealed record StatUpgradeInfoUIEntity(
+    StatType StatType,
+    string StatName,
+    string StatValueString,
+    int StatUpgradeIndex,
+    int StatUpgradesCount
+)
 {
     public bool HasUpgrade { get; init; }
     public int UpgradePpCount { get; init; }

@@ -18,7 +18,8 @@ public sealed class StatUIEntityCalculator(IStatDecoratorFactory decorators, ISt
     /// <summary>Even the worst car shows some bar.</summary>
     private const float ProgressBarStartOffset01 = 0.3f;
 
-    private readonly Dictionary<StatType, IStatDecorator> _decorators = Enum.GetValues<StatType>().ToDictionary(static type => type, decorators.CreateStatDecorator);
+    private readonly Dictionary<StatType, IStatDecorator> _decorators = Enum.GetValues<StatType>()
+        .ToDictionary(static type => type, decorators.CreateStatDecorator);
 
     public StatComparisonUIEntity CalculateStatComparisonBetweenCars(StatType statType, int selectedCarHash, int comparedCarHash)
     {
@@ -42,22 +43,32 @@ public sealed class StatUIEntityCalculator(IStatDecoratorFactory decorators, ISt
     public StatUIEntity CalculateStatForCar(StatType statType, int carHash)
     {
         var value = stats.GetStatValueForCar(statType, carHash);
-        return new(_decorators[statType].DecorateStatName(), _decorators[statType].DecorateStatValue(value), CalculateStatProgress01(statType, value));
+        return new(
+            _decorators[statType].DecorateStatName(),
+            _decorators[statType].DecorateStatValue(value),
+            CalculateStatProgress01(statType, value)
+        );
     }
 
     public StatUpgradeInfoUIEntity CalculateStatUpgradeInfoForCar(StatType statType, int carHash)
     {
         var decorator = _decorators[statType];
         var info = new StatUpgradeInfoUIEntity(
-            statType, decorator.DecorateStatName(), decorator.DecorateStatValue(stats.GetStatValueForCar(statType, carHash)),
-            stats.GetStatUpgradeIndexForCar(statType, carHash), stats.GetStatUpgradesCountForCar(statType, carHash));
-        return !stats.HasNextStatUpgradeForCar(statType, carHash) ? info : info with
-        {
-            HasUpgrade = true,
-            UpgradePrice = stats.GetNextStatUpgradePriceForCar(statType, carHash),
-            UpgradePpCount = stats.GetNextStatUpgradePpForCar(statType, carHash),
-            UpgradeStatValueString = decorator.DecorateStatValue(stats.GetNextStatUpgradeValueForCar(statType, carHash)),
-        };
+            statType,
+            decorator.DecorateStatName(),
+            decorator.DecorateStatValue(stats.GetStatValueForCar(statType, carHash)),
+            stats.GetStatUpgradeIndexForCar(statType, carHash),
+            stats.GetStatUpgradesCountForCar(statType, carHash)
+        );
+        return !stats.HasNextStatUpgradeForCar(statType, carHash)
+            ? info
+            : info with
+            {
+                HasUpgrade = true,
+                UpgradePrice = stats.GetNextStatUpgradePriceForCar(statType, carHash),
+                UpgradePpCount = stats.GetNextStatUpgradePpForCar(statType, carHash),
+                UpgradeStatValueString = decorator.DecorateStatValue(stats.GetNextStatUpgradeValueForCar(statType, carHash)),
+            };
     }
 
     private StatComparisonUIEntity Compare(StatType statType, int from, int to, int shown)
@@ -65,13 +76,18 @@ public sealed class StatUIEntityCalculator(IStatDecoratorFactory decorators, ISt
         var decorator = _decorators[statType];
         var (name, text) = (decorator.DecorateStatName(), decorator.DecorateStatValue(shown));
         var (before, after) = (CalculateStatProgress01(statType, from), CalculateStatProgress01(statType, to));
-        if (from == to) return new(name, text, before);
+        if (from == to)
+            return new(name, text, before);
         var difference = Math.Abs(decorator.ToShownNumber(from) - decorator.ToShownNumber(to)).ToString(CultureInfo.InvariantCulture);
         var longer = MathF.Max(before, after);
         return new(name, text, MathF.Min(before, after))
         {
-            IsBetter = after > before, BetterStatValueDifferenceString = "+" + difference, BetterStatProgress01 = longer,
-            IsWorse = after < before, WorseStatValueDifferenceString = "-" + difference, WorseStatProgress01 = longer,
+            IsBetter = after > before,
+            BetterStatValueDifferenceString = "+" + difference,
+            BetterStatProgress01 = longer,
+            IsWorse = after < before,
+            WorseStatValueDifferenceString = "-" + difference,
+            WorseStatProgress01 = longer,
         };
     }
 

@@ -12,10 +12,12 @@ public sealed class StatUpgradedParticle : Component
     public void SetDependencies(IStatInfoService stats) => _stats = stats;
 
     protected override void OnWake() => _stats.onStatUpgraded += Play;
+
     protected override void OnDestroyed() => _stats.onStatUpgraded -= Play;
 
     private void Play(StatType statType, int carHash)
     {
-        foreach (var emitter in Particles) emitter.Play();
+        foreach (var emitter in Particles)
+            emitter.Play();
     }
 }

@@ -19,9 +19,12 @@ public sealed class LiverySegmentButton : ISegmentButton
     }
 
     public void SetLiverySprite(Sprite? sprite) => LiveryPreviewImage.Sprite = sprite;
+
     public void SetPrice(int price, CurrencyType currency) => Price.Show(new PriceConfigEntity(price, currency));
+
     public void SetPriceVisible(bool isVisible) => Price.Holder.SetActive(isVisible);
 
     public override void ForceSelectSegment() => Selection.SetActive(Button.IsChosen = true);
+
     public override void ForceDeselectSegment() => Selection.SetActive(Button.IsChosen = false);
 }

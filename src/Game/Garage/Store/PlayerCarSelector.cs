@@ -34,8 +34,13 @@ public interface IPlayerCarSelector
 }
 
 public sealed class PlayerCarSelector(
-    IPlayerCarSkinController cars, IPlayerPerformancePoints points, IFullScreenUIService ui, IPlayerCarPreview preview,
-    IDrevantAnalytics analytics, IRemoteConfigService remoteConfig) : IPlayerCarSelector
+    IPlayerCarSkinController cars,
+    IPlayerPerformancePoints points,
+    IFullScreenUIService ui,
+    IPlayerCarPreview preview,
+    IDrevantAnalytics analytics,
+    IRemoteConfigService remoteConfig
+) : IPlayerCarSelector
 {
     private CancellationTokenSource? _spawnCarCancellationToken;
 
@@ -43,17 +48,22 @@ public sealed class PlayerCarSelector(
     public event Action? onFinishSpawnCar;
 
     public bool HasSavedSelectedSkinHash => cars.HasSavedSelectedSkin();
+
     public int GetSavedSelectedSkinHash() => cars.GetSavedSelectedSkinHash();
+
     public int GetSelectedSkinHash() => cars.GetSelectedSkinHash();
+
     public int GetSelectedSkinLocalIndex() => cars.GetSelectedSkinLocalIndex();
 
     public SelectedCarUIEntity CalculateCarUIEntityAtIndex(int carIndex) => Describe(cars.FindSkinHashAtIndex(carIndex));
+
     public SelectedCarUIEntity CalculateSelectedCarUIEntity() => Describe(cars.GetSelectedSkinHash());
 
     public void StartSelection()
     {
         cars.SkinSelected += RespawnCar;
-        if (!cars.HasSavedSelectedSkin() && !cars.IsRequestedTrySkin()) TrySkinAtIndex(0);
+        if (!cars.HasSavedSelectedSkin() && !cars.IsRequestedTrySkin())
+            TrySkinAtIndex(0);
     }
 
     public void FinishSelectionWithResetTrySkin()
@@ -65,12 +75,14 @@ public sealed class PlayerCarSelector(
     public void FinishSelectionWithSaveTrySkin() => cars.SkinSelected -= RespawnCar;
 
     public bool TrySkinAtIndex(int carIndex) => cars.RequestTrySkinByHash(cars.FindSkinHashAtIndex(carIndex));
+
     public bool TrySaveSkinSelection() => cars.TrySaveSelectedSkinByHash(cars.GetSelectedSkinHash());
 
     public bool TryBuySkinForPrice()
     {
         var carHash = cars.GetSelectedSkinHash();
-        if (!cars.CarPriceSkinUnlocker.TryForceUnlockSkinByHash(carHash)) return false;
+        if (!cars.CarPriceSkinUnlocker.TryForceUnlockSkinByHash(carHash))
+            return false;
         cars.TrySaveSelectedSkinByHash(carHash);
         analytics.ReportCarBuy(carHash);
         return true;

@@ -36,8 +36,10 @@ public sealed class PlayerCarSkinUICard : UiComponent
         LockedHolder.SetActive(car.IsLocked);
         UnlockedHolder.SetActive(car.IsUnlockedAndNotSelected);
         DrivenHolder.SetActive(car.IsUnlockedAndSelected);
-        if (car.HasPrice) Price.Show(new PriceConfigEntity(car.Price, car.CurrencyType));
-        else Price.Hide();
+        if (car.HasPrice)
+            Price.Show(new PriceConfigEntity(car.Price, car.CurrencyType));
+        else
+            Price.Hide();
         VipHolder.SetActive(car.IsVip);
         Card.SetChosen(car.IsSelected);
     }

@@ -20,20 +20,31 @@ public interface IPlayerCarTestDrive
 }
 
 public sealed class PlayerCarTestDrive(
-    IRemoteConfigService remoteConfig, ISecureSaveLoad saveLoad, IGameModeSelector gameModes, IVipClubService vipClub,
-    IDrevantAnalytics analytics, IPlayerCarSkinController cars, IMissionsAggregator missions) : IPlayerCarTestDrive
+    IRemoteConfigService remoteConfig,
+    ISecureSaveLoad saveLoad,
+    IGameModeSelector gameModes,
+    IVipClubService vipClub,
+    IDrevantAnalytics analytics,
+    IPlayerCarSkinController cars,
+    IMissionsAggregator missions
+) : IPlayerCarTestDrive
 {
-    private const string TestDriveSaveKey = "testDrive", TestDriveAdsWatchCountSaveKey = "testDriveRVs";
+    private const string TestDriveSaveKey = "testDrive",
+        TestDriveAdsWatchCountSaveKey = "testDriveRVs";
 
     public int WatchedAdsCount => saveLoad.GetInt(TestDriveAdsWatchCountSaveKey);
 
-    public int SelectedCarTargetWatchAdsCount => cars.GetSelectedSkinSettings().Config.RvWatchCountToTestDriveAbVariants
-        .GetValueForAbVariant(remoteConfig.GetInt(RemoteConfigKeys.TestDriveAdsWatchCountIndex, RemoteConfigKeys.TestDriveAdsWatchCountIndexDefaultValue));
+    public int SelectedCarTargetWatchAdsCount =>
+        cars.GetSelectedSkinSettings()
+            .Config.RvWatchCountToTestDriveAbVariants.GetValueForAbVariant(
+                remoteConfig.GetInt(RemoteConfigKeys.TestDriveAdsWatchCountIndex, RemoteConfigKeys.TestDriveAdsWatchCountIndexDefaultValue)
+            );
 
     public bool IsTestDriveAvailableForSelectedCar =>
         vipClub.IsVipActivated || saveLoad.GetBool(TestDriveSaveKey, false) || WatchedAdsCount >= SelectedCarTargetWatchAdsCount;
 
     public void OnAdsWatchedForTestDrive() => saveLoad.IncrementInt(TestDriveAdsWatchCountSaveKey, 0);
+
     public void EnterTestDriveMode() => gameModes.EnterGameMode(GameModeHash.TestDrive);
 
     public void OnTestDriveCompleted()

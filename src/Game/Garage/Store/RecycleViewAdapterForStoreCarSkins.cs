@@ -4,8 +4,11 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Garage;
 
 /// <summary>Fills the store's list with the cars of a class, or with all.</summary>
-public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator instantiator, IPlayerCarSkinController cars, IPlayerCarSelector selector)
-    : IRecycleViewAdapter
+public sealed class RecycleViewAdapterForStoreCarSkins(
+    ISceneObjectInstantiator instantiator,
+    IPlayerCarSkinController cars,
+    IPlayerCarSelector selector
+) : IRecycleViewAdapter
 {
     private const int None = -1;
 
@@ -18,7 +21,8 @@ public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator 
     public void Initialize(Template<PlayerCarSkinUICard> cardTemplate, int poolSize)
     {
         _skinCardsPool = new("store.cars", instantiator, cardTemplate);
-        for (var i = 0; i < poolSize; i++) _skinCardsPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
+        for (var i = 0; i < poolSize; i++)
+            _skinCardsPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
         _skinCardsPool.ReturnAllElements();
         SetCarTierLevelFilter(CarTierLevelFilter.CreateAllTiers());
     }
@@ -27,11 +31,14 @@ public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator 
     {
         _filteredSkinIndices.Clear();
         for (var i = 0; i < cars.GetSkinsCount(); i++)
-            if (filter.Includes(cars.FindSkinSettingsByHash(cars.FindSkinHashAtIndex(i)).Config.CarTierLevel)) _filteredSkinIndices.Add(i);
+            if (filter.Includes(cars.FindSkinSettingsByHash(cars.FindSkinHashAtIndex(i)).Config.CarTierLevel))
+                _filteredSkinIndices.Add(i);
     }
 
     public int GetElementCount() => _filteredSkinIndices.Count;
+
     public int FindFirstFilteredSkinIndex() => _filteredSkinIndices.Count > 0 ? _filteredSkinIndices[0] : None;
+
     public int FindRecycleViewElementIndexBySkinIndex(int skinIndex) => _filteredSkinIndices.IndexOf(skinIndex);
 
     public void OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition)
@@ -45,8 +52,10 @@ public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator 
 
     public void OnElementHidden(int elementIndex)
     {
-        if (elementIndex < 0 || elementIndex >= _filteredSkinIndices.Count) return;
-        if (_cards.Find(shown => shown.SkinIndex == _filteredSkinIndices[elementIndex]) is not { } card) return;
+        if (elementIndex < 0 || elementIndex >= _filteredSkinIndices.Count)
+            return;
+        if (_cards.Find(shown => shown.SkinIndex == _filteredSkinIndices[elementIndex]) is not { } card)
+            return;
         card.onClick -= Click;
         _skinCardsPool.ReturnElement(card);
         _cards.Remove(card);
@@ -54,7 +63,8 @@ public sealed class RecycleViewAdapterForStoreCarSkins(ISceneObjectInstantiator 
 
     public void UpdateShownCardsInfo()
     {
-        foreach (var card in _cards) card.UpdateInfo(selector.CalculateCarUIEntityAtIndex(card.SkinIndex));
+        foreach (var card in _cards)
+            card.UpdateInfo(selector.CalculateCarUIEntityAtIndex(card.SkinIndex));
     }
 
     private void Click(int skinIndex) => onClickCarSkinCardAtIndex?.Invoke(skinIndex);

@@ -27,26 +27,37 @@ public sealed record SelectedCarUIEntity
     public CurrencyType CurrencyType { get; private set; }
     public bool IsVip { get; private set; }
 
-    public static SelectedCarUIEntity Create(IPlayerCarSkinController cars, int carHash, IPlayerPerformancePoints points, IRemoteConfigService remoteConfig)
+    public static SelectedCarUIEntity Create(
+        IPlayerCarSkinController cars,
+        int carHash,
+        IPlayerPerformancePoints points,
+        IRemoteConfigService remoteConfig
+    )
     {
         var config = cars.FindSkinSettingsByHash(carHash).Config;
         var (isOwned, isDriven) = (cars.IsSkinUnlockedByHash(carHash), cars.IsSkinSelectedInSaveByHash(carHash));
         var entity = new SelectedCarUIEntity
         {
-            CarName = config.CarGameName, CarLevel = config.CarTierLevel, Icon = config.Icon,
+            CarName = config.CarGameName,
+            CarLevel = config.CarTierLevel,
+            Icon = config.Icon,
             IsMaxPerformancePointsLevelReached = points.IsMaxPerformancePointsForCar(carHash),
             CarPerformancePoints = points.GetPerformancePointsForCar(carHash),
             CarMaxPerformancePoints = points.GetMaxPerformancePointsForCar(carHash),
-            IsLocked = !isOwned, IsSelected = cars.IsSkinSelectedByHash(carHash),
-            IsUnlockedAndSelected = isOwned && isDriven, IsUnlockedAndNotSelected = isOwned && !isDriven,
+            IsLocked = !isOwned,
+            IsSelected = cars.IsSkinSelectedByHash(carHash),
+            IsUnlockedAndSelected = isOwned && isDriven,
+            IsUnlockedAndNotSelected = isOwned && !isDriven,
         };
-        if (!entity.TryUpdatePriceParameters(cars, carHash, remoteConfig)) entity.IsVip = cars.VipCarSkinUnlocker.ContainsSkinByHash(carHash);
+        if (!entity.TryUpdatePriceParameters(cars, carHash, remoteConfig))
+            entity.IsVip = cars.VipCarSkinUnlocker.ContainsSkinByHash(carHash);
         return entity;
     }
 
     private bool TryUpdatePriceParameters(IPlayerCarSkinController cars, int carHash, IRemoteConfigService remoteConfig)
     {
-        if (!cars.CarPriceSkinUnlocker.ContainsSkinByHash(carHash)) return false;
+        if (!cars.CarPriceSkinUnlocker.ContainsSkinByHash(carHash))
+            return false;
         var variant = remoteConfig.GetInt(RemoteConfigKeys.CarsPriceIndex, RemoteConfigKeys.CarsPriceIndexDefaultValue);
         var offer = cars.CarPriceSkinUnlocker.FindSkinSettingsByHash(carHash);
         (HasPrice, Price, CurrencyType) = (true, offer.GetPriceForAbVariant(variant), offer.GetCurrencyTypeForAbVariant(variant));

@@ -8,7 +8,10 @@ namespace Slipline.Game.Garage;
 
 /// <summary>Where the player chooses, buys and improves his cars, over the garage: one tab at a time.</summary>
 public sealed class SkinsStoreScreen
-    : FullScreenUIBase, IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>, IFullScreenHideableWithParam<SkinsStoreScreenHideUIEntity>, IOpenableAtShopCurrency
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>,
+        IFullScreenHideableWithParam<SkinsStoreScreenHideUIEntity>,
+        IOpenableAtShopCurrency
 {
     private const float FadeDuration = 0.2f;
 
@@ -33,7 +36,8 @@ public sealed class SkinsStoreScreen
 
     public override void Initialize()
     {
-        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab, NewCarTab]) tab.Initialize(this);
+        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab, NewCarTab])
+            tab.Initialize(this);
     }
 
     public void OnShown(SkinsStoreScreenShowUIEntity param)
@@ -46,13 +50,16 @@ public sealed class SkinsStoreScreen
             {
                 if (param.Tab == SkinsStoreTabFlag.CarSkins)
                     CarSelectionTab.ShowWithCleanState(param.ClickCloseScreen, param.CarTierLevelFilter, param.AllowCarTierSwitch);
-                else _currentTab.ShowWithCleanState(param.ClickCloseScreen);
+                else
+                    _currentTab.ShowWithCleanState(param.ClickCloseScreen);
             });
         }
-        else _currentTab?.ShowWithRestore();
+        else
+            _currentTab?.ShowWithRestore();
         _topBar.ShowBackButton<SkinsStoreScreen>(Click_Back);
         onStoreShown?.Invoke();
-        if (isFresh) _camera.OnEnterStore();
+        if (isFresh)
+            _camera.OnEnterStore();
     }
 
     public void OnHidden(SkinsStoreScreenHideUIEntity param)
@@ -60,7 +67,8 @@ public sealed class SkinsStoreScreen
         ExitCurrentTab(param.SaveStateFlag);
         _topBar.HideBackButton<SkinsStoreScreen>();
         onStoreHidden?.Invoke();
-        if (param.SaveStateFlag == SaveStateFlag.ClearState) _camera.OnExitStore();
+        if (param.SaveStateFlag == SaveStateFlag.ClearState)
+            _camera.OnExitStore();
     }
 
     public void ChangeTab(ISkinsStoreScreenTab tab, SaveStateFlag saveStateFlag, RestoreStateFlag restoreStateFlag)
@@ -69,16 +77,23 @@ public sealed class SkinsStoreScreen
         _currentTab = tab;
         EnterTab(() =>
         {
-            if (restoreStateFlag == RestoreStateFlag.ClearState) tab.ShowWithCleanState(null);
-            else tab.ShowWithRestore();
+            if (restoreStateFlag == RestoreStateFlag.ClearState)
+                tab.ShowWithCleanState(null);
+            else
+                tab.ShowWithRestore();
         });
     }
 
     /// <summary>The car that is tried on stays on while the player looks at what can be done to it.</summary>
     public void Click_ShowModifyTabFromCarSelectionTab() => ChangeTab(ModifyCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
-    public void Click_ShowCarSelectionTabFromModifyTab() => ChangeTab(CarSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.RestoreState);
+
+    public void Click_ShowCarSelectionTabFromModifyTab() =>
+        ChangeTab(CarSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.RestoreState);
+
     public void Click_ShowModifyCarTab() => ChangeTab(ModifyCarTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+
     public void Click_ShowUpgradesTab() => ChangeTab(CarUpgradesTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+
     public void Click_ShowPaintTab() => ChangeTab(CarPaintTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
 
     public void ShowNewCar() => ChangeTab(NewCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
@@ -86,28 +101,35 @@ public sealed class SkinsStoreScreen
     public void Click_Back() => _currentTab?.Click_CloseTab();
 
     public void Click_OpenShopAtCurrencyTab(CurrencyType currencyType) => OpenShopAtCurrencyTab(currencyType);
+
     public void Click_OpenShopAtVipTab() => OpenShop(ShopScreenUIEntity.CreateAtVipTab(ReturnFromShop));
-    public void OpenShopAtCurrencyTab(CurrencyType currencyType) => OpenShop(ShopScreenUIEntity.CreateAtCurrencyTab(ReturnFromShop, currencyType));
+
+    public void OpenShopAtCurrencyTab(CurrencyType currencyType) =>
+        OpenShop(ShopScreenUIEntity.CreateAtCurrencyTab(ReturnFromShop, currencyType));
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
 
-    private ISkinsStoreScreenTab FindTab(SkinsStoreTabFlag tab) => tab switch
-    {
-        SkinsStoreTabFlag.CarPaint => CarPaintTab,
-        SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
-        _ => CarSelectionTab,
-    };
+    private ISkinsStoreScreenTab FindTab(SkinsStoreTabFlag tab) =>
+        tab switch
+        {
+            SkinsStoreTabFlag.CarPaint => CarPaintTab,
+            SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
+            _ => CarSelectionTab,
+        };
 
     /// <summary>An empty shop is no answer to a refused price: the button says what is missing.</summary>
     private void OpenShop(ShopScreenUIEntity where)
     {
-        if (!_offers.HasOffers) return;
+        if (!_offers.HasOffers)
+            return;
         _ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity);
         _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(where).Forget("The way into the shop");
     }
 
-    private void ReturnFromShop() => _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState());
+    private void ReturnFromShop() =>
+        _ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState());
 
     private void EnterTab(Action show)
     {
@@ -119,7 +141,8 @@ public sealed class SkinsStoreScreen
     private void ExitCurrentTab(SaveStateFlag saveStateFlag)
     {
         _currentTab?.Hide(saveStateFlag);
-        if (saveStateFlag != SaveStateFlag.ClearState) return;
+        if (saveStateFlag != SaveStateFlag.ClearState)
+            return;
         _camera.EnableAutomaticRecentering();
         _camera.RecenterCamera();
     }

@@ -26,11 +26,14 @@ public sealed class StatUpgradeSelectionButton : ISegmentButton
     {
         StatUpgradeProgress.SetUpgradeIndex(info.StatUpgradeIndex);
         MaxLevelHolder.SetActive(!info.HasUpgrade);
-        if (info.HasUpgrade) NextPrice.Show(info.UpgradePrice);
-        else NextPrice.Hide();
+        if (info.HasUpgrade)
+            NextPrice.Show(info.UpgradePrice);
+        else
+            NextPrice.Hide();
     }
 
     public override void ForceSelectSegment() => Card.SetChosen(true);
+
     public override void ForceDeselectSegment() => Card.SetChosen(false);
 }
 
@@ -46,6 +49,7 @@ public sealed class StatUpgradeProgressObjectsActivation : IStatUpgradeProgress
 
     public override void SetUpgradeIndex(int upgradeIndex)
     {
-        for (var i = 0; i < UnlockedStatuses.Count; i++) UnlockedStatuses[i].SetActive(i < upgradeIndex);
+        for (var i = 0; i < UnlockedStatuses.Count; i++)
+            UnlockedStatuses[i].SetActive(i < upgradeIndex);
     }
 }

@@ -29,9 +29,12 @@ public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
     public required DoublePriceButton PaintButton { get; init; }
 
     public void SetDependencies(
-        IStaticDataProvider staticData, IPlayerCarSkinController cars, IPlayerCarBodyPaintService paint,
-        IPlayerCarLiveryPaintService liveries, IMissionsAggregator missions) =>
-        (_staticData, _cars, _paint, _liveries, _missions) = (staticData, cars, paint, liveries, missions);
+        IStaticDataProvider staticData,
+        IPlayerCarSkinController cars,
+        IPlayerCarBodyPaintService paint,
+        IPlayerCarLiveryPaintService liveries,
+        IMissionsAggregator missions
+    ) => (_staticData, _cars, _paint, _liveries, _missions) = (staticData, cars, paint, liveries, missions);
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
@@ -67,14 +70,17 @@ public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
 
     public void Hide(SaveStateFlag saveStateFlag)
     {
-        if (saveStateFlag == SaveStateFlag.ClearState) _paint.DiscardColorsTryForSelectedCar();
+        if (saveStateFlag == SaveStateFlag.ClearState)
+            _paint.DiscardColorsTryForSelectedCar();
         SceneObject.SetActive(false);
     }
 
     public void Click_CloseTab()
     {
-        if (_customClickCloseAction != null) _customClickCloseAction();
-        else _storeScreen.Click_ShowModifyCarTab();
+        if (_customClickCloseAction != null)
+            _customClickCloseAction();
+        else
+            _storeScreen.Click_ShowModifyCarTab();
     }
 
     private void Show(ColorMaterialInfo color)

@@ -35,20 +35,32 @@ public sealed partial class StoreCarSelectionTab
         SkinLockedHolder.SetActive(car.IsLocked);
         SkinUnlockedSelectedHolder.SetActive(car.IsUnlockedAndSelected);
         SkinUnlockedNotSelectedHolder.SetActive(car.IsUnlockedAndNotSelected);
-        if (_isSelectedCarLoading) HideNavigationButtons();
-        else ActualizeNavigationButtons(car);
+        if (_isSelectedCarLoading)
+            HideNavigationButtons();
+        else
+            ActualizeNavigationButtons(car);
     }
 
     private void UpdateCarStats()
     {
         var carHash = _selector.GetSelectedSkinHash();
-        if (_selector.HasSavedSelectedSkinHash) StatsHolder.UpdateStatsComparisonBetweenCars(_selector.GetSavedSelectedSkinHash(), carHash);
-        else StatsHolder.UpdateStats(carHash);
+        if (_selector.HasSavedSelectedSkinHash)
+            StatsHolder.UpdateStatsComparisonBetweenCars(_selector.GetSavedSelectedSkinHash(), carHash);
+        else
+            StatsHolder.UpdateStats(carHash);
     }
 
     private void HideNavigationButtons()
     {
-        SetActive(false, SelectSkinButton, ModifyCarButton, BuyVipSkinButton, BuySkinForPriceButton, EnterPreviewModeButton, TestDriveButton);
+        SetActive(
+            false,
+            SelectSkinButton,
+            ModifyCarButton,
+            BuyVipSkinButton,
+            BuySkinForPriceButton,
+            EnterPreviewModeButton,
+            TestDriveButton
+        );
         LiveryContentHolder.SetActive(false);
     }
 
@@ -57,7 +69,10 @@ public sealed partial class StoreCarSelectionTab
         SetActive(true, TestDriveButton);
         TestDriveButton.Actualize();
         SetActive(car.IsVip, BuyVipSkinButton);
-        SetActive(_remoteConfig.GetBool(RemoteConfigKeys.CarPreviewEnabled, RemoteConfigKeys.CarPreviewEnabledDefaultValue), EnterPreviewModeButton);
+        SetActive(
+            _remoteConfig.GetBool(RemoteConfigKeys.CarPreviewEnabled, RemoteConfigKeys.CarPreviewEnabledDefaultValue),
+            EnterPreviewModeButton
+        );
         ActualizePriceRelatedButtons(car);
     }
 
@@ -68,12 +83,15 @@ public sealed partial class StoreCarSelectionTab
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;
         SetActive(!isAnythingToBuy, SelectSkinButton, ModifyCarButton);
         SetActive(isAnythingToBuy, BuySkinForPriceButton);
-        if (isCarToBuy) BuySkinForPriceButton.SetPrices(car.CurrencyType, car.Price, livery.CurrencyType, livery.Price);
-        else if (isLiveryToBuy) BuySkinForPriceButton.SetPrice(livery.CurrencyType, livery.Price);
+        if (isCarToBuy)
+            BuySkinForPriceButton.SetPrices(car.CurrencyType, car.Price, livery.CurrencyType, livery.Price);
+        else if (isLiveryToBuy)
+            BuySkinForPriceButton.SetPrice(livery.CurrencyType, livery.Price);
     }
 
     private static void SetActive(bool isActive, params ReadOnlySpan<Component> parts)
     {
-        foreach (var part in parts) part.SceneObject.SetActive(isActive);
+        foreach (var part in parts)
+            part.SceneObject.SetActive(isActive);
     }
 }

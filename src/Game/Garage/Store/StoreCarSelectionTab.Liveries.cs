@@ -9,7 +9,8 @@ public sealed partial class StoreCarSelectionTab
     public required IReadOnlyList<LiverySegmentButton> LiverySegmentButtons { get; init; }
     public required SceneObject LiveryContentHolder { get; init; }
 
-    private PlayerLiveryData[] LiveriesOf(int carHash) => _loader.TryGetPlayerDataFromCache(carHash, out var data) ? data.Liveries ?? [] : [];
+    private PlayerLiveryData[] LiveriesOf(int carHash) =>
+        _loader.TryGetPlayerDataFromCache(carHash, out var data) ? data.Liveries ?? [] : [];
 
     private bool TryGetLockedSelectedLiveryPrice(out PriceConfigEntity price)
     {
@@ -17,7 +18,8 @@ public sealed partial class StoreCarSelectionTab
         var carHash = _selector.GetSelectedSkinHash();
         var hash = _customization.GetSelectedCustomizationHash(carHash, CustomizationType.Livery);
         var liveries = LiveriesOf(carHash);
-        if (hash < 1 || hash > liveries.Length || _customization.IsCustomizationUnlocked(carHash, CustomizationType.Livery, hash)) return false;
+        if (hash < 1 || hash > liveries.Length || _customization.IsCustomizationUnlocked(carHash, CustomizationType.Livery, hash))
+            return false;
         price = new(liveries[hash - 1].Price, liveries[hash - 1].CurrencyType);
         return price.Price > 0;
     }
@@ -25,7 +27,8 @@ public sealed partial class StoreCarSelectionTab
     private void UpdateLiveryBlock()
     {
         LiveryContentHolder.SetActive(!_isSelectedCarLoading);
-        if (_isSelectedCarLoading) return;
+        if (_isSelectedCarLoading)
+            return;
         var carHash = _selector.GetSelectedSkinHash();
         var liveries = LiveriesOf(carHash);
         var visible = Math.Min(liveries.Length + 1, LiverySegmentButtons.Count);
@@ -34,9 +37,11 @@ public sealed partial class StoreCarSelectionTab
             var button = LiverySegmentButtons[i];
             button.SceneObject.SetActive(i < visible);
             button.SetPriceVisible(false);
-            if (i == 0 || i >= visible) continue;
+            if (i == 0 || i >= visible)
+                continue;
             button.SetLiverySprite(liveries[i - 1].LiverySprite);
-            if (!_customization.IsCustomizationUnlocked(carHash, CustomizationType.Livery, i)) button.SetPrice(liveries[i - 1].Price, liveries[i - 1].CurrencyType);
+            if (!_customization.IsCustomizationUnlocked(carHash, CustomizationType.Livery, i))
+                button.SetPrice(liveries[i - 1].Price, liveries[i - 1].CurrencyType);
         }
         var selected = _customization.GetSelectedCustomizationHash(carHash, CustomizationType.Livery);
         LiverySegmentButtonsBlock.ForceSelectAtIndexWithoutNotify(Math.Clamp(selected, 0, visible - 1));
@@ -56,7 +61,8 @@ public sealed partial class StoreCarSelectionTab
     {
         var carHash = _selector.GetSelectedSkinHash();
         var hash = _customization.GetSelectedCustomizationHash(carHash, CustomizationType.Livery);
-        if (hash == 0) return false;
+        if (hash == 0)
+            return false;
         if (!_customization.IsCustomizationUnlocked(carHash, CustomizationType.Livery, hash))
         {
             _customization.UnlockCustomization(carHash, CustomizationType.Livery, hash);

@@ -27,7 +27,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     private SkinsStoreScreen _storeScreen = null!;
     private Action? _customClickCloseAction;
     private CarTierLevelFilter _selectedCarTierLevelFilter = CarTierLevelFilter.CreateAllTiers();
-    private bool _allowCarTierSwitch = true, _isSelectedCarLoading;
+    private bool _allowCarTierSwitch = true,
+        _isSelectedCarLoading;
 
     public required Template<PlayerCarSkinUICard> CarSkinUICardTemplate { get; init; }
     public required IRecycleView SkinCarsRecycleView { get; init; }
@@ -43,9 +44,23 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     public required TestDriveButton TestDriveButton { get; init; }
 
     public void SetDependencies(
-        IPlayerCarSelector selector, IPlayerCarLoader loader, IPlayerCustomizationService customization, IDrevantAnalytics analytics,
-        IRemoteConfigService remoteConfig, IFullScreenUIService ui, RecycleViewAdapterForStoreCarSkins list) =>
-        (_selector, _loader, _customization, _analytics, _remoteConfig, _ui, _list) = (selector, loader, customization, analytics, remoteConfig, ui, list);
+        IPlayerCarSelector selector,
+        IPlayerCarLoader loader,
+        IPlayerCustomizationService customization,
+        IDrevantAnalytics analytics,
+        IRemoteConfigService remoteConfig,
+        IFullScreenUIService ui,
+        RecycleViewAdapterForStoreCarSkins list
+    ) =>
+        (_selector, _loader, _customization, _analytics, _remoteConfig, _ui, _list) = (
+            selector,
+            loader,
+            customization,
+            analytics,
+            remoteConfig,
+            ui,
+            list
+        );
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
@@ -79,7 +94,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
             _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
             _selector.FinishSelectionWithResetTrySkin();
         }
-        else _selector.FinishSelectionWithSaveTrySkin();
+        else
+            _selector.FinishSelectionWithSaveTrySkin();
         SkinCarsRecycleView.HideView();
         _isSelectedCarLoading = false;
         SceneObject.SetActive(false);
@@ -92,14 +108,18 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     public void Click_TrySkinAtIndex(int carIndex)
     {
         // While this car is still on the stage: a livery that comes off later would be taken off the next one.
-        if (carIndex != _selector.GetSelectedSkinLocalIndex()) _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
-        else StoreCard.GoOnTo(Actions);
-        if (_selector.TrySkinAtIndex(carIndex)) UpdateSelectedCarAndCardsInfo();
+        if (carIndex != _selector.GetSelectedSkinLocalIndex())
+            _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
+        else
+            StoreCard.GoOnTo(Actions);
+        if (_selector.TrySkinAtIndex(carIndex))
+            UpdateSelectedCarAndCardsInfo();
     }
 
     public void Click_SelectUnlockedSkin()
     {
-        if (_selector.TrySaveSkinSelection()) UpdateSelectedCarAndCardsInfo();
+        if (_selector.TrySaveSkinSelection())
+            UpdateSelectedCarAndCardsInfo();
     }
 
     /// <summary>The price has been taken.</summary>
@@ -107,16 +127,21 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     {
         var car = _selector.CalculateSelectedCarUIEntity();
         var isCarToBuy = car is { IsLocked: true, HasPrice: true };
-        if (isCarToBuy && !_selector.TryBuySkinForPrice()) return;
+        if (isCarToBuy && !_selector.TryBuySkinForPrice())
+            return;
         var isLiveryTaken = TryBuySelectedLivery();
-        if (isLiveryTaken && !car.IsLocked) _selector.TrySaveSkinSelection();
+        if (isLiveryTaken && !car.IsLocked)
+            _selector.TrySaveSkinSelection();
         UpdateLiveryBlock();
         UpdateSelectedCarAndCardsInfo();
-        if (isCarToBuy) _storeScreen.ShowNewCar();
+        if (isCarToBuy)
+            _storeScreen.ShowNewCar();
     }
 
     public void Click_ShowModifyCarTab() => _storeScreen.Click_ShowModifyTabFromCarSelectionTab();
+
     public void Click_OpenShop_CurrencyTab(CurrencyType currencyType) => _storeScreen.Click_OpenShopAtCurrencyTab(currencyType);
+
     public void Click_OpenShop_VipTab() => _storeScreen.Click_OpenShopAtVipTab();
 
     public async Task Click_EnterPreviewModeScreenAsync()
@@ -124,7 +149,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         await Task.WhenAll(
             _ui.HideAsync<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity),
             _ui.HideAsync<CurrenciesScreenWithTopBar>(),
-            _ui.ShowAsync<MenuCarPreviewScreen>());
+            _ui.ShowAsync<MenuCarPreviewScreen>()
+        );
         _analytics.ReportCarPreview(_selector.GetSelectedSkinHash());
     }
 
@@ -145,14 +171,17 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
             EnsureSelectedCarMatchesTierFilter();
             ShowViewAndTryHighlightSelectedSkin();
         }
-        else SkinCarsRecycleView.ShowView();
+        else
+            SkinCarsRecycleView.ShowView();
         UpdateLiveryBlock();
         UpdateSelectedCarAndCardsInfo();
     }
 
     private void OnCarTierSelectionChanged(int segment)
     {
-        SetFilter(segment == AllTiers ? CarTierLevelFilter.CreateAllTiers() : CarTierLevelFilter.CreateOnlyTier((CarTierLevel)(segment - 1)));
+        SetFilter(
+            segment == AllTiers ? CarTierLevelFilter.CreateAllTiers() : CarTierLevelFilter.CreateOnlyTier((CarTierLevel)(segment - 1))
+        );
         ShowViewAndTryHighlightSelectedSkin();
         UpdateSelectedCarAndCardsInfo();
     }
@@ -166,15 +195,20 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
 
     private void EnsureSelectedCarMatchesTierFilter()
     {
-        if (_list.GetElementCount() == 0 || _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex()) >= 0) return;
+        if (_list.GetElementCount() == 0 || _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex()) >= 0)
+            return;
         _selector.TrySkinAtIndex(_list.FindFirstFilteredSkinIndex());
     }
 
     private void ShowViewAndTryHighlightSelectedSkin()
     {
-        if (_list.GetElementCount() == 0) return;
-        SkinCarsRecycleView.ShowViewAndHighlightElement(_selectedCarTierLevelFilter.HasTierLevel
-            ? 0 : Math.Max(0, _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex())));
+        if (_list.GetElementCount() == 0)
+            return;
+        SkinCarsRecycleView.ShowViewAndHighlightElement(
+            _selectedCarTierLevelFilter.HasTierLevel
+                ? 0
+                : Math.Max(0, _list.FindRecycleViewElementIndexBySkinIndex(_selector.GetSelectedSkinLocalIndex()))
+        );
     }
 
     private void OnStartSpawnCar()

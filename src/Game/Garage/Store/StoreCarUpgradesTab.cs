@@ -38,9 +38,23 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     public StatType SelectedStatType => StatsInfos[SelectedStatIndex].StatType;
 
     public void SetDependencies(
-        IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats, IStatUIEntityCalculator calculator,
-        IStatDecoratorFactory decorators, IStringBuilderService texts, ILocalizationProvider localization) =>
-        (_cars, _points, _stats, _calculator, _decorators, _texts, _localization) = (cars, points, stats, calculator, decorators, texts, localization);
+        IPlayerCarSkinController cars,
+        IPlayerPerformancePoints points,
+        IStatInfoService stats,
+        IStatUIEntityCalculator calculator,
+        IStatDecoratorFactory decorators,
+        IStringBuilderService texts,
+        ILocalizationProvider localization
+    ) =>
+        (_cars, _points, _stats, _calculator, _decorators, _texts, _localization) = (
+            cars,
+            points,
+            stats,
+            calculator,
+            decorators,
+            texts,
+            localization
+        );
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
@@ -67,12 +81,15 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     }
 
     public void ShowWithRestore() => SceneObject.SetActive(true);
+
     public void Hide(SaveStateFlag saveStateFlag) => SceneObject.SetActive(false);
 
     public void Click_CloseTab()
     {
-        if (_customClickCloseAction != null) _customClickCloseAction();
-        else _storeScreen.Click_ShowModifyCarTab();
+        if (_customClickCloseAction != null)
+            _customClickCloseAction();
+        else
+            _storeScreen.Click_ShowModifyCarTab();
     }
 
     /// <summary>The price has been taken.</summary>
@@ -88,7 +105,9 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     private void OnSelectedStatTypeChanged(int index) => UpdateStatInfoView(SelectedStatType);
 
     private void UpdateProgressOf(StatInfo info) =>
-        info.UpgradeSelectionButton.UpdateUpgradeProgressionView(_calculator.CalculateStatUpgradeInfoForCar(info.StatType, _cars.GetSelectedSkinHash()));
+        info.UpgradeSelectionButton.UpdateUpgradeProgressionView(
+            _calculator.CalculateStatUpgradeInfoForCar(info.StatType, _cars.GetSelectedSkinHash())
+        );
 
     private void UpdateStatInfoView(StatType statType)
     {
@@ -107,7 +126,8 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         PotentialClassHolder.SetClass(tier, points + info.UpgradePpCount);
         PotentialClassVisibilityHolder.SetActive(info.HasUpgrade);
         UpgradePpDifferenceLabel.SetText(_texts.CleanReusableSb.Append('+').AppendInt(info.UpgradePpCount));
-        if (!info.HasUpgrade) return;
+        if (!info.HasUpgrade)
+            return;
         UpgradePriceButton.SetPrice(info.UpgradePrice.CurrencyType, info.UpgradePrice.Price);
         StatsHolder.UpdateStatComparisonForNextUpgrade(statType, carHash);
     }

@@ -13,12 +13,14 @@ public sealed class StoreCard : Component, IUpdate
 
     public void Update()
     {
-        if (Host.Ui.ShowsFocus && Host.Ui.Focused == Button && !Button.IsChosen) Button.Submit();
+        if (Host.Ui.ShowsFocus && Host.Ui.Focused == Button && !Button.IsChosen)
+            Button.Submit();
     }
 
     /// <summary>Hands the keys to the first button that there is among the actions.</summary>
     public static void GoOnTo(UiComponent actions)
     {
-        if (actions.Host.Ui.ShowsFocus && actions.SceneObject.GetInChildren<Button>() is { } first) actions.Host.Ui.Focused = first;
+        if (actions.Host.Ui.ShowsFocus && actions.SceneObject.GetInChildren<Button>() is { } first)
+            actions.Host.Ui.Focused = first;
     }
 }

@@ -1,27 +1,58 @@
 namespace Slipline.Game.Garage;
 
 /// <summary>The tabs that other screens can open.</summary>
-public enum SkinsStoreTabFlag { CarSkins = 0, RimSkins = 1, Suspension = 2, CarPaint = 3, CarUpgrade = 4 }
+public enum SkinsStoreTabFlag
+{
+    CarSkins = 0,
+    RimSkins = 1,
+    Suspension = 2,
+    CarPaint = 3,
+    CarUpgrade = 4,
+}
 
 /// <summary>Whether a tab comes back as it was left, or opens afresh.</summary>
-public enum RestoreStateFlag { RestoreState = 0, ClearState = 1 }
+public enum RestoreStateFlag
+{
+    RestoreState = 0,
+    ClearState = 1,
+}
 
 /// <summary>Whether a tab is left for a while, or for good: then what was tried on comes off.</summary>
-public enum SaveStateFlag { SaveState = 0, ClearState = 1 }
+public enum SaveStateFlag
+{
+    SaveState = 0,
+    ClearState = 1,
+}
 
 /// <param name="Tab">Counts only for a store that opens afresh.</param>
 /// <param name="ClickCloseScreen">The way back to whoever opened the store.</param>
 public readonly record struct SkinsStoreScreenShowUIEntity(
-    RestoreStateFlag RestoreStateFlag, SkinsStoreTabFlag Tab, Action? ClickCloseScreen, CarTierLevelFilter CarTierLevelFilter, bool AllowCarTierSwitch)
+    RestoreStateFlag RestoreStateFlag,
+    SkinsStoreTabFlag Tab,
+    Action? ClickCloseScreen,
+    CarTierLevelFilter CarTierLevelFilter,
+    bool AllowCarTierSwitch
+)
 {
     public static SkinsStoreScreenShowUIEntity ClearState(SkinsStoreTabFlag tab, Action clickCloseScreen) =>
         new(RestoreStateFlag.ClearState, tab, clickCloseScreen, CarTierLevelFilter.CreateAllTiers(), true);
 
-    public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(Action clickCloseScreen) => ClearState(SkinsStoreTabFlag.CarSkins, clickCloseScreen);
+    public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(Action clickCloseScreen) =>
+        ClearState(SkinsStoreTabFlag.CarSkins, clickCloseScreen);
 
     /// <summary>For a race that asks for a class.</summary>
-    public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(Action clickCloseScreen, CarTierLevel tierLevel, bool allowCarTierSwitch) =>
-        new(RestoreStateFlag.ClearState, SkinsStoreTabFlag.CarSkins, clickCloseScreen, CarTierLevelFilter.CreateOnlyTier(tierLevel), allowCarTierSwitch);
+    public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(
+        Action clickCloseScreen,
+        CarTierLevel tierLevel,
+        bool allowCarTierSwitch
+    ) =>
+        new(
+            RestoreStateFlag.ClearState,
+            SkinsStoreTabFlag.CarSkins,
+            clickCloseScreen,
+            CarTierLevelFilter.CreateOnlyTier(tierLevel),
+            allowCarTierSwitch
+        );
 
     public static SkinsStoreScreenShowUIEntity RestoreState() =>
         new(RestoreStateFlag.RestoreState, SkinsStoreTabFlag.CarSkins, null, CarTierLevelFilter.CreateAllTiers(), true);

@@ -27,11 +27,14 @@ public sealed class StoreModifyCarTab : UiComponent, ISkinsStoreScreenTab
     }
 
     public void ShowWithRestore() => SceneObject.SetActive(true);
+
     public void Hide(SaveStateFlag saveStateFlag) => SceneObject.SetActive(false);
 
     public void Click_CloseTab()
     {
-        if (_customClickCloseAction != null) _customClickCloseAction();
-        else _store.Click_ShowCarSelectionTabFromModifyTab();
+        if (_customClickCloseAction != null)
+            _customClickCloseAction();
+        else
+            _store.Click_ShowCarSelectionTabFromModifyTab();
     }
 }

@@ -31,5 +31,6 @@ public sealed class StoreNewCarTab : UiComponent, ISkinsStoreScreenTab
     }
 
     public void Hide(SaveStateFlag saveStateFlag) => SceneObject.SetActive(false);
+
     public void Click_CloseTab() => _store.ChangeTab(_store.CarSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.RestoreState);
 }

@@ -19,26 +19,36 @@ public interface IMenuCameraService
 
 public sealed class MenuCameraService(SceneManager scenes) : IMenuCameraService
 {
-    private const float StoreSeconds = 1, RimsSeconds = 0.4f, RimsRecenterTime = 0.5f;
+    private const float StoreSeconds = 1,
+        RimsSeconds = 0.4f,
+        RimsRecenterTime = 0.5f;
 
     private RigMenuCameraState? _state;
     private RigMenuCameraCentering? _centering;
 
     private RigMenuCameraState? State => _state.IsGone() ? _state = scenes.FindInScenes<RigMenuCameraState>() : _state;
-    private RigMenuCameraCentering? Centering => _centering.IsGone() ? _centering = scenes.FindInScenes<RigMenuCameraCentering>() : _centering;
+    private RigMenuCameraCentering? Centering =>
+        _centering.IsGone() ? _centering = scenes.FindInScenes<RigMenuCameraCentering>() : _centering;
 
     public void OnEnterStore() => MoveForStore(StateType.StoreView);
+
     public void OnExitStore() => MoveForStore(StateType.MenuView);
+
     public void EnterRimsCameraAngle() => State?.AnimateMoveToState(StateType.RimsView, RimsSeconds, Ease.Linear, RimsRecenterTime);
+
     public void ExitRimsCameraAngle() => State?.AnimateMoveToState(StateType.StoreView, RimsSeconds, Ease.Linear, RimsRecenterTime);
 
     public void RecenterCamera() => Centering?.Recenter();
+
     public void ForceRecenterCamera() => Centering?.ForceRecenter();
+
     public void DisableAutomaticRecentering() => Centering?.DisableAutomaticRecentering();
+
     public void EnableAutomaticRecentering() => Centering?.EnableAutomaticRecentering();
 
     private void MoveForStore(StateType view)
     {
-        if (State is { } state) state.AnimateMoveToState(view, StoreSeconds, Ease.SineOut, state.DefaultRecenterTime);
+        if (State is { } state)
+            state.AnimateMoveToState(view, StoreSeconds, Ease.SineOut, state.DefaultRecenterTime);
     }
 }

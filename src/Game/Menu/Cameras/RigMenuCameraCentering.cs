@@ -5,7 +5,9 @@ namespace Slipline.Game.Menu;
 /// <summary>Brings the garage's camera back to where its framing wants it.</summary>
 public sealed class RigMenuCameraCentering : Component
 {
-    private const string HorizontalAxisName = "Orbit Turn", VerticalAxisName = "Orbit Tilt", RadialAxisName = "Orbit Distance";
+    private const string HorizontalAxisName = "Orbit Turn",
+        VerticalAxisName = "Orbit Tilt",
+        RadialAxisName = "Orbit Distance";
 
     public required OrbitBody Orbit { get; init; }
     public required RigMenuInputController Input { get; init; }
@@ -21,16 +23,19 @@ public sealed class RigMenuCameraCentering : Component
     public void ForceRecenter()
     {
         Recenter();
-        foreach (var axis in Axes) axis.Value = axis.Clamp(axis.Center);
+        foreach (var axis in Axes)
+            axis.Value = axis.Clamp(axis.Center);
     }
 
     public void DisableAutomaticRecentering() => SetAutomatic(false);
+
     public void EnableAutomaticRecentering() => SetAutomatic(true);
 
     private OrbitAxis[] Axes => [Orbit.Horizontal, Orbit.Vertical, Orbit.Radial];
 
     private void SetAutomatic(bool isOn)
     {
-        foreach (var axis in Axes) axis.Recentres = isOn;
+        foreach (var axis in Axes)
+            axis.Recentres = isOn;
     }
 }

@@ -3,12 +3,24 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Game.Menu;
 
-public enum StateType { MenuView = 0, RimsView = 1, StoreView = 2 }
+public enum StateType
+{
+    MenuView = 0,
+    RimsView = 1,
+    StoreView = 2,
+}
 
 /// <summary>One way to frame the car.</summary>
 /// <param name="Aside">Metres that the car is moved to the right in the picture, to leave room for a screen's texts.</param>
 public readonly record struct State(
-    StateType StateType, float Radius, float HorizontalAxisCenter, float VerticalAxisCenter, Vector3 TargetOffset, Vector3 LookAtOffset, float Aside = 0);
+    StateType StateType,
+    float Radius,
+    float HorizontalAxisCenter,
+    float VerticalAxisCenter,
+    Vector3 TargetOffset,
+    Vector3 LookAtOffset,
+    float Aside = 0
+);
 
 /// <summary>The framings of the garage's camera, and the moves between them.</summary>
 public sealed class RigMenuCameraState : Component
@@ -28,7 +40,8 @@ public sealed class RigMenuCameraState : Component
     public void SetState(StateType stateType)
     {
         CancelMove();
-        if (TryGetState(stateType, out var state)) Apply(state);
+        if (TryGetState(stateType, out var state))
+            Apply(state);
         SetRecenterTime(DefaultRecenterTime);
     }
 
@@ -40,27 +53,39 @@ public sealed class RigMenuCameraState : Component
     }
 
     protected override void OnEnabled() => SetState(DefaultState);
+
     protected override void OnDisabled() => CancelMove();
 
     private async Task AnimateAsync(StateType stateType, float duration, Ease ease, float recenterTime, CancellationToken cancel)
     {
-        if (!TryGetState(stateType, out var target)) return;
+        if (!TryGetState(stateType, out var target))
+            return;
         SetRecenterTime(recenterTime);
-        var start = new State(StateType.MenuView, Orbit.Radius, Orbit.Horizontal.Center,
-            Orbit.Vertical.Center, Orbit.TargetOffset, LookAt.LookAtOffset, -Offset.Offset.X);
+        var start = new State(
+            StateType.MenuView,
+            Orbit.Radius,
+            Orbit.Horizontal.Center,
+            Orbit.Vertical.Center,
+            Orbit.TargetOffset,
+            LookAt.LookAtOffset,
+            -Offset.Offset.X
+        );
         for (var elapsed = 0f; elapsed < duration; elapsed += Host.Clock.DeltaTime)
         {
             var t = ease.At(Math.Clamp(elapsed / duration, 0, 1));
             // The orbit's own recentring carries the angles over.
-            Apply(target with
-            {
-                Radius = float.Lerp(start.Radius, target.Radius, t),
-                TargetOffset = Vector3.Lerp(start.TargetOffset, target.TargetOffset, t),
-                LookAtOffset = Vector3.Lerp(start.LookAtOffset, target.LookAtOffset, t),
-                Aside = float.Lerp(start.Aside, target.Aside, t),
-            });
+            Apply(
+                target with
+                {
+                    Radius = float.Lerp(start.Radius, target.Radius, t),
+                    TargetOffset = Vector3.Lerp(start.TargetOffset, target.TargetOffset, t),
+                    LookAtOffset = Vector3.Lerp(start.LookAtOffset, target.LookAtOffset, t),
+                    Aside = float.Lerp(start.Aside, target.Aside, t),
+                }
+            );
             await Host.Tasks.Frames();
-            if (cancel.IsCancellationRequested) return;
+            if (cancel.IsCancellationRequested)
+                return;
         }
         Apply(target);
         SetRecenterTime(DefaultRecenterTime);
@@ -70,7 +95,8 @@ public sealed class RigMenuCameraState : Component
     {
         foreach (var known in States)
         {
-            if (known.StateType != stateType) continue;
+            if (known.StateType != stateType)
+                continue;
             state = known;
             return true;
         }

@@ -24,14 +24,19 @@ public sealed class MenuCarPreviewScreen : FullScreenUI
     public override void Initialize() => CloseButton.Clicked += () => CloseAsync().Forget("The way back to the store");
 
     public override void OnShown() => Blocker.SetActive(true);
+
     public override void OnShowAnimationFinished() => Blocker.SetActive(false);
+
     public override void OnBeforeHideAnimationStarted() => Blocker.SetActive(true);
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeInDuration);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeOutDuration);
 
-    private Task CloseAsync() => Task.WhenAll(
-        _ui.HideAsync<MenuCarPreviewScreen>(),
-        _ui.ShowAsync<CurrenciesScreenWithTopBar>(),
-        _ui.ShowAsync<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState()));
+    private Task CloseAsync() =>
+        Task.WhenAll(
+            _ui.HideAsync<MenuCarPreviewScreen>(),
+            _ui.ShowAsync<CurrenciesScreenWithTopBar>(),
+            _ui.ShowAsync<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(SkinsStoreScreenShowUIEntity.RestoreState())
+        );
 }

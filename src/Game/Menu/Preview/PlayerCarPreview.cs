@@ -20,11 +20,18 @@ public interface IPlayerCarPreview
 }
 
 public sealed class PlayerCarPreview(
-    IPlayerCarSkinController cars, IPlayerCarLoader loader, IStaticDataProvider staticData, ISceneObjectInstantiator instantiator,
-    IGameLogger logger, SceneManager scenes, FrameTasks tasks) : IPlayerCarPreview
+    IPlayerCarSkinController cars,
+    IPlayerCarLoader loader,
+    IStaticDataProvider staticData,
+    ISceneObjectInstantiator instantiator,
+    IGameLogger logger,
+    SceneManager scenes,
+    FrameTasks tasks
+) : IPlayerCarPreview
 {
     // Loading takes the machine for a moment: the screen gets to show first what was pressed.
-    private const int FramesBeforeLoad = 4, FramesAfterLoad = 2;
+    private const int FramesBeforeLoad = 4,
+        FramesAfterLoad = 2;
 
     public event Action<EntityView>? onCarSpawned;
 
@@ -35,24 +42,31 @@ public sealed class PlayerCarPreview(
         RemoveCar();
         if (!cars.HasSkinWithHash(carHash))
         {
-            logger.LogWarning(GameLogType.Game, $"Trying to spawn car with hash {carHash} that is not present in {nameof(IPlayerCarSkinController)}");
+            logger.LogWarning(
+                GameLogType.Game,
+                $"Trying to spawn car with hash {carHash} that is not present in {nameof(IPlayerCarSkinController)}"
+            );
             return;
         }
         var isLoaded = loader.TryGetPlayerDataFromCache(carHash, out var data);
         if (!isLoaded)
         {
             await tasks.Frames(FramesBeforeLoad, cancellationToken);
-            if (cancellationToken.IsCancellationRequested) return;
+            if (cancellationToken.IsCancellationRequested)
+                return;
             data = await loader.LoadAsync(carHash, cancellationToken);
         }
-        if (cancellationToken.IsCancellationRequested || data.Template == null) return;
+        if (cancellationToken.IsCancellationRequested || data.Template == null)
+            return;
         Spawn(data.Template);
-        if (!isLoaded) await tasks.Frames(FramesAfterLoad, cancellationToken);
+        if (!isLoaded)
+            await tasks.Frames(FramesAfterLoad, cancellationToken);
     }
 
     public void RemoveCar()
     {
-        if (Car is { } car && !car.IsGone()) car.SceneObject.DestroyNow();
+        if (Car is { } car && !car.IsGone())
+            car.SceneObject.DestroyNow();
         Car = null;
     }
 
@@ -63,10 +77,12 @@ public sealed class PlayerCarPreview(
         var turntable = scenes.FindInScenes<Turntable>();
         Car = instantiator.InstantiateWithDependencies(template, turntable?.Transform);
         // It turns with the table, and does not roll off it.
-        if (Car.Get<RigidBody>() is { } body) body.IsKinematic = true;
+        if (Car.Get<RigidBody>() is { } body)
+            body.IsKinematic = true;
         Car.Get<ICarController>()?.DisableAutomaticUpdate();
         // Nothing updates its parts now, so its shadow must not come off to find the ground by itself.
-        if (Car.SceneObject.GetInChildren<CarShadow>() is { } shadow) shadow.Enabled = false;
+        if (Car.SceneObject.GetInChildren<CarShadow>() is { } shadow)
+            shadow.Enabled = false;
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
         onCarSpawned?.Invoke(Car);

@@ -20,8 +20,10 @@ public sealed class CameraSettingsTab : SettingsTab
 
     protected override void OnWake()
     {
-        foreach (var panel in Panels) panel.Initialize();
-        foreach (var button in NextCameraButtons) button.Clicked += NextCamera;
+        foreach (var panel in Panels)
+            panel.Initialize();
+        foreach (var button in NextCameraButtons)
+            button.Clicked += NextCamera;
     }
 
     protected override void ShowValues()
@@ -41,14 +43,17 @@ public sealed class CameraSettingsTab : SettingsTab
     {
         _camera.ChangeCameraMode();
         // The garage keeps its own camera.
-        if (!_playerCar.HasPlayers) _camera.HideCamera();
+        if (!_playerCar.HasPlayers)
+            _camera.HideCamera();
     }
 
     private void ShowPanel()
     {
         var mode = _camera.GetCameraMode();
         _shown.Hide();
-        _shown = Panels.FirstOrDefault(panel => panel.GetCameraMode() == mode) ?? (ICameraCustomValuesUIPanel)new DummyCameraCustomValuesUIPanel();
+        _shown =
+            Panels.FirstOrDefault(panel => panel.GetCameraMode() == mode)
+            ?? (ICameraCustomValuesUIPanel)new DummyCameraCustomValuesUIPanel();
         _shown.Show();
     }
 }

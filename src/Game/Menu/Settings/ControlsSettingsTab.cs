@@ -7,8 +7,10 @@ namespace Slipline.Game.Menu;
 public sealed class ControlsSettingsTab : SettingsTab
 {
     // From calm to nervous. A wheel is the more sensitive the less it has to be turned.
-    private const float CalmTilt = 2, NervousTilt = 9;
-    private const float CalmWheel = 180, NervousWheel = 30;
+    private const float CalmTilt = 2,
+        NervousTilt = 9;
+    private const float CalmWheel = 180,
+        NervousWheel = 30;
 
     private IPlayerManualGearboxService _gearbox = null!;
     private IPlayerLineAssistService _lineAssist = null!;
@@ -26,8 +28,13 @@ public sealed class ControlsSettingsTab : SettingsTab
     public required Slider Sensitivity { get; init; }
     public required SceneObject SensitivityLine { get; init; }
 
-    public void SetDependencies(IPlayerManualGearboxService gearbox, IPlayerLineAssistService lineAssist, IInputTypeSettings inputType, IGyroscopeInputSettings tilt, ISteeringWheelInputSettings wheel) =>
-        (_gearbox, _lineAssist, _inputType, _tilt, _wheel) = (gearbox, lineAssist, inputType, tilt, wheel);
+    public void SetDependencies(
+        IPlayerManualGearboxService gearbox,
+        IPlayerLineAssistService lineAssist,
+        IInputTypeSettings inputType,
+        IGyroscopeInputSettings tilt,
+        ISteeringWheelInputSettings wheel
+    ) => (_gearbox, _lineAssist, _inputType, _tilt, _wheel) = (gearbox, lineAssist, inputType, tilt, wheel);
 
     protected override void OnWake()
     {
@@ -52,17 +59,21 @@ public sealed class ControlsSettingsTab : SettingsTab
     private void ShowMethod()
     {
         var method = _inputType.GetSavedInputType();
-        for (var i = 0; i < Hints.Count; i++) Hints[i].SceneObject.SetActive(i == (int)method);
+        for (var i = 0; i < Hints.Count; i++)
+            Hints[i].SceneObject.SetActive(i == (int)method);
         SensitivityLine.SetActive(method != InputType.Buttons);
-        Sensitivity.Value = method == InputType.Gyroscope
-            ? (_tilt.GetSavedGyroscopeSensitivity() - CalmTilt) / (NervousTilt - CalmTilt)
-            : (_wheel.GetSavedSteeringWheelSensitivity() - CalmWheel) / (NervousWheel - CalmWheel);
+        Sensitivity.Value =
+            method == InputType.Gyroscope
+                ? (_tilt.GetSavedGyroscopeSensitivity() - CalmTilt) / (NervousTilt - CalmTilt)
+                : (_wheel.GetSavedSteeringWheelSensitivity() - CalmWheel) / (NervousWheel - CalmWheel);
     }
 
     private void SaveSensitivity(float share)
     {
-        if (_inputType.GetSavedInputType() == InputType.Gyroscope) _tilt.SaveGyroscopeSensitivity(float.Lerp(CalmTilt, NervousTilt, share));
-        else _wheel.SaveSteeringWheelSensitivity(float.Lerp(CalmWheel, NervousWheel, share));
+        if (_inputType.GetSavedInputType() == InputType.Gyroscope)
+            _tilt.SaveGyroscopeSensitivity(float.Lerp(CalmTilt, NervousTilt, share));
+        else
+            _wheel.SaveSteeringWheelSensitivity(float.Lerp(CalmWheel, NervousWheel, share));
     }
 }
 

@@ -25,8 +25,13 @@ public sealed class GraphicsSettingsTab : SettingsTab
     /// <summary>Only the best picture has these to offer.</summary>
     public required SceneObject EffectsLine { get; init; }
 
-    public void SetDependencies(IQualityService quality, ITargetFrameRate frameRate, IRadialBlurService blur, IBloomService bloom, IDrevantAnalytics analytics) =>
-        (_quality, _frameRate, _blur, _bloom, _analytics) = (quality, frameRate, blur, bloom, analytics);
+    public void SetDependencies(
+        IQualityService quality,
+        ITargetFrameRate frameRate,
+        IRadialBlurService blur,
+        IBloomService bloom,
+        IDrevantAnalytics analytics
+    ) => (_quality, _frameRate, _blur, _bloom, _analytics) = (quality, frameRate, blur, bloom, analytics);
 
     protected override void OnWake()
     {

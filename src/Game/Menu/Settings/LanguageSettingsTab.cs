@@ -16,7 +16,8 @@ public sealed class LanguageSettingsTab : SettingsTab
 
     protected override void OnWake()
     {
-        for (var i = 0; i < Names.Count; i++) Names[i].Text = _languages.GetLocalizedLanguageNameAt(i);
+        for (var i = 0; i < Names.Count; i++)
+            Names[i].Text = _languages.GetLocalizedLanguageNameAt(i);
         Languages.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
     }
 

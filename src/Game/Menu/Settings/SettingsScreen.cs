@@ -25,7 +25,8 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     public required Button QuitButton { get; init; }
 
-    public void SetDependencies(ITopBarButtonsService topBar, IMusicUnderwaterEffectService muffling) => (_topBar, _muffling) = (topBar, muffling);
+    public void SetDependencies(ITopBarButtonsService topBar, IMusicUnderwaterEffectService muffling) =>
+        (_topBar, _muffling) = (topBar, muffling);
 
     public override void Initialize()
     {
@@ -49,11 +50,13 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
 
     private void ShowTab(int index)
     {
-        for (var i = 0; i < Tabs.Count; i++) Tabs[i].SceneObject.SetActive(i == index);
+        for (var i = 0; i < Tabs.Count; i++)
+            Tabs[i].SceneObject.SetActive(i == index);
         Page.Alpha = Tabs[index].WantsClearView ? 0 : 1;
     }
 }

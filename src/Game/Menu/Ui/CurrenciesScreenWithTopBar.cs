@@ -9,7 +9,8 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 {
     private const float FadeDuration = 0.2f;
 
-    private Action? _settingsButtonAction, _backButtonAction;
+    private Action? _settingsButtonAction,
+        _backButtonAction;
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required Button SettingsButton { get; init; }
@@ -26,7 +27,8 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 
     public void SetDependencies(ICurrencyAggregator currencies)
     {
-        foreach (var holder in Holders) holder.SetSoftCurrencyController(currencies);
+        foreach (var holder in Holders)
+            holder.SetSoftCurrencyController(currencies);
     }
 
     public override void Initialize()
@@ -39,12 +41,14 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 
     public override void OnShown()
     {
-        foreach (var holder in Holders) holder.OnShown();
+        foreach (var holder in Holders)
+            holder.OnShown();
     }
 
     public override void OnHidden()
     {
-        foreach (var holder in Holders) holder.OnHidden();
+        foreach (var holder in Holders)
+            holder.OnHidden();
     }
 
     public void ShowSettingsButton(Action action)
@@ -54,20 +58,26 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
     }
 
     public void ShowSettingsButton() => SettingsButton.SceneObject.SetActive(true);
+
     public void HideSettingsButton() => SettingsButton.SceneObject.SetActive(false);
+
     public void SetBackButtonAction(Action action) => _backButtonAction = action;
+
     public void ShowBackButton() => SetBackButtonShown(true);
+
     public void HideBackButton() => SetBackButtonShown(false);
 
     /// <summary>Where flying money of a currency lands; the origin if the bar does not show it.</summary>
     public Vector3 GetCounterPosition(CurrencyType currencyType)
     {
         foreach (var holder in Holders)
-            if (holder.CurrencyType == currencyType) return holder.GetIconPosition;
+            if (holder.CurrencyType == currencyType)
+                return holder.GetIconPosition;
         return Vector3.Zero;
     }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
 
     private void SetBackButtonShown(bool isShown)

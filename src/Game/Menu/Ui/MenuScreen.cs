@@ -35,8 +35,13 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     /// <summary>The event of the week hangs its button here.</summary>
     public required RectTransform WeeklyEventsPivot { get; init; }
 
-    public void SetDependencies(IGameModeSelectorUIService modes, ITopBarButtonsService topBar, IFullScreenUIService ui, IPlayerCarSkinController cars, IPlayerPerformancePoints points) =>
-        (_modes, _topBar, _ui, _cars, _points) = (modes, topBar, ui, cars, points);
+    public void SetDependencies(
+        IGameModeSelectorUIService modes,
+        ITopBarButtonsService topBar,
+        IFullScreenUIService ui,
+        IPlayerCarSkinController cars,
+        IPlayerPerformancePoints points
+    ) => (_modes, _topBar, _ui, _cars, _points) = (modes, topBar, ui, cars, points);
 
     public override void Initialize()
     {
@@ -61,10 +66,12 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     public void OpenShopAtCurrencyTab(CurrencyType currencyType)
     {
         _ui.InstantHide<MenuScreen>();
-        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(ShopScreenUIEntity.CreateAtCurrencyTab(_ui.InstantShow<MenuScreen>, currencyType)).Forget("The way into the shop");
+        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(ShopScreenUIEntity.CreateAtCurrencyTab(_ui.InstantShow<MenuScreen>, currencyType))
+            .Forget("The way into the shop");
     }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
 
     private void OpenStore(SkinsStoreTabFlag tab)

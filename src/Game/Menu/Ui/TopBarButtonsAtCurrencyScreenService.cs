@@ -16,8 +16,10 @@ public interface ITopBarButtonsService
     /// <summary>With the action that it had.</summary>
     void ShowSettingsButton();
     void HideSettingsButton();
-    void ShowBackButton<TOwner>(Action action) where TOwner : FullScreenUIBase;
-    void HideBackButton<TOwner>() where TOwner : FullScreenUIBase;
+    void ShowBackButton<TOwner>(Action action)
+        where TOwner : FullScreenUIBase;
+    void HideBackButton<TOwner>()
+        where TOwner : FullScreenUIBase;
 }
 
 public sealed class TopBarButtonsAtCurrencyScreenService(IFullScreenUIService fullScreenUIService) : ITopBarButtonsService
@@ -29,21 +31,28 @@ public sealed class TopBarButtonsAtCurrencyScreenService(IFullScreenUIService fu
     private CurrenciesScreenWithTopBar Bar => fullScreenUIService.FindUI<CurrenciesScreenWithTopBar>()!;
 
     public void ShowSettingsButton(Action action) => Bar.ShowSettingsButton(action);
+
     public void ShowSettingsButton() => Bar.ShowSettingsButton();
+
     public void HideSettingsButton() => Bar.HideSettingsButton();
 
-    public void ShowBackButton<TOwner>(Action action) where TOwner : FullScreenUIBase
+    public void ShowBackButton<TOwner>(Action action)
+        where TOwner : FullScreenUIBase
     {
         _backButtons.Add((typeof(TOwner), action));
         Bar.ShowBackButton();
         Bar.SetBackButtonAction(action);
     }
 
-    public void HideBackButton<TOwner>() where TOwner : FullScreenUIBase
+    public void HideBackButton<TOwner>()
+        where TOwner : FullScreenUIBase
     {
         var index = _backButtons.FindIndex(static entry => entry.Owner == typeof(TOwner));
-        if (index >= 0) _backButtons.RemoveAt(index);
-        if (_backButtons.Count == 0) Bar.HideBackButton();
-        else Bar.SetBackButtonAction(_backButtons[^1].Action);
+        if (index >= 0)
+            _backButtons.RemoveAt(index);
+        if (_backButtons.Count == 0)
+            Bar.HideBackButton();
+        else
+            Bar.SetBackButtonAction(_backButtons[^1].Action);
     }
 }

@@ -19,7 +19,8 @@ public sealed record BattleModeConfigEntity : ICheckedData
     public required BotStatsFromPlayerConfigEntity[] BotsStatsFromPlayer { get; init; }
 
     public IEnumerable<string> FindMistakes() =>
-        Enum.GetValues<CarTierLevel>().Except(BotsStatsFromPlayer.Select(static row => row.PlayerCarTier))
+        Enum.GetValues<CarTierLevel>()
+            .Except(BotsStatsFromPlayer.Select(static row => row.PlayerCarTier))
             .Select(static tier => $"BotsStatsFromPlayer has no opponents for cars of {tier}");
 }
 

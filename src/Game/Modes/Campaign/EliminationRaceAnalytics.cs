@@ -6,8 +6,12 @@ namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Reports each race of the campaign, and at which try it was won.</summary>
 public sealed class EliminationRaceAnalytics(
-    IDrevantAnalytics analytics, IAnalyticsTrackerFactory trackerFactory, IEliminationRaceProgressionService progressionService,
-    IEliminationRaceChapterProgressService chapterProgressService, ISaveLoad saveLoad) : IGameModeAnalytics
+    IDrevantAnalytics analytics,
+    IAnalyticsTrackerFactory trackerFactory,
+    IEliminationRaceProgressionService progressionService,
+    IEliminationRaceChapterProgressService chapterProgressService,
+    ISaveLoad saveLoad
+) : IGameModeAnalytics
 {
     private const string Mode = "elimination";
     private const string TryKey = "el.rc.try";
@@ -21,11 +25,13 @@ public sealed class EliminationRaceAnalytics(
     {
         saveLoad.IncrementInt(TryKey, 0);
         var completed = chapterProgressService.GetCompletedRacesCount();
-        if (completed < RacesWithTrackers) trackerFactory.CreateTrackers($"cam_{completed}_{Try}");
+        if (completed < RacesWithTrackers)
+            trackerFactory.CreateTrackers($"cam_{completed}_{Try}");
         analytics.ReportRaceStart(Mode, RaceParameters());
     }
 
     public void ReportLeave() => analytics.ReportRaceLeave(Mode, RaceParameters());
+
     public void ReportLose(LoseReason loseReason) => analytics.ReportRaceLose(Mode, loseReason, RaceParameters());
 
     public void ReportWin(WinReason winReason)

@@ -15,18 +15,25 @@ public interface IEliminationRaceChapterProgressService
 }
 
 public sealed class EliminationRaceChapterProgressService(
-    IEliminationRaceProgressionService progressionService, IEliminationRaceConfigProvider configProvider) : IEliminationRaceChapterProgressService
+    IEliminationRaceProgressionService progressionService,
+    IEliminationRaceConfigProvider configProvider
+) : IEliminationRaceChapterProgressService
 {
     private RaceNumber Current => progressionService.GetCurrentRaceNumber();
 
     public bool IsAllRacesCompleted() => !configProvider.HasRace(Current);
+
     public float GetTotalProgress01() => GetTotalRacesCount() is > 0 and var total ? GetCompletedRacesCount() / (float)total : 0;
 
     public int GetCompletedRacesCount() =>
-        configProvider.HasChapter(Current.ChapterIndex) ? GetCompletedRacesCountBeforeChapter(Current.ChapterIndex) + Current.RaceIndex : GetTotalRacesCount();
+        configProvider.HasChapter(Current.ChapterIndex)
+            ? GetCompletedRacesCountBeforeChapter(Current.ChapterIndex) + Current.RaceIndex
+            : GetTotalRacesCount();
 
     public int GetTotalRacesCount() => GetCompletedRacesCountBeforeChapter(configProvider.GetChaptersCount());
-    public float GetChapterProgress01() => GetTotalRacesCountInChapter() is > 0 and var total ? GetCompletedRacesCountInChapter() / (float)total : 0;
+
+    public float GetChapterProgress01() =>
+        GetTotalRacesCountInChapter() is > 0 and var total ? GetCompletedRacesCountInChapter() / (float)total : 0;
 
     public int GetCompletedRacesCountInChapter() =>
         configProvider.HasChapter(Current.ChapterIndex) ? Current.RaceIndex : configProvider.GetRacesCount(Current.ChapterIndex - 1);
@@ -37,7 +44,8 @@ public sealed class EliminationRaceChapterProgressService(
     public int GetCompletedRacesCountBeforeChapter(int chapterIndex)
     {
         var count = 0;
-        for (var i = 0; i < chapterIndex; i++) count += configProvider.GetRacesCount(i);
+        for (var i = 0; i < chapterIndex; i++)
+            count += configProvider.GetRacesCount(i);
         return count;
     }
 }

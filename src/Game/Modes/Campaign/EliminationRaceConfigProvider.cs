@@ -16,18 +16,35 @@ public interface IEliminationRaceConfigProvider
     RaceConfigEntity? FindRaceConfig(RaceNumber raceNumber);
 }
 
-public sealed class EliminationRaceConfigProvider(IStaticDataProvider staticDataProvider, IRemoteConfigService remoteConfigService) : IEliminationRaceConfigProvider
+public sealed class EliminationRaceConfigProvider(IStaticDataProvider staticDataProvider, IRemoteConfigService remoteConfigService)
+    : IEliminationRaceConfigProvider
 {
-    private ChapterConfigEntity[] Chapters => GetGlobalConfig().GetAbVariant(remoteConfigService.GetInt(
-        RemoteConfigKeys.EliminationRaceModeAbVariant, RemoteConfigKeys.EliminationRaceModeAbVariantDefaultValue)).Chapters;
+    private ChapterConfigEntity[] Chapters =>
+        GetGlobalConfig()
+            .GetAbVariant(
+                remoteConfigService.GetInt(
+                    RemoteConfigKeys.EliminationRaceModeAbVariant,
+                    RemoteConfigKeys.EliminationRaceModeAbVariantDefaultValue
+                )
+            )
+            .Chapters;
 
     public EliminationRaceModeConfigEntity GetGlobalConfig() => staticDataProvider.GetEliminationRaceModeConfig();
+
     public bool HasChapter(int chapterIndex) => chapterIndex < GetChaptersCount();
+
     public bool HasRace(int chapterIndex, int raceIndex) => raceIndex < GetRacesCount(chapterIndex);
+
     public bool HasRace(RaceNumber raceNumber) => HasRace(raceNumber.ChapterIndex, raceNumber.RaceIndex);
+
     public int GetChaptersCount() => Chapters.Length;
+
     public ChapterConfigEntity? FindChapterConfig(int chapterIndex) => Chapters.ElementAtOrDefault(chapterIndex);
+
     public int GetRacesCount(int chapterIndex) => FindChapterConfig(chapterIndex)?.Races.Length ?? 0;
-    public RaceConfigEntity? FindRaceConfig(int chapterIndex, int raceIndex) => FindChapterConfig(chapterIndex)?.Races.ElementAtOrDefault(raceIndex);
+
+    public RaceConfigEntity? FindRaceConfig(int chapterIndex, int raceIndex) =>
+        FindChapterConfig(chapterIndex)?.Races.ElementAtOrDefault(raceIndex);
+
     public RaceConfigEntity? FindRaceConfig(RaceNumber raceNumber) => FindRaceConfig(raceNumber.ChapterIndex, raceNumber.RaceIndex);
 }

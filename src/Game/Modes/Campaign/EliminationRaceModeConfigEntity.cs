@@ -19,16 +19,24 @@ public sealed record EliminationRaceModeConfigEntity
     public required RaceModeConfigEntityABVariant[] AbVariants { get; init; }
 
     public int GetAbVariantsCount() => AbVariants.Length;
+
     public RaceModeConfigEntityABVariant GetAbVariant(int index) => AbVariants[index >= 0 && index < AbVariants.Length ? index : 0];
 
     public BotUtilityAIConfig? FindBotUtilityAIConfigForLevel(int levelIndex, int botIndex) =>
-        levelIndex >= 0 && levelIndex < BotUtilityAIConfigsByLevel.Length ? BotUtilityAIConfigsByLevel[levelIndex].FindConfig(botIndex) : null;
+        levelIndex >= 0 && levelIndex < BotUtilityAIConfigsByLevel.Length
+            ? BotUtilityAIConfigsByLevel[levelIndex].FindConfig(botIndex)
+            : null;
 }
 
 public sealed record RaceModeConfigEntityABVariant(ChapterConfigEntity[] Chapters);
 
 /// <summary>Races on one map against cars of given classes, one for each opponent.</summary>
-public sealed record ChapterConfigEntity(string RaceMapHash, CarTierLevel RequiredPlayerCarLevel, CarTierLevel[] BotCarLevels, RaceConfigEntity[] Races);
+public sealed record ChapterConfigEntity(
+    string RaceMapHash,
+    CarTierLevel RequiredPlayerCarLevel,
+    CarTierLevel[] BotCarLevels,
+    RaceConfigEntity[] Races
+);
 
 /// <summary>Behaviours for the opponents of one race.</summary>
 public sealed record EliminationRaceLevelBotUtilityAIConfigs(BotUtilityAIConfig[] Configs)

@@ -18,7 +18,8 @@ public interface IEliminationRaceProgressionService
     void ActualizeCurrentRaceNumber();
 }
 
-public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, IEliminationRaceConfigProvider configProvider) : IEliminationRaceProgressionService
+public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, IEliminationRaceConfigProvider configProvider)
+    : IEliminationRaceProgressionService
 {
     private const string SaveKey = "el.rc.cmpg";
 
@@ -31,7 +32,8 @@ public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, 
     public RaceNumber GetNextRaceNumber()
     {
         var current = GetCurrentRaceNumber();
-        if (!configProvider.HasRace(current)) return current;
+        if (!configProvider.HasRace(current))
+            return current;
         var next = current with { RaceIndex = current.RaceIndex + 1 };
         return configProvider.HasRace(next) ? next : new RaceNumber(current.ChapterIndex + 1, 0);
     }
@@ -42,7 +44,8 @@ public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, 
     {
         var before = GetCurrentRaceNumber();
         _currentRaceNumber = ReadSaved();
-        if (_currentRaceNumber != before) onRaceCompleted?.Invoke();
+        if (_currentRaceNumber != before)
+            onRaceCompleted?.Invoke();
     }
 
     private RaceNumber ReadSaved() => saveLoad.Read(SaveKey, default(RaceNumber));

@@ -7,17 +7,24 @@ using Slipline.Game.Services;
 namespace Slipline.Game.Modes.FreeRide;
 
 public sealed class FreeRideGSM(RaceServices services)
-    : BaseGameModeGSM<FreeRideGameInitializeSystem, FreeRideGameModeAnalytics, FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>(services);
+    : BaseGameModeGSM<FreeRideGameInitializeSystem, FreeRideGameModeAnalytics, FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>(
+        services
+    );
 
-public sealed class FreeRideGameModeAnalytics(IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar) : RideAnalytics("FreeRide", analytics, playerCar);
+public sealed class FreeRideGameModeAnalytics(IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar)
+    : RideAnalytics("FreeRide", analytics, playerCar);
 
 /// <summary>Reports a race without rivals, which is told by its distance.</summary>
 public abstract class RideAnalytics(string mode, IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar) : IGameModeAnalytics
 {
     public void ReportStart() => analytics.ReportRaceStart(mode, new Dictionary<string, string>());
+
     public void ReportLeave() => analytics.ReportRaceLeave(mode, FinishParameters());
+
     public void ReportLose(LoseReason loseReason) => analytics.ReportRaceLose(mode, loseReason, FinishParameters());
+
     public void ReportWin(WinReason winReason) => analytics.ReportRaceWin(mode, winReason, FinishParameters());
 
-    private Dictionary<string, string> FinishParameters() => new() { ["distance"] = playerCar.GetTravelDistance().ToString(CultureInfo.InvariantCulture) };
+    private Dictionary<string, string> FinishParameters() =>
+        new() { ["distance"] = playerCar.GetTravelDistance().ToString(CultureInfo.InvariantCulture) };
 }

@@ -9,20 +9,32 @@ namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>Sets up a free ride, and a test drive, which is one.</summary>
 public sealed class FreeRideGameInitializeSystem(
-    IStaticDataProvider staticData, IRemoteConfigService remoteConfig, IRaceMapSelector maps, IRaceMapSpawnPointService spawnPoints,
-    ICountdownFactory countdown, ISmartCountdownFactory smartCountdown, IPlayerCarFactory playerCars,
-    IFreeRideBackgroundCarsSpawnConfigProvider traffic, ITrafficPresetService trafficPresets, IBackgroundCarSpawnerFactory spawners,
-    IWinLoseConditionFactory conditions, IRewardFactory rewards) : IGameModeInitializeSystem
+    IStaticDataProvider staticData,
+    IRemoteConfigService remoteConfig,
+    IRaceMapSelector maps,
+    IRaceMapSpawnPointService spawnPoints,
+    ICountdownFactory countdown,
+    ISmartCountdownFactory smartCountdown,
+    IPlayerCarFactory playerCars,
+    IFreeRideBackgroundCarsSpawnConfigProvider traffic,
+    ITrafficPresetService trafficPresets,
+    IBackgroundCarSpawnerFactory spawners,
+    IWinLoseConditionFactory conditions,
+    IRewardFactory rewards
+) : IGameModeInitializeSystem
 {
     public async Task InitializeAsync()
     {
         spawnPoints.RecalculateSpawnPointToBeStable();
         var isFreeRoam = maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.FreeRoam;
-        if (isFreeRoam) countdown.CreateCountdown();
-        else await smartCountdown.CreateCountdownAsync();
+        if (isFreeRoam)
+            countdown.CreateCountdown();
+        else
+            await smartCountdown.CreateCountdownAsync();
         await CreatePlayerCarAsync(isFreeRoam);
         spawners.CreateBackgroundCarSpawners(
-            traffic.CreateCarsSpawnConfigForSelectedRaceMap(trafficPresets.GetSavedSpeedPreset(), trafficPresets.GetSavedDensityPreset()));
+            traffic.CreateCarsSpawnConfigForSelectedRaceMap(trafficPresets.GetSavedSpeedPreset(), trafficPresets.GetSavedDensityPreset())
+        );
         CreateRewards();
         conditions.CreateWinConditionIfPlayerZeroHp(WinReason.free_ride_crashed);
     }
@@ -31,16 +43,26 @@ public sealed class FreeRideGameInitializeSystem(
     {
         var lateralOffset = spawnPoints.GetPlayerSpawnSplineOffsetX();
         var car = await playerCars.CreatePlayerCarAsync(spawnPoints.GetPlayerSpawnPoint(), spawnPoints.GetPlayerSpawnSplineOffsetZ());
-        var built = (isFreeRoam ? car.WithDriftTraction() : car.WithRacingTraction()).WithTravelDistanceBasedOnPositionChange().AsObstacle().WithHP().WithDriftUI();
+        var built = (isFreeRoam ? car.WithDriftTraction() : car.WithRacingTraction())
+            .WithTravelDistanceBasedOnPositionChange()
+            .AsObstacle()
+            .WithHP()
+            .WithDriftUI();
         (isFreeRoam ? built.WithNeutralGearWhileCountdown() : built.WithAutoControlWhileCountdown(lateralOffset)).Build();
     }
 
     private void CreateRewards()
     {
-        var pay = staticData.GetFreeRideModeConfig()
+        var pay = staticData
+            .GetFreeRideModeConfig()
             .GetAbVariant(remoteConfig.GetInt(RemoteConfigKeys.FreeRideModeAbVariant, RemoteConfigKeys.FreeRideModeAbVariantDefaultValue));
         rewards.CreateRewardForCloseCalls(CurrencyType.money, pay.CloseCall, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
         rewards.CreateRewardForDrift(CurrencyType.money, pay.Drift, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
-        rewards.CreateRewardForTravelDistance(CurrencyType.money, pay.TravelDistance, GrantRewardConditionExtensions.All, RewardUIHolderId.FreeRide);
+        rewards.CreateRewardForTravelDistance(
+            CurrencyType.money,
+            pay.TravelDistance,
+            GrantRewardConditionExtensions.All,
+            RewardUIHolderId.FreeRide
+        );
     }
 }

@@ -7,8 +7,13 @@ namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>Any map, any traffic, and money for good driving until the car is wrecked or the player has had enough.</summary>
 public sealed class FreeRideGameMode(
-    ITravel travel, IGameModeSelectorUIService modeSelection, IRaceMapSelectorUIService mapSelection,
-    ICountdownStatusService countdown, IWinLoseFactory winLose, IAdPlacementFactory placements) : IGameMode
+    ITravel travel,
+    IGameModeSelectorUIService modeSelection,
+    IRaceMapSelectorUIService mapSelection,
+    ICountdownStatusService countdown,
+    IWinLoseFactory winLose,
+    IAdPlacementFactory placements
+) : IGameMode
 {
     private const string Place = "free_ride_mode";
 
@@ -18,32 +23,55 @@ public sealed class FreeRideGameMode(
     private readonly IInterstitialAdPlacement _homeBreak = placements.CreateInterstitial("finish_screen", $"home_{GameModeHash.FreeRide}");
 
     public GameModeHash GameModeHash => GameModeHash.FreeRide;
-    public GameModeFinishScreenUIEntity WinScreenUIEntity => new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.hasButton, NextGameButtonType.replay);
+    public GameModeFinishScreenUIEntity WinScreenUIEntity =>
+        new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.hasButton, NextGameButtonType.replay);
     public GameModeFinishScreenUIEntity LoseScreenUIEntity => WinScreenUIEntity;
 
-    public Task EnterModeAsync() => Task.WhenAll(
-        modeSelection.AnimateSlideHideAsync(),
-        mapSelection.SlideShowAsync(new(
-            () => PlayAsync().Forget("The way into a free ride"),
-            () => ReturnToModesAsync().Forget("The way back to the modes"),
-            MapsTypes.All,
-            TrafficSettings.Has)));
+    public Task EnterModeAsync() =>
+        Task.WhenAll(
+            modeSelection.AnimateSlideHideAsync(),
+            mapSelection.SlideShowAsync(
+                new(
+                    () => PlayAsync().Forget("The way into a free ride"),
+                    () => ReturnToModesAsync().Forget("The way back to the modes"),
+                    MapsTypes.All,
+                    TrafficSettings.Has
+                )
+            )
+        );
 
     /// <summary>Whoever leaves on the road is paid for it; before the start there is nothing to pay.</summary>
     public Task EndGameAsync()
     {
-        if (countdown.IsRunning) return travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _exitBreak });
+        if (countdown.IsRunning)
+            return travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _exitBreak });
         winLose.TryWin(WinReason.free_ride_exit);
         return Task.CompletedTask;
     }
 
     public Task GoHomeAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _homeBreak });
-    public Task ReplayGameAsync() => travel.GoAsync<FreeRideGSM>(new() { PassesIdleState = true, Break = _replayBreak, CollectsGarbage = true });
 
-    private Task PlayAsync() => travel.GoAsync<FreeRideGSM>(new()
-    {
-        ShowsLoading = true, HideScreens = mapSelection.InstantHide, PassesIdleState = true, Break = _playBreak, CollectsGarbage = true,
-    });
+    public Task ReplayGameAsync() =>
+        travel.GoAsync<FreeRideGSM>(
+            new()
+            {
+                PassesIdleState = true,
+                Break = _replayBreak,
+                CollectsGarbage = true,
+            }
+        );
+
+    private Task PlayAsync() =>
+        travel.GoAsync<FreeRideGSM>(
+            new()
+            {
+                ShowsLoading = true,
+                HideScreens = mapSelection.InstantHide,
+                PassesIdleState = true,
+                Break = _playBreak,
+                CollectsGarbage = true,
+            }
+        );
 
     private Task ReturnToModesAsync() => Task.WhenAll(modeSelection.AnimateSlideShowAsync(), mapSelection.SlideHideAsync());
 }

@@ -21,6 +21,7 @@ public sealed class FreeRideInfoLabel : UiComponent, IGameScreenPart
     public void SetDependencies(IDistanceUnitService units, IStringBuilderService texts) => (_units, _texts) = (units, texts);
 
     public void Show() => SceneObject.SetActive(true);
+
     public void ClearViewBeforeGameStart() => SceneObject.SetActive(false);
 
     public void SetTravelDistance(float meters)
@@ -31,7 +32,9 @@ public sealed class FreeRideInfoLabel : UiComponent, IGameScreenPart
     }
 
     public void SetDriftPoints(int points) => DriftPointsLabel.SetText(Written(points));
+
     public void SetOvertakesCount(int count) => OvertakesLabel.SetText(Written(count));
+
     public void SetTotalPoints(int points) => TotalPointsLabel.SetText(Written(points).Append(" pts"));
 
     private StringBuilder Written(int value) => _texts.CleanReusableSb.AppendInt_CommasBetweenThousands(value);
@@ -57,7 +60,10 @@ public sealed class FreeRideLabelUIService(IFullScreenUIService fullScreenUIServ
 
     public RectTransform TutorialHighlightTransform => Label.TutorialHighlightTransform;
 
-    private FreeRideInfoLabel Label => _cachedLabel is { IsDestroyed: false } label ? label : _cachedLabel = fullScreenUIService.FindUI<GameScreen>()!.Part<FreeRideInfoLabel>();
+    private FreeRideInfoLabel Label =>
+        _cachedLabel is { IsDestroyed: false } label
+            ? label
+            : _cachedLabel = fullScreenUIService.FindUI<GameScreen>()!.Part<FreeRideInfoLabel>();
 
     public void ShowUI()
     {
@@ -66,7 +72,10 @@ public sealed class FreeRideLabelUIService(IFullScreenUIService fullScreenUIServ
     }
 
     public void SetTravelDistance(float meters) => Label.SetTravelDistance(meters);
+
     public void SetDriftPoints(int points) => Label.SetDriftPoints(points);
+
     public void SetOvertakesCount(int count) => Label.SetOvertakesCount(count);
+
     public void SetTotalPoints(int points) => Label.SetTotalPoints(points);
 }

@@ -7,7 +7,9 @@ using Slipline.Game.Services;
 namespace Slipline.Game.Modes.TestDrive;
 
 public sealed class TestDriveGSM(RaceServices services, IPlayerCarTestDrive testDrive)
-    : BaseGameModeGSM<FreeRideGameInitializeSystem, TestDriveGameModeAnalytics, FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>(services)
+    : BaseGameModeGSM<FreeRideGameInitializeSystem, TestDriveGameModeAnalytics, FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>(
+        services
+    )
 {
     public override async Task OnEnterAsync()
     {
@@ -16,4 +18,5 @@ public sealed class TestDriveGSM(RaceServices services, IPlayerCarTestDrive test
     }
 }
 
-public sealed class TestDriveGameModeAnalytics(IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar) : RideAnalytics("TestDrive", analytics, playerCar);
+public sealed class TestDriveGameModeAnalytics(IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar)
+    : RideAnalytics("TestDrive", analytics, playerCar);

@@ -8,22 +8,31 @@ namespace Slipline.Game.Modes.TestDrive;
 
 /// <summary>A free ride in the car that is tried on in the store.</summary>
 public sealed class TestDriveGameMode(
-    ITravel travel, IFullScreenUIService ui, IRaceMapSelectorUIService mapSelection, ICountdownStatusService countdown, IWinLoseFactory winLose) : IGameMode
+    ITravel travel,
+    IFullScreenUIService ui,
+    IRaceMapSelectorUIService mapSelection,
+    ICountdownStatusService countdown,
+    IWinLoseFactory winLose
+) : IGameMode
 {
     public GameModeHash GameModeHash => GameModeHash.TestDrive;
-    public GameModeFinishScreenUIEntity WinScreenUIEntity => new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.hasButton, NextGameButtonType.none);
+    public GameModeFinishScreenUIEntity WinScreenUIEntity =>
+        new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.hasButton, NextGameButtonType.none);
     public GameModeFinishScreenUIEntity LoseScreenUIEntity => WinScreenUIEntity;
 
     public Task EnterModeAsync()
     {
         ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity);
-        mapSelection.InstantShow(new(() => PlayAsync().Forget("The way into a test drive"), ReturnToStore, MapsTypes.All, TrafficSettings.Has));
+        mapSelection.InstantShow(
+            new(() => PlayAsync().Forget("The way into a test drive"), ReturnToStore, MapsTypes.All, TrafficSettings.Has)
+        );
         return Task.CompletedTask;
     }
 
     public Task EndGameAsync()
     {
-        if (countdown.IsRunning) return GoHomeAsync();
+        if (countdown.IsRunning)
+            return GoHomeAsync();
         winLose.TryWin(WinReason.free_ride_exit);
         return Task.CompletedTask;
     }

@@ -7,7 +7,8 @@ namespace Slipline.Game.Modes.TestPlay;
 public sealed class TestPlayGameMode(IGsmStateFactory gsmStateFactory, RaceServices services) : IGameMode
 {
     public GameModeHash GameModeHash => GameModeHash.TestPlayMode;
-    public GameModeFinishScreenUIEntity LoseScreenUIEntity => new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.noButton, NextGameButtonType.none);
+    public GameModeFinishScreenUIEntity LoseScreenUIEntity =>
+        new(FinishLabelType.RaceFinish, GoToMenuButtonAvailability.noButton, NextGameButtonType.none);
     public GameModeFinishScreenUIEntity WinScreenUIEntity => LoseScreenUIEntity;
 
     public Task EnterModeAsync() => gsmStateFactory.Create<TestPlayGSM>().OnEnterAsync();

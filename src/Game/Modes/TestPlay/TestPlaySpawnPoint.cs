@@ -28,11 +28,22 @@ public sealed class TestPlaySpawnPoint : Component
     public float SplineOffset { get; private set; }
 
     public void SetDependencies(
-        IGsmStateFactory gsmStateFactory, IPlayerCarSkinController playerCarSkinController, IRaceMapSelector raceMapSelector, IRaceMapsProvider raceMapsProvider,
-        IGameModeSelector gameModeSelector, IRaceMapLoader raceMapLoader, IRaceMapSpawnPointService spawnPoints)
+        IGsmStateFactory gsmStateFactory,
+        IPlayerCarSkinController playerCarSkinController,
+        IRaceMapSelector raceMapSelector,
+        IRaceMapsProvider raceMapsProvider,
+        IGameModeSelector gameModeSelector,
+        IRaceMapLoader raceMapLoader,
+        IRaceMapSpawnPointService spawnPoints
+    )
     {
         (_gsmStateFactory, _playerCarSkinController, _gameModeSelector) = (gsmStateFactory, playerCarSkinController, gameModeSelector);
-        (_raceMapSelector, _raceMapsProvider, _raceMapLoader, _spawnPoints) = (raceMapSelector, raceMapsProvider, raceMapLoader, spawnPoints);
+        (_raceMapSelector, _raceMapsProvider, _raceMapLoader, _spawnPoints) = (
+            raceMapSelector,
+            raceMapsProvider,
+            raceMapLoader,
+            spawnPoints
+        );
     }
 
     protected override void OnStart()
@@ -46,7 +57,8 @@ public sealed class TestPlaySpawnPoint : Component
         await _gsmStateFactory.Create<LoadGSM>().InitializeFirstPassLoadersAsync();
         _playerCarSkinController.RequestTrySkinByHash(PlayerCar);
         _raceMapSelector.SetCurrentRaceMap(_raceMapsProvider.GetDefaultRaceMap());
-        if (MapHash != null) _raceMapSelector.SetCurrentRaceMap(MapHash);
+        if (MapHash != null)
+            _raceMapSelector.SetCurrentRaceMap(MapHash);
         await _raceMapLoader.LoadMapAsync();
         _raceMapLoader.ShowMap();
 

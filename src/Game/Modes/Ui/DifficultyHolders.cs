@@ -15,7 +15,8 @@ public sealed class CompositeDifficultyHolder : IDifficultyHolder
 
     public override void SetDifficultyLevel(Difficulty level)
     {
-        foreach (var holder in Holders) holder.SetDifficultyLevel(level);
+        foreach (var holder in Holders)
+            holder.SetDifficultyLevel(level);
     }
 }
 
@@ -26,8 +27,13 @@ public sealed class DifficultyHolder : IDifficultyHolder
 
     public override void SetDifficultyLevel(Difficulty level)
     {
-        foreach (var bar in LevelProgressBars) bar.Holder.SetActive(false);
-        LevelProgressBars.OrderByDescending(bar => bar.Level == level).ThenByDescending(static bar => bar.Level).FirstOrDefault().Holder?.SetActive(true);
+        foreach (var bar in LevelProgressBars)
+            bar.Holder.SetActive(false);
+        LevelProgressBars
+            .OrderByDescending(bar => bar.Level == level)
+            .ThenByDescending(static bar => bar.Level)
+            .FirstOrDefault()
+            .Holder?.SetActive(true);
     }
 }
 
@@ -46,10 +52,17 @@ public sealed class PaintDifficultyHolder : IDifficultyHolder
     public override void SetDifficultyLevel(Difficulty level)
     {
         var color = ColorByDifficulty.GetValueOrDefault(level, DefaultColor);
-        var name = level switch { Difficulty.Easy => "Easy", Difficulty.Hard => "Hard", Difficulty.Expert => "Unreal", _ => "Medium" };
+        var name = level switch
+        {
+            Difficulty.Easy => "Easy",
+            Difficulty.Hard => "Hard",
+            Difficulty.Expert => "Unreal",
+            _ => "Medium",
+        };
         DifficultyLabel.Text = _localization?.GetLocalizationOrDefault(TextLocalizer.GameTable, $"Lbl.Diff.{name}", name) ?? "";
         DifficultyLabel.Color = color;
-        for (var i = 0; i < Images.Count; i++) Images[i].Color = i <= (int)level ? color : DefaultColor;
+        for (var i = 0; i < Images.Count; i++)
+            Images[i].Color = i <= (int)level ? color : DefaultColor;
     }
 }
 

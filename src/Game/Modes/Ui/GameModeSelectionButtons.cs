@@ -38,14 +38,19 @@ public class GameModeSelectionButton : IGameModeSelectionButton
     }
 
     public override void DisableButtonsClick() => _isClickEnabled = false;
+
     public override void EnableButtonsClick() => _isClickEnabled = true;
+
     public override void OnShown() { }
 
     private void Click()
     {
-        if (!_isClickEnabled) return;
-        if (IsOpen) _selector.EnterGameMode(GameModeHash);
-        else Button.Shake();
+        if (!_isClickEnabled)
+            return;
+        if (IsOpen)
+            _selector.EnterGameMode(GameModeHash);
+        else
+            Button.Shake();
     }
 }
 
@@ -70,11 +75,15 @@ public sealed class GameModeSelectionButtonLockedByCampaign : GameModeSelectionB
 
     public override void OnShown()
     {
-        if (!HasMode) return;
+        if (!HasMode)
+            return;
         _isUnlocked = _campaign.GetCompletedRacesCount() >= CompletedRacesNeeded;
         ModeName.Color = _isUnlocked ? UnlockedColor : LockedColor;
         LockedHolder.SetActive(!_isUnlocked);
         NeededCountLabel.Text = string.Format(
-            CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.PlayNLevelToUnlock"), CompletedRacesNeeded);
+            CultureInfo.InvariantCulture,
+            _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.PlayNLevelToUnlock"),
+            CompletedRacesNeeded
+        );
     }
 }

@@ -8,13 +8,18 @@ namespace Slipline.Game.Modes;
 public readonly record struct GameModeSelectionScreenShowUIEntity(Action ClickCloseScreen);
 
 /// <summary>One button for each way to play. While it moves, nothing on it can be pressed.</summary>
-public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowableWithParam<GameModeSelectionScreenShowUIEntity>, IFullScreenHideable
+public sealed class GameModeSelectionScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<GameModeSelectionScreenShowUIEntity>,
+        IFullScreenHideable
 {
     private ITopBarButtonsService _topBar = null!;
     private IMusicUnderwaterEffectService _music = null!;
     private GameModeSelectionScreenShowUIEntity _showEntity;
     private bool _isClickable;
-    private TimelineUIAnimation _show = null!, _swipeHide = null!, _swipeShow = null!;
+    private TimelineUIAnimation _show = null!,
+        _swipeHide = null!,
+        _swipeShow = null!;
 
     public required IReadOnlyList<IGameModeSelectionButton> Buttons { get; init; }
     public required Timeline ShowDirector { get; init; }
@@ -26,8 +31,10 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
     public override void Initialize()
     {
         (_show, _swipeHide, _swipeShow) = (new(ShowDirector), new(SwipeHideDirector), new(SwipeShowDirector));
-        foreach (var button in Buttons) button.Initialize();
-        if (Buttons.OfType<GameModeSelectionButton>().FirstOrDefault(static button => button.HasMode) is { } first) first.Button.IsMain = true;
+        foreach (var button in Buttons)
+            button.Initialize();
+        if (Buttons.OfType<GameModeSelectionButton>().FirstOrDefault(static button => button.HasMode) is { } first)
+            first.Button.IsMain = true;
     }
 
     public void OnShown(GameModeSelectionScreenShowUIEntity param)
@@ -51,30 +58,36 @@ public sealed class GameModeSelectionScreen : FullScreenUIBase, IFullScreenShowa
     }
 
     public Task PlaySwipeHideAnimationAsync() => PlayAsync(_swipeHide);
+
     public Task PlaySwipeShowAnimationAsync() => PlayAsync(_swipeShow);
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private async Task PlayAsync(TimelineUIAnimation animation)
     {
         _isClickable = false;
-        foreach (var button in Buttons) button.DisableButtonsClick();
+        foreach (var button in Buttons)
+            button.DisableButtonsClick();
         try
         {
-            foreach (var button in Buttons) button.OnShown();
+            foreach (var button in Buttons)
+                button.OnShown();
             await animation.PlayAsync();
         }
         finally
         {
             // Whatever went wrong, the player can leave.
             _isClickable = true;
-            foreach (var button in Buttons) button.EnableButtonsClick();
+            foreach (var button in Buttons)
+                button.EnableButtonsClick();
         }
     }
 
     private void Close()
     {
-        if (_isClickable) _showEntity.ClickCloseScreen();
+        if (_isClickable)
+            _showEntity.ClickCloseScreen();
     }
 }

@@ -1,7 +1,15 @@
 namespace Slipline.Game.Modes;
 
 /// <summary>Each is followed by its selected twin.</summary>
-public enum ProgressionKnobStatus { Completed = 0, CompletedSelected = 1, Unlocked = 2, UnlockedSelected = 3, Locked = 4, LockedSelected = 5 }
+public enum ProgressionKnobStatus
+{
+    Completed = 0,
+    CompletedSelected = 1,
+    Unlocked = 2,
+    UnlockedSelected = 3,
+    Locked = 4,
+    LockedSelected = 5,
+}
 
 /// <summary>One step in a row of races or rivals.</summary>
 public abstract class IProgressionKnob : Component
@@ -16,8 +24,10 @@ public sealed class SceneObjectProgressionKnob : IProgressionKnob
 
     public override void SetStatus(ProgressionKnobStatus status)
     {
-        foreach (var look in Looks) look.Holder.SetActive(false);
-        foreach (var look in Looks.Where(look => look.Status == status)) look.Holder.SetActive(true);
+        foreach (var look in Looks)
+            look.Holder.SetActive(false);
+        foreach (var look in Looks.Where(look => look.Status == status))
+            look.Holder.SetActive(true);
     }
 }
 
@@ -29,7 +39,10 @@ public sealed class ProgressionKnobLayout : Component
     {
         for (var i = 0; i < Knobs.Count; i++)
         {
-            var status = i < lastUnlockedIndex ? ProgressionKnobStatus.Completed : i == lastUnlockedIndex ? ProgressionKnobStatus.Unlocked : ProgressionKnobStatus.Locked;
+            var status =
+                i < lastUnlockedIndex ? ProgressionKnobStatus.Completed
+                : i == lastUnlockedIndex ? ProgressionKnobStatus.Unlocked
+                : ProgressionKnobStatus.Locked;
             Knobs[i].SetStatus(i == selectedIndex ? status + 1 : status);
         }
     }

@@ -31,15 +31,18 @@ public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
 
     protected override void OnEnabled()
     {
-        if (_isListening) TryTurnOn();
-        else Show(null);
+        if (_isListening)
+            TryTurnOn();
+        else
+            Show(null);
     }
 
     protected override void OnDisabled() => TryTurnOff();
 
     private void TryTurnOn()
     {
-        if (_isTurnedOn || _camera == null) return;
+        if (_isTurnedOn || _camera == null)
+            return;
         _isTurnedOn = true;
         _camera.onCameraModeChanged += ShowForMode;
         ShowForMode();
@@ -47,7 +50,8 @@ public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
 
     private void TryTurnOff()
     {
-        if (!_isTurnedOn) return;
+        if (!_isTurnedOn)
+            return;
         _isTurnedOn = false;
         _camera!.onCameraModeChanged -= ShowForMode;
         Show(null);
@@ -58,7 +62,8 @@ public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
         var mode = _camera!.GetCameraMode();
         foreach (var activator in Activators)
         {
-            if (activator.CameraMode != mode) continue;
+            if (activator.CameraMode != mode)
+                continue;
             Show(activator.Obj);
             return;
         }
@@ -67,7 +72,8 @@ public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
 
     private void Show(SceneObject? chosen)
     {
-        foreach (var activator in Activators) activator.Obj.SetActive(false);
+        foreach (var activator in Activators)
+            activator.Obj.SetActive(false);
         FallbackActiveObject?.SetActive(chosen == null);
         chosen?.SetActive(true);
     }
@@ -87,14 +93,16 @@ public sealed class UpdatePositionFromGameCameraMode : Component
 
     protected override void OnEnabled()
     {
-        if (_camera == null) return;
+        if (_camera == null)
+            return;
         UpdatePositionFromMode();
         _camera.onCameraModeChanged += UpdatePositionFromMode;
     }
 
     protected override void OnDisabled()
     {
-        if (_camera != null) _camera.onCameraModeChanged -= UpdatePositionFromMode;
+        if (_camera != null)
+            _camera.onCameraModeChanged -= UpdatePositionFromMode;
     }
 
     private void UpdatePositionFromMode()
@@ -102,7 +110,8 @@ public sealed class UpdatePositionFromGameCameraMode : Component
         var mode = _camera!.GetCameraMode();
         var position = FallbackPosition;
         for (var i = PositionsFromMode.Count - 1; i >= 0; i--)
-            if (PositionsFromMode[i].CameraMode == mode) position = PositionsFromMode[i].Position;
+            if (PositionsFromMode[i].CameraMode == mode)
+                position = PositionsFromMode[i].Position;
         Transform.LocalPosition = position;
     }
 }

@@ -27,7 +27,8 @@ public sealed class UpdateGameCameraPositionSystem(GameContext game, DrawingWorl
 
     public void Execute()
     {
-        foreach (var camera in _cameras) camera.ReplaceWorldPosition(drawing.Viewpoint.Position);
+        foreach (var camera in _cameras)
+            camera.ReplaceWorldPosition(drawing.Viewpoint.Position);
     }
 }
 
@@ -37,21 +38,25 @@ public sealed class UpdateGameCameraForwardSystem(GameContext game, DrawingWorld
 
     public void Execute()
     {
-        foreach (var camera in _cameras) camera.ReplaceForward(Vector3.Transform(Vector3.UnitZ, drawing.Viewpoint.Rotation));
+        foreach (var camera in _cameras)
+            camera.ReplaceForward(Vector3.Transform(Vector3.UnitZ, drawing.Viewpoint.Rotation));
     }
 }
 
 public sealed class WriteTotalSplineTravelDistanceFromPlayerToCameraSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.GameCamera);
-    private readonly Group<GameEntity> _players =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelDistanceInLoop)
+    );
 
     public void Execute()
     {
         foreach (var player in _players)
-            foreach (var camera in _cameras)
-                camera.ReplaceSplineTotalTravelDistance(player.SplineTotalTravelDistance).ReplaceSplineTravelDistanceInLoop(player.SplineTravelDistanceInLoop);
+        foreach (var camera in _cameras)
+            camera
+                .ReplaceSplineTotalTravelDistance(player.SplineTotalTravelDistance)
+                .ReplaceSplineTravelDistanceInLoop(player.SplineTravelDistanceInLoop);
     }
 }
 
@@ -63,6 +68,7 @@ public sealed class WriteTravelDistanceFromPlayerToCameraSystem(GameContext game
     public void Execute()
     {
         foreach (var player in _players)
-            foreach (var camera in _cameras) camera.ReplaceTravelDistance(player.TravelDistance);
+        foreach (var camera in _cameras)
+            camera.ReplaceTravelDistance(player.TravelDistance);
     }
 }

@@ -1,4 +1,14 @@
 namespace Slipline.Game.Presentation;
 
 /// <summary>From where a race is seen. Those that end in Rig are virtual cameras.</summary>
-public enum GameCameraMode { TPV = 0, FPV = 1, Cinematic = 2, Wheel = 3, TPV_Rig = 4, DistantTPV_Rig = 5, FPV_Rig = 6, Undefined = 100 }
+public enum GameCameraMode
+{
+    TPV = 0,
+    FPV = 1,
+    Cinematic = 2,
+    Wheel = 3,
+    TPV_Rig = 4,
+    DistantTPV_Rig = 5,
+    FPV_Rig = 6,
+    Undefined = 100,
+}

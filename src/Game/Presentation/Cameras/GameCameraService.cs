@@ -5,7 +5,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider staticDataProvider, IReadOnlyList<IGameCamera> gameCameras)
-    : IGameCameraService, IFirstPassLoader
+    : IGameCameraService,
+        IFirstPassLoader
 {
     private const string GameCameraIndexSaveKey = "gm.cam.idx";
 
@@ -27,7 +28,8 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     public async Task LoadAsync()
     {
         _gameCameraIndex = saveLoad.GetInt(GameCameraIndexSaveKey);
-        if (_gameCameraIndex < 0 || _gameCameraIndex >= Modes.Count) _gameCameraIndex = 0;
+        if (_gameCameraIndex < 0 || _gameCameraIndex >= Modes.Count)
+            _gameCameraIndex = 0;
         foreach (var camera in gameCameras)
         {
             await camera.LoadAsync();
@@ -35,9 +37,23 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
         }
     }
 
-    public void CleanupAfterLoad() { foreach (var camera in gameCameras) camera.CleanupAfterLoad(); }
-    public void ResetCamera() { foreach (var camera in gameCameras) camera.ResetCamera(); }
-    public void SetCameraTarget(ICarController car) { foreach (var camera in gameCameras) camera.SetCameraTarget(car); }
+    public void CleanupAfterLoad()
+    {
+        foreach (var camera in gameCameras)
+            camera.CleanupAfterLoad();
+    }
+
+    public void ResetCamera()
+    {
+        foreach (var camera in gameCameras)
+            camera.ResetCamera();
+    }
+
+    public void SetCameraTarget(ICarController car)
+    {
+        foreach (var camera in gameCameras)
+            camera.SetCameraTarget(car);
+    }
 
     public void ShowCamera()
     {
@@ -54,6 +70,7 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     }
 
     public GameCameraMode GetCameraMode() => Modes[_gameCameraIndex];
+
     public int GetCameraModeIndex() => _gameCameraIndex;
 
     public void ChangeCameraMode()

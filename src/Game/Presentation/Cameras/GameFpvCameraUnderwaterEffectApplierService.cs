@@ -5,7 +5,11 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>From the driver's seat, cars sound as through closed windows.</summary>
 public sealed class GameFpvCameraUnderwaterEffectApplierService(
-    IGameCameraService camera, ICarUnderwaterEffectService carMuffler, ICarSoundService carSound, GameHost host) : IFirstPassLoader
+    IGameCameraService camera,
+    ICarUnderwaterEffectService carMuffler,
+    ICarSoundService carSound,
+    GameHost host
+) : IFirstPassLoader
 {
     private bool _isUnderwaterActivated;
 
@@ -15,19 +19,26 @@ public sealed class GameFpvCameraUnderwaterEffectApplierService(
 
     public Task LoadAsync()
     {
-        camera.onCameraShown += () => { if (IsFpvCameraMode) TryActivateEffect(); };
+        camera.onCameraShown += () =>
+        {
+            if (IsFpvCameraMode)
+                TryActivateEffect();
+        };
         camera.onCameraHidden += TryDiscardEffect;
         camera.onCameraModeChanged += () =>
         {
-            if (IsFpvCameraMode) TryActivateEffect();
-            else TryDiscardEffect();
+            if (IsFpvCameraMode)
+                TryActivateEffect();
+            else
+                TryDiscardEffect();
         };
         return Task.CompletedTask;
     }
 
     private void TryActivateEffect()
     {
-        if (_isUnderwaterActivated) return;
+        if (_isUnderwaterActivated)
+            return;
         _isUnderwaterActivated = true;
         carMuffler.ApplyUnderwaterEffect();
         carSound.SetFpvVolume(Torvik_Settings.Of(host).fpvVolume);
@@ -35,7 +46,8 @@ public sealed class GameFpvCameraUnderwaterEffectApplierService(
 
     private void TryDiscardEffect()
     {
-        if (!_isUnderwaterActivated) return;
+        if (!_isUnderwaterActivated)
+            return;
         _isUnderwaterActivated = false;
         carMuffler.DiscardUnderwaterEffect();
         carSound.SetFpvVolume(1);

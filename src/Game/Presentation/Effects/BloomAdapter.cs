@@ -22,5 +22,6 @@ public sealed class BloomAdapter : Component, IBloomAdapter
     public void SetBloomActive(bool isActive) => Host.Drawing.Effects.Bloom = isActive;
 
     protected override void OnEnabled() => _registrar.RegisterAdapter(this);
+
     protected override void OnDisabled() => _registrar.UnregisterAdapter(this);
 }

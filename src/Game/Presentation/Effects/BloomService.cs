@@ -39,7 +39,8 @@ public sealed class BloomService : IBloomService, IBloomAdapterRegistrar
     private void NotifyAboutChange()
     {
         var isActive = IsBloomActiveInCurrentGraphicsQuality;
-        foreach (var adapter in _adapters) adapter.SetBloomActive(isActive);
+        foreach (var adapter in _adapters)
+            adapter.SetBloomActive(isActive);
         bloomToggled?.Invoke(isActive);
     }
 }
@@ -47,10 +48,15 @@ public sealed class BloomService : IBloomService, IBloomAdapterRegistrar
 /// <summary>For a game without the glow.</summary>
 public sealed class DummyBloomService : IBloomService
 {
-    public event Action<bool>? bloomToggled { add { } remove { } }
+    public event Action<bool>? bloomToggled
+    {
+        add { }
+        remove { }
+    }
 
     public bool IsBloomSupportedInCurrentGraphicsQuality => false;
     public bool IsBloomActiveInCurrentGraphicsQuality => false;
     public bool IsBloomEnabled => false;
+
     public void SetBloomEnabled(bool isEnabled) { }
 }

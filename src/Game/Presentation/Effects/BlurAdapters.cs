@@ -15,9 +15,11 @@ public abstract class IBlurAdapter : Component
     public void SetDependencies(IRadialBlurAdapterRegistrar registrar) => _registrar = registrar;
 
     public abstract void SetBlurActive(bool isActive);
+
     public virtual void SetBlurIntensity01(float intensity01) { }
 
     protected override void OnEnabled() => _registrar.RegisterAdapter(this);
+
     protected override void OnDisabled() => _registrar.UnregisterAdapter(this);
 }
 
@@ -27,12 +29,14 @@ public sealed class RadialBlurAdapter : IBlurAdapter
     public bool ResetIntensityOnEnable { get; init; }
 
     public override void SetBlurActive(bool isActive) => Host.Drawing.Effects.RadialBlur = isActive;
+
     public override void SetBlurIntensity01(float intensity01) => Host.Drawing.Effects.RadialBlurIntensity = intensity01;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (ResetIntensityOnEnable) SetBlurIntensity01(0);
+        if (ResetIntensityOnEnable)
+            SetBlurIntensity01(0);
     }
 }
 

@@ -10,11 +10,16 @@ public interface IPostProcessEnabledFeature
 }
 
 public sealed class PostProcessEnabledFeature(
-    IQualityService qualityService, GameGraphicsQuality[] targetQualityLevels,
-    ISecureSaveLoad saveLoad, string saveKey, bool enabledByDefault) : IPostProcessEnabledFeature
+    IQualityService qualityService,
+    GameGraphicsQuality[] targetQualityLevels,
+    ISecureSaveLoad saveLoad,
+    string saveKey,
+    bool enabledByDefault
+) : IPostProcessEnabledFeature
 {
     public bool IsCurrentGraphicsQualitySupport => targetQualityLevels.Contains(qualityService.GetSelectedQuality());
     public bool IsEnabledInCurrentGraphicsQuality => IsCurrentGraphicsQualitySupport && IsEnabled;
     public bool IsEnabled => saveLoad.GetBool(saveKey, enabledByDefault);
+
     public void SetEnabled(bool isEnabled) => saveLoad.SetBool(saveKey, isEnabled);
 }

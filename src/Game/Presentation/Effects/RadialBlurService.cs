@@ -37,7 +37,11 @@ public sealed class RadialBlurService : IRadialBlurService, IRadialBlurAdapterRe
         Apply();
     }
 
-    public void SetBlurIntensity01(float intensity01) { foreach (var adapter in _adapters) adapter.SetBlurIntensity01(intensity01); }
+    public void SetBlurIntensity01(float intensity01)
+    {
+        foreach (var adapter in _adapters)
+            adapter.SetBlurIntensity01(intensity01);
+    }
 
     public void RegisterAdapter(IBlurAdapter adapter)
     {
@@ -47,7 +51,11 @@ public sealed class RadialBlurService : IRadialBlurService, IRadialBlurAdapterRe
 
     public void UnregisterAdapter(IBlurAdapter adapter) => _adapters.Remove(adapter);
 
-    private void Apply() { foreach (var adapter in _adapters) adapter.SetBlurActive(IsBlurActiveInCurrentGraphicsQuality); }
+    private void Apply()
+    {
+        foreach (var adapter in _adapters)
+            adapter.SetBlurActive(IsBlurActiveInCurrentGraphicsQuality);
+    }
 }
 
 /// <summary>For a game without the blur.</summary>
@@ -56,6 +64,8 @@ public sealed class DummyRadialBlurService : IRadialBlurService
     public bool IsBlurSupportedInCurrentGraphicsQuality => false;
     public bool IsBlurActiveInCurrentGraphicsQuality => false;
     public bool IsBlurEnabled => false;
+
     public void SetBlurEnabled(bool isEnabled) { }
+
     public void SetBlurIntensity01(float intensity01) { }
 }

@@ -20,16 +20,20 @@ public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Componen
     public float IntensityLerp { get; init; } = 10;
     public required IReadOnlyList<IntensityAtRange> IntensitiesAtRange { get; init; }
 
-    public void SetDependencies(GameContext gameContext, ITimeService timeService) => (_gameContext, _timeService) = (gameContext, timeService);
+    public void SetDependencies(GameContext gameContext, ITimeService timeService) =>
+        (_gameContext, _timeService) = (gameContext, timeService);
 
     public void Update()
     {
-        if (_timeService.FrameCount % FramesBetweenChanges != 0) return;
+        if (_timeService.FrameCount % FramesBetweenChanges != 0)
+            return;
         var drawing = Host.Drawing;
         drawing.SunIntensity = float.Lerp(drawing.SunIntensity, FindTarget(), Math.Clamp(IntensityLerp * _timeService.DeltaTime, 0, 1));
     }
 
-    protected override void OnWake() => _players = _gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTravelDistanceInLoop));
+    protected override void OnWake() =>
+        _players = _gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTravelDistanceInLoop));
+
     protected override void OnEnabled() => Host.Drawing.SunIntensity = DefaultIntensity;
 
     /// <summary>The next place has a sun of its own.</summary>
@@ -42,7 +46,8 @@ public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Componen
             for (var i = 0; i < IntensitiesAtRange.Count; i++)
             {
                 var (intensity, range) = IntensitiesAtRange[i];
-                if (range.X <= player.SplineTravelDistanceInLoop && player.SplineTravelDistanceInLoop <= range.Y) target = intensity;
+                if (range.X <= player.SplineTravelDistanceInLoop && player.SplineTravelDistanceInLoop <= range.Y)
+                    target = intensity;
             }
         return target;
     }

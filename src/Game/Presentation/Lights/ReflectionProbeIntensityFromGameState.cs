@@ -2,7 +2,12 @@ using Slipline.Game.App;
 
 namespace Slipline.Game.Presentation;
 
-public enum GameStateType { Default = 0, PvpBotSelection = 1, Undefined = 1000 }
+public enum GameStateType
+{
+    Default = 0,
+    PvpBotSelection = 1,
+    Undefined = 1000,
+}
 
 /// <summary>The state in which the player chooses his opponent for a battle.</summary>
 public interface IPvpBotSelectionState : IGSMStateBase;
@@ -22,7 +27,9 @@ public sealed class ReflectionProbeIntensityFromGameState : Component
     protected override void OnEnabled()
     {
         var type = _game.GetCurrentState() is IPvpBotSelectionState ? GameStateType.PvpBotSelection : GameStateType.Default;
-        Host.Drawing.ReflectionIntensity = OverrideIntensities.FirstOrDefault(entry => entry.GameStateType == type, new(type, DefaultIntensity)).Intensity;
+        Host.Drawing.ReflectionIntensity = OverrideIntensities
+            .FirstOrDefault(entry => entry.GameStateType == type, new(type, DefaultIntensity))
+            .Intensity;
     }
 
     /// <summary>All places share the one value, so it is given back.</summary>

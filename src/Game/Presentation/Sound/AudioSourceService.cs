@@ -10,7 +10,9 @@ public interface IAudioSourceService
     Task Play2DSoundAsync(AudioClip clip, float volume, float pitch, CancellationToken cancellationToken);
 }
 
-public sealed class AudioSourceService(ISoundService soundService, ISceneObjectInstantiator instantiator) : IAudioSourceService, IFirstPassLoader
+public sealed class AudioSourceService(ISoundService soundService, ISceneObjectInstantiator instantiator)
+    : IAudioSourceService,
+        IFirstPassLoader
 {
     private RuntimePool<AudioSource> _audioSourcesPool = null!;
 
@@ -32,7 +34,14 @@ public sealed class AudioSourceService(ISoundService soundService, ISceneObjectI
     private async Task Play2DAsync(AudioBus bus, AudioClip clip, float volume, float pitch, CancellationToken cancellationToken)
     {
         var source = _audioSourcesPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
-        (source.Bus, source.Clip, source.Volume, source.Pitch, source.IsPositional, source.Loops) = (bus, clip, volume, pitch, false, false);
+        (source.Bus, source.Clip, source.Volume, source.Pitch, source.IsPositional, source.Loops) = (
+            bus,
+            clip,
+            volume,
+            pitch,
+            false,
+            false
+        );
         source.Play();
         await FrameTasks.Current.Until(() => !source.IsPlaying, cancellationToken);
         source.Stop();

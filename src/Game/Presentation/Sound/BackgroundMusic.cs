@@ -2,7 +2,11 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>The game's pieces of music, each ready to play.</summary>
 public sealed class BackgroundMusic(
-    BackgroundMusic.Music dynamicMusic, BackgroundMusic.Music calmMusic, BackgroundMusic.Music midCalmMusic, BackgroundMusic.Music raceMusic) : Component
+    BackgroundMusic.Music dynamicMusic,
+    BackgroundMusic.Music calmMusic,
+    BackgroundMusic.Music midCalmMusic,
+    BackgroundMusic.Music raceMusic
+) : Component
 {
     public Music DynamicMusic { get; } = dynamicMusic;
     public Music CalmMusic { get; } = calmMusic;
@@ -12,7 +16,9 @@ public sealed class BackgroundMusic(
     public sealed class Music(AudioSourceExtended source, float volume)
     {
         public void Play() => source.Play(volume);
+
         public void PlayWithFadeIn(float duration) => source.PlayWithFadeIn(volume, duration);
+
         public void StopWithFadeOut(float duration) => source.StopWithFadeOut(duration);
     }
 }

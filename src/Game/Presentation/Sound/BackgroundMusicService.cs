@@ -31,19 +31,28 @@ public sealed class BackgroundMusicService(IAssetProvider assetProvider, ISceneO
 
     public async Task LoadIfNotLoadedAsync()
     {
-        if (IsLoaded) return;
+        if (IsLoaded)
+            return;
         // The holder is kept as long as the game runs.
         var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template<BackgroundMusic>>(BackgroundMusicAssetPath);
         _backgroundMusic ??= instantiator.InstantiateWithDependencies(template, instantiator.DefaultParent);
     }
 
     public void PlayDynamicMusic() => Tracks.DynamicMusic.Play();
+
     public void StopDynamicMusic(float fadeOutDuration) => Tracks.DynamicMusic.StopWithFadeOut(fadeOutDuration);
+
     public void PlayCalmMusic() => Tracks.CalmMusic.Play();
+
     public void PlayCalmMusic(float fadeInDuration) => Tracks.CalmMusic.PlayWithFadeIn(fadeInDuration);
+
     public void StopCalmMusic(float fadeOutDuration) => Tracks.CalmMusic.StopWithFadeOut(fadeOutDuration);
+
     public void PlayMidCalmMusic(float fadeInDuration) => Tracks.MidCalmMusic.PlayWithFadeIn(fadeInDuration);
+
     public void StopMidCalmMusic(float fadeOutDuration) => Tracks.MidCalmMusic.StopWithFadeOut(fadeOutDuration);
+
     public void PlayRaceMusic(float fadeInDuration) => Tracks.RaceMusic.PlayWithFadeIn(fadeInDuration);
+
     public void StopRaceMusic(float fadeOutDuration) => Tracks.RaceMusic.StopWithFadeOut(fadeOutDuration);
 }

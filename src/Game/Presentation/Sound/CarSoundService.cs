@@ -21,7 +21,9 @@ public interface ICarSoundService
     Task SetPitchAsync(Curve pitchFromDurationCurve);
 }
 
-public sealed class CarSoundService(ISoundService soundService, Tweens tweens, GameHost host, GameMixer? mixer = null) : ICarSoundService, IFirstPassLoader
+public sealed class CarSoundService(ISoundService soundService, Tweens tweens, GameHost host, GameMixer? mixer = null)
+    : ICarSoundService,
+        IFirstPassLoader
 {
     private float _volume01;
     private float _pitch = 1;
@@ -33,7 +35,8 @@ public sealed class CarSoundService(ISoundService soundService, Tweens tweens, G
     public Task LoadAsync()
     {
         SetVolumeInMixer(0);
-        if (mixer != null) Torvik_Settings.Of(host).audioMixer = mixer.Cars;
+        if (mixer != null)
+            Torvik_Settings.Of(host).audioMixer = mixer.Cars;
         return Task.CompletedTask;
     }
 
@@ -63,7 +66,9 @@ public sealed class CarSoundService(ISoundService soundService, Tweens tweens, G
     public Task SetPitchAsync(Curve pitchFromDurationCurve)
     {
         var length = pitchFromDurationCurve.Duration;
-        return FadePitch(Tween.Between(0, length, length, second => SetPitchInMixer(pitchFromDurationCurve.Evaluate(second))).Eased(Ease.Linear));
+        return FadePitch(
+            Tween.Between(0, length, length, second => SetPitchInMixer(pitchFromDurationCurve.Evaluate(second))).Eased(Ease.Linear)
+        );
     }
 
     private Task FadePitch(Tween fade)

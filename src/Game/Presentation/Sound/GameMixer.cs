@@ -5,9 +5,14 @@ namespace Slipline.Game.Presentation;
 /// <summary>The game's buses. Cars belong to the sounds, so the player's sound volume counts for them too.</summary>
 public sealed class GameMixer
 {
-    public const string GlobalVolume = "GlobalVolume", SoundsVolume = "SoundsVolume", MusicVolume = "MusicVolume";
-    public const string CarVolume = "CarVolume", FpvCarVolume = "FPVCarVolume", CarPitch = "CarPitch";
-    public const string MusicLowpass = "MusicLowpass", CarLowpass = "CarLowpass";
+    public const string GlobalVolume = "GlobalVolume",
+        SoundsVolume = "SoundsVolume",
+        MusicVolume = "MusicVolume";
+    public const string CarVolume = "CarVolume",
+        FpvCarVolume = "FPVCarVolume",
+        CarPitch = "CarPitch";
+    public const string MusicLowpass = "MusicLowpass",
+        CarLowpass = "CarLowpass";
 
     public GameMixer()
     {
@@ -16,11 +21,15 @@ public sealed class GameMixer
         Sounds = new AudioBus("Sounds", master);
         var cockpit = new AudioBus("Cars as heard from inside", Sounds);
         Cars = new AudioBus("Cars", cockpit);
-        Mixer.Expose(GlobalVolume, master, BusValue.Volume)
+        Mixer
+            .Expose(GlobalVolume, master, BusValue.Volume)
             .Expose(SoundsVolume, Sounds, BusValue.Volume)
-            .Expose(MusicVolume, Music, BusValue.Volume).Expose(MusicLowpass, Music, BusValue.Lowpass)
+            .Expose(MusicVolume, Music, BusValue.Volume)
+            .Expose(MusicLowpass, Music, BusValue.Lowpass)
             .Expose(FpvCarVolume, cockpit, BusValue.Volume)
-            .Expose(CarVolume, Cars, BusValue.Volume).Expose(CarPitch, Cars, BusValue.Pitch).Expose(CarLowpass, Cars, BusValue.Lowpass);
+            .Expose(CarVolume, Cars, BusValue.Volume)
+            .Expose(CarPitch, Cars, BusValue.Pitch)
+            .Expose(CarLowpass, Cars, BusValue.Lowpass);
     }
 
     public AudioMixer Mixer { get; } = new();

@@ -6,7 +6,8 @@ namespace Slipline.Game.Presentation;
 /// <summary>Lets the player hear what the race remembers: the countdown, close calls, combos, hits, and the end.</summary>
 public sealed class RaceSoundFeature : Feature
 {
-    public RaceSoundFeature(ISystemFactory systems) : base(systems)
+    public RaceSoundFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<RaceMusicSystem>();
         Add<CountdownSoundSystem>();
@@ -21,27 +22,31 @@ public sealed class RaceSoundFeature : Feature
 /// <summary>Music to drive to, from the first frame of a race until it is left.</summary>
 public sealed class RaceMusicSystem(IBackgroundMusicService? music = null) : IExecuteSystem, ITearDownSystem
 {
-    private const float FadeInSeconds = 1.5f, FadeOutSeconds = 0.4f;
+    private const float FadeInSeconds = 1.5f,
+        FadeOutSeconds = 0.4f;
 
     private bool _isWanted;
 
     public void Execute()
     {
-        if (_isWanted || music == null) return;
+        if (_isWanted || music == null)
+            return;
         _isWanted = true;
         PlayAsync(music).Forget("The music of a race");
     }
 
     public void TearDown()
     {
-        if (_isWanted && music is { IsLoaded: true }) music.StopRaceMusic(FadeOutSeconds);
+        if (_isWanted && music is { IsLoaded: true })
+            music.StopRaceMusic(FadeOutSeconds);
         _isWanted = false;
     }
 
     private async Task PlayAsync(IBackgroundMusicService loading)
     {
         await loading.LoadIfNotLoadedAsync();
-        if (_isWanted) loading.PlayRaceMusic(FadeInSeconds);
+        if (_isWanted)
+            loading.PlayRaceMusic(FadeInSeconds);
     }
 }
 
@@ -53,28 +58,42 @@ public sealed class CountdownSoundSystem(MetaContext meta, RaceSpeaker speaker) 
     {
         foreach (var callback in _callbacks)
         {
-            if (callback.hasCountdownTik) speaker.Play(speaker.Clips.Countdown);
-            else if (callback.isCountdownFinished) speaker.Play(speaker.Clips.Go);
+            if (callback.hasCountdownTik)
+                speaker.Play(speaker.Clips.Countdown);
+            else if (callback.isCountdownFinished)
+                speaker.Play(speaker.Clips.Go);
         }
     }
 }
 
 public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceSpeaker speaker) : IExecuteSystem
 {
-    private readonly Group<GameLifecycleEntity> _wins = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.ProcessGameWin));
-    private readonly Group<GameLifecycleEntity> _losses = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.ProcessGameLose));
-    private readonly Group<GameLifecycleEntity> _lives = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.LeftLifesCount));
+    private readonly Group<GameLifecycleEntity> _wins = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.ProcessGameWin)
+    );
+    private readonly Group<GameLifecycleEntity> _losses = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.ProcessGameLose)
+    );
+    private readonly Group<GameLifecycleEntity> _lives = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.LeftLifesCount)
+    );
     private int _left;
 
     public void Execute()
     {
         // A wreck pays like a win, but it does not feel like one.
-        foreach (var win in _wins) speaker.Play(win is { hasGameWinReason: true, GameWinReason: WinReason.free_ride_crashed } ? speaker.Clips.Lost : speaker.Clips.Won);
-        if (_losses.Count > 0) speaker.Play(speaker.Clips.Lost);
+        foreach (var win in _wins)
+            speaker.Play(
+                win is { hasGameWinReason: true, GameWinReason: WinReason.free_ride_crashed } ? speaker.Clips.Lost : speaker.Clips.Won
+            );
+        if (_losses.Count > 0)
+            speaker.Play(speaker.Clips.Lost);
 
         var left = 0;
-        foreach (var lives in _lives) left = lives.LeftLifesCount;
-        if (left < _left && _lives.Count > 0) speaker.Play(speaker.Clips.LifeLost);
+        foreach (var lives in _lives)
+            left = lives.LeftLifesCount;
+        if (left < _left && _lives.Count > 0)
+            speaker.Play(speaker.Clips.LifeLost);
         _left = left;
     }
 }

@@ -15,11 +15,13 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
 
     public void Play(AudioClip? clip, float volume = 1, float pitch = 1)
     {
-        if (clip != null) sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
+        if (clip != null)
+            sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
     }
 
     public void PlayAny(IReadOnlyList<AudioClip> clips, float volume)
     {
-        if (clips.Count > 0) Play(clips.GetRandomElement(RandomSource.Looks), volume, RandomSource.Looks.Range(0.92f, 1.08f));
+        if (clips.Count > 0)
+            Play(clips.GetRandomElement(RandomSource.Looks), volume, RandomSource.Looks.Range(0.92f, 1.08f));
     }
 }

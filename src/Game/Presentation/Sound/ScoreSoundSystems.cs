@@ -8,7 +8,9 @@ public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) 
     /// <summary>A row with less time left than this ends by itself.</summary>
     private const float RunningOutSeconds = 0.25f;
 
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.CountInRow));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.CountInRow)
+    );
     private int _total;
     private bool _hasRowToLose;
 
@@ -18,9 +20,11 @@ public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) 
         foreach (var tracker in _trackers)
         {
             total += tracker.TotalCount;
-            if (_hasRowToLose && tracker is { CountInRow: 0, TotalCount: > 0 }) speaker.Play(speaker.Clips.ComboLost, 0.7f);
+            if (_hasRowToLose && tracker is { CountInRow: 0, TotalCount: > 0 })
+                speaker.Play(speaker.Clips.ComboLost, 0.7f);
             _hasRowToLose = tracker is { CountInRow: > 1, hasTimeLeft: true, TimeLeft: > RunningOutSeconds };
-            if (tracker.TotalCount <= _total) continue;
+            if (tracker.TotalCount <= _total)
+                continue;
             speaker.PlayAny(speaker.Clips.CloseCalls, 0.8f);
             speaker.Play(speaker.Clips.Points, 0.7f, RaceSpeaker.Climb(tracker.CountInRow - 1));
         }
@@ -36,8 +40,10 @@ public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker)
     public void Execute()
     {
         var combos = 0;
-        foreach (var tracker in _trackers) combos = tracker.CombosCount;
-        if (combos > _combos) speaker.Play(speaker.Clips.Combo, 0.7f, RaceSpeaker.Climb(combos - 1));
+        foreach (var tracker in _trackers)
+            combos = tracker.CombosCount;
+        if (combos > _combos)
+            speaker.Play(speaker.Clips.Combo, 0.7f, RaceSpeaker.Climb(combos - 1));
         _combos = combos;
     }
 }
@@ -54,9 +60,12 @@ public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker
     public void Execute()
     {
         var safe = 0;
-        foreach (var drift in _drifts) safe += drift.GainedPoints;
-        foreach (var spin in _spins) safe += spin.TotalPoints;
-        if (safe >= _safe + LeastPoints) speaker.Play(speaker.Clips.DriftBanked, 0.7f);
+        foreach (var drift in _drifts)
+            safe += drift.GainedPoints;
+        foreach (var spin in _spins)
+            safe += spin.TotalPoints;
+        if (safe >= _safe + LeastPoints)
+            speaker.Play(speaker.Clips.DriftBanked, 0.7f);
         _safe = safe;
     }
 }
@@ -78,8 +87,10 @@ public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExe
         foreach (var player in _players)
         {
             _left = player.Hp / player.MaxHp;
-            if (_left < before) speaker.Play(speaker.Clips.Hit, (before - _left).RemapClamped(VolumeFromLoss));
-            if (_left is > 0 and <= NearlyWrecked && before > NearlyWrecked) speaker.Play(speaker.Clips.Warning, 0.6f);
+            if (_left < before)
+                speaker.Play(speaker.Clips.Hit, (before - _left).RemapClamped(VolumeFromLoss));
+            if (_left is > 0 and <= NearlyWrecked && before > NearlyWrecked)
+                speaker.Play(speaker.Clips.Warning, 0.6f);
         }
     }
 }

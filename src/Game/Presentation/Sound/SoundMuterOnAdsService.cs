@@ -17,5 +17,6 @@ public sealed class SoundMuterOnAdsService(ISoundService soundService, IAdsProvi
     }
 
     private void TurnOffSound() => soundService.SetGlobalVolume(0);
+
     private void TurnOnSound() => soundService.SetGlobalVolume(1);
 }

@@ -4,7 +4,8 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>Keeps the game silent while it starts, and applies the player's volumes.</summary>
 public sealed class SoundService(ISaveLoad saveLoad, AudioMixer hostAudioMixer, AudioBus musicAudioMixer, AudioBus soundAudioMixer)
-    : ISoundService, IFirstPassLoader
+    : ISoundService,
+        IFirstPassLoader
 {
     private const float DefaultSavedVolume01 = 1;
     private const string SoundVolumeSavedKey = "gbl.snd.volum";
@@ -27,6 +28,7 @@ public sealed class SoundService(ISaveLoad saveLoad, AudioMixer hostAudioMixer, 
     public void SetGlobalVolume(float volume01) => hostAudioMixer.SetVolume(GameMixer.GlobalVolume, volume01);
 
     public float GetSavedSoundVolume01() => saveLoad.GetFloat(SoundVolumeSavedKey, DefaultSavedVolume01);
+
     public float GetSavedMusicVolume01() => saveLoad.GetFloat(MusicVolumeSavedKey, DefaultSavedVolume01);
 
     public void SaveSoundVolume01(float volume01)

@@ -10,8 +10,15 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>Answers every press in a menu with a sound that says what kind of step it was, and lets money and new cars be heard.</summary>
 public sealed class UiSounds(
-    UiWorld world, IAssetProvider assets, IAudioSourceService player, IFullScreenUIService screens, FrameClock clock,
-    MoneyController money, GemsController gems, IPlayerCarSkinController cars) : IFirstPassLoader
+    UiWorld world,
+    IAssetProvider assets,
+    IAudioSourceService player,
+    IFullScreenUIService screens,
+    FrameClock clock,
+    MoneyController money,
+    GemsController gems,
+    IPlayerCarSkinController cars
+) : IFirstPassLoader
 {
     private const float Volume = 0.6f;
 
@@ -29,7 +36,12 @@ public sealed class UiSounds(
         var (click, confirm, back) = (await Load("click"), await Load("confirm"), await Load("back"));
         var (step, refused, slide) = (await Load("focus"), await Load("refused"), await Load("slide"));
         var (buy, count, reward, unlocked) = (await Load("buy"), await Load("count"), await Load("reward"), await Load("unlocked"));
-        world.Clicked += button => Play(button.IsBack ? back : button.IsMain ? confirm : click);
+        world.Clicked += button =>
+            Play(
+                button.IsBack ? back
+                : button.IsMain ? confirm
+                : click
+            );
         world.Stepped += () => Play(step, 1 + RandomSource.Looks.Range(-StepPitchSpread, StepPitchSpread));
         world.Refused += _ => Play(refused);
         screens.SubscribeUIShown<LoadingCurtainBetweenMenuAndGame>(() => Play(slide));
@@ -43,7 +55,8 @@ public sealed class UiSounds(
         var balance = currency.GetActualSoftCurrencyCount();
         currency.ActualSoftCurrencyCountChanged += () =>
         {
-            if (currency.GetActualSoftCurrencyCount() < balance && screens.IsShown<SkinsStoreScreen>()) Play(buy);
+            if (currency.GetActualSoftCurrencyCount() < balance && screens.IsShown<SkinsStoreScreen>())
+                Play(buy);
             balance = currency.GetActualSoftCurrencyCount();
         };
         var shown = currency.GetVisualSoftCurrencyCount();
@@ -51,8 +64,10 @@ public sealed class UiSounds(
         {
             var before = shown;
             shown = currency.GetVisualSoftCurrencyCount();
-            if (shown <= before || !(screens.IsShown<CurrenciesScreenWithTopBar>() || screens.IsShown<FinishScreen>())) return;
-            if (shown == balance) Play(reward);
+            if (shown <= before || !(screens.IsShown<CurrenciesScreenWithTopBar>() || screens.IsShown<FinishScreen>()))
+                return;
+            if (shown == balance)
+                Play(reward);
             else if (clock.RealTime - _countedAt >= SecondsBetweenCounts)
             {
                 _countedAt = clock.RealTime;
@@ -63,5 +78,6 @@ public sealed class UiSounds(
 
     private async Task<AudioClip> Load(string name) => (await assets.LoadRequiredAssetAsync<AudioClip>("sounds/ui/" + name)).Asset;
 
-    private void Play(AudioClip clip, float pitch = 1) => player.Play2DSoundAsync(clip, Volume, pitch, default).Forget("A sound of the menu");
+    private void Play(AudioClip clip, float pitch = 1) =>
+        player.Play2DSoundAsync(clip, Volume, pitch, default).Forget("A sound of the menu");
 }

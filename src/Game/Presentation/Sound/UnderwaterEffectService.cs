@@ -11,6 +11,7 @@ public interface IUnderwaterEffectService
 }
 
 public interface IMusicUnderwaterEffectService : IUnderwaterEffectService;
+
 public interface ICarUnderwaterEffectService : IUnderwaterEffectService;
 
 public abstract class UnderwaterEffectService(ISoundService soundService, Tweens tweens) : IUnderwaterEffectService
@@ -26,30 +27,36 @@ public abstract class UnderwaterEffectService(ISoundService soundService, Tweens
 
     public void ApplyUnderwaterEffect()
     {
-        if (++_underwaterEffectCounter > 0) TweenCutOffFrequency(LowpassUnderwaterEffectValue);
+        if (++_underwaterEffectCounter > 0)
+            TweenCutOffFrequency(LowpassUnderwaterEffectValue);
     }
 
     public void DiscardUnderwaterEffect()
     {
-        if (--_underwaterEffectCounter <= 0) TweenCutOffFrequency(LowpassDefaultValue);
+        if (--_underwaterEffectCounter <= 0)
+            TweenCutOffFrequency(LowpassDefaultValue);
     }
 
     private void TweenCutOffFrequency(float hertz)
     {
         _change?.Kill();
         var mixer = soundService.HostAudioMixer;
-        _change = tweens.Play(Tween.Between(mixer.Get(GetMixerLowpassKey), hertz, ChangeSeconds, value => mixer.Set(GetMixerLowpassKey, value)));
+        _change = tweens.Play(
+            Tween.Between(mixer.Get(GetMixerLowpassKey), hertz, ChangeSeconds, value => mixer.Set(GetMixerLowpassKey, value))
+        );
     }
 }
 
 public sealed class MusicUnderwaterEffectService(ISoundService soundService, Tweens tweens)
-    : UnderwaterEffectService(soundService, tweens), IMusicUnderwaterEffectService
+    : UnderwaterEffectService(soundService, tweens),
+        IMusicUnderwaterEffectService
 {
     protected override string GetMixerLowpassKey => GameMixer.MusicLowpass;
 }
 
 public sealed class CarUnderwaterEffectService(ISoundService soundService, Tweens tweens)
-    : UnderwaterEffectService(soundService, tweens), ICarUnderwaterEffectService
+    : UnderwaterEffectService(soundService, tweens),
+        ICarUnderwaterEffectService
 {
     protected override string GetMixerLowpassKey => GameMixer.CarLowpass;
 }

@@ -14,8 +14,11 @@ public sealed class CountdownFactory(IStaticDataProvider staticData) : ICountdow
 {
     private const int FirstNumber = 3;
 
-    public MetaEntity CreateCountdown() => CreateCountdown(staticData.GetFloat(StaticDataKeys.CountdownDelay), staticData.GetFloat(StaticDataKeys.Countdown));
-    public MetaEntity CreateCountdown(float tikDuration) => CreateCountdown(staticData.GetFloat(StaticDataKeys.CountdownDelay), tikDuration);
+    public MetaEntity CreateCountdown() =>
+        CreateCountdown(staticData.GetFloat(StaticDataKeys.CountdownDelay), staticData.GetFloat(StaticDataKeys.Countdown));
+
+    public MetaEntity CreateCountdown(float tikDuration) =>
+        CreateCountdown(staticData.GetFloat(StaticDataKeys.CountdownDelay), tikDuration);
 
     public MetaEntity CreateCountdown(float delay, float tikDuration)
     {

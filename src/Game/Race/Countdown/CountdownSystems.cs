@@ -5,17 +5,21 @@ namespace Slipline.Game.Race;
 
 public sealed class CountdownTikSystem(MetaContext meta, ITimeService time, ICountdownCallbackFactory callbacks) : IExecuteSystem
 {
-    private const int Go = 0, AfterGo = -1;
+    private const int Go = 0,
+        AfterGo = -1;
 
-    private readonly Group<MetaEntity> _countdowns =
-        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Countdown, MetaMatcher.CountdownTik, MetaMatcher.TimeLeft, MetaMatcher.CountdownTikDuration));
+    private readonly Group<MetaEntity> _countdowns = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.Countdown, MetaMatcher.CountdownTik, MetaMatcher.TimeLeft, MetaMatcher.CountdownTikDuration)
+    );
 
     public void Execute()
     {
         foreach (var countdown in _countdowns)
         {
-            if (countdown.TimeLeft > 0) countdown.ReplaceTimeLeft(countdown.TimeLeft - time.DeltaTime);
-            else Step(countdown);
+            if (countdown.TimeLeft > 0)
+                countdown.ReplaceTimeLeft(countdown.TimeLeft - time.DeltaTime);
+            else
+                Step(countdown);
         }
     }
 
@@ -33,7 +37,8 @@ public sealed class CountdownTikSystem(MetaContext meta, ITimeService time, ICou
             countdown.isCountdownFinished = true;
             callbacks.CreateCountdownFinishedCallback();
         }
-        else callbacks.CreateTikCallback(tik);
+        else
+            callbacks.CreateTikCallback(tik);
         countdown.ReplaceCountdownTik(tik - 1);
         countdown.ReplaceTimeLeft(countdown.CountdownTikDuration);
     }
@@ -48,16 +53,21 @@ public interface ICountdownScreen
 
 public abstract class NotifyUIAboutCountdownTikCallbacksSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _tiks = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownTik).NoneOf(MetaMatcher.Destructed));
-    private readonly Group<MetaEntity> _finishes =
-        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished).NoneOf(MetaMatcher.Destructed));
+    private readonly Group<MetaEntity> _tiks = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownTik).NoneOf(MetaMatcher.Destructed)
+    );
+    private readonly Group<MetaEntity> _finishes = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownFinished).NoneOf(MetaMatcher.Destructed)
+    );
 
     protected abstract ICountdownScreen? FindUI();
 
     public void Execute()
     {
-        foreach (var callback in _tiks) FindUI()?.OnCountdownTik(callback.CountdownTik);
-        foreach (var _ in _finishes) FindUI()?.OnCountdownFinished();
+        foreach (var callback in _tiks)
+            FindUI()?.OnCountdownTik(callback.CountdownTik);
+        foreach (var _ in _finishes)
+            FindUI()?.OnCountdownFinished();
     }
 }
 
@@ -69,11 +79,14 @@ public sealed class NotifyGameScreenUIAboutCountdownTikCallbacksSystem(MetaConte
 
 public sealed class CleanupCountdownCallbackSystem(MetaContext meta) : ICleanupSystem
 {
-    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback).NoneOf(MetaMatcher.Destructed));
+    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback).NoneOf(MetaMatcher.Destructed)
+    );
 
     public void Cleanup()
     {
-        foreach (var callback in _callbacks) callback.isDestructed = true;
+        foreach (var callback in _callbacks)
+            callback.isDestructed = true;
     }
 }
 
@@ -85,7 +98,9 @@ public sealed class DestructCountdownOnWinOrLoseCleanupSystem(MetaContext meta, 
 
     public void Cleanup()
     {
-        if (_wins.Count == 0 && _loses.Count == 0) return;
-        foreach (var countdown in _countdowns) countdown.isDestructed = true;
+        if (_wins.Count == 0 && _loses.Count == 0)
+            return;
+        foreach (var countdown in _countdowns)
+            countdown.isDestructed = true;
     }
 }

@@ -9,8 +9,11 @@ namespace Slipline.Game.Race;
 public sealed class CountdownUIHolder : UiComponent
 {
     private const int FirstTik = 3;
-    private const float CountdownTikScale = 1.125f, CountdownTikDuration = 0.125f;
-    private const float FirstScale = 1.2f, FirstDuration = 0.2f, GoRestDuration = 0.2f;
+    private const float CountdownTikScale = 1.125f,
+        CountdownTikDuration = 0.125f;
+    private const float FirstScale = 1.2f,
+        FirstDuration = 0.2f,
+        GoRestDuration = 0.2f;
 
     private IStaticDataProvider _staticDataProvider = null!;
     private Tween? _animation;
@@ -28,18 +31,24 @@ public sealed class CountdownUIHolder : UiComponent
     public void OnCountdownTik(int tik)
     {
         TikLabel.Text = tik.ToString(CultureInfo.InvariantCulture);
-        Play(tik == FirstTik ? Tween.Sequence().Then(Scale(FirstScale, FirstDuration)).Then(Scale(1, CountdownTikDuration)) : Pulse(),
-            startScale: tik == FirstTik ? 0 : 1);
+        Play(
+            tik == FirstTik ? Tween.Sequence().Then(Scale(FirstScale, FirstDuration)).Then(Scale(1, CountdownTikDuration)) : Pulse(),
+            startScale: tik == FirstTik ? 0 : 1
+        );
     }
 
     public void OnCountdownFinished()
     {
         TikLabel.Text = "GO";
         var rest = _staticDataProvider.GetFloat(StaticDataKeys.Countdown) - 2 * CountdownTikDuration - GoRestDuration;
-        Play(Pulse().Wait(GoRestDuration).Then(TikLabel.FadeTo(0, MathF.Max(0, rest)).Eased(Ease.SineIn)).WhenDone(() => TikLabel.Text = ""), startScale: 1);
+        Play(
+            Pulse().Wait(GoRestDuration).Then(TikLabel.FadeTo(0, MathF.Max(0, rest)).Eased(Ease.SineIn)).WhenDone(() => TikLabel.Text = ""),
+            startScale: 1
+        );
     }
 
-    private TweenSequence Pulse() => Tween.Sequence().Then(Scale(CountdownTikScale, CountdownTikDuration)).Then(Scale(1, CountdownTikDuration));
+    private TweenSequence Pulse() =>
+        Tween.Sequence().Then(Scale(CountdownTikScale, CountdownTikDuration)).Then(Scale(1, CountdownTikDuration));
 
     private Tween Scale(float scale, float seconds) => Tween.Scale(TikLabel.Transform, scale, seconds).Eased(Ease.SineIn);
 

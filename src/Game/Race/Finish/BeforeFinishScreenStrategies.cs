@@ -3,7 +3,8 @@ using Slipline.Game.Modes;
 namespace Slipline.Game.Race;
 
 /// <summary>What a mode shows between the end of a race and the finish screen, which it may replace.</summary>
-public interface IBeforeFinishScreenStrategy<in TReason> where TReason : struct, Enum
+public interface IBeforeFinishScreenStrategy<in TReason>
+    where TReason : struct, Enum
 {
     void SetParentWinLoseProcessorServiceDependency(IGameWinLoseProcessorService processor);
     bool IsApplicable(TReason reason);
@@ -12,6 +13,7 @@ public interface IBeforeFinishScreenStrategy<in TReason> where TReason : struct,
 }
 
 public interface IBeforeFinishScreenWinStrategy : IBeforeFinishScreenStrategy<WinReason>;
+
 public interface IBeforeFinishScreenLoseStrategy : IBeforeFinishScreenStrategy<LoseReason>;
 
 public interface IBeforeFinishScreenWinStrategyController
@@ -26,24 +28,30 @@ public interface IBeforeFinishScreenLoseStrategyController
     IBeforeFinishScreenLoseStrategy? FindApplicableStrategy(LoseReason loseReason);
 }
 
-public sealed class BeforeFinishScreenWinStrategyController(IReadOnlyList<IBeforeFinishScreenWinStrategy> strategies) : IBeforeFinishScreenWinStrategyController
+public sealed class BeforeFinishScreenWinStrategyController(IReadOnlyList<IBeforeFinishScreenWinStrategy> strategies)
+    : IBeforeFinishScreenWinStrategyController
 {
     public void SetGameWinLoseProcessor(IGameWinLoseProcessorService processor)
     {
-        foreach (var strategy in strategies) strategy.SetParentWinLoseProcessorServiceDependency(processor);
+        foreach (var strategy in strategies)
+            strategy.SetParentWinLoseProcessorServiceDependency(processor);
     }
 
-    public IBeforeFinishScreenWinStrategy? FindApplicableStrategy(WinReason winReason) => strategies.FirstOrDefault(strategy => strategy.IsApplicable(winReason));
+    public IBeforeFinishScreenWinStrategy? FindApplicableStrategy(WinReason winReason) =>
+        strategies.FirstOrDefault(strategy => strategy.IsApplicable(winReason));
 }
 
-public sealed class BeforeFinishScreenLoseStrategyController(IReadOnlyList<IBeforeFinishScreenLoseStrategy> strategies) : IBeforeFinishScreenLoseStrategyController
+public sealed class BeforeFinishScreenLoseStrategyController(IReadOnlyList<IBeforeFinishScreenLoseStrategy> strategies)
+    : IBeforeFinishScreenLoseStrategyController
 {
     public void SetGameWinLoseProcessor(IGameWinLoseProcessorService processor)
     {
-        foreach (var strategy in strategies) strategy.SetParentWinLoseProcessorServiceDependency(processor);
+        foreach (var strategy in strategies)
+            strategy.SetParentWinLoseProcessorServiceDependency(processor);
     }
 
-    public IBeforeFinishScreenLoseStrategy? FindApplicableStrategy(LoseReason loseReason) => strategies.FirstOrDefault(strategy => strategy.IsApplicable(loseReason));
+    public IBeforeFinishScreenLoseStrategy? FindApplicableStrategy(LoseReason loseReason) =>
+        strategies.FirstOrDefault(strategy => strategy.IsApplicable(loseReason));
 }
 
 /// <summary>Whether the reward can be had several times after a pit stop.</summary>

@@ -13,7 +13,9 @@ public sealed class FinishScreen : FullScreenUI
     private readonly ButtonMutex _buttonMutex = new();
     private IRewardUIHoldersParentRegistrar _registrar = null!;
     private FinishScreenUIEntity _entity = null!;
-    private TimelineUIAnimation _part1Animation = null!, _part1AnimationNoBackground = null!, _part2Animation = null!;
+    private TimelineUIAnimation _part1Animation = null!,
+        _part1AnimationNoBackground = null!,
+        _part2Animation = null!;
     private int _showing;
 
     public required CanvasGroup Background { get; init; }
@@ -58,7 +60,8 @@ public sealed class FinishScreen : FullScreenUI
         WinHolder.SetActive(_entity.FinishLabelType == FinishLabelType.Win);
         LoseHolder.SetActive(_entity.FinishLabelType == FinishLabelType.Lose);
         RaceFinishHolder.SetActive(_entity.FinishLabelType == FinishLabelType.RaceFinish);
-        foreach (var parent in RewardUIHoldersParents) _registrar.RegisterHoldersParent(parent);
+        foreach (var parent in RewardUIHoldersParents)
+            _registrar.RegisterHoldersParent(parent);
         _entity.CreateRewardHoldersAction();
 
         Summary.Show();
@@ -83,6 +86,7 @@ public sealed class FinishScreen : FullScreenUI
     }
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void OfferMultiplication()
@@ -91,32 +95,44 @@ public sealed class FinishScreen : FullScreenUI
         var isOffered = _entity is { HasRewardMultiplication: true, CurrenciesAfterDoubleReward.Length: > 0 };
         DoubleRewardButton.SceneObject.SetActive(isOffered);
         MultipliedLabel.Text = "";
-        if (!isOffered) return;
-        DoubleRewardMultiplierLabel.Text = string.Create(CultureInfo.InvariantCulture, $"x{MathF.Round(_entity.RewardMultiplier, MidpointRounding.ToEven)}");
+        if (!isOffered)
+            return;
+        DoubleRewardMultiplierLabel.Text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"x{MathF.Round(_entity.RewardMultiplier, MidpointRounding.ToEven)}"
+        );
         CurrenciesAfterDoubleRewardBlock.ShowHorizontalRewards(
-            _entity.CurrenciesAfterDoubleReward, CurrencyRewardPrefix.NoPrefix, CurrencyRewardHolderContentOrder.CurrencyFirst, withThousandsSeparators: true);
+            _entity.CurrenciesAfterDoubleReward,
+            CurrencyRewardPrefix.NoPrefix,
+            CurrencyRewardHolderContentOrder.CurrencyFirst,
+            withThousandsSeparators: true
+        );
     }
 
     private async Task PresentAsync(int showing)
     {
         SetButtonsEnabled(false);
         var isBackgroundThere = _entity.BackgroundAnimationType == BackgroundAnimationType.InstantShow;
-        if (isBackgroundThere) Background.Alpha = 1;
+        if (isBackgroundThere)
+            Background.Alpha = 1;
         await (isBackgroundThere ? _part1AnimationNoBackground : _part1Animation).PlayAsync();
-        if (showing != _showing) return;
+        if (showing != _showing)
+            return;
         _entity.GrantRewardsAction();
         await Host.Tasks.RealSeconds(_entity.GrantRewardsDuration);
-        if (showing != _showing) return;
+        if (showing != _showing)
+            return;
         // The reward is paid: a button takes a press as soon as it can be seen.
         SetButtonsEnabled(true);
         await _part2Animation.PlayAsync();
     }
 
-    private void Leave(Action? where) => _buttonMutex.TryProcessButtonClick(() =>
-    {
-        SetButtonsEnabled(false);
-        where?.Invoke();
-    });
+    private void Leave(Action? where) =>
+        _buttonMutex.TryProcessButtonClick(() =>
+        {
+            SetButtonsEnabled(false);
+            where?.Invoke();
+        });
 
     /// <summary>Only once the reward has been paid there is something to multiply, and only until the player leaves.</summary>
     private void SetButtonsEnabled(bool areEnabled)

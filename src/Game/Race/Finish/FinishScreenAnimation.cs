@@ -5,7 +5,10 @@ namespace Slipline.Game.Race;
 // A finish screen's way in by tweens, for templates without timelines.
 
 public sealed record FinishScreenAnimationConfigEntity(
-    FadeAnimationConfigEntity Background, MoveAnimationConfigEntity FinishReason, ScaleAnimationConfigEntity RewardsHolder);
+    FadeAnimationConfigEntity Background,
+    MoveAnimationConfigEntity FinishReason,
+    ScaleAnimationConfigEntity RewardsHolder
+);
 
 public sealed class FinishScreenAnimation(FinishScreenAnimationConfigEntity config) : BaseScreenAnimator, UIAnimation
 {
@@ -16,11 +19,14 @@ public sealed class FinishScreenAnimation(FinishScreenAnimationConfigEntity conf
     public async Task PlayAsync()
     {
         var fades = _background == BackgroundAnimationType.Fade;
-        if (fades) PrepareFadeAnimation(config.Background);
-        else FinishFadeAnimation(config.Background);
+        if (fades)
+            PrepareFadeAnimation(config.Background);
+        else
+            FinishFadeAnimation(config.Background);
         PrepareMoveAnimation(config.FinishReason);
         PrepareScaleAnimation(config.RewardsHolder);
-        if (fades) await AnimateFadeAsync(config.Background);
+        if (fades)
+            await AnimateFadeAsync(config.Background);
         await AnimateMoveAsync(config.FinishReason);
         await AnimateScaleAsync(config.RewardsHolder);
     }

@@ -7,7 +7,10 @@ namespace Slipline.Game.Race;
 public readonly record struct ClaimCarOnFinishScreenUIEntity(Sprite? CarIcon, Action? ClaimAction);
 
 /// <summary>The player has won a car.</summary>
-public sealed class FinishScreenClaimCar : FullScreenUIBase, IFullScreenShowableWithParam<ClaimCarOnFinishScreenUIEntity>, IFullScreenHideable
+public sealed class FinishScreenClaimCar
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<ClaimCarOnFinishScreenUIEntity>,
+        IFullScreenHideable
 {
     private Action? _claimAction;
     private bool _canClick;
@@ -30,11 +33,13 @@ public sealed class FinishScreenClaimCar : FullScreenUIBase, IFullScreenShowable
     public void OnHidden() { }
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void Claim()
     {
-        if (!_canClick) return;
+        if (!_canClick)
+            return;
         _canClick = false;
         _claimAction?.Invoke();
     }

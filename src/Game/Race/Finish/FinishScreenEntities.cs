@@ -2,17 +2,44 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-public enum BackgroundAnimationType { Fade = 0, InstantShow = 1 }
-public enum FinishLabelType { Win = 0, Lose = 1, RaceFinish = 2 }
-public enum NextGameButtonType { none = 0, next = 1, replay = 2 }
-public enum GoToMenuButtonAvailability { noButton = 0, hasButton = 1 }
+public enum BackgroundAnimationType
+{
+    Fade = 0,
+    InstantShow = 1,
+}
+
+public enum FinishLabelType
+{
+    Win = 0,
+    Lose = 1,
+    RaceFinish = 2,
+}
+
+public enum NextGameButtonType
+{
+    none = 0,
+    next = 1,
+    replay = 2,
+}
+
+public enum GoToMenuButtonAvailability
+{
+    noButton = 0,
+    hasButton = 1,
+}
 
 /// <summary>What a mode wants on its finish screen.</summary>
 public sealed record GameModeFinishScreenUIEntity(
-    FinishLabelType FinishLabelType, GoToMenuButtonAvailability GoToMenuButtonAvailability, NextGameButtonType NextGameButtonType)
+    FinishLabelType FinishLabelType,
+    GoToMenuButtonAvailability GoToMenuButtonAvailability,
+    NextGameButtonType NextGameButtonType
+)
 {
-    public static GameModeFinishScreenUIEntity Win(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) => new(FinishLabelType.Win, goToMenu, next);
-    public static GameModeFinishScreenUIEntity Lose(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) => new(FinishLabelType.Lose, goToMenu, next);
+    public static GameModeFinishScreenUIEntity Win(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) =>
+        new(FinishLabelType.Win, goToMenu, next);
+
+    public static GameModeFinishScreenUIEntity Lose(GoToMenuButtonAvailability goToMenu, NextGameButtonType next) =>
+        new(FinishLabelType.Lose, goToMenu, next);
 }
 
 /// <summary>One showing of the finish screen.</summary>

@@ -31,9 +31,11 @@ public sealed class FinishWallet : UiComponent
 
     private void Count()
     {
-        if (Money.GetVisualSoftCurrencyCount() > _shown && !Filling.IsPlaying) _ = Filling.PlayFromStart();
+        if (Money.GetVisualSoftCurrencyCount() > _shown && !Filling.IsPlaying)
+            _ = Filling.PlayFromStart();
         Write();
     }
 
-    private void Write() => Amount.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(_shown = Money.GetVisualSoftCurrencyCount()));
+    private void Write() =>
+        Amount.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(_shown = Money.GetVisualSoftCurrencyCount()));
 }

@@ -14,8 +14,13 @@ public interface IGamePauser
 }
 
 public sealed class GamePauser(
-    ITimeService time, IFullScreenUIService ui, IGameCameraService camera,
-    ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes) : IGamePauser
+    ITimeService time,
+    IFullScreenUIService ui,
+    IGameCameraService camera,
+    ICarMobileInputHUD carMobileInputHUD,
+    ICarSoundService carSound,
+    IGameModeSelector modes
+) : IGamePauser
 {
     private const float EaseDuration = 0.3f;
 
@@ -34,7 +39,8 @@ public sealed class GamePauser(
 
     public async Task ResumeGameAsync()
     {
-        if (!TryLeave()) return;
+        if (!TryLeave())
+            return;
         await ui.HideAsync<PauseScreen>();
         await ui.ShowAsync<GameScreen>();
         carMobileInputHUD.Show();
@@ -45,7 +51,8 @@ public sealed class GamePauser(
 
     public async Task EndGameAsync()
     {
-        if (!TryLeave()) return;
+        if (!TryLeave())
+            return;
         await modes.GetCurrentGameMode().EndGameAsync();
         ui.InstantHide<PauseScreen>();
     }
@@ -53,7 +60,8 @@ public sealed class GamePauser(
     /// <summary>There is one way out of each pause: a second click leads nowhere.</summary>
     private bool TryLeave()
     {
-        if (_isLeaving) return false;
+        if (_isLeaving)
+            return false;
         return _isLeaving = true;
     }
 }

@@ -37,19 +37,43 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     private readonly INoAdsStarterPackOffer _offer;
 
     public GameWinLoseProcessorService(
-        ITimeService time, IFullScreenUIService ui, ICarMobileInputHUD carMobileInputHUD, ICarSoundService carSound, IGameModeSelector modes,
-        IGameModeAnalyticsService analytics, IRewardRequestsFactory rewardRequests, IDoubleRewardApplicableService doubleReward,
-        IFinishScreenRewardPreviewService rewardPreview, IBeforeFinishScreenWinStrategyController winStrategies,
-        IBeforeFinishScreenLoseStrategyController loseStrategies, INoAdsStarterPackOffer offer)
+        ITimeService time,
+        IFullScreenUIService ui,
+        ICarMobileInputHUD carMobileInputHUD,
+        ICarSoundService carSound,
+        IGameModeSelector modes,
+        IGameModeAnalyticsService analytics,
+        IRewardRequestsFactory rewardRequests,
+        IDoubleRewardApplicableService doubleReward,
+        IFinishScreenRewardPreviewService rewardPreview,
+        IBeforeFinishScreenWinStrategyController winStrategies,
+        IBeforeFinishScreenLoseStrategyController loseStrategies,
+        INoAdsStarterPackOffer offer
+    )
     {
-        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics, _offer) = (time, ui, carMobileInputHUD, carSound, modes, analytics, offer);
-        (_rewardRequests, _doubleReward, _rewardPreview, _winStrategies, _loseStrategies) = (rewardRequests, doubleReward, rewardPreview, winStrategies, loseStrategies);
+        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics, _offer) = (
+            time,
+            ui,
+            carMobileInputHUD,
+            carSound,
+            modes,
+            analytics,
+            offer
+        );
+        (_rewardRequests, _doubleReward, _rewardPreview, _winStrategies, _loseStrategies) = (
+            rewardRequests,
+            doubleReward,
+            rewardPreview,
+            winStrategies,
+            loseStrategies
+        );
         // The strategies lead back here, so they cannot be given this service when they are made.
         _winStrategies.SetGameWinLoseProcessor(this);
         _loseStrategies.SetGameWinLoseProcessor(this);
     }
 
     public void NotifyWin(WinReason winReason) => ProcessWinAsync(winReason).Forget("The way to the finish screen");
+
     public void NotifyLose(LoseReason loseReason) => ProcessLoseAsync(loseReason).Forget("The way to the finish screen");
 
     public Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason)
@@ -76,7 +100,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             Act(strategy.GetTimeActionBeforeShow());
             strategy.Show(winReason);
         }
-        else await ShowWinScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, winReason);
+        else
+            await ShowWinScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, winReason);
     }
 
     private async Task ProcessLoseAsync(LoseReason loseReason)
@@ -87,7 +112,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             Act(strategy.GetTimeActionBeforeShow());
             strategy.Show(loseReason);
         }
-        else await ShowLoseScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, loseReason);
+        else
+            await ShowLoseScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, loseReason);
     }
 
     private async Task HideRaceUIAsync()
@@ -100,7 +126,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
 
     private void Act(GameTimeAction timeAction)
     {
-        if (timeAction != GameTimeAction.Pause) return;
+        if (timeAction != GameTimeAction.Pause)
+            return;
         _carSound.SetVolume01Async(0, SilenceDuration).Forget("The car's sound at the finish");
         _time.SetTimeScaleAsync(0, StopDuration).Forget("Time at the finish");
     }
@@ -112,7 +139,11 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         return _ui.ShowAsync<FinishScreen>();
     }
 
-    private FinishScreenUIEntity Describe(GameModeFinishScreenUIEntity wishes, BackgroundAnimationType background, GrantRewardCondition condition)
+    private FinishScreenUIEntity Describe(
+        GameModeFinishScreenUIEntity wishes,
+        BackgroundAnimationType background,
+        GrantRewardCondition condition
+    )
     {
         var next = _offer.IsForceToMenuToShowOffer ? NextGameButtonType.none : wishes.NextGameButtonType;
         return new FinishScreenUIEntity
@@ -120,7 +151,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             BackgroundAnimationType = background,
             FinishLabelType = wishes.FinishLabelType,
             NextGameButtonType = next,
-            HasGoToMenuButton = _offer.IsForceToMenuToShowOffer || wishes.GoToMenuButtonAvailability == GoToMenuButtonAvailability.hasButton,
+            HasGoToMenuButton =
+                _offer.IsForceToMenuToShowOffer || wishes.GoToMenuButtonAvailability == GoToMenuButtonAvailability.hasButton,
             CreateRewardHoldersAction = () =>
             {
                 _rewardRequests.CreateClearRewardsUIHoldersRequest();
@@ -138,11 +170,18 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         };
     }
 
-    private FinishScreenUIEntity WithMultiplication(FinishScreenUIEntity entity, IGameMode mode) => entity with
-    {
-        RewardMultiplier = mode.RV_RewardMultiplier,
-        MultiplyRewardAction = () =>
-            _rewardRequests.CreateMultiplyGrantedRewardsRequest(_modes.GetCurrentGameMode().RV_RewardMultiplier, AnimationConstants.DoubleRewardAnimationDuration),
-        CurrenciesAfterDoubleReward = _rewardPreview.CreateCurrenciesAfterRewardMultiplier(GrantRewardCondition.GameWin, mode.RV_RewardMultiplier),
-    };
+    private FinishScreenUIEntity WithMultiplication(FinishScreenUIEntity entity, IGameMode mode) =>
+        entity with
+        {
+            RewardMultiplier = mode.RV_RewardMultiplier,
+            MultiplyRewardAction = () =>
+                _rewardRequests.CreateMultiplyGrantedRewardsRequest(
+                    _modes.GetCurrentGameMode().RV_RewardMultiplier,
+                    AnimationConstants.DoubleRewardAnimationDuration
+                ),
+            CurrenciesAfterDoubleReward = _rewardPreview.CreateCurrenciesAfterRewardMultiplier(
+                GrantRewardCondition.GameWin,
+                mode.RV_RewardMultiplier
+            ),
+        };
 }

@@ -26,6 +26,7 @@ public sealed class PauseScreen : FullScreenUI
     }
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void OpenSettings()

@@ -23,8 +23,13 @@ public sealed class RaceSummary : UiComponent
     public required RaceFigure ClosePasses { get; init; }
     public required RaceFigure DriftPoints { get; init; }
 
-    public void SetDependencies(IDistanceUnitService units, ILocalizationProvider localization, IRaceMapSelector maps, GameContext game, MetaContext meta) =>
-        (_units, _localization, _maps, _game, _meta) = (units, localization, maps, game, meta);
+    public void SetDependencies(
+        IDistanceUnitService units,
+        ILocalizationProvider localization,
+        IRaceMapSelector maps,
+        GameContext game,
+        MetaContext meta
+    ) => (_units, _localization, _maps, _game, _meta) = (units, localization, maps, game, meta);
 
     public void Show()
     {
@@ -38,7 +43,9 @@ public sealed class RaceSummary : UiComponent
     }
 
     private int? PayFor(Matcher<MetaEntity> kind) =>
-        _meta.GetGroup(kind) is { Count: > 0 } rewards ? rewards.Sum(static reward => reward.hasRewardValue ? reward.RewardValue : 0) : null;
+        _meta.GetGroup(kind) is { Count: > 0 } rewards
+            ? rewards.Sum(static reward => reward.hasRewardValue ? reward.RewardValue : 0)
+            : null;
 
     private string DescribePlace(RaceMapUICardConfigEntity map)
     {
@@ -50,21 +57,29 @@ public sealed class RaceSummary : UiComponent
     {
         var text = new System.Text.StringBuilder();
         _units.AppendFromMetersToUnitKMString(
-            text, _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance));
+            text,
+            _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance)
+        );
         return text.ToString();
     }
 
     private string DescribeClosePasses()
     {
-        var tracker = _meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination)).FirstOrDefault();
+        var tracker = _meta
+            .GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination))
+            .FirstOrDefault();
         var count = (tracker?.TotalCount ?? 0).WithComasBetweenThousands();
         return tracker is { MaxCombination: > 1 } ? $"{count}, {Say("Finish.BestRow", tracker.MaxCombination)}" : count;
     }
 
     private string DescribeDrifts() =>
-        Say("Finish.DriftPoints", _meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints)).Sum(static drift => drift.TotalPoints));
+        Say(
+            "Finish.DriftPoints",
+            _meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints)).Sum(static drift => drift.TotalPoints)
+        );
 
-    private string Say(string key, int number) => string.Format(CultureInfo.InvariantCulture, Text(key, "{0}"), number.WithComasBetweenThousands());
+    private string Say(string key, int number) =>
+        string.Format(CultureInfo.InvariantCulture, Text(key, "{0}"), number.WithComasBetweenThousands());
 
     private string Text(string key, string otherwise) => _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, key, otherwise);
 }

@@ -16,12 +16,14 @@ public interface IReviveApplicableRule
 
 public interface IReviveApplicableRuleFactory
 {
-    IReviveApplicableRule Create<TRule>() where TRule : class, IReviveApplicableRule;
+    IReviveApplicableRule Create<TRule>()
+        where TRule : class, IReviveApplicableRule;
 }
 
 public sealed class ReviveApplicableRuleFactory(ISceneObjectInstantiator instantiator) : IReviveApplicableRuleFactory
 {
-    public IReviveApplicableRule Create<TRule>() where TRule : class, IReviveApplicableRule => instantiator.Construct<TRule>();
+    public IReviveApplicableRule Create<TRule>()
+        where TRule : class, IReviveApplicableRule => instantiator.Construct<TRule>();
 }
 
 public sealed class ReviveApplicableService(IReviveApplicableRuleFactory rules) : IReviveApplicableService
@@ -31,8 +33,10 @@ public sealed class ReviveApplicableService(IReviveApplicableRuleFactory rules) 
     public bool HasRevive(WinReason winReason) => _rules.Any(rule => rule.IsSatisfied(winReason));
 }
 
-public sealed class ReviveWhenEnoughTravelDistanceInFreeDriveRule(IStaticDataProvider staticData, IPlayerCarAnalyticsService playerCar) : IReviveApplicableRule
+public sealed class ReviveWhenEnoughTravelDistanceInFreeDriveRule(IStaticDataProvider staticData, IPlayerCarAnalyticsService playerCar)
+    : IReviveApplicableRule
 {
     public bool IsSatisfied(WinReason winReason) =>
-        winReason == WinReason.free_ride_crashed && playerCar.GetTravelDistance() >= staticData.GetFloat(StaticDataKeys.TravelDistanceForRevive);
+        winReason == WinReason.free_ride_crashed
+        && playerCar.GetTravelDistance() >= staticData.GetFloat(StaticDataKeys.TravelDistanceForRevive);
 }

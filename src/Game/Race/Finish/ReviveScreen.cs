@@ -41,27 +41,32 @@ public sealed class ReviveScreen : FullScreenUI
     public override void OnShowAnimationFinished()
     {
         // Who is in the pits already is not to be timed out there.
-        if (_offer != null && !_isClockStopped) _secondsLeft = CountdownSeconds;
+        if (_offer != null && !_isClockStopped)
+            _secondsLeft = CountdownSeconds;
     }
 
     public override void OnHidden() => (_offer, _secondsLeft) = (null, null);
 
     protected override UIAnimation CreateShowAnimation() => new ReviveScreenAnimation(Animation);
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void Answer(Action<ReviveScreenUIEntity> answer)
     {
-        if (_offer is not { } offer) return;
+        if (_offer is not { } offer)
+            return;
         (_offer, _secondsLeft) = (null, null);
         answer(offer);
     }
 
     private void CountDown(float seconds)
     {
-        if (_secondsLeft is not { } left) return;
+        if (_secondsLeft is not { } left)
+            return;
         _secondsLeft = left -= seconds;
         Draw(MathF.Max(0, left));
-        if (left <= 0) Answer(static offer => offer.DiscardReviveAction());
+        if (left <= 0)
+            Answer(static offer => offer.DiscardReviveAction());
     }
 
     private void Draw(float seconds)

@@ -2,7 +2,11 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-public sealed record ReviveScreenAnimationConfigEntity(FadeAnimationConfigEntity Background, FadeAnimationConfigEntity Countdown, MoveAnimationConfigEntity Buttons);
+public sealed record ReviveScreenAnimationConfigEntity(
+    FadeAnimationConfigEntity Background,
+    FadeAnimationConfigEntity Countdown,
+    MoveAnimationConfigEntity Buttons
+);
 
 /// <summary>The picture darkens over the wreck, then the clock and the answers come.</summary>
 public sealed class ReviveScreenAnimation(ReviveScreenAnimationConfigEntity config) : BaseScreenAnimator, UIAnimation
@@ -16,7 +20,8 @@ public sealed class ReviveScreenAnimation(ReviveScreenAnimationConfigEntity conf
         PrepareFadeAnimation(config.Countdown);
         PrepareMoveAnimation(config.Buttons);
         await AnimateFadeAsync(config.Background);
-        if (play == _play) await Task.WhenAll(AnimateFadeAsync(config.Countdown), AnimateMoveAsync(config.Buttons));
+        if (play == _play)
+            await Task.WhenAll(AnimateFadeAsync(config.Countdown), AnimateMoveAsync(config.Buttons));
     }
 
     /// <summary>No further step begins.</summary>

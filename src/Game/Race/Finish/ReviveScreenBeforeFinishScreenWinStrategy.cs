@@ -8,23 +8,33 @@ namespace Slipline.Game.Race;
 
 /// <summary>A good run need not end with a crash.</summary>
 public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
-    ITimeService time, IFullScreenUIService ui, ICarSoundService carSound, ICarMobileInputHUD carMobileInputHUD,
-    IReviveApplicableService reviveApplicable, IReviveCallbackFactory reviveCallbacks)
-    : IBeforeFinishScreenWinStrategy
+    ITimeService time,
+    IFullScreenUIService ui,
+    ICarSoundService carSound,
+    ICarMobileInputHUD carMobileInputHUD,
+    IReviveApplicableService reviveApplicable,
+    IReviveCallbackFactory reviveCallbacks
+) : IBeforeFinishScreenWinStrategy
 {
     private const float EaseDuration = 0.3f;
 
     private IGameWinLoseProcessorService _processor = null!;
 
     public void SetParentWinLoseProcessorServiceDependency(IGameWinLoseProcessorService processor) => _processor = processor;
+
     public bool IsApplicable(WinReason winReason) => reviveApplicable.HasRevive(winReason);
+
     public GameTimeAction GetTimeActionBeforeShow() => GameTimeAction.Pause;
 
     public void Show(WinReason winReason)
     {
-        ui.FindUI<ReviveScreen>()!.SetScreenEntity(new ReviveScreenUIEntity(
-            () => ReviveAsync().Forget("The revive"),
-            () => ShowFinishScreenAsync(winReason).Forget("The finish screen after a refused revive")));
+        ui.FindUI<ReviveScreen>()!
+            .SetScreenEntity(
+                new ReviveScreenUIEntity(
+                    () => ReviveAsync().Forget("The revive"),
+                    () => ShowFinishScreenAsync(winReason).Forget("The finish screen after a refused revive")
+                )
+            );
         ui.ShowAsync<ReviveScreen>().Forget("The revive screen");
     }
 

@@ -14,10 +14,13 @@ public sealed class TextBeforeFinishScreen : FullScreenUI
     public required Color NeutralColor { get; init; }
 
     public void SetWinText(string text) => (Label.Text, Label.Color) = (text, WinColor);
+
     public void SetLoseText(string text) => (Label.Text, Label.Color) = (text, LoseColor);
+
     public void SetNeutralText(string text) => (Label.Text, Label.Color) = (text, NeutralColor);
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }
 
@@ -31,7 +34,9 @@ public interface ITextBeforeFinishScreenService
 public sealed class TextBeforeFinishScreenService(IFullScreenUIService ui) : ITextBeforeFinishScreenService
 {
     public Task ShowNeutralTextAsync(string text) => ShowAsync(screen => screen.SetNeutralText(text));
+
     public Task ShowWinTextAsync(string text) => ShowAsync(screen => screen.SetWinText(text));
+
     public Task ShowLoseTextAsync(string text) => ShowAsync(screen => screen.SetLoseText(text));
 
     private async Task ShowAsync(Action<TextBeforeFinishScreen> setText)

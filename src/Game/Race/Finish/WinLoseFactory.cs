@@ -18,7 +18,8 @@ public sealed class WinLoseFactory(GameLifecycleContext lifecycle) : IWinLoseFac
 
     public void TryWin(WinReason winReason)
     {
-        if (IsOver) return;
+        if (IsOver)
+            return;
         var end = CreateEntity.EmptyGameLifecycle();
         end.isGameFinished = true;
         end.isGameWin = true;
@@ -29,7 +30,8 @@ public sealed class WinLoseFactory(GameLifecycleContext lifecycle) : IWinLoseFac
 
     public void TryLose(LoseReason loseReason)
     {
-        if (IsOver) return;
+        if (IsOver)
+            return;
         var end = CreateEntity.EmptyGameLifecycle();
         end.isGameFinished = true;
         end.isGameLose = true;

@@ -4,23 +4,27 @@ namespace Slipline.Game.Race;
 
 public sealed class ProcessWinSystem(GameLifecycleContext lifecycle, IGameWinLoseProcessorService processor) : IExecuteSystem
 {
-    private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.AllOf(
-        GameLifecycleMatcher.GameWin, GameLifecycleMatcher.GameWinReason, GameLifecycleMatcher.ProcessGameWin));
+    private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWin, GameLifecycleMatcher.GameWinReason, GameLifecycleMatcher.ProcessGameWin)
+    );
 
     public void Execute()
     {
-        foreach (var win in _wins) processor.NotifyWin(win.GameWinReason);
+        foreach (var win in _wins)
+            processor.NotifyWin(win.GameWinReason);
     }
 }
 
 public sealed class ProcessLoseSystem(GameLifecycleContext lifecycle, IGameWinLoseProcessorService processor) : IExecuteSystem
 {
-    private readonly Group<GameLifecycleEntity> _loses = lifecycle.GetGroup(GameLifecycleMatcher.AllOf(
-        GameLifecycleMatcher.GameLose, GameLifecycleMatcher.GameLoseReason, GameLifecycleMatcher.ProcessGameLose));
+    private readonly Group<GameLifecycleEntity> _loses = lifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameLose, GameLifecycleMatcher.GameLoseReason, GameLifecycleMatcher.ProcessGameLose)
+    );
 
     public void Execute()
     {
-        foreach (var lose in _loses) processor.NotifyLose(lose.GameLoseReason);
+        foreach (var lose in _loses)
+            processor.NotifyLose(lose.GameLoseReason);
     }
 }
 
@@ -32,8 +36,10 @@ public sealed class DestroyImmediateGameWinLoseStatusesOnReviveSystem(GameLifecy
 
     public void Execute()
     {
-        if (_revives.Count == 0) return;
-        foreach (var end in _ends) end.Destroy();
+        if (_revives.Count == 0)
+            return;
+        foreach (var end in _ends)
+            end.Destroy();
     }
 }
 
@@ -43,7 +49,8 @@ public sealed class CleanupLoseProcessStatusSystem(GameLifecycleContext lifecycl
 
     public void Cleanup()
     {
-        foreach (var lose in _loses) lose.isProcessGameLose = lose.isProcessGameFinish = false;
+        foreach (var lose in _loses)
+            lose.isProcessGameLose = lose.isProcessGameFinish = false;
     }
 }
 
@@ -53,7 +60,8 @@ public sealed class CleanupWinProcessStatusSystem(GameLifecycleContext lifecycle
 
     public void Cleanup()
     {
-        foreach (var win in _wins) win.isProcessGameWin = win.isProcessGameFinish = false;
+        foreach (var win in _wins)
+            win.isProcessGameWin = win.isProcessGameFinish = false;
     }
 }
 
@@ -63,6 +71,7 @@ public sealed class CleanupReviveCallbackSystem(GameLifecycleContext lifecycle) 
 
     public void Cleanup()
     {
-        foreach (var revive in _revives) revive.isDestructed = true;
+        foreach (var revive in _revives)
+            revive.isDestructed = true;
     }
 }

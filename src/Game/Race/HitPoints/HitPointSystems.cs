@@ -6,20 +6,32 @@ namespace Slipline.Game.Race;
 /// <summary>Turns collisions with what is marked as harmful into damage. Where a car has no hit points, the damage is only told.</summary>
 public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _hits = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse));
+    private readonly Group<GameEntity> _hits = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.CollisionEnterCallback,
+            GameMatcher.ReceiverId,
+            GameMatcher.CollisionOtherCollider,
+            GameMatcher.CollisionImpulse
+        )
+    );
 
     public void Execute()
     {
         foreach (var hit in _hits)
         {
-            if (game.GetEntityWithId(hit.ReceiverId) is not { isHpReceiver: true, hasRigidbody: true } car) continue;
-            if (hit.CollisionOtherCollider.Get<HpHitMarker>() is not { } marker) continue;
-            var damage = MathF.Min(hit.CollisionImpulse.Length() * staticData.GetFloat(StaticDataKeys.HitDamageMultiplier) * marker.DamageMultiplier,
-                staticData.GetFloat(StaticDataKeys.MaxHitDamage));
-            if (!(damage > staticData.GetFloat(StaticDataKeys.MinHitDamage))) continue;
+            if (game.GetEntityWithId(hit.ReceiverId) is not { isHpReceiver: true, hasRigidbody: true } car)
+                continue;
+            if (hit.CollisionOtherCollider.Get<HpHitMarker>() is not { } marker)
+                continue;
+            var damage = MathF.Min(
+                hit.CollisionImpulse.Length() * staticData.GetFloat(StaticDataKeys.HitDamageMultiplier) * marker.DamageMultiplier,
+                staticData.GetFloat(StaticDataKeys.MaxHitDamage)
+            );
+            if (!(damage > staticData.GetFloat(StaticDataKeys.MinHitDamage)))
+                continue;
             car.ReplaceHpDamageCallback(damage);
-            if (car.hasHp) car.ReplaceHp(MathF.Max(car.Hp - damage, 0));
+            if (car.hasHp)
+                car.ReplaceHp(MathF.Max(car.Hp - damage, 0));
         }
     }
 }
@@ -28,7 +40,11 @@ public sealed class CleanUpHpDamageCallbackSystem(GameContext game) : ICleanupSy
 {
     private readonly Group<GameEntity> _damaged = game.GetGroup(GameMatcher.HpDamageCallback);
 
-    public void Cleanup() { foreach (var car in _damaged) car.RemoveHpDamageCallback(); }
+    public void Cleanup()
+    {
+        foreach (var car in _damaged)
+            car.RemoveHpDamageCallback();
+    }
 }
 
 /// <summary>Tells once that the hit points have run out, until they are given back.</summary>
@@ -36,12 +52,21 @@ public sealed class NotifyAboutHpBellowZeroSystem(GameContext game) : IExecuteSy
 {
     private readonly Group<GameEntity> _alive = game.GetGroup(GameMatcher.AllOf(GameMatcher.Hp).NoneOf(GameMatcher.HpBelowZero));
 
-    public void Execute() { foreach (var car in _alive) if (car.Hp <= 0) car.isHpBelowZero = car.isProcessHpBelowZero = true; }
+    public void Execute()
+    {
+        foreach (var car in _alive)
+            if (car.Hp <= 0)
+                car.isHpBelowZero = car.isProcessHpBelowZero = true;
+    }
 }
 
 public sealed class CleanupHpBellowZeroProcessSystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _wrecked = game.GetGroup(GameMatcher.AllOf(GameMatcher.Hp, GameMatcher.ProcessHpBelowZero));
 
-    public void Cleanup() { foreach (var car in _wrecked) car.isProcessHpBelowZero = false; }
+    public void Cleanup()
+    {
+        foreach (var car in _wrecked)
+            car.isProcessHpBelowZero = false;
+    }
 }

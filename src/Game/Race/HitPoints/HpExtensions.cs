@@ -3,9 +3,14 @@ namespace Slipline.Game.Race;
 public static class HpExtensions
 {
     /// <summary>Hits are told, but cost nothing.</summary>
-    public static GameEntity InitializeDamageReceiver(this GameEntity entity) { entity.isHpReceiver = true; return entity; }
+    public static GameEntity InitializeDamageReceiver(this GameEntity entity)
+    {
+        entity.isHpReceiver = true;
+        return entity;
+    }
 
-    public static GameEntity InitializeHp(this GameEntity entity, float hp) => entity.InitializeDamageReceiver().ReplaceMaxHp(hp).ReplaceHp(hp);
+    public static GameEntity InitializeHp(this GameEntity entity, float hp) =>
+        entity.InitializeDamageReceiver().ReplaceMaxHp(hp).ReplaceHp(hp);
 
     public static GameEntity ReviveHpToMax(this GameEntity entity)
     {

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>What collisions cost.</summary>
 public sealed class HpFixedUpdateFeature : Feature
 {
-    public HpFixedUpdateFeature(ISystemFactory systems) : base(systems)
+    public HpFixedUpdateFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<DecreaseHpOnCollisionSystem>();
         Add<CleanUpHpDamageCallbackSystem>();

@@ -8,7 +8,9 @@ public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
 {
     private IPlayerHP_UI_Service _hitPoints = null!;
     private IStringBuilderService _texts = null!;
-    private int _hp, _lostFrom, _maxHp;
+    private int _hp,
+        _lostFrom,
+        _maxHp;
 
     public required Image Trail { get; init; }
     public required Label Loss { get; init; }
@@ -22,10 +24,13 @@ public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
     {
         var before = _hp;
         (_hp, _maxHp) = (hp, maxHp);
-        if (hp > before) Hit.ShowEnd();
-        if (hp >= before) return;
+        if (hp > before)
+            Hit.ShowEnd();
+        if (hp >= before)
+            return;
         // Blows that follow each other are one accident.
-        if (!Hit.IsPlaying) _lostFrom = before;
+        if (!Hit.IsPlaying)
+            _lostFrom = before;
         Loss.SetText(_texts.CleanReusableSb.Append('-').AppendInt((int)MathF.Round(100f * (_lostFrom - hp) / maxHp)).Append('%'));
         _ = Hit.PlayFromStart();
     }

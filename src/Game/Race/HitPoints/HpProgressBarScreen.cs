@@ -19,7 +19,8 @@ public sealed class HpProgressBarScreen : UiComponent, IPlayerHP_UI_Listener
     /// <summary>Between these shares of the hit points the colour changes.</summary>
     public required Vector2 ColorClampRange01 { get; init; }
 
-    public void SetDependencies(IPlayerHP_UI_Service playerHpUIService, IStringBuilderService texts) => (_playerHpUIService, _texts) = (playerHpUIService, texts);
+    public void SetDependencies(IPlayerHP_UI_Service playerHpUIService, IStringBuilderService texts) =>
+        (_playerHpUIService, _texts) = (playerHpUIService, texts);
 
     public void UpdateHP(int hp, int maxHp)
     {
@@ -27,11 +28,13 @@ public sealed class HpProgressBarScreen : UiComponent, IPlayerHP_UI_Listener
         Label.SetText(_texts.CleanReusableSb.AppendInt((int)MathF.Round(left * 100, MidpointRounding.ToEven)).Append('%'));
         ProgressBar.SetProgress01(left);
         var color = Color.Lerp(MinHpColor, MaxHpColor, left.RemapClampedTo01(ColorClampRange01));
-        foreach (var bar in ColorBars) bar.Color = color;
+        foreach (var bar in ColorBars)
+            bar.Color = color;
     }
 
     public void SetHpVisible(bool isVisible) => Holder.SetActive(isVisible);
 
     protected override void OnEnabled() => _playerHpUIService.SubscribeOnHpUpdates(this);
+
     protected override void OnDisabled() => _playerHpUIService.UnsubscribeOnHpUpdates(this);
 }

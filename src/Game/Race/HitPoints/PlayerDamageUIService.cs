@@ -18,8 +18,11 @@ public interface IPlayerDamageUIService
 public sealed class PlayerDamageUIService(IFullScreenUIService screens) : IPlayerDamageUIService
 {
     public void ShowScreen() => screens.ShowAsync<DamageEffectScreen>().Forget();
+
     public void HideScreen() => screens.HideAsync<DamageEffectScreen>().Forget();
+
     public void AnimateDamage(int hpLeft, int damage) => screens.FindUI<DamageEffectScreen>()!.AnimateDamage(hpLeft, damage);
+
     public void ReviveHp(int hp) => screens.FindUI<DamageEffectScreen>()!.ReviveHp(hp);
 
     public void AnimateStrongHit()

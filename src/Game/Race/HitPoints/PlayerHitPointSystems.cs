@@ -12,7 +12,8 @@ public sealed class NotifyUIAboutPlayerHpChangeSystem(GameContext game, IPlayerH
     /// <summary>Rounded up: while the car drives, the bar is never empty.</summary>
     protected override void Execute(List<GameEntity> players)
     {
-        foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Ceiling(player.Hp), (int)MathF.Round(player.MaxHp));
+        foreach (var player in players)
+            hpUI.NotifyHpChange((int)MathF.Ceiling(player.Hp), (int)MathF.Round(player.MaxHp));
     }
 }
 
@@ -20,9 +21,11 @@ public sealed class NotifyUIAboutPlayerMaxHpChangeSystem(GameContext game, IPlay
     : ReactiveSystem<GameEntity>(game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.MaxHp)))
 {
     protected override bool Filter(GameEntity player) => player is { isPlayer: true, hasHp: true, hasMaxHp: true };
+
     protected override void Execute(List<GameEntity> players)
     {
-        foreach (var player in players) hpUI.NotifyHpChange((int)MathF.Round(player.Hp), (int)MathF.Round(player.MaxHp));
+        foreach (var player in players)
+            hpUI.NotifyHpChange((int)MathF.Round(player.Hp), (int)MathF.Round(player.MaxHp));
     }
 }
 
@@ -30,14 +33,25 @@ public sealed class ShowDamageEffectUIWhenPlayerCreatedSystem(GameContext game, 
     : ReactiveSystem<GameEntity>(game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Hp, GameMatcher.MaxHp)))
 {
     protected override bool Filter(GameEntity player) => player is { isPlayer: true, hasHp: true, hasMaxHp: true, isDestructed: false };
-    protected override void Execute(List<GameEntity> players) { foreach (var _ in players) damageUI.ShowScreen(); }
+
+    protected override void Execute(List<GameEntity> players)
+    {
+        foreach (var _ in players)
+            damageUI.ShowScreen();
+    }
 }
 
 public sealed class HideDamageEffectUIWhenPlayerDestructedSystem(GameContext game, IPlayerDamageUIService damageUI) : ICleanupSystem
 {
-    private readonly Group<GameEntity> _leaving = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Hp, GameMatcher.Destructed));
+    private readonly Group<GameEntity> _leaving = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Hp, GameMatcher.Destructed)
+    );
 
-    public void Cleanup() { foreach (var _ in _leaving) damageUI.HideScreen(); }
+    public void Cleanup()
+    {
+        foreach (var _ in _leaving)
+            damageUI.HideScreen();
+    }
 }
 
 public sealed class NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed(GameContext game, IPlayerDamageUIService damageUI)
@@ -50,8 +64,10 @@ public sealed class NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed(GameContex
         foreach (var player in players)
         {
             var hp = (int)MathF.Round(player.Hp);
-            if (player.hasHpDamageCallback) damageUI.AnimateDamage(hp, (int)MathF.Round(player.HpDamageCallback));
-            else damageUI.ReviveHp(hp);
+            if (player.hasHpDamageCallback)
+                damageUI.AnimateDamage(hp, (int)MathF.Round(player.HpDamageCallback));
+            else
+                damageUI.ReviveHp(hp);
         }
     }
 }

@@ -25,10 +25,15 @@ public sealed class PlayerHpUIService : IPlayerHP_UI_Service
     public void NotifyHpChange(int hp, int maxHp)
     {
         (_hp, _maxHP) = (hp, maxHp);
-        foreach (var listener in _hpListeners) listener.UpdateHP(hp, maxHp);
+        foreach (var listener in _hpListeners)
+            listener.UpdateHP(hp, maxHp);
     }
 
-    public void SetHpVisible(bool isVisible) { foreach (var listener in _hpListeners) listener.SetHpVisible(isVisible); }
+    public void SetHpVisible(bool isVisible)
+    {
+        foreach (var listener in _hpListeners)
+            listener.SetHpVisible(isVisible);
+    }
 
     public void SubscribeOnHpUpdates(IPlayerHP_UI_Listener listener)
     {

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>The metres that count for the race.</summary>
 public sealed class DistanceFeature : Feature
 {
-    public DistanceFeature(ISystemFactory systems) : base(systems)
+    public DistanceFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<StartTrackTravelDistanceAfterCountdownFinishSystem>();
         Add<UpdateTravelDistanceFromSplineSystem>();

@@ -3,60 +3,90 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.Race;
 
 /// <summary>Once "go" has faded, the way counts.</summary>
-public sealed class StartTrackTravelDistanceAfterCountdownFinishSystem(MetaContext meta, GameContext game, IGameLogger logger) : IExecuteSystem
+public sealed class StartTrackTravelDistanceAfterCountdownFinishSystem(MetaContext meta, GameContext game, IGameLogger logger)
+    : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished));
+    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished)
+    );
     private readonly Group<GameEntity> _waiting = game.GetGroup(GameMatcher.TrackTravelDistanceAlgorithmAfterCountdownFinish);
 
     public void Execute()
     {
-        if (_callbacks.Count == 0) return;
+        if (_callbacks.Count == 0)
+            return;
         foreach (var car in _waiting)
         {
             var algorithm = car.TrackTravelDistanceAlgorithmAfterCountdownFinish;
-            if (algorithm == TravelDistanceAlgorithmType.Spline) car.isTrackTravelDistanceFromSpline = true;
-            else if (algorithm == TravelDistanceAlgorithmType.PositionChange) car.isTrackTravelDistanceFromPositionChange = true;
-            else logger.LogError(GameLogType.Game, $"Trying start track Travel Distance with algorithm {algorithm} that is not implemented");
+            if (algorithm == TravelDistanceAlgorithmType.Spline)
+                car.isTrackTravelDistanceFromSpline = true;
+            else if (algorithm == TravelDistanceAlgorithmType.PositionChange)
+                car.isTrackTravelDistanceFromPositionChange = true;
+            else
+                logger.LogError(GameLogType.Game, $"Trying start track Travel Distance with algorithm {algorithm} that is not implemented");
         }
     }
 }
 
 public sealed class CleanupStartTrackTravelDistanceAfterCountdownFinishRequestSystem(MetaContext meta, GameContext game) : ICleanupSystem
 {
-    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished));
+    private readonly Group<MetaEntity> _callbacks = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished)
+    );
     private readonly Group<GameEntity> _waiting = game.GetGroup(GameMatcher.TrackTravelDistanceAlgorithmAfterCountdownFinish);
 
     public void Cleanup()
     {
-        if (_callbacks.Count == 0) return;
-        foreach (var car in _waiting) car.RemoveTrackTravelDistanceAlgorithmAfterCountdownFinish();
+        if (_callbacks.Count == 0)
+            return;
+        foreach (var car in _waiting)
+            car.RemoveTrackTravelDistanceAlgorithmAfterCountdownFinish();
     }
 }
 
 /// <summary>Only new ground counts, and only on the wheels.</summary>
 public sealed class UpdateTravelDistanceFromSplineSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.TrackTravelDistanceFromSpline, GameMatcher.SplinePreviousMaxTotalTravelDistance, GameMatcher.SplineMaxTotalTravelDistance, GameMatcher.Grounded));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.TrackTravelDistanceFromSpline,
+            GameMatcher.SplinePreviousMaxTotalTravelDistance,
+            GameMatcher.SplineMaxTotalTravelDistance,
+            GameMatcher.Grounded
+        )
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
-            car.ReplaceTravelDistance((car.hasTravelDistance ? car.TravelDistance : 0) + car.SplineMaxTotalTravelDistance - car.SplinePreviousMaxTotalTravelDistance);
+            car.ReplaceTravelDistance(
+                (car.hasTravelDistance ? car.TravelDistance : 0)
+                    + car.SplineMaxTotalTravelDistance
+                    - car.SplinePreviousMaxTotalTravelDistance
+            );
     }
 }
 
 /// <summary>Every way counts, in any direction, on the wheels.</summary>
 public sealed class UpdateTravelDistanceFromPositionChangeSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.TrackTravelDistanceFromPositionChange, GameMatcher.PreviousWorldPosition,
-        GameMatcher.WorldPosition, GameMatcher.Grounded).NoneOf(GameMatcher.Relocated));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(
+                GameMatcher.TrackTravelDistanceFromPositionChange,
+                GameMatcher.PreviousWorldPosition,
+                GameMatcher.WorldPosition,
+                GameMatcher.Grounded
+            )
+            .NoneOf(GameMatcher.Relocated)
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
-            car.ReplaceTravelDistance((car.hasTravelDistance ? car.TravelDistance : 0) + Vector3.Distance(car.PreviousWorldPosition, car.WorldPosition));
+            car.ReplaceTravelDistance(
+                (car.hasTravelDistance ? car.TravelDistance : 0) + Vector3.Distance(car.PreviousWorldPosition, car.WorldPosition)
+            );
     }
 }
 
@@ -65,5 +95,9 @@ public sealed class ForgetRelocationSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _moved = game.GetGroup(GameMatcher.AllOf(GameMatcher.Relocated, GameMatcher.WorldPosition));
 
-    public void Execute() { foreach (var entity in _moved) entity.isRelocated = false; }
+    public void Execute()
+    {
+        foreach (var entity in _moved)
+            entity.isRelocated = false;
+    }
 }

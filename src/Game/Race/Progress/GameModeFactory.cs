@@ -24,14 +24,19 @@ public sealed class GameModeFactory(IRaceMapSelector raceMaps) : IGameModeFactor
 }
 
 /// <summary>The race's own clock: it stands still during the countdown and in a pause.</summary>
-public sealed class UpdateGameModeDurationWhenNoCountdownSystem(GameLifecycleContext lifecycle, MetaContext meta, ITimeService time) : IExecuteSystem
+public sealed class UpdateGameModeDurationWhenNoCountdownSystem(GameLifecycleContext lifecycle, MetaContext meta, ITimeService time)
+    : IExecuteSystem
 {
-    private readonly Group<GameLifecycleEntity> _races = lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration));
+    private readonly Group<GameLifecycleEntity> _races = lifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration)
+    );
     private readonly Group<MetaEntity> _countdowns = meta.GetGroup(MetaMatcher.Countdown);
 
     public void Execute()
     {
-        if (_countdowns.Count > 0) return;
-        foreach (var race in _races) race.ReplaceDuration(race.Duration + time.DeltaTime);
+        if (_countdowns.Count > 0)
+            return;
+        foreach (var race in _races)
+            race.ReplaceDuration(race.Duration + time.DeltaTime);
     }
 }

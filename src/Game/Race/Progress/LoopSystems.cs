@@ -10,16 +10,24 @@ public sealed class KeepLoopOfRelocatedSystem(GameContext game, IRaceMapSelector
 {
     private const float NearStart = 200;
 
-    private readonly Group<GameEntity> _moved = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Relocated, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplinePreviousTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount));
+    private readonly Group<GameEntity> _moved = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.Relocated,
+            GameMatcher.SplineTravelDistanceInLoop,
+            GameMatcher.SplinePreviousTravelDistanceInLoop,
+            GameMatcher.SplineTravelLoopsCount
+        )
+    );
 
     public void Execute()
     {
-        if (_moved.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        if (_moved.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road)
+            return;
         foreach (var car in _moved)
         {
             var leap = car.SplineTravelDistanceInLoop - car.SplinePreviousTravelDistanceInLoop;
-            if (road.SplineLength - MathF.Abs(leap) < NearStart) car.ReplaceSplineTravelLoopsCount(car.SplineTravelLoopsCount - MathF.Sign(leap));
+            if (road.SplineLength - MathF.Abs(leap) < NearStart)
+                car.ReplaceSplineTravelLoopsCount(car.SplineTravelLoopsCount - MathF.Sign(leap));
             car.ReplaceSplinePreviousTravelDistanceInLoop(car.SplineTravelDistanceInLoop);
         }
     }
@@ -34,7 +42,8 @@ public sealed class IncreaseSplineTravelLoopsCountSystem(GameContext game) : IEx
     public void Execute()
     {
         foreach (var entity in _tracked)
-            if (LapMaths.Leap(entity) < DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount + 1);
+            if (LapMaths.Leap(entity) < DistanceDifferenceToCountLoop)
+                entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount + 1);
     }
 }
 
@@ -47,18 +56,21 @@ public sealed class DecreaseSplineTravelLoopsCountSystem(GameContext game) : IEx
     public void Execute()
     {
         foreach (var entity in _tracked)
-            if (LapMaths.Leap(entity) > DistanceDifferenceToCountLoop) entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount - 1);
+            if (LapMaths.Leap(entity) > DistanceDifferenceToCountLoop)
+                entity.ReplaceSplineTravelLoopsCount(entity.SplineTravelLoopsCount - 1);
     }
 }
 
 public sealed class RecalculateSplineTotalTravelDistanceSystem(GameContext game, IRaceMapSelector mapSelector) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount));
+    private readonly Group<GameEntity> _tracked = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount)
+    );
 
     public void Execute()
     {
-        if (_tracked.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        if (_tracked.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road)
+            return;
         double length = road.SplineLength;
         foreach (var entity in _tracked)
             entity.ReplaceSplineTotalTravelDistance((float)(length * entity.SplineTravelLoopsCount + entity.SplineTravelDistanceInLoop));
@@ -68,7 +80,9 @@ public sealed class RecalculateSplineTotalTravelDistanceSystem(GameContext game,
 /// <summary>The farthest so far, and the farthest before this frame: what lies between is new ground.</summary>
 public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTotalTravelDistance));
+    private readonly Group<GameEntity> _tracked = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTotalTravelDistance)
+    );
 
     public void Execute()
     {
@@ -77,7 +91,8 @@ public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) :
             var total = entity.SplineTotalTravelDistance;
             var farthest = entity.hasSplineMaxTotalTravelDistance ? entity.SplineMaxTotalTravelDistance : 0;
             entity.ReplaceSplinePreviousMaxTotalTravelDistance(farthest == 0 || entity.isRelocated ? MathF.Max(total, farthest) : farthest);
-            if (total > farthest) entity.ReplaceSplineMaxTotalTravelDistance(total);
+            if (total > farthest)
+                entity.ReplaceSplineMaxTotalTravelDistance(total);
         }
     }
 }
@@ -85,8 +100,11 @@ public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) :
 internal static class LapMaths
 {
     public static readonly Matcher<GameEntity> Matcher = GameMatcher.AllOf(
-        GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop,
-        GameMatcher.SplinePreviousTravelDistanceInLoop, GameMatcher.SplineTravelLoopsCount);
+        GameMatcher.TrackSplineTravelDistance,
+        GameMatcher.SplineTravelDistanceInLoop,
+        GameMatcher.SplinePreviousTravelDistanceInLoop,
+        GameMatcher.SplineTravelLoopsCount
+    );
 
     public static float Leap(GameEntity entity) => entity.SplineTravelDistanceInLoop - entity.SplinePreviousTravelDistanceInLoop;
 }

@@ -20,16 +20,25 @@ public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens)
     public void Execute() => screens.FindUI<GameScreen>()?.StartRenderIndicators();
 }
 
-public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units) : IExecuteSystem
+public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units)
+    : IExecuteSystem
 {
     /// <summary>Metres above the middle of the car.</summary>
     private static readonly Vector3 AboveRoof = new(0, 1.7f, 0);
 
     private readonly StringBuilder _info = new();
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
+    );
 
-    private readonly Group<GameEntity> _marked = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.ShowDistanceOffscreenIndicator, GameMatcher.OffscreenIndicatorDistanceCurve, GameMatcher.WorldPosition, GameMatcher.SplineTotalTravelDistance));
+    private readonly Group<GameEntity> _marked = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.ShowDistanceOffscreenIndicator,
+            GameMatcher.OffscreenIndicatorDistanceCurve,
+            GameMatcher.WorldPosition,
+            GameMatcher.SplineTotalTravelDistance
+        )
+    );
 
     public void Execute()
     {
@@ -39,10 +48,17 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
             {
                 var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
                 _info.Clear();
-                if (car.hasUsername) _info.Append(car.Username).Append('\n');
+                if (car.hasUsername)
+                    _info.Append(car.Username).Append('\n');
                 units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
-                screens.FindUI<GameScreen>()!.RenderOffScreenIndicatorInFrame(
-                    car.WorldPosition + AboveRoof, car.OffscreenIndicatorDistanceCurve.Evaluate(gap), _info, car.isVip);
+                screens
+                    .FindUI<GameScreen>()!
+                    .RenderOffScreenIndicatorInFrame(
+                        car.WorldPosition + AboveRoof,
+                        car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
+                        _info,
+                        car.isVip
+                    );
             }
         }
     }

@@ -5,12 +5,20 @@ namespace Slipline.Game.Race;
 /// <summary>Says what is measured of an entity along the road in every frame.</summary>
 public static class SplineExtensions
 {
-    public static GameEntity BeginUpdateSplinePoint(this GameEntity entity) { entity.isUpdateSplinePoint = true; return entity; }
+    public static GameEntity BeginUpdateSplinePoint(this GameEntity entity)
+    {
+        entity.isUpdateSplinePoint = true;
+        return entity;
+    }
 
     public static GameEntity BeginUpdateSplinePoint(this GameEntity entity, DirectionAlongSpline direction) =>
         entity.BeginUpdateSplinePoint().ReplaceTargetMovingDirectionAlongSpline(direction);
 
-    public static GameEntity TrackSplineOffsetX(this GameEntity entity) { entity.isTrackSplineOffsetX = true; return entity.BeginUpdateSplinePoint(); }
+    public static GameEntity TrackSplineOffsetX(this GameEntity entity)
+    {
+        entity.isTrackSplineOffsetX = true;
+        return entity.BeginUpdateSplinePoint();
+    }
 
     public static GameEntity TrackSplineTravelDistance(this GameEntity entity, float distanceInLoop)
     {
@@ -21,8 +29,10 @@ public static class SplineExtensions
     public static GameEntity TrackSplineTravelDistance(this GameEntity entity, float totalDistance, float splineLength)
     {
         var loops = (int)(totalDistance / splineLength) - (totalDistance < 0 ? 1 : 0);
-        return entity.TrackSplineTravelDistance(totalDistance - loops * splineLength)
-            .ReplaceSplineTotalTravelDistance(totalDistance).ReplaceSplineTravelLoopsCount(loops);
+        return entity
+            .TrackSplineTravelDistance(totalDistance - loops * splineLength)
+            .ReplaceSplineTotalTravelDistance(totalDistance)
+            .ReplaceSplineTravelLoopsCount(loops);
     }
 
     public static GameEntity TrackMovingDirectionAlongSpline(this GameEntity entity)

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>Where everybody is along the road: place, laps, direction.</summary>
 public sealed class SplineFeature : Feature
 {
-    public SplineFeature(ISystemFactory systems) : base(systems)
+    public SplineFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<RefreshPreviousTravelDistanceSystem>();
         Add<UpdateSplinePointSystem>();

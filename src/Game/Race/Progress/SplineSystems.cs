@@ -5,9 +5,15 @@ namespace Slipline.Game.Race;
 
 public sealed class RefreshPreviousTravelDistanceSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _tracked = game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _tracked = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TrackSplineTravelDistance, GameMatcher.SplineTravelDistanceInLoop)
+    );
 
-    public void Execute() { foreach (var entity in _tracked) entity.ReplaceSplinePreviousTravelDistanceInLoop(entity.SplineTravelDistanceInLoop); }
+    public void Execute()
+    {
+        foreach (var entity in _tracked)
+            entity.ReplaceSplinePreviousTravelDistanceInLoop(entity.SplineTravelDistanceInLoop);
+    }
 }
 
 /// <summary>Finds everybody's place on the road. Their idea of its direction follows bends a little late.</summary>
@@ -15,23 +21,30 @@ public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector m
 {
     private const float DirectionRate = 4;
 
-    private readonly Group<GameEntity> _measured = game.GetGroup(GameMatcher.AllOf(GameMatcher.UpdateSplinePoint, GameMatcher.WorldPosition));
+    private readonly Group<GameEntity> _measured = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.UpdateSplinePoint, GameMatcher.WorldPosition)
+    );
     private readonly SplinePointExtended _point = new();
 
     public void Execute()
     {
-        if (_measured.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        if (_measured.Count == 0 || mapSelector.GetCurrentRaceMap()?.MapSpline is not { } road)
+            return;
         var blend = Math.Clamp(DirectionRate * time.DeltaTime, 0, 1);
         foreach (var entity in _measured)
         {
             road.CalculateClosestPoint(entity.WorldPosition, _point);
             entity.ReplaceSplinePoint(_point.Position);
 
-            var travelsBack = entity.hasTargetMovingDirectionAlongSpline && entity.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
+            var travelsBack =
+                entity.hasTargetMovingDirectionAlongSpline
+                && entity.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
             var forward = travelsBack ? -_point.Forward : _point.Forward;
             entity.ReplaceSplineForward(entity.hasSplineForward ? Vector3.Lerp(entity.SplineForward, forward, blend) : forward);
-            if (entity.isTrackSplineOffsetX) entity.ReplaceSplineOffsetX(_point.OffsetX);
-            if (entity.isTrackSplineTravelDistance) entity.ReplaceSplineTravelDistanceInLoop(_point.DistanceFromStart);
+            if (entity.isTrackSplineOffsetX)
+                entity.ReplaceSplineOffsetX(_point.OffsetX);
+            if (entity.isTrackSplineTravelDistance)
+                entity.ReplaceSplineTravelDistanceInLoop(_point.DistanceFromStart);
         }
     }
 }
@@ -39,8 +52,9 @@ public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector m
 /// <summary>The stretch of road that a car covers; along the road it is that of the frame before.</summary>
 public sealed class UpdateSplineBoundsSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.SplineBounds, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX, GameMatcher.Size3D));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.SplineBounds, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX, GameMatcher.Size3D)
+    );
 
     public void Execute()
     {
@@ -55,8 +69,9 @@ public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) 
 {
     private const float WidestAngle = 60;
 
-    private readonly Group<GameEntity> _tracked =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward));
+    private readonly Group<GameEntity> _tracked = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward)
+    );
 
     public void Execute()
     {
@@ -68,7 +83,8 @@ public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) 
             entity.ReplaceMovingDirectionAlongSpline(
                 entity.isMovingForwardAlongSpline ? DirectionAlongSpline.ForwardAlongSpline
                 : entity.isMovingBackwardAlongSpline ? DirectionAlongSpline.BackwardAlongSpline
-                : DirectionAlongSpline.Undefined);
+                : DirectionAlongSpline.Undefined
+            );
         }
     }
 }

@@ -17,9 +17,12 @@ public sealed class DistinctRewardUIHoldersParent : RewardUIHoldersParentByKey
         _rewardHolderIdToNameService = rewardHolderIdToNameService;
     }
 
-    protected override IReadOnlyList<CurrencyType> CurrenciesOrder { get; } = [CurrencyType.XP, CurrencyType.PerformancePoints, CurrencyType.gems, CurrencyType.money];
+    protected override IReadOnlyList<CurrencyType> CurrenciesOrder { get; } =
+    [CurrencyType.XP, CurrencyType.PerformancePoints, CurrencyType.gems, CurrencyType.money];
     protected override CurrencyRewardPrefix CurrencyPrefix => CurrencyRewardPrefix.PlusSign;
-    protected override string CalculateHolderKey(RewardUIHolderId holderId, CurrencyType currencyType) => $"{(int)currencyType}_{(int)holderId}";
+
+    protected override string CalculateHolderKey(RewardUIHolderId holderId, CurrencyType currencyType) =>
+        $"{(int)currencyType}_{(int)holderId}";
 
     protected override ICurrencyRewardHolder RetrieveRewardHolder(RewardUIHolderId holderId, RectTransform parent)
     {
@@ -29,7 +32,8 @@ public sealed class DistinctRewardUIHoldersParent : RewardUIHoldersParentByKey
         return holder;
     }
 
-    protected override void ReturnRewardHolder(ICurrencyRewardHolder holder) => _rewardHolderPool.ReturnElement((RewardHolderWithDescription)holder);
+    protected override void ReturnRewardHolder(ICurrencyRewardHolder holder) =>
+        _rewardHolderPool.ReturnElement((RewardHolderWithDescription)holder);
 }
 
 /// <summary>A reward holder and what it was earned for.</summary>
@@ -43,15 +47,24 @@ public sealed class RewardHolderWithDescription : UiComponent, ICurrencyRewardHo
 
     public CurrencyType CurrencyType => _currencyRewardHolder.CurrencyType;
 
-    public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory rewardHolderHorizontalPool) => _rewardHolderHorizontalPool = rewardHolderHorizontalPool;
+    public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory rewardHolderHorizontalPool) =>
+        _rewardHolderHorizontalPool = rewardHolderHorizontalPool;
 
-    public void OnRetrievedFromPool() => _currencyRewardHolder = _rewardHolderHorizontalPool.RetrieveRewardHolderHorizontal(RewardHolderParent);
+    public void OnRetrievedFromPool() =>
+        _currencyRewardHolder = _rewardHolderHorizontalPool.RetrieveRewardHolderHorizontal(RewardHolderParent);
+
     public void OnReturnedToPool() => _rewardHolderHorizontalPool.ReturnRewardHolderHorizontal(_currencyRewardHolder);
 
     public Vector3 GetCurrencyIconPosition() => _currencyRewardHolder.GetCurrencyIconPosition();
+
     public void OverrideCurrencyOrder(CurrencyRewardHolderContentOrder order) => _currencyRewardHolder.OverrideCurrencyOrder(order);
+
     public void SetRewardCurrency(CurrencyType currencyType) => _currencyRewardHolder.SetRewardCurrency(currencyType);
-    public void AnimateAddReward(CurrencyRewardPrefix prefix, int amount, float duration) => _currencyRewardHolder.AnimateAddReward(prefix, amount, duration);
+
+    public void AnimateAddReward(CurrencyRewardPrefix prefix, int amount, float duration) =>
+        _currencyRewardHolder.AnimateAddReward(prefix, amount, duration);
+
     public void ClearView() => _currencyRewardHolder.ClearView();
+
     public void SetAsLastSibling() => Transform.SiblingIndex = int.MaxValue;
 }

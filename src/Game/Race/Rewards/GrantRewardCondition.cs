@@ -1,7 +1,11 @@
 namespace Slipline.Game.Race;
 
 /// <summary>Which end of a race pays a reward.</summary>
-public enum GrantRewardCondition { GameWin = 0, GameLose = 1 }
+public enum GrantRewardCondition
+{
+    GameWin = 0,
+    GameLose = 1,
+}
 
 public static class GrantRewardConditionExtensions
 {

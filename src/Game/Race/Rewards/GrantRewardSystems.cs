@@ -5,14 +5,18 @@ using Slipline.Game.Garage;
 namespace Slipline.Game.Race;
 
 /// <summary>A car that was won belongs to the player at once, and he sits in it.</summary>
-public sealed class GrantCarRewardOnWinSystem(GameLifecycleContext lifecycle, MetaContext meta, IPlayerCarSkinController cars) : IExecuteSystem
+public sealed class GrantCarRewardOnWinSystem(GameLifecycleContext lifecycle, MetaContext meta, IPlayerCarSkinController cars)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.ProcessGameWin);
-    private readonly Group<MetaEntity> _carRewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CarReward, MetaMatcher.RewardValue).NoneOf(MetaMatcher.RewardGranted));
+    private readonly Group<MetaEntity> _carRewards = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CarReward, MetaMatcher.RewardValue).NoneOf(MetaMatcher.RewardGranted)
+    );
 
     public void Execute()
     {
-        if (_wins.Count == 0) return;
+        if (_wins.Count == 0)
+            return;
         foreach (var reward in _carRewards)
         {
             cars.TryForceUnlockSkinByHash(reward.RewardValue);
@@ -24,12 +28,27 @@ public sealed class GrantCarRewardOnWinSystem(GameLifecycleContext lifecycle, Me
 
 public sealed class GrantRewardsWithIdSystem(MetaContext meta, ICurrencyAggregator currencies, IRewardUIService rewardUI) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _requests = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.GrantRewardRequest, MetaMatcher.GrantRewardCondition, MetaMatcher.RewardId, MetaMatcher.AnimationDuration));
+    private readonly Group<MetaEntity> _requests = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.GrantRewardRequest,
+            MetaMatcher.GrantRewardCondition,
+            MetaMatcher.RewardId,
+            MetaMatcher.AnimationDuration
+        )
+    );
 
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.Reward, MetaMatcher.GrantRewardConditions, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue, MetaMatcher.RewardId, MetaMatcher.RewardUIHolderId)
-        .NoneOf(MetaMatcher.RewardGranted));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher
+            .AllOf(
+                MetaMatcher.Reward,
+                MetaMatcher.GrantRewardConditions,
+                MetaMatcher.RewardCurrency,
+                MetaMatcher.RewardValue,
+                MetaMatcher.RewardId,
+                MetaMatcher.RewardUIHolderId
+            )
+            .NoneOf(MetaMatcher.RewardGranted)
+    );
 
     public void Execute()
     {
@@ -37,7 +56,8 @@ public sealed class GrantRewardsWithIdSystem(MetaContext meta, ICurrencyAggregat
         {
             foreach (var reward in _rewards)
             {
-                if (reward.RewardId != request.RewardId || !reward.GrantRewardConditions.Contains(request.GrantRewardCondition)) continue;
+                if (reward.RewardId != request.RewardId || !reward.GrantRewardConditions.Contains(request.GrantRewardCondition))
+                    continue;
                 reward.isRewardGranted = true;
                 currencies.Pay(rewardUI, reward, reward.RewardValue, request.AnimationDuration);
             }
@@ -45,13 +65,22 @@ public sealed class GrantRewardsWithIdSystem(MetaContext meta, ICurrencyAggregat
     }
 }
 
-public sealed class MultiplyGrantedRewardsSystem(MetaContext meta, ICurrencyAggregator currencies, IRewardUIService rewardUI) : IExecuteSystem
+public sealed class MultiplyGrantedRewardsSystem(MetaContext meta, ICurrencyAggregator currencies, IRewardUIService rewardUI)
+    : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _requests = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.MultiplyGrantedRewardsRequest, MetaMatcher.RewardMultiplier, MetaMatcher.AnimationDuration));
+    private readonly Group<MetaEntity> _requests = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.MultiplyGrantedRewardsRequest, MetaMatcher.RewardMultiplier, MetaMatcher.AnimationDuration)
+    );
 
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue, MetaMatcher.RewardUIHolderId));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.Reward,
+            MetaMatcher.RewardGranted,
+            MetaMatcher.RewardCurrency,
+            MetaMatcher.RewardValue,
+            MetaMatcher.RewardUIHolderId
+        )
+    );
 
     public void Execute()
     {
@@ -70,7 +99,13 @@ public sealed class MultiplyGrantedRewardsSystem(MetaContext meta, ICurrencyAggr
 internal static class PayExtensions
 {
     /// <summary>The money is there at once; what shows it counts up.</summary>
-    public static void Pay(this ICurrencyAggregator currencies, IRewardUIService rewardUI, MetaEntity reward, int amount, float animationDuration)
+    public static void Pay(
+        this ICurrencyAggregator currencies,
+        IRewardUIService rewardUI,
+        MetaEntity reward,
+        int amount,
+        float animationDuration
+    )
     {
         var controller = currencies.FindCurrencyController(reward.RewardCurrency);
         controller.IncreaseSoftCurrencyWithoutNotify(amount);

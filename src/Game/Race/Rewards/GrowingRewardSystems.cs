@@ -9,31 +9,39 @@ public sealed class ProcessTravelDistanceRewardSystem(MetaContext meta, GameCont
     /// <summary>Metres. A car that only sinks into its springs has not earned its first coin.</summary>
     private const float Settling = 1;
 
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForTravelDistance, MetaMatcher.RewardMultiplier, MetaMatcher.Active));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.RewardForTravelDistance, MetaMatcher.RewardMultiplier, MetaMatcher.Active)
+    );
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
 
     public void Execute()
     {
         foreach (var reward in _rewards)
-            foreach (var player in _players) reward.Earn(player.TravelDistance < Settling ? 0 : player.TravelDistance);
+        foreach (var player in _players)
+            reward.Earn(player.TravelDistance < Settling ? 0 : player.TravelDistance);
     }
 }
 
 public sealed class ProcessCloseCallRewardSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForCloseCall, MetaMatcher.RewardMultiplier, MetaMatcher.Active));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.RewardForCloseCall, MetaMatcher.RewardMultiplier, MetaMatcher.Active)
+    );
     private readonly Group<MetaEntity> _closeCalls = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.RewardValue));
 
     public void Execute()
     {
         foreach (var reward in _rewards)
-            foreach (var closeCall in _closeCalls) reward.Earn(closeCall.RewardValue);
+        foreach (var closeCall in _closeCalls)
+            reward.Earn(closeCall.RewardValue);
     }
 }
 
 public sealed class ProcessDriftRewardSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForDrift, MetaMatcher.RewardMultiplier, MetaMatcher.Active));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.RewardForDrift, MetaMatcher.RewardMultiplier, MetaMatcher.Active)
+    );
     private readonly Group<MetaEntity> _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.TotalPoints));
     private readonly Group<MetaEntity> _spins = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.TotalPoints));
 
@@ -42,8 +50,10 @@ public sealed class ProcessDriftRewardSystem(MetaContext meta) : IExecuteSystem
         foreach (var reward in _rewards)
         {
             var points = 0;
-            foreach (var drift in _drifts) points += drift.TotalPoints;
-            foreach (var spin in _spins) points += spin.TotalPoints;
+            foreach (var drift in _drifts)
+                points += drift.TotalPoints;
+            foreach (var spin in _spins)
+                points += spin.TotalPoints;
             reward.Earn(points);
         }
     }
@@ -54,7 +64,8 @@ internal static class RewardExtensions
     public static void Earn(this MetaEntity reward, float amount)
     {
         var value = (int)MathF.Ceiling(amount * reward.RewardMultiplier);
-        if (value != 0 && (!reward.hasRewardValue || reward.RewardValue != value)) reward.ReplaceRewardValue(value);
+        if (value != 0 && (!reward.hasRewardValue || reward.RewardValue != value))
+            reward.ReplaceRewardValue(value);
     }
 
     /// <summary>Half a coin goes to the even neighbour.</summary>

@@ -26,9 +26,11 @@ public abstract class PayLabel : UiComponent, IUpdate
 public sealed class CloseCallPayLabel : PayLabel
 {
     private Group<MetaEntity> _rewards = null!;
-    private int _earned, _last;
+    private int _earned,
+        _last;
 
-    public void SetDependencies(MetaContext meta) => _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForCloseCall, MetaMatcher.RewardValue));
+    public void SetDependencies(MetaContext meta) =>
+        _rewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForCloseCall, MetaMatcher.RewardValue));
 
     // The label pops up in the physics step of the pass, and the reward follows in the frame after it.
     protected override void OnEnabled() => _earned = Earned();
@@ -36,7 +38,8 @@ public sealed class CloseCallPayLabel : PayLabel
     protected override int CurrentPay()
     {
         var earned = Earned();
-        if (earned > _earned) _last = earned - _earned;
+        if (earned > _earned)
+            _last = earned - _earned;
         _earned = earned;
         return _last;
     }
@@ -44,7 +47,8 @@ public sealed class CloseCallPayLabel : PayLabel
     private int Earned()
     {
         var sum = 0;
-        foreach (var reward in _rewards) sum += reward.RewardValue;
+        foreach (var reward in _rewards)
+            sum += reward.RewardValue;
         return sum;
     }
 }
@@ -52,7 +56,8 @@ public sealed class CloseCallPayLabel : PayLabel
 /// <summary>The money for the drift that goes on. It stays while the panel fades.</summary>
 public sealed class DriftPayLabel : PayLabel
 {
-    private Group<MetaEntity> _rewards = null!, _drifts = null!;
+    private Group<MetaEntity> _rewards = null!,
+        _drifts = null!;
     private int _last;
 
     public void SetDependencies(MetaContext meta)
@@ -66,8 +71,9 @@ public sealed class DriftPayLabel : PayLabel
     protected override int CurrentPay()
     {
         foreach (var reward in _rewards)
-            foreach (var drift in _drifts)
-                if (drift.CurrentPointsF > 0) _last = (int)(drift.CurrentPointsF * reward.RewardMultiplier);
+        foreach (var drift in _drifts)
+            if (drift.CurrentPointsF > 0)
+                _last = (int)(drift.CurrentPointsF * reward.RewardMultiplier);
         return _last;
     }
 }

@@ -3,7 +3,12 @@ using Slipline.Game.Economy;
 namespace Slipline.Game.Race;
 
 public readonly record struct FixedRewardCreationEntity(
-    int RewardAmount, CurrencyType CurrencyType, GrantRewardCondition[] GrantRewardConditions, string RewardId, RewardUIHolderId UIHolderId);
+    int RewardAmount,
+    CurrencyType CurrencyType,
+    GrantRewardCondition[] GrantRewardConditions,
+    string RewardId,
+    RewardUIHolderId UIHolderId
+);
 
 /// <summary>What a race can earn: fixed amounts, a car, and money that grows with the driving.</summary>
 public interface IRewardFactory
@@ -12,9 +17,24 @@ public interface IRewardFactory
     MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId, string rewardId);
     MetaEntity CreateFixedReward(in FixedRewardCreationEntity reward);
     MetaEntity CreateCarReward(int carHash);
-    MetaEntity CreateRewardForTravelDistance(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId);
-    MetaEntity CreateRewardForCloseCalls(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId);
-    MetaEntity CreateRewardForDrift(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId);
+    MetaEntity CreateRewardForTravelDistance(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    );
+    MetaEntity CreateRewardForCloseCalls(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    );
+    MetaEntity CreateRewardForDrift(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    );
 }
 
 public sealed class RewardFactory : IRewardFactory
@@ -22,10 +42,13 @@ public sealed class RewardFactory : IRewardFactory
     /// <summary>Rewards that are paid on the finish screen.</summary>
     public const string FinishScreenId = "finscr";
 
-    public MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId) => CreateFixedReward(reward, uiHolderId, FinishScreenId);
+    public MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId) =>
+        CreateFixedReward(reward, uiHolderId, FinishScreenId);
 
     public MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId, string rewardId) =>
-        CreateFixedReward(new FixedRewardCreationEntity(reward.Count, reward.CurrencyType, reward.GrantRewardConditions, rewardId, uiHolderId));
+        CreateFixedReward(
+            new FixedRewardCreationEntity(reward.Count, reward.CurrencyType, reward.GrantRewardConditions, rewardId, uiHolderId)
+        );
 
     public MetaEntity CreateFixedReward(in FixedRewardCreationEntity reward)
     {
@@ -42,35 +65,60 @@ public sealed class RewardFactory : IRewardFactory
         return entity;
     }
 
-    public MetaEntity CreateRewardForTravelDistance(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId)
+    public MetaEntity CreateRewardForTravelDistance(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    )
     {
         var entity = CreateGrowingReward(currencyType, multiplier, conditions, uiHolderId);
         entity.isRewardForTravelDistance = true;
         return entity;
     }
 
-    public MetaEntity CreateRewardForCloseCalls(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId)
+    public MetaEntity CreateRewardForCloseCalls(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    )
     {
         var entity = CreateGrowingReward(currencyType, multiplier, conditions, uiHolderId);
         entity.isRewardForCloseCall = true;
         return entity;
     }
 
-    public MetaEntity CreateRewardForDrift(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId)
+    public MetaEntity CreateRewardForDrift(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    )
     {
         var entity = CreateGrowingReward(currencyType, multiplier, conditions, uiHolderId);
         entity.isRewardForDrift = true;
         return entity;
     }
 
-    private static MetaEntity CreateGrowingReward(CurrencyType currencyType, float multiplier, GrantRewardCondition[] conditions, RewardUIHolderId uiHolderId)
+    private static MetaEntity CreateGrowingReward(
+        CurrencyType currencyType,
+        float multiplier,
+        GrantRewardCondition[] conditions,
+        RewardUIHolderId uiHolderId
+    )
     {
         var entity = CreateReward(currencyType, FinishScreenId, uiHolderId, conditions);
         entity.AddRewardMultiplier(multiplier);
         return entity;
     }
 
-    private static MetaEntity CreateReward(CurrencyType currencyType, string rewardId, RewardUIHolderId uiHolderId, GrantRewardCondition[] conditions)
+    private static MetaEntity CreateReward(
+        CurrencyType currencyType,
+        string rewardId,
+        RewardUIHolderId uiHolderId,
+        GrantRewardCondition[] conditions
+    )
     {
         var entity = CreateEntity.EmptyMeta();
         entity.isReward = true;

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>What the race earns.</summary>
 public sealed class RewardFeature : Feature
 {
-    public RewardFeature(ISystemFactory systems) : base(systems)
+    public RewardFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<ProcessTravelDistanceRewardSystem>();
         Add<ProcessCloseCallRewardSystem>();

@@ -12,6 +12,7 @@ public interface IRewardHolderIdToNameService
 public sealed class DummyRewardHolderIdToNameService : IRewardHolderIdToNameService
 {
     public bool HasNameFor(RewardUIHolderId holderId) => false;
+
     public string CalculateNameOf(RewardUIHolderId holderId) => "";
 }
 
@@ -35,7 +36,8 @@ public sealed class RewardHolderIdToNameService(IGameLogger logger, ILocalizatio
             RewardUIHolderId.FreeRide => "FreeRide",
             _ => null,
         };
-        if (key != null) return localization.GetLocalizationOrDefault(TextLocalizer.GameTable, $"FinishScreen.Rewards.{key}");
+        if (key != null)
+            return localization.GetLocalizationOrDefault(TextLocalizer.GameTable, $"FinishScreen.Rewards.{key}");
         logger.LogError(GameLogType.Game, $"Have not find reward holder name for {holderId}.");
         return "";
     }

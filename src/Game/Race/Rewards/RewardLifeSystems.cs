@@ -11,21 +11,26 @@ public sealed class DeactivateRewardsOnGameFinishSystem(GameLifecycleContext lif
 
     public void Execute()
     {
-        if (_finishes.Count == 0) return;
-        foreach (var reward in _rewards) reward.isActive = false;
+        if (_finishes.Count == 0)
+            return;
+        foreach (var reward in _rewards)
+            reward.isActive = false;
     }
 }
 
 /// <summary>The race goes on after all: what was paid for its end is taken back, and paid at the next.</summary>
-public sealed class DiscardGrantedRewardsOnReviveSystem(GameLifecycleContext lifecycle, MetaContext meta, ICurrencyAggregator currencies) : IExecuteSystem
+public sealed class DiscardGrantedRewardsOnReviveSystem(GameLifecycleContext lifecycle, MetaContext meta, ICurrencyAggregator currencies)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);
-    private readonly Group<MetaEntity> _rewards =
-        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue));
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.Reward, MetaMatcher.RewardGranted, MetaMatcher.RewardCurrency, MetaMatcher.RewardValue)
+    );
 
     public void Execute()
     {
-        if (_revives.Count == 0) return;
+        if (_revives.Count == 0)
+            return;
         foreach (var reward in _rewards)
         {
             reward.isRewardGranted = false;
@@ -41,8 +46,10 @@ public sealed class ActivateRewardsOnReviveSystem(GameLifecycleContext lifecycle
 
     public void Execute()
     {
-        if (_revives.Count == 0) return;
-        foreach (var reward in _rewards) reward.isActive = true;
+        if (_revives.Count == 0)
+            return;
+        foreach (var reward in _rewards)
+            reward.isActive = true;
     }
 }
 
@@ -54,8 +61,9 @@ public sealed class DestroyRewardsWithIdSystem(MetaContext meta) : IExecuteSyste
     public void Execute()
     {
         foreach (var request in _requests)
-            foreach (var reward in _rewards)
-                if (reward.RewardId == request.RewardId) reward.Destroy();
+        foreach (var reward in _rewards)
+            if (reward.RewardId == request.RewardId)
+                reward.Destroy();
     }
 }
 
@@ -65,6 +73,7 @@ public sealed class DestructRewardRequestsSystem(MetaContext meta) : IExecuteSys
 
     public void Execute()
     {
-        foreach (var request in _requests) request.isDestructed = true;
+        foreach (var request in _requests)
+            request.isDestructed = true;
     }
 }

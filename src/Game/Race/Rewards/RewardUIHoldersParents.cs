@@ -30,21 +30,24 @@ public abstract class RewardUIHoldersParentByKey : IRewardUIHoldersParent
     public override void RegisterRewardUIHolder(RewardUIHolderId holderId, CurrencyType currencyType)
     {
         var key = CalculateHolderKey(holderId, currencyType);
-        if (_rewardHolders.ContainsKey(key)) return;
+        if (_rewardHolders.ContainsKey(key))
+            return;
         var holder = RetrieveRewardHolder(holderId, HoldersParent);
         holder.SetRewardCurrency(currencyType);
         _rewardHolders.Add(key, holder);
         DelimiterStrategy?.ClearDelimiters();
         for (var i = CurrenciesOrder.Count - 1; i >= 0; i--)
             foreach (var other in _rewardHolders.Values)
-                if (other.CurrencyType == CurrenciesOrder[i]) other.SetAsLastSibling();
+                if (other.CurrencyType == CurrenciesOrder[i])
+                    other.SetAsLastSibling();
         DelimiterStrategy?.RespawnDelimiters(HoldersParent);
     }
 
     public override void ClearView()
     {
         DelimiterStrategy?.ClearDelimiters();
-        foreach (var holder in _rewardHolders.Values) ReturnRewardHolder(holder);
+        foreach (var holder in _rewardHolders.Values)
+            ReturnRewardHolder(holder);
         _rewardHolders.Clear();
     }
 
@@ -57,7 +60,9 @@ public abstract class RewardUIHoldersParentByKey : IRewardUIHoldersParent
     private ICurrencyRewardHolder Find(RewardUIHolderId holderId, CurrencyType currencyType, string purpose) =>
         _rewardHolders.TryGetValue(CalculateHolderKey(holderId, currencyType), out var holder)
             ? holder
-            : throw new InvalidOperationException($"Can not {purpose} for currency {currencyType} with id {holderId} as UI Holder for this currency was not registered");
+            : throw new InvalidOperationException(
+                $"Can not {purpose} for currency {currencyType} with id {holderId} as UI Holder for this currency was not registered"
+            );
 }
 
 /// <summary>One amount for each currency, whatever it was earned for.</summary>
@@ -65,12 +70,18 @@ public sealed class TotalRewardUIHoldersParent : RewardUIHoldersParentByKey
 {
     private ICurrencyRewardHolderHorizontalPoolFactory _rewardHolderHorizontalPool = null!;
 
-    public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory rewardHolderHorizontalPool) => _rewardHolderHorizontalPool = rewardHolderHorizontalPool;
+    public void SetDependencies(ICurrencyRewardHolderHorizontalPoolFactory rewardHolderHorizontalPool) =>
+        _rewardHolderHorizontalPool = rewardHolderHorizontalPool;
 
-    protected override IReadOnlyList<CurrencyType> CurrenciesOrder { get; } = [CurrencyType.money, CurrencyType.gems, CurrencyType.PerformancePoints, CurrencyType.XP];
+    protected override IReadOnlyList<CurrencyType> CurrenciesOrder { get; } =
+    [CurrencyType.money, CurrencyType.gems, CurrencyType.PerformancePoints, CurrencyType.XP];
     protected override CurrencyRewardPrefix CurrencyPrefix => CurrencyRewardPrefix.NoPrefix;
+
     protected override string CalculateHolderKey(RewardUIHolderId holderId, CurrencyType currencyType) => $"{(int)currencyType}";
+
     protected override ICurrencyRewardHolder RetrieveRewardHolder(RewardUIHolderId holderId, RectTransform parent) =>
         _rewardHolderHorizontalPool.RetrieveRewardHolderHorizontal(parent);
-    protected override void ReturnRewardHolder(ICurrencyRewardHolder holder) => _rewardHolderHorizontalPool.ReturnRewardHolderHorizontal((CurrencyRewardHolder)holder);
+
+    protected override void ReturnRewardHolder(ICurrencyRewardHolder holder) =>
+        _rewardHolderHorizontalPool.ReturnRewardHolderHorizontal((CurrencyRewardHolder)holder);
 }

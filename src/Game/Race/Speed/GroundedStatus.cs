@@ -1,3 +1,7 @@
 namespace Slipline.Game.Race;
 
-public enum GroundedStatus { NotGrounded = 0, Grounded = 1 }
+public enum GroundedStatus
+{
+    NotGrounded = 0,
+    Grounded = 1,
+}

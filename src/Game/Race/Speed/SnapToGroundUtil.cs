@@ -21,7 +21,8 @@ public static class SnapToGroundUtil
 
     public static void SnapToGround(this PhysicsWorld physics, Transform transform)
     {
-        if (!FindGround(physics, transform.Position, out var ground)) return;
+        if (!FindGround(physics, transform.Position, out var ground))
+            return;
         transform.Rotation = Tilt(transform.Rotation, ground.Normal);
         transform.Position = ground.Point;
     }
@@ -29,5 +30,6 @@ public static class SnapToGroundUtil
     private static bool FindGround(PhysicsWorld physics, Vector3 point, out RayHit ground) =>
         physics.RayCast(point + Vector3.UnitY * RaycastOffset, -Vector3.UnitY, RaycastDistance, out ground, Layers.Mask(Layers.Ground));
 
-    private static Quaternion Tilt(Quaternion rotation, Vector3 up) => Angles.FromTo(Vector3.Transform(Vector3.UnitY, rotation), up) * rotation;
+    private static Quaternion Tilt(Quaternion rotation, Vector3 up) =>
+        Angles.FromTo(Vector3.Transform(Vector3.UnitY, rotation), up) * rotation;
 }

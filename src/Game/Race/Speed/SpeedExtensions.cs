@@ -4,10 +4,23 @@ namespace Slipline.Game.Race;
 public static class SpeedExtensions
 {
     public static GameEntity SetSpeed(this GameEntity entity, float speed) => entity.ReplaceSpeed(speed);
-    public static GameEntity SetSpeedAcceleration(this GameEntity entity, float acceleration) => entity.ReplaceSpeedAcceleration(acceleration);
+
+    public static GameEntity SetSpeedAcceleration(this GameEntity entity, float acceleration) =>
+        entity.ReplaceSpeedAcceleration(acceleration);
+
     public static GameEntity SetTargetSpeed(this GameEntity entity, float speed) => entity.ReplaceTargetSpeed(speed);
-    public static GameEntity StartReachTargetSpeedWithAcceleration(this GameEntity entity) { entity.isReachTargetSpeed = true; return entity; }
-    public static GameEntity StopReachTargetSpeedWithAcceleration(this GameEntity entity) { entity.isReachTargetSpeed = false; return entity; }
+
+    public static GameEntity StartReachTargetSpeedWithAcceleration(this GameEntity entity)
+    {
+        entity.isReachTargetSpeed = true;
+        return entity;
+    }
+
+    public static GameEntity StopReachTargetSpeedWithAcceleration(this GameEntity entity)
+    {
+        entity.isReachTargetSpeed = false;
+        return entity;
+    }
 
     public static GameEntity ForceSetSpeedFromTargetSpeed(this GameEntity entity) =>
         entity.hasTargetSpeed ? entity.ReplaceSpeed(entity.TargetSpeed) : entity;
@@ -19,7 +32,10 @@ public static class SpeedExtensions
     public static GameEntity TrackMaxReachedSpeed(this GameEntity entity, float threshold)
     {
         entity.isTrackMaxReachedSpeed = true;
-        return entity.AddMaxReachedSpeed(0).AddSpeedLessThanMaxReachedSpeedForSeconds(0).AddSpeedLessThanMaxReachedSpeedThreshold(threshold);
+        return entity
+            .AddMaxReachedSpeed(0)
+            .AddSpeedLessThanMaxReachedSpeedForSeconds(0)
+            .AddSpeedLessThanMaxReachedSpeedThreshold(threshold);
     }
 }
 
@@ -27,10 +43,23 @@ public static class SpeedExtensions
 public static class AngularSpeedExtensions
 {
     public static GameEntity SetAngularSpeed(this GameEntity entity, float speed) => entity.ReplaceAngularSpeed(speed);
-    public static GameEntity SetAngularSpeedAcceleration(this GameEntity entity, float acceleration) => entity.ReplaceAngularSpeedAcceleration(acceleration);
+
+    public static GameEntity SetAngularSpeedAcceleration(this GameEntity entity, float acceleration) =>
+        entity.ReplaceAngularSpeedAcceleration(acceleration);
+
     public static GameEntity SetTargetAngularSpeed(this GameEntity entity, float speed) => entity.ReplaceTargetAngularSpeed(speed);
-    public static GameEntity StartReachTargetAngularSpeedWithAcceleration(this GameEntity entity) { entity.isReachTargetAngularSpeed = true; return entity; }
-    public static GameEntity StopReachTargetAngularSpeedWithAcceleration(this GameEntity entity) { entity.isReachTargetAngularSpeed = false; return entity; }
+
+    public static GameEntity StartReachTargetAngularSpeedWithAcceleration(this GameEntity entity)
+    {
+        entity.isReachTargetAngularSpeed = true;
+        return entity;
+    }
+
+    public static GameEntity StopReachTargetAngularSpeedWithAcceleration(this GameEntity entity)
+    {
+        entity.isReachTargetAngularSpeed = false;
+        return entity;
+    }
 }
 
 public static class GroundedExtensions
@@ -39,7 +68,8 @@ public static class GroundedExtensions
     public static GameEntity StartCheckRigidbodyGrounded(this GameEntity entity, GroundedStatus initial)
     {
         entity.isCheckRigidbodyGrounded = true;
-        if (initial == GroundedStatus.Grounded) entity.isGrounded = entity.isWasGrounded = true;
+        if (initial == GroundedStatus.Grounded)
+            entity.isGrounded = entity.isWasGrounded = true;
         return entity;
     }
 }

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>Speeds of bodies.</summary>
 public sealed class SpeedFeature_FixedUpdate : Feature
 {
-    public SpeedFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public SpeedFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<ReadSpeedFromRigidbodySystem>();
     }

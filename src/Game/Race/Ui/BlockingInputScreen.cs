@@ -6,5 +6,6 @@ namespace Slipline.Game.Race;
 public sealed class BlockingInputScreen : FullScreenUI
 {
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

@@ -14,11 +14,12 @@ public sealed class ChangeCameraButton : UiComponent
 
     public void SetDependencies(IGameCameraService gameCamera) => _gameCamera = gameCamera;
 
-    protected override void OnWake() => CameraButton.Clicked += () =>
-    {
-        _gameCamera.ChangeCameraMode();
-        Refresh();
-    };
+    protected override void OnWake() =>
+        CameraButton.Clicked += () =>
+        {
+            _gameCamera.ChangeCameraMode();
+            Refresh();
+        };
 
     protected override void OnEnabled() => Refresh();
 

@@ -24,8 +24,10 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
     public void SetDependencies(IGamePauser gamePauser) => _gamePauser = gamePauser;
 
     /// <summary>Searches the whole screen: callers keep the result.</summary>
-    public T Part<T>() where T : class, IGameScreenPart =>
-        SceneObject.GetInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"The race HUD has no {typeof(T).Name}.");
+    public T Part<T>()
+        where T : class, IGameScreenPart =>
+        SceneObject.GetInChildren<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"The race HUD has no {typeof(T).Name}.");
 
     public override void Initialize()
     {
@@ -38,7 +40,8 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
     public void Update()
     {
         // Not behind the curtain, where the race is still being set up.
-        if (Host.Input.IsPlayerAway && Host.Ui.CanReach(PauseButton)) PauseButton.Submit();
+        if (Host.Input.IsPlayerAway && Host.Ui.CanReach(PauseButton))
+            PauseButton.Submit();
     }
 
     public override void OnShowAnimationFinished()
@@ -48,6 +51,7 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
     }
 
     public Task AnimateFadeShow(float duration) => new FadeUIAnimation(CanvasGroup, 0, 1, duration).PlayAsync();
+
     public Task AnimateFadeHide(float duration) => new FadeUIAnimation(CanvasGroup, 1, 0, duration).PlayAsync();
 
     /// <summary>Nothing of the last race is left. Each mode then shows what it needs.</summary>
@@ -65,15 +69,21 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
     public void ClearViewInGame() => InfoViewHolder.ClearView();
 
     public void ShowPauseButton() => PauseButton.SceneObject.SetActive(true);
+
     public void HidePauseButton() => PauseButton.SceneObject.SetActive(false);
 
     public void OnCountdownTik(int tik) => CountdownHolder.OnCountdownTik(tik);
+
     public void OnCountdownFinished() => CountdownHolder.OnCountdownFinished();
 
     public void StartRenderIndicators() => OffScreenIndicatorsHolder.StartRenderFrame();
-    public void RenderOffScreenIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip) => OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, scale, info, isVip);
+
+    public void RenderOffScreenIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip) =>
+        OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, scale, info, isVip);
+
     public void FinishRenderIndicators() => OffScreenIndicatorsHolder.FinishRenderFrame();
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

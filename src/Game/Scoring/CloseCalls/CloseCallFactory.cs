@@ -16,7 +16,14 @@ public sealed class CloseCallFactory : ICloseCallFactory
     {
         var tracker = CreateEntity.EmptyMeta().AddGameEntityLink(entityId);
         tracker.isCloseCall = true;
-        return tracker.AddGameEntitiesBuffer(new HashSet<int>(UsualNeighbours)).AddGameEntitiesBufferBlacklist(new HashSet<int>(UsualBlacklist))
-            .AddRewardValue(0).AddComboTimeoutDuration(combinationDuration).AddCountInRow(0).AddCountInFrame(0).AddTotalCount(0).AddMaxCombination(0);
+        return tracker
+            .AddGameEntitiesBuffer(new HashSet<int>(UsualNeighbours))
+            .AddGameEntitiesBufferBlacklist(new HashSet<int>(UsualBlacklist))
+            .AddRewardValue(0)
+            .AddComboTimeoutDuration(combinationDuration)
+            .AddCountInRow(0)
+            .AddCountInFrame(0)
+            .AddTotalCount(0)
+            .AddMaxCombination(0);
     }
 }

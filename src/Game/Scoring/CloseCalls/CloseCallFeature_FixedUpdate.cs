@@ -3,7 +3,8 @@ namespace Slipline.Game.Scoring;
 /// <summary>Counts close passes, and those in a row.</summary>
 public sealed class CloseCallFeature_FixedUpdate : Feature
 {
-    public CloseCallFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public CloseCallFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<CloseCallBackgroundCarTriggerEnterSystem>();
         Add<RemoveBackgroundCarFromCloseCallOnCollisionSystem>();

@@ -7,38 +7,49 @@ namespace Slipline.Game.Scoring;
 
 public sealed class CloseCallBackgroundCarTriggerEnterSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer));
-    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer)
+    );
+    private readonly Group<GameEntity> _contacts = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TriggerEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId)
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
-            foreach (var contact in _contacts)
-                if (game.IsWithTraffic(contact, tracker)) tracker.GameEntitiesBuffer.Add(contact.OtherId);
+        foreach (var contact in _contacts)
+            if (game.IsWithTraffic(contact, tracker))
+                tracker.GameEntitiesBuffer.Add(contact.OtherId);
     }
 }
 
 public sealed class RemoveBackgroundCarFromCloseCallOnCollisionSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers =
-        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBufferBlacklist));
-    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBufferBlacklist)
+    );
+    private readonly Group<GameEntity> _contacts = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.OtherId)
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
-            foreach (var contact in _contacts)
-                if (game.IsWithTraffic(contact, tracker)) tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId);
+        foreach (var contact in _contacts)
+            if (game.IsWithTraffic(contact, tracker))
+                tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId);
     }
 }
 
 /// <summary>A hit that hurts breaks the row.</summary>
 public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers =
-        meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.TimeLeft, MetaMatcher.CountInRow));
-    private readonly Group<GameEntity> _contacts =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.TimeLeft, MetaMatcher.CountInRow)
+    );
+    private readonly Group<GameEntity> _contacts = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CollisionEnterCallback, GameMatcher.ReceiverId, GameMatcher.CollisionOtherCollider)
+    );
 
     public void Execute()
     {
@@ -46,10 +57,12 @@ public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta,
         {
             foreach (var contact in _contacts)
             {
-                if (contact.ReceiverId != tracker.GameEntityLink || contact.CollisionOtherCollider.Get<HpHitMarker>() == null) continue;
+                if (contact.ReceiverId != tracker.GameEntityLink || contact.CollisionOtherCollider.Get<HpHitMarker>() == null)
+                    continue;
                 tracker.isFailedCallback = true;
                 tracker.ReplaceCountInRow(0);
-                if (tracker.hasTimeLeft) tracker.RemoveTimeLeft();
+                if (tracker.hasTimeLeft)
+                    tracker.RemoveTimeLeft();
             }
         }
     }
@@ -57,10 +70,19 @@ public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta,
 
 public sealed class CloseCallBackgroundCarTriggerExitSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.CloseCall, MetaMatcher.GameEntityLink, MetaMatcher.GameEntitiesBuffer,
-        MetaMatcher.GameEntitiesBufferBlacklist, MetaMatcher.CountInFrame, MetaMatcher.TotalCount));
-    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(GameMatcher.TriggerExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.CloseCall,
+            MetaMatcher.GameEntityLink,
+            MetaMatcher.GameEntitiesBuffer,
+            MetaMatcher.GameEntitiesBufferBlacklist,
+            MetaMatcher.CountInFrame,
+            MetaMatcher.TotalCount
+        )
+    );
+    private readonly Group<GameEntity> _contacts = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.TriggerExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId)
+    );
 
     public void Execute()
     {
@@ -68,8 +90,10 @@ public sealed class CloseCallBackgroundCarTriggerExitSystem(MetaContext meta, Ga
         {
             foreach (var contact in _contacts)
             {
-                if (!game.IsWithTraffic(contact, tracker) || !tracker.GameEntitiesBuffer.Remove(contact.OtherId)) continue;
-                if (!tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId)) continue;
+                if (!game.IsWithTraffic(contact, tracker) || !tracker.GameEntitiesBuffer.Remove(contact.OtherId))
+                    continue;
+                if (!tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId))
+                    continue;
                 tracker.ReplaceCountInFrame(tracker.CountInFrame + 1).ReplaceTotalCount(tracker.TotalCount + 1);
             }
         }

@@ -6,12 +6,14 @@ namespace Slipline.Game.Scoring;
 public sealed class UpdatePlayerDriftingSideSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.DriftTracker);
-    private readonly Group<GameEntity> _players =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DriftSlip, GameMatcher.Transform, GameMatcher.Rigidbody));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DriftSlip, GameMatcher.Transform, GameMatcher.Rigidbody)
+    );
 
     public void Execute()
     {
-        if (!_trackers.HasEntities()) return;
+        if (!_trackers.HasEntities())
+            return;
         foreach (var player in _players)
         {
             var angle = Angles.Signed(player.Rigidbody.Velocity, player.Transform.Forward, Vector3.UnitY);
@@ -23,9 +25,18 @@ public sealed class UpdatePlayerDriftingSideSystem(MetaContext meta, GameContext
 /// <summary>Points come with every physics step, by how much the wheels slip.</summary>
 public sealed class IncreaseDriftTrackerPointsSystem(MetaContext meta, GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftTracker, MetaMatcher.Active, MetaMatcher.PointsMultiplier, MetaMatcher.CurrentPointsF, MetaMatcher.ComboPoints));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DoingDrift, GameMatcher.DriftSlip));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.DriftTracker,
+            MetaMatcher.Active,
+            MetaMatcher.PointsMultiplier,
+            MetaMatcher.CurrentPointsF,
+            MetaMatcher.ComboPoints
+        )
+    );
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.DoingDrift, GameMatcher.DriftSlip)
+    );
 
     public void Execute()
     {
@@ -34,10 +45,14 @@ public sealed class IncreaseDriftTrackerPointsSystem(MetaContext meta, GameConte
             var config = staticData.GetPlayerConfig().DriftTrackerConfig;
             foreach (var player in _players)
             {
-                if (player.DriftSlip < config.MinDriftSlipValue) continue;
+                if (player.DriftSlip < config.MinDriftSlipValue)
+                    continue;
                 var points = player.DriftSlip * tracker.PointsMultiplier * config.DriftSlipValueMultiplier;
-                if (player.isDoingDonuts) points *= config.DriftSlipValueDonutsMultiplier;
-                tracker.ReplaceCurrentPointsF(tracker.CurrentPointsF + points).ReplaceComboPoints(tracker.ComboPoints + points)
+                if (player.isDoingDonuts)
+                    points *= config.DriftSlipValueDonutsMultiplier;
+                tracker
+                    .ReplaceCurrentPointsF(tracker.CurrentPointsF + points)
+                    .ReplaceComboPoints(tracker.ComboPoints + points)
                     .ReplaceTimeLeft(config.DriftComboDuration);
             }
         }
@@ -47,31 +62,47 @@ public sealed class IncreaseDriftTrackerPointsSystem(MetaContext meta, GameConte
 /// <summary>What was drifted is safe: it joins the points of the race, and the next drift begins from nothing.</summary>
 public sealed class GrantDriftCurrentPointsSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftTracker, MetaMatcher.GrantRewardRequest, MetaMatcher.GainedPoints, MetaMatcher.CurrentPointsF,
-        MetaMatcher.ComboPoints, MetaMatcher.PointsMultiplier, MetaMatcher.CombosCount));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.DriftTracker,
+            MetaMatcher.GrantRewardRequest,
+            MetaMatcher.GainedPoints,
+            MetaMatcher.CurrentPointsF,
+            MetaMatcher.ComboPoints,
+            MetaMatcher.PointsMultiplier,
+            MetaMatcher.CombosCount
+        )
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
         {
-            tracker.ReplaceGainedPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF))
-                .ReplacePointsMultiplier(1).ReplaceCombosCount(0).ReplaceComboPoints(0).ReplaceCurrentPointsF(0);
+            tracker
+                .ReplaceGainedPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF))
+                .ReplacePointsMultiplier(1)
+                .ReplaceCombosCount(0)
+                .ReplaceComboPoints(0)
+                .ReplaceCurrentPointsF(0);
             tracker.isReadyForCombo = tracker.isGrantRewardRequest = false;
-            if (tracker.hasTimeLeft) tracker.RemoveTimeLeft();
-            if (tracker.hasTimeLeftProgress01) tracker.RemoveTimeLeftProgress01();
+            if (tracker.hasTimeLeft)
+                tracker.RemoveTimeLeft();
+            if (tracker.hasTimeLeftProgress01)
+                tracker.RemoveTimeLeftProgress01();
         }
     }
 }
 
 public sealed class CalculateDriftTrackerTotalPointsSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftTracker, MetaMatcher.TotalPoints, MetaMatcher.GainedPoints, MetaMatcher.CurrentPointsF));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.TotalPoints, MetaMatcher.GainedPoints, MetaMatcher.CurrentPointsF)
+    );
 
     public void Execute()
     {
-        foreach (var tracker in _trackers) tracker.ReplaceTotalPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF));
+        foreach (var tracker in _trackers)
+            tracker.ReplaceTotalPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF));
     }
 }
 
@@ -79,8 +110,16 @@ public sealed class UpdateDriftTrackerUISystem(MetaContext meta, IDriftTrackerUI
 {
     private const float LeastPointsToShow = 0.1f;
 
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftTracker, MetaMatcher.ShowUI, MetaMatcher.TotalPoints, MetaMatcher.CurrentPointsF, MetaMatcher.PointsMultiplier, MetaMatcher.ComboProgress01));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.DriftTracker,
+            MetaMatcher.ShowUI,
+            MetaMatcher.TotalPoints,
+            MetaMatcher.CurrentPointsF,
+            MetaMatcher.PointsMultiplier,
+            MetaMatcher.ComboProgress01
+        )
+    );
 
     public void Execute()
     {
@@ -95,7 +134,8 @@ public sealed class UpdateDriftTrackerUISystem(MetaContext meta, IDriftTrackerUI
             ui.UpdateDriftPoints((int)MathF.Round(tracker.CurrentPointsF));
             ui.UpdateMultiplier(tracker.PointsMultiplier, tracker.ComboProgress01);
             ui.UpdateReadyForComboMultiplier(tracker.isReadyForCombo);
-            if (tracker.hasTimeLeftProgress01) ui.UpdateLeftTime01(tracker.TimeLeftProgress01);
+            if (tracker.hasTimeLeftProgress01)
+                ui.UpdateLeftTime01(tracker.TimeLeftProgress01);
         }
     }
 }

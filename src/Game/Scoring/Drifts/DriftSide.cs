@@ -1,3 +1,7 @@
 namespace Slipline.Game.Scoring;
 
-public enum DriftSide { left = 0, right = 1 }
+public enum DriftSide
+{
+    left = 0,
+    right = 1,
+}

@@ -3,7 +3,8 @@ namespace Slipline.Game.Scoring;
 /// <summary>Counts the points of a drift and its combos.</summary>
 public sealed class DriftTrackerFeature_FixedUpdate : Feature
 {
-    public DriftTrackerFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public DriftTrackerFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<UpdatePlayerDriftingSideSystem>();
         Add<IncreaseDriftTrackerPointsSystem>();

@@ -8,18 +8,28 @@ namespace Slipline.Game.Scoring;
 /// <summary>Acts once, in the frame in which the end of a race is handled.</summary>
 public abstract class FinishReportSystem(GameLifecycleContext gameLifecycle) : IExecuteSystem
 {
-    private readonly Group<GameLifecycleEntity> _ends =
-        gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinished, GameLifecycleMatcher.ProcessGameFinish));
+    private readonly Group<GameLifecycleEntity> _ends = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameFinished, GameLifecycleMatcher.ProcessGameFinish)
+    );
 
-    public void Execute() { foreach (var end in _ends) Report(end); }
+    public void Execute()
+    {
+        foreach (var end in _ends)
+            Report(end);
+    }
 
     protected abstract void Report(GameLifecycleEntity end);
 }
 
-public sealed class NotifyCloseCallMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, MetaContext meta, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+public sealed class NotifyCloseCallMissionsOnFinishSystem(
+    GameLifecycleContext gameLifecycle,
+    MetaContext meta,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination)
+    );
 
     protected override void Report(GameLifecycleEntity end)
     {
@@ -31,26 +41,35 @@ public sealed class NotifyCloseCallMissionsOnFinishSystem(GameLifecycleContext g
     }
 }
 
-public sealed class NotifyPlayerDriveDistanceMissionOnFinishSystem(GameLifecycleContext gameLifecycle, GameContext game, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+public sealed class NotifyPlayerDriveDistanceMissionOnFinishSystem(
+    GameLifecycleContext gameLifecycle,
+    GameContext game,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var player in _players) missions.IncrementValue_WithoutSave(MissionType.DriveMeters, (int)player.TravelDistance);
+        foreach (var player in _players)
+            missions.IncrementValue_WithoutSave(MissionType.DriveMeters, (int)player.TravelDistance);
     }
 }
 
 public sealed class NotifyPlayerDriveDistanceFreeRideRecordMissionOnFinishSystem(
-    GameLifecycleContext gameLifecycle, GameContext game, IMissionsAggregator missions) : FinishReportSystem(gameLifecycle)
+    GameLifecycleContext gameLifecycle,
+    GameContext game,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
 
     protected override void Report(GameLifecycleEntity end)
     {
-        if (!end.hasGameWinReason || end.GameWinReason is not (WinReason.free_ride_crashed or WinReason.free_ride_exit)) return;
-        foreach (var player in _players) missions.ReplaceValueIfGreater_WithoutSave(MissionType.DriveMetersFreeRideRecord, (int)player.TravelDistance);
+        if (!end.hasGameWinReason || end.GameWinReason is not (WinReason.free_ride_crashed or WinReason.free_ride_exit))
+            return;
+        foreach (var player in _players)
+            missions.ReplaceValueIfGreater_WithoutSave(MissionType.DriveMetersFreeRideRecord, (int)player.TravelDistance);
     }
 }
 
@@ -61,18 +80,23 @@ public sealed class NotifyDrift360MissionsOnFinishSystem(GameLifecycleContext ga
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var tracker in _trackers) missions.IncrementValue_WithoutSave(MissionType.PerformDrift360, tracker.TotalCount);
+        foreach (var tracker in _trackers)
+            missions.IncrementValue_WithoutSave(MissionType.PerformDrift360, tracker.TotalCount);
     }
 }
 
-public sealed class NotifyDriftDonutsMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, MetaContext meta, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+public sealed class NotifyDriftDonutsMissionsOnFinishSystem(
+    GameLifecycleContext gameLifecycle,
+    MetaContext meta,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftDonutsTracker, MetaMatcher.TotalCount));
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var tracker in _trackers) missions.IncrementValue_WithoutSave(MissionType.PerformDriftDonuts, tracker.TotalCount);
+        foreach (var tracker in _trackers)
+            missions.IncrementValue_WithoutSave(MissionType.PerformDriftDonuts, tracker.TotalCount);
     }
 }
 
@@ -83,48 +107,67 @@ public sealed class NotifyDriftTotalPointsOnFinishSystem(GameLifecycleContext ga
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var holder in _holders) missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, holder.TotalPoints);
+        foreach (var holder in _holders)
+            missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, holder.TotalPoints);
     }
 }
 
-public sealed class NotifyHitWithPvpBotMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, AnalyticsContext analytics, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+public sealed class NotifyHitWithPvpBotMissionsOnFinishSystem(
+    GameLifecycleContext gameLifecycle,
+    AnalyticsContext analytics,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
-    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount));
+    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount)
+    );
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var counter in _counters) missions.IncrementValue_WithoutSave(MissionType.HitPvpBot_BattleModeOnly, counter.CollisionsCount);
+        foreach (var counter in _counters)
+            missions.IncrementValue_WithoutSave(MissionType.HitPvpBot_BattleModeOnly, counter.CollisionsCount);
     }
 }
 
 public sealed class NotifyHitWithBackgroundCarMissionsOnFinishSystem(
-    GameLifecycleContext gameLifecycle, AnalyticsContext analytics, IMissionsAggregator missions) : FinishReportSystem(gameLifecycle)
+    GameLifecycleContext gameLifecycle,
+    AnalyticsContext analytics,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
 {
-    private readonly Group<AnalyticsEntity> _counters =
-        analytics.GetGroup(AnalyticsMatcher.AllOf(AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount));
+    private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount)
+    );
 
     protected override void Report(GameLifecycleEntity end)
     {
-        foreach (var counter in _counters) missions.IncrementValue_WithoutSave(MissionType.HitBackgroundCar_BattleModeOnly, counter.CollisionsCount);
+        foreach (var counter in _counters)
+            missions.IncrementValue_WithoutSave(MissionType.HitBackgroundCar_BattleModeOnly, counter.CollisionsCount);
     }
 }
 
-public sealed class NotifyBattleWinMissionSystem(GameLifecycleContext gameLifecycle, IMissionsAggregator missions) : FinishReportSystem(gameLifecycle)
-{
-    protected override void Report(GameLifecycleEntity end)
-    {
-        if (end.hasGameWinReason && end.GameWinReason == WinReason.battle_win) missions.IncrementValue_WithoutSave(MissionType.BattleWin, 1);
-    }
-}
-
-public sealed class NotifyPlayDurationMissionSystem(GameLifecycleContext gameLifecycle, IDrevantAnalytics analytics, IMissionsAggregator missions)
+public sealed class NotifyBattleWinMissionSystem(GameLifecycleContext gameLifecycle, IMissionsAggregator missions)
     : FinishReportSystem(gameLifecycle)
 {
-    protected override void Report(GameLifecycleEntity end) => missions.IncrementValue_WithoutSave(MissionType.PlaySeconds, (int)analytics.RaceDuration);
+    protected override void Report(GameLifecycleEntity end)
+    {
+        if (end.hasGameWinReason && end.GameWinReason == WinReason.battle_win)
+            missions.IncrementValue_WithoutSave(MissionType.BattleWin, 1);
+    }
 }
 
-public sealed class SaveMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, IMissionsAggregator missions) : FinishReportSystem(gameLifecycle)
+public sealed class NotifyPlayDurationMissionSystem(
+    GameLifecycleContext gameLifecycle,
+    IDrevantAnalytics analytics,
+    IMissionsAggregator missions
+) : FinishReportSystem(gameLifecycle)
+{
+    protected override void Report(GameLifecycleEntity end) =>
+        missions.IncrementValue_WithoutSave(MissionType.PlaySeconds, (int)analytics.RaceDuration);
+}
+
+public sealed class SaveMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, IMissionsAggregator missions)
+    : FinishReportSystem(gameLifecycle)
 {
     protected override void Report(GameLifecycleEntity end) => missions.SaveChanges();
 }

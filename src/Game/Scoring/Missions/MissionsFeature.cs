@@ -3,7 +3,8 @@ namespace Slipline.Game.Scoring;
 /// <summary>Reports the run to the missions at its end.</summary>
 public sealed class MissionsFeature : Feature
 {
-    public MissionsFeature(ISystemFactory systems) : base(systems)
+    public MissionsFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<NotifyCloseCallMissionsOnFinishSystem>();
         Add<NotifyPlayerDriveDistanceMissionOnFinishSystem>();

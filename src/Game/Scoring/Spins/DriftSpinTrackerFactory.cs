@@ -31,7 +31,15 @@ public sealed class DriftSpinTrackerFactory(IStaticDataProvider staticData) : ID
     {
         var tracker = CreateEntity.EmptyMeta();
         tracker.isDriftSpinTracker = tracker.isDriftPointsHolder = true;
-        return tracker.AddAngleDifference(0).AddAngle(0).AddTargetAngle(config.AnglesForDetection).AddDetectionDuration(config.TimeForDetection)
-            .AddCombosCount(0).AddComboTimeoutDuration(config.ComboTimeoutDuration).AddTotalCount(0).AddTotalPoints(0).AddRewardValue(config.PointsForSpin);
+        return tracker
+            .AddAngleDifference(0)
+            .AddAngle(0)
+            .AddTargetAngle(config.AnglesForDetection)
+            .AddDetectionDuration(config.TimeForDetection)
+            .AddCombosCount(0)
+            .AddComboTimeoutDuration(config.ComboTimeoutDuration)
+            .AddTotalCount(0)
+            .AddTotalPoints(0)
+            .AddRewardValue(config.PointsForSpin);
     }
 }

@@ -3,7 +3,8 @@ namespace Slipline.Game.Scoring;
 /// <summary>Counts spins.</summary>
 public sealed class DriftSpinTrackerFeature : Feature
 {
-    public DriftSpinTrackerFeature(ISystemFactory systems) : base(systems)
+    public DriftSpinTrackerFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<ResetDrift360Angles_WhenDoingDonutsSystem>();
         Add<SetDrift360AngleDifferenceSystem>();

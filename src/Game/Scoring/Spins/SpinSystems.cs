@@ -5,8 +5,15 @@ namespace Slipline.Game.Scoring;
 /// <summary>Adds up the turn. One that is too slow for a spin is lost again bit by bit.</summary>
 public sealed class AddDriftSpinAngleDifferenceSystem(MetaContext meta, ITimeService time) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftSpinTracker, MetaMatcher.Angle, MetaMatcher.AngleDifference, MetaMatcher.TargetAngle, MetaMatcher.DetectionDuration));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.DriftSpinTracker,
+            MetaMatcher.Angle,
+            MetaMatcher.AngleDifference,
+            MetaMatcher.TargetAngle,
+            MetaMatcher.DetectionDuration
+        )
+    );
 
     public void Execute()
     {
@@ -26,13 +33,16 @@ public sealed class AddDriftSpinAngleDifferenceSystem(MetaContext meta, ITimeSer
 
 public sealed class CheckDriftSpinPerformedSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.Angle, MetaMatcher.TargetAngle));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.Angle, MetaMatcher.TargetAngle)
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
         {
-            if (MathF.Abs(tracker.Angle / tracker.TargetAngle) > 1) tracker.isPerformCombo = true;
+            if (MathF.Abs(tracker.Angle / tracker.TargetAngle) > 1)
+                tracker.isPerformCombo = true;
             tracker.ReplaceAngle(tracker.Angle % tracker.TargetAngle);
         }
     }
@@ -40,30 +50,45 @@ public sealed class CheckDriftSpinPerformedSystem(MetaContext meta) : IExecuteSy
 
 public sealed class RewardPointsForDriftSpinPerformedSystem(MetaContext meta) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(
-        MetaMatcher.DriftSpinTracker, MetaMatcher.PerformCombo, MetaMatcher.TotalPoints, MetaMatcher.RewardValue,
-        MetaMatcher.CombosCount, MetaMatcher.ComboTimeoutDuration, MetaMatcher.TotalCount));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(
+            MetaMatcher.DriftSpinTracker,
+            MetaMatcher.PerformCombo,
+            MetaMatcher.TotalPoints,
+            MetaMatcher.RewardValue,
+            MetaMatcher.CombosCount,
+            MetaMatcher.ComboTimeoutDuration,
+            MetaMatcher.TotalCount
+        )
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
         {
-            tracker.ReplaceTotalPoints(tracker.TotalPoints + tracker.RewardValue).ReplaceCombosCount(tracker.CombosCount + 1)
-                .ReplaceTimeLeft(tracker.ComboTimeoutDuration).ReplaceTotalCount(tracker.TotalCount + 1).isPerformCombo = false;
+            tracker
+                .ReplaceTotalPoints(tracker.TotalPoints + tracker.RewardValue)
+                .ReplaceCombosCount(tracker.CombosCount + 1)
+                .ReplaceTimeLeft(tracker.ComboTimeoutDuration)
+                .ReplaceTotalCount(tracker.TotalCount + 1)
+                .isPerformCombo = false;
         }
     }
 }
 
 public sealed class DecreaseLeftTimeForDriftSpinCombo(MetaContext meta, ITimeService time) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.TimeLeft, MetaMatcher.CombosCount));
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.TimeLeft, MetaMatcher.CombosCount)
+    );
 
     public void Execute()
     {
         foreach (var tracker in _trackers)
         {
             tracker.ReplaceTimeLeft(tracker.TimeLeft - time.DeltaTime);
-            if (tracker.TimeLeft <= 0) tracker.ReplaceCombosCount(0).RemoveTimeLeft();
+            if (tracker.TimeLeft <= 0)
+                tracker.ReplaceCombosCount(0).RemoveTimeLeft();
         }
     }
 }

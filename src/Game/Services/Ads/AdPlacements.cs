@@ -25,12 +25,15 @@ public interface IAdPlacementFactory
 public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics) : IAdPlacementFactory
 {
     public IInterstitialAdPlacement CreateInterstitial(string place, string name) => new Interstitial(ads);
+
     public IRewardedAdPlacement CreateRewarded(string place, string name) => new Rewarded(ads, analytics, place, name);
 
     private sealed class Interstitial(IAdsProvider ads) : IInterstitialAdPlacement
     {
         public Task<InterstitialAdResult> TryShowAsync() => ads.TryShowInterstitialAsync();
-        public Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition) => condition() ? TryShowAsync() : Task.FromResult(InterstitialAdResult.notShown);
+
+        public Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition) =>
+            condition() ? TryShowAsync() : Task.FromResult(InterstitialAdResult.notShown);
     }
 
     private sealed class Rewarded(IAdsProvider ads, IDrevantAnalytics analytics, string place, string name) : IRewardedAdPlacement
@@ -39,7 +42,8 @@ public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analy
 
         public async Task<RewardedAdResult> ShowAsync()
         {
-            if (!IsReady) return RewardedAdResult.notReady;
+            if (!IsReady)
+                return RewardedAdResult.notReady;
             analytics.ReportAdViewStart(place, name);
             var result = await ads.ShowRewardedAsync();
             analytics.ReportAdViewFinish(place, name, result);

@@ -21,13 +21,16 @@ public sealed class PitStopScreen : FullScreenUI
     public Task<RewardedAdResult> StayAsync()
     {
         _result = new TaskCompletionSource<RewardedAdResult>();
-        _work = Host.Tweens.Play(Tween.Between(0f, 1f, Duration, Progress.SetProgress01).Eased(Ease.Linear).WhenDone(() => End(RewardedAdResult.watched)));
+        _work = Host.Tweens.Play(
+            Tween.Between(0f, 1f, Duration, Progress.SetProgress01).Eased(Ease.Linear).WhenDone(() => End(RewardedAdResult.watched))
+        );
         return _result.Task;
     }
 
     public override void OnHidden() => End(RewardedAdResult.skipped);
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(SceneObject.Require<CanvasGroup>(), 0, 1, 0.2f);
+
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(SceneObject.Require<CanvasGroup>(), 1, 0, 0.2f);
 
     private void End(RewardedAdResult result)
@@ -41,8 +44,16 @@ public sealed class PitStopScreen : FullScreenUI
 public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings developer) : IAdsProvider
 {
     // Nothing ever interrupts.
-    public event Action? onInterstitialShown { add { } remove { } }
-    public event Action? onInterstitialHidden { add { } remove { } }
+    public event Action? onInterstitialShown
+    {
+        add { }
+        remove { }
+    }
+    public event Action? onInterstitialHidden
+    {
+        add { }
+        remove { }
+    }
     public event Action? onRewardedShown;
     public event Action? onRewardedHidden;
 
@@ -52,7 +63,8 @@ public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings d
 
     public async Task<RewardedAdResult> ShowRewardedAsync()
     {
-        if (developer.PitStop is { } answer) return answer;
+        if (developer.PitStop is { } answer)
+            return answer;
         onRewardedShown?.Invoke();
         try
         {

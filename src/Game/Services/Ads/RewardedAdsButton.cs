@@ -34,7 +34,8 @@ public sealed class RewardedAdsButton : UiComponent
 
     private async Task ShowAsync()
     {
-        if (_isShowing || _placement == null) return;
+        if (_isShowing || _placement == null)
+            return;
         Pressed?.Invoke();
         if (!_placement.IsReady)
         {
@@ -44,7 +45,8 @@ public sealed class RewardedAdsButton : UiComponent
         _isShowing = true;
         try
         {
-            if (await _placement.ShowAsync() == RewardedAdResult.watched) _onRewarded();
+            if (await _placement.ShowAsync() == RewardedAdResult.watched)
+                _onRewarded();
         }
         finally
         {

@@ -22,12 +22,14 @@ public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsM
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> parameters)
     {
-        if (_hasFailed) return;
+        if (_hasFailed)
+            return;
         try
         {
             _file ??= new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite);
             Write(_file, name, parameters);
-            if (_file.Length > LargestFile) StartAnew();
+            if (_file.Length > LargestFile)
+                StartAnew();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -46,7 +48,8 @@ public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsM
             json.WriteStartObject();
             json.WriteString("event", name);
             json.WriteStartObject("parameters");
-            foreach (var (key, value) in parameters) json.WriteString(key, value);
+            foreach (var (key, value) in parameters)
+                json.WriteString(key, value);
             json.WriteEndObject();
             json.WriteEndObject();
         }

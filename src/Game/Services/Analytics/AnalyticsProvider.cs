@@ -17,7 +17,8 @@ public sealed class AnalyticsProvider(IReadOnlyList<IAnalyticsMediator> mediator
 
     public async Task LoadAsync()
     {
-        foreach (var mediator in _mediators) await mediator.InitializeAsync();
+        foreach (var mediator in _mediators)
+            await mediator.InitializeAsync();
         var waiting = _waiting;
         _waiting = null;
         waiting?.ForEach(static report => report());
@@ -25,12 +26,15 @@ public sealed class AnalyticsProvider(IReadOnlyList<IAnalyticsMediator> mediator
 
     public void WhenReady(Action report)
     {
-        if (_waiting == null) report();
-        else _waiting.Add(report);
+        if (_waiting == null)
+            report();
+        else
+            _waiting.Add(report);
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> parameters)
     {
-        foreach (var mediator in _mediators) mediator.SendEvent(name, parameters);
+        foreach (var mediator in _mediators)
+            mediator.SendEvent(name, parameters);
     }
 }

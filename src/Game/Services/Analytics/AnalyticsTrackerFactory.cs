@@ -7,10 +7,18 @@ public sealed class AnalyticsTrackerFactory : IAnalyticsTrackerFactory
 
     public void CreateTrackers(string label)
     {
-        CreateEntity.EmptyAnalytics().AddAnalyticsReportIntervalSeconds(IntervalSeconds)
-            .AddAnalyticsTimeReportIndex(0).AddAnalyticsMode(label).isReportAnalyticsByTime = true;
-        CreateEntity.EmptyAnalytics().AddAnalyticsReportIntervalMeters(IntervalMeters)
-            .AddAnalyticsDistanceReportIndex(0).AddAnalyticsMode(label).isReportAnalyticsBySplineDistance = true;
+        CreateEntity
+            .EmptyAnalytics()
+            .AddAnalyticsReportIntervalSeconds(IntervalSeconds)
+            .AddAnalyticsTimeReportIndex(0)
+            .AddAnalyticsMode(label)
+            .isReportAnalyticsByTime = true;
+        CreateEntity
+            .EmptyAnalytics()
+            .AddAnalyticsReportIntervalMeters(IntervalMeters)
+            .AddAnalyticsDistanceReportIndex(0)
+            .AddAnalyticsMode(label)
+            .isReportAnalyticsBySplineDistance = true;
     }
 }
 

@@ -20,14 +20,22 @@ public sealed partial class DrevantAnalytics
         RaceDuration = 0;
         races.IncrementStartedRacesCount();
         var all = RaceParameters(parameters);
-        Add(all, ("total_money", Text(money.GetLifetimeEarnedSoftCurrencyCount())), ("total_xp", Text(xp.GetLifetimeEarnedSoftCurrencyCount())));
+        Add(
+            all,
+            ("total_money", Text(money.GetLifetimeEarnedSoftCurrencyCount())),
+            ("total_xp", Text(xp.GetLifetimeEarnedSoftCurrencyCount()))
+        );
         SendRace("game_start_", mode, all);
     }
 
-    public void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters) => SendRace("game_leave_", mode, DrivenRaceParameters(parameters));
+    public void ReportRaceLeave(string mode, IReadOnlyDictionary<string, string> parameters) =>
+        SendRace("game_leave_", mode, DrivenRaceParameters(parameters));
 
-    public void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters) => ReportFinish(mode, true, Text(reason), parameters);
-    public void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters) => ReportFinish(mode, false, Text(reason), parameters);
+    public void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters) =>
+        ReportFinish(mode, true, Text(reason), parameters);
+
+    public void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters) =>
+        ReportFinish(mode, false, Text(reason), parameters);
 
     private void ReportFinish(string mode, bool isWon, string reason, IReadOnlyDictionary<string, string> parameters)
     {
@@ -39,8 +47,13 @@ public sealed partial class DrevantAnalytics
     private Dictionary<string, string> DrivenRaceParameters(IReadOnlyDictionary<string, string> given)
     {
         var all = RaceParameters(given);
-        Add(all, ("duration", Text((int)MathF.Round(RaceDuration, MidpointRounding.ToEven))), ("travel_dist", Text((int)playerCar.GetTravelDistance())),
-            ("close_calls", Text(playerCar.GetCloseCallsCount())), ("drift_points", Text(playerCar.GetDriftPoints())));
+        Add(
+            all,
+            ("duration", Text((int)MathF.Round(RaceDuration, MidpointRounding.ToEven))),
+            ("travel_dist", Text((int)playerCar.GetTravelDistance())),
+            ("close_calls", Text(playerCar.GetCloseCallsCount())),
+            ("drift_points", Text(playerCar.GetDriftPoints()))
+        );
         return all;
     }
 
@@ -49,7 +62,8 @@ public sealed partial class DrevantAnalytics
         var all = new Dictionary<string, string>();
         Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.MapHash ?? ""));
         Add(all, ("control", Text(input.GetSavedInputType())), ("camera", Text(camera.GetCameraMode())));
-        foreach (var (key, value) in given) all[key] = value;
+        foreach (var (key, value) in given)
+            all[key] = value;
         return all;
     }
 

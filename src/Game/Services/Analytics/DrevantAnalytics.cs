@@ -26,31 +26,47 @@ public sealed partial class DrevantAnalytics(
     IRaceMapSelector maps,
     IInputTypeSettings input,
     IGameCameraService camera,
-    IPlayerCarAnalyticsService playerCar) : IDrevantAnalytics, IUpdatable
+    IPlayerCarAnalyticsService playerCar
+) : IDrevantAnalytics, IUpdatable
 {
     public void ReportLoadingStartEvent() => Send("loading_start", ("session", Text(sessions.SessionsCount)));
+
     public void ReportLoadingEndEvent() => Send("loading_end", ("session", Text(sessions.SessionsCount)));
 
     public void ReportAdViewStart(string place, string name) => Send("ad_view_start", ("place", place), ("name", name));
+
     public void ReportAdViewFinish(string place, string name, RewardedAdResult result) =>
         Send("ad_view_finish", ("place", place), ("name", name), ("result", Text(result)));
 
     public void ReportQuality(string quality) => Send("quality", ("quality", quality));
+
     public void ReportControl(string control) => Send("control", ("control", control));
+
     public void ReportBotGhost(bool isGhost) => Send("bot_ghost", ("bot_ghost", Text(isGhost)));
 
     public void ReportCarUpgrade(int carHash, StatType statType, int level) =>
         Send("upgrade_car", ("car_name", NameOf(carHash)), ("upgrade_type", Text(statType)), ("upgrade_level", Text(level)));
 
     public void ReportCarBuy(int carHash) => Send("buy_car", ("car_name", NameOf(carHash)));
+
     public void ReportCarBodyPaint(int carHash) => Send("paint_car", ("car_name", NameOf(carHash)));
+
     public void ReportCarRimPaint(int carHash) => Send("paint_car_rims", ("car_name", NameOf(carHash)));
+
     public void ReportCarSuspensionModification(int carHash) => Send("car_suspension", ("car_name", NameOf(carHash)));
+
     public void ReportCarPreview(int carHash) => Send("car_preview", ("car_name", NameOf(carHash)));
+
     public void ReportRimBuy(int rimHash) => Send("buy_rim", ("rim_hash", Text(rimHash)));
-    public void ReportEventRewardClaimed(string eventName, int place) => Send("claim_event_reward", ("event_name", eventName), ("place", Text(place)));
-    public void ReportCarTestDrive(int carHash) => Send("test_drive", ("vip_t", Text(vipClub.IsVipActivated)), ("car_name", NameOf(carHash)));
-    public void ReportLiveryBuy(int carHash, int liveryHash) => Send("buy_livery", ("car_name", NameOf(carHash)), ("livery_index", Text(liveryHash)));
+
+    public void ReportEventRewardClaimed(string eventName, int place) =>
+        Send("claim_event_reward", ("event_name", eventName), ("place", Text(place)));
+
+    public void ReportCarTestDrive(int carHash) =>
+        Send("test_drive", ("vip_t", Text(vipClub.IsVipActivated)), ("car_name", NameOf(carHash)));
+
+    public void ReportLiveryBuy(int carHash, int liveryHash) =>
+        Send("buy_livery", ("car_name", NameOf(carHash)), ("livery_index", Text(liveryHash)));
 
     private string NameOf(int carHash) => cars.FindSkinSettingsByHash(carHash).Config.CarName.Replace(" ", "");
 
@@ -68,7 +84,8 @@ public sealed partial class DrevantAnalytics(
 
     private static void Add(Dictionary<string, string> all, params ReadOnlySpan<(string Key, string Value)> parameters)
     {
-        foreach (var (key, value) in parameters) all[key] = value;
+        foreach (var (key, value) in parameters)
+            all[key] = value;
     }
 
     private void AddBasicParameters(Dictionary<string, string> parameters)

@@ -4,14 +4,27 @@ namespace Slipline.Game.Services;
 
 // A report names the mark that was passed, not the exact moment. One a frame is enough: the next frame catches up.
 
-public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports)
-    : IExecuteSystem
+public sealed class ReportAnalyticsByTimeSystem(
+    AnalyticsContext analytics,
+    GameLifecycleContext gameLifecycle,
+    GameContext game,
+    IDrevantAnalytics reports
+) : IExecuteSystem
 {
-    private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(AnalyticsMatcher.AllOf(
-        AnalyticsMatcher.ReportAnalyticsByTime, AnalyticsMatcher.AnalyticsReportIntervalSeconds,
-        AnalyticsMatcher.AnalyticsTimeReportIndex, AnalyticsMatcher.AnalyticsMode));
-    private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance, GameMatcher.SpeedKmh));
+    private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(
+            AnalyticsMatcher.ReportAnalyticsByTime,
+            AnalyticsMatcher.AnalyticsReportIntervalSeconds,
+            AnalyticsMatcher.AnalyticsTimeReportIndex,
+            AnalyticsMatcher.AnalyticsMode
+        )
+    );
+    private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration)
+    );
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance, GameMatcher.SpeedKmh)
+    );
 
     public void Execute()
     {
@@ -21,8 +34,10 @@ public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, Game
             {
                 var number = schedule.AnalyticsTimeReportIndex + 1;
                 var mark = schedule.AnalyticsReportIntervalSeconds * number;
-                if (race.Duration < mark) continue;
-                foreach (var player in _players) reports.ReportTimePassed(player.TravelDistance, mark, player.SpeedKmh, schedule.AnalyticsMode);
+                if (race.Duration < mark)
+                    continue;
+                foreach (var player in _players)
+                    reports.ReportTimePassed(player.TravelDistance, mark, player.SpeedKmh, schedule.AnalyticsMode);
                 schedule.ReplaceAnalyticsTimeReportIndex(number);
             }
         }
@@ -30,13 +45,26 @@ public sealed class ReportAnalyticsByTimeSystem(AnalyticsContext analytics, Game
 }
 
 public sealed class ReportAnalyticsBySplineDistanceSystem(
-    AnalyticsContext analytics, GameLifecycleContext gameLifecycle, GameContext game, IDrevantAnalytics reports) : IExecuteSystem
+    AnalyticsContext analytics,
+    GameLifecycleContext gameLifecycle,
+    GameContext game,
+    IDrevantAnalytics reports
+) : IExecuteSystem
 {
-    private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(AnalyticsMatcher.AllOf(
-        AnalyticsMatcher.ReportAnalyticsBySplineDistance, AnalyticsMatcher.AnalyticsReportIntervalMeters,
-        AnalyticsMatcher.AnalyticsDistanceReportIndex, AnalyticsMatcher.AnalyticsMode));
-    private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineMaxTotalTravelDistance, GameMatcher.SpeedKmh));
+    private readonly Group<AnalyticsEntity> _schedules = analytics.GetGroup(
+        AnalyticsMatcher.AllOf(
+            AnalyticsMatcher.ReportAnalyticsBySplineDistance,
+            AnalyticsMatcher.AnalyticsReportIntervalMeters,
+            AnalyticsMatcher.AnalyticsDistanceReportIndex,
+            AnalyticsMatcher.AnalyticsMode
+        )
+    );
+    private readonly Group<GameLifecycleEntity> _races = gameLifecycle.GetGroup(
+        GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameMode, GameLifecycleMatcher.Duration)
+    );
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineMaxTotalTravelDistance, GameMatcher.SpeedKmh)
+    );
 
     public void Execute()
     {
@@ -47,9 +75,11 @@ public sealed class ReportAnalyticsBySplineDistanceSystem(
                 var (farthest, interval) = (player.SplineMaxTotalTravelDistance, schedule.AnalyticsReportIntervalMeters);
                 if (schedule.hasAnalyticsNextReportSplineDistance)
                 {
-                    if (schedule.AnalyticsNextReportSplineDistance > farthest) continue;
+                    if (schedule.AnalyticsNextReportSplineDistance > farthest)
+                        continue;
                     var number = schedule.AnalyticsDistanceReportIndex + 1;
-                    foreach (var race in _races) reports.ReportDistancePassed(interval * number, race.Duration, player.SpeedKmh, schedule.AnalyticsMode);
+                    foreach (var race in _races)
+                        reports.ReportDistancePassed(interval * number, race.Duration, player.SpeedKmh, schedule.AnalyticsMode);
                     schedule.ReplaceAnalyticsDistanceReportIndex(number);
                 }
                 schedule.ReplaceAnalyticsNextReportSplineDistance(interval + farthest);

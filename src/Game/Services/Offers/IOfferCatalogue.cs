@@ -13,7 +13,9 @@ public sealed record CurrencyPack(string ProductId, Sprite Icon, CurrencyType Cu
 /// <summary>What can be had for something else than the game's own money.</summary>
 public interface IOfferCatalogue
 {
-    const string NoAds = "no_ads", VipClub = "vip_club", VipClubAfterNoAds = "vip_club_after_no_ads";
+    const string NoAds = "no_ads",
+        VipClub = "vip_club",
+        VipClubAfterNoAds = "vip_club_after_no_ads";
 
     /// <summary>Without any offers no way leads to the shop.</summary>
     bool HasOffers { get; }
@@ -31,6 +33,8 @@ public sealed class NoOffers : IOfferCatalogue
     public bool HasOffers => false;
 
     public IReadOnlyList<CurrencyPack> GetMoneyPacks() => [];
+
     public IReadOnlyList<CurrencyPack> GetGemsPacks() => [];
+
     public Task<bool> TryPayAsync(string productId) => Task.FromResult(false);
 }

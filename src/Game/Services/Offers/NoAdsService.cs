@@ -26,7 +26,8 @@ public sealed class NoAdsService(ISecureSaveLoad saveLoad) : INoAdsService, IFir
 
     public void RemoveAds()
     {
-        if (IsNoAds) return;
+        if (IsNoAds)
+            return;
         saveLoad.SetBool(SaveKey, IsNoAds = true);
         onNoAds?.Invoke();
     }

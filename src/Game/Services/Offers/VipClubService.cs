@@ -12,8 +12,12 @@ public interface IVipClubService
     void ActiveVip();
 }
 
-public sealed class VipClubService(ISecureSaveLoad saveLoad, INoAdsService noAds, IPlayerCarSkinController cars, IMissionsAggregator missions)
-    : IVipClubService, IFirstPassLoader
+public sealed class VipClubService(
+    ISecureSaveLoad saveLoad,
+    INoAdsService noAds,
+    IPlayerCarSkinController cars,
+    IMissionsAggregator missions
+) : IVipClubService, IFirstPassLoader
 {
     private const string SaveKey = "vip_club";
 
@@ -25,13 +29,15 @@ public sealed class VipClubService(ISecureSaveLoad saveLoad, INoAdsService noAds
     /// <summary>A newer version may have brought more cars for members.</summary>
     public Task LoadAsync()
     {
-        if (IsVipActivated) cars.VipCarSkinUnlocker.UnlockAllVipCars();
+        if (IsVipActivated)
+            cars.VipCarSkinUnlocker.UnlockAllVipCars();
         return Task.CompletedTask;
     }
 
     public void ActiveVip()
     {
-        if (IsVipActivated) return;
+        if (IsVipActivated)
+            return;
         saveLoad.SetBool(SaveKey, true);
         noAds.RemoveAds();
         cars.VipCarSkinUnlocker.UnlockAllVipCars();

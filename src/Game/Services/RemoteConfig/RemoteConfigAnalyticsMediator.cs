@@ -2,10 +2,17 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Services;
 
-public enum RemoteConfigInitializationStatus { NotReady = 0, InitializedSuccessful = 1, InitializationFailed = 2 }
+public enum RemoteConfigInitializationStatus
+{
+    NotReady = 0,
+    InitializedSuccessful = 1,
+    InitializationFailed = 2,
+}
 
 /// <summary>Fetches the remote configuration once per launch, while the analytics start.</summary>
-public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, FrameTasks tasks, IGameLogger logger) : IRemoteConfigService, IAnalyticsMediator
+public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, FrameTasks tasks, IGameLogger logger)
+    : IRemoteConfigService,
+        IAnalyticsMediator
 {
     private const float LongestWaitSeconds = 0.75f;
 
@@ -27,15 +34,20 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
 
     public void SubscribeOnRemoteConfigReady(Action callback)
     {
-        if (IsRemoteConfigReady) callback();
-        else Ready += callback;
+        if (IsRemoteConfigReady)
+            callback();
+        else
+            Ready += callback;
     }
 
     public void UnsubscribeFromRemoteConfigReady(Action callback) => Ready -= callback;
 
     public string GetString(string key, string defaultValue) => _values?.GetString(key) ?? defaultValue;
+
     public int GetInt(string key, int defaultValue) => _values?.GetInt(key) ?? defaultValue;
+
     public float GetFloat(string key, float defaultValue) => _values?.GetFloat(key) ?? defaultValue;
+
     public bool GetBool(string key, bool defaultValue) => _values?.GetBool(key) ?? defaultValue;
 
     private async Task FetchAsync()
@@ -43,13 +55,22 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
         try
         {
             _values = await backEnd.FetchAsync();
-            logger.Log(GameLogType.ThirdPartyServices, _values == null ? "No remote configuration: the defaults hold." : "Remote configuration fetched.");
+            logger.Log(
+                GameLogType.ThirdPartyServices,
+                _values == null ? "No remote configuration: the defaults hold." : "Remote configuration fetched."
+            );
         }
         catch (Exception e)
         {
-            logger.LogWarning(GameLogType.ThirdPartyServices, $"The remote configuration could not be fetched, the defaults hold. {e.Message}");
+            logger.LogWarning(
+                GameLogType.ThirdPartyServices,
+                $"The remote configuration could not be fetched, the defaults hold. {e.Message}"
+            );
         }
-        Status = _values == null ? RemoteConfigInitializationStatus.InitializationFailed : RemoteConfigInitializationStatus.InitializedSuccessful;
+        Status =
+            _values == null
+                ? RemoteConfigInitializationStatus.InitializationFailed
+                : RemoteConfigInitializationStatus.InitializedSuccessful;
         RaiseReady();
     }
 
@@ -58,8 +79,14 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
         foreach (var callback in Delegate.EnumerateInvocationList(Ready))
         {
             // It comes only once: nobody may miss it because of somebody else's fault.
-            try { callback(); }
-            catch (Exception e) { Log.Failure("Waiting for the remote configuration", e); }
+            try
+            {
+                callback();
+            }
+            catch (Exception e)
+            {
+                Log.Failure("Waiting for the remote configuration", e);
+            }
         }
     }
 }

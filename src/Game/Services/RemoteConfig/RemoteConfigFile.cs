@@ -15,36 +15,46 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
 
     private RemoteValues? Read()
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         using var json = JsonDocument.Parse(File.ReadAllBytes(path), Leniency);
-        if (json.RootElement.ValueKind != JsonValueKind.Object) throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
+        if (json.RootElement.ValueKind != JsonValueKind.Object)
+            throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
         var values = new Dictionary<string, JsonElement>();
-        foreach (var entry in json.RootElement.EnumerateObject()) values[entry.Name] = entry.Value.Clone();
+        foreach (var entry in json.RootElement.EnumerateObject())
+            values[entry.Name] = entry.Value.Clone();
         WarnOfMistakes(values);
         return new RemoteValues(values);
     }
 
     private void WarnOfMistakes(Dictionary<string, JsonElement> values)
     {
-        var constants = typeof(RemoteConfigKeys).GetFields(BindingFlags.Public | BindingFlags.Static)
+        var constants = typeof(RemoteConfigKeys)
+            .GetFields(BindingFlags.Public | BindingFlags.Static)
             .ToDictionary(static f => f.Name, static f => f.GetRawConstantValue()!);
-        var defaults = constants.Where(static c => !c.Key.EndsWith(DefaultSuffix)).ToDictionary(static c => (string)c.Value, c => constants[DefaultOf(c.Key)]);
+        var defaults = constants
+            .Where(static c => !c.Key.EndsWith(DefaultSuffix))
+            .ToDictionary(static c => (string)c.Value, c => constants[DefaultOf(c.Key)]);
         foreach (var (key, value) in values)
         {
-            if (!defaults.TryGetValue(key, out var normal)) logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: there is no value called \"{key}\".");
+            if (!defaults.TryGetValue(key, out var normal))
+                logger.LogWarning(GameLogType.ThirdPartyServices, $"{path}: there is no value called \"{key}\".");
             else if (!Fits(value, normal))
-                logger.LogWarning(GameLogType.ThirdPartyServices,
-                    $"{path}: \"{key}\" has to be like {JsonSerializer.Serialize(normal)}, not {value.GetRawText()}. The default holds.");
+                logger.LogWarning(
+                    GameLogType.ThirdPartyServices,
+                    $"{path}: \"{key}\" has to be like {JsonSerializer.Serialize(normal)}, not {value.GetRawText()}. The default holds."
+                );
         }
 
         static string DefaultOf(string name) => (name.EndsWith("Key") ? name[..^3] : name) + DefaultSuffix;
     }
 
-    private static bool Fits(JsonElement value, object normal) => normal switch
-    {
-        bool => value.ValueKind is JsonValueKind.True or JsonValueKind.False,
-        string => value.ValueKind == JsonValueKind.String,
-        int => value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out _),
-        _ => value.ValueKind == JsonValueKind.Number,
-    };
+    private static bool Fits(JsonElement value, object normal) =>
+        normal switch
+        {
+            bool => value.ValueKind is JsonValueKind.True or JsonValueKind.False,
+            string => value.ValueKind == JsonValueKind.String,
+            int => value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out _),
+            _ => value.ValueKind == JsonValueKind.Number,
+        };
 }

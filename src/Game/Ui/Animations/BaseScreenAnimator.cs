@@ -10,6 +10,7 @@ namespace Slipline.Game.Ui;
 public abstract class BaseScreenAnimator
 {
     protected static void PrepareFadeAnimation(FadeAnimationConfigEntity step) => step.CanvasGroup.Alpha = step.From;
+
     protected static void FinishFadeAnimation(FadeAnimationConfigEntity step) => step.CanvasGroup.Alpha = step.To;
 
     protected static Task AnimateFadeAsync(FadeAnimationConfigEntity step) =>
@@ -43,11 +44,14 @@ public abstract class BaseScreenAnimator
         step.Transform.AnchoredPosition = step.FromPosition;
     }
 
-    protected static Task AnimateFadeAndMoveAsync(FadeAndMove2DAnimationConfigEntity step) => Task.WhenAll(
-        PlayAsync(step.CanvasGroup, step.CanvasGroup.FadeTo(1, step.FadeDuration), step.BeforeFadeDelay, step.FadeEase),
-        PlayAsync(step.Transform, step.Transform.MoveTo(step.ToPosition, step.MoveDuration), step.BeforeMoveDelay, step.MoveEase));
+    protected static Task AnimateFadeAndMoveAsync(FadeAndMove2DAnimationConfigEntity step) =>
+        Task.WhenAll(
+            PlayAsync(step.CanvasGroup, step.CanvasGroup.FadeTo(1, step.FadeDuration), step.BeforeFadeDelay, step.FadeEase),
+            PlayAsync(step.Transform, step.Transform.MoveTo(step.ToPosition, step.MoveDuration), step.BeforeMoveDelay, step.MoveEase)
+        );
 
-    private static Task PlayAsync(UiComponent element, Tween tween, float delay, Ease ease) => PlayAsync(element.Transform, tween, delay, ease);
+    private static Task PlayAsync(UiComponent element, Tween tween, float delay, Ease ease) =>
+        PlayAsync(element.Transform, tween, delay, ease);
 
     private static Task PlayAsync(Transform element, Tween tween, float delay, Ease ease) =>
         element.SceneObject.Host.Tweens.Play(tween.Eased(ease).After(delay)).Ended;

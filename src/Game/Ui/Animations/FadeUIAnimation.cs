@@ -15,13 +15,16 @@ public sealed class FadeUIAnimation(CanvasGroup canvasGroup, float from, float t
         _fade?.Kill();
         canvasGroup.Alpha = from;
         canvasGroup.BlocksInput = false;
-        _fade = canvasGroup.Host.Tweens.Play(canvasGroup.FadeTo(to, Duration).Eased(Ease.SineIn).WhenDone(() => canvasGroup.BlocksInput = true));
+        _fade = canvasGroup.Host.Tweens.Play(
+            canvasGroup.FadeTo(to, Duration).Eased(Ease.SineIn).WhenDone(() => canvasGroup.BlocksInput = true)
+        );
         return _fade.Ended;
     }
 
     public void KillAnimation()
     {
-        if (_fade == null) return;
+        if (_fade == null)
+            return;
         _fade.Kill();
         _fade = null;
         canvasGroup.BlocksInput = true;

@@ -9,11 +9,14 @@ public sealed class TimelineUIAnimation : UIAnimation
     public TimelineUIAnimation(Timeline? director)
     {
         _director = director;
-        if (director == null) Log.Error("TimelineUIAnimation: director is null");
+        if (director == null)
+            Log.Error("TimelineUIAnimation: director is null");
         else if (director.AtEnd != TimelineEnd.Stop)
         {
             // Only a timeline that stops by itself ends a play.
-            Log.Error($"{director.SceneObject.Name}. Trying to create {nameof(TimelineUIAnimation)} with {nameof(Timeline)} that has mode {director.AtEnd}.");
+            Log.Error(
+                $"{director.SceneObject.Name}. Trying to create {nameof(TimelineUIAnimation)} with {nameof(Timeline)} that has mode {director.AtEnd}."
+            );
             director.AtEnd = TimelineEnd.Stop;
         }
     }
@@ -22,7 +25,8 @@ public sealed class TimelineUIAnimation : UIAnimation
 
     public Task PlayAsync()
     {
-        if (_director == null) return Task.CompletedTask;
+        if (_director == null)
+            return Task.CompletedTask;
         KillAnimation();
         return _director.PlayFromStart(PlaybackSpeed);
     }
@@ -50,12 +54,18 @@ public sealed class CompositeTimelineUIAnimation : UIAnimation
 
     public float PlaybackSpeed
     {
-        set { foreach (var animation in _animations) animation.PlaybackSpeed = value; }
+        set
+        {
+            foreach (var animation in _animations)
+                animation.PlaybackSpeed = value;
+        }
     }
 
     public void SetAnimationIndex(int index) => _currentAnimation = _animations.GetElementWithClampedIndex(index);
 
     public Task PlayAsync() => _currentAnimation.PlayAsync();
+
     public void KillAnimation() => _currentAnimation.KillAnimation();
+
     public void InstantPlay() => _currentAnimation.InstantPlay();
 }

@@ -16,6 +16,8 @@ public interface UIAnimation
 public sealed class DummyUIAnimation : UIAnimation
 {
     public Task PlayAsync() => Task.CompletedTask;
+
     public void KillAnimation() { }
+
     public void InstantPlay() { }
 }

@@ -34,7 +34,8 @@ public interface IInternetConnectionService
 }
 
 public sealed class InternetConnectionService(IInternetConnectionProvider provider, INoInternetConnectionScreenFactory factory)
-    : IInternetConnectionService, IFirstPassLoader
+    : IInternetConnectionService,
+        IFirstPassLoader
 {
     private NoInternetConnectionScreen _noInternetConnectionScreen = null!;
 
@@ -47,7 +48,8 @@ public sealed class InternetConnectionService(IInternetConnectionProvider provid
 
     public Task WaitForInternetConnectionWithPopUpAsync()
     {
-        if (HasInternet) return Task.CompletedTask;
+        if (HasInternet)
+            return Task.CompletedTask;
         _noInternetConnectionScreen.Show();
         return _noInternetConnectionScreen.WaitForHide();
     }

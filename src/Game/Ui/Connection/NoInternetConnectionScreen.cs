@@ -10,18 +10,23 @@ public sealed class NoInternetConnectionScreen : Component
     public bool IsShown => SceneObject.ActiveSelf;
     public bool IsHidden => !IsShown;
 
-    public void SetDependencies(IInternetConnectionProvider internetConnectionProvider) => _internetConnectionProvider = internetConnectionProvider;
+    public void SetDependencies(IInternetConnectionProvider internetConnectionProvider) =>
+        _internetConnectionProvider = internetConnectionProvider;
 
     public void Show() => SceneObject.SetActive(true);
+
     public void Hide() => SceneObject.SetActive(false);
+
     public Task WaitForHide() => FrameTasks.Current.Until(() => IsHidden);
 
     protected override void OnWake() => ClosePopUpButton.Clicked += TryClosePopUp;
 
     private void TryClosePopUp()
     {
-        if (_internetConnectionProvider.HasInternet) Hide();
-        else ClosePopUpButton.Shake();
+        if (_internetConnectionProvider.HasInternet)
+            Hide();
+        else
+            ClosePopUpButton.Shake();
     }
 }
 
@@ -31,7 +36,8 @@ public interface INoInternetConnectionScreenFactory
     void Cleanup();
 }
 
-public sealed class NoInternetConnectionScreenFactory(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : INoInternetConnectionScreenFactory
+public sealed class NoInternetConnectionScreenFactory(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
+    : INoInternetConnectionScreenFactory
 {
     private const string TemplateKey = "no_internet_screen";
 

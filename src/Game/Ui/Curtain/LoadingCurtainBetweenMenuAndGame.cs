@@ -3,7 +3,10 @@ using Slipline.Engine.Motion;
 namespace Slipline.Game.Ui;
 
 /// <summary>Covers everything, and takes all input from its first frame.</summary>
-public sealed class LoadingCurtainBetweenMenuAndGame : FullScreenUIBase, IFullScreenShowableWithParam<LoadingCurtainConfigEntity>, IFullScreenHideable
+public sealed class LoadingCurtainBetweenMenuAndGame
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<LoadingCurtainConfigEntity>,
+        IFullScreenHideable
 {
     public required SceneObject LoadingStatusHolder { get; init; }
     public required Timeline CurtainInAnimation { get; init; }
@@ -24,5 +27,6 @@ public sealed class LoadingCurtainBetweenMenuAndGame : FullScreenUIBase, IFullSc
     public void OnHidden() { }
 
     protected override UIAnimation CreateShowAnimation() => new CompositeTimelineUIAnimation(CurtainInAnimation, FadeInAnimation);
+
     protected override UIAnimation CreateHideAnimation() => new CompositeTimelineUIAnimation(CurtainOutAnimation, FadeOutAnimation);
 }

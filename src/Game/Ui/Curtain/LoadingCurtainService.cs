@@ -1,11 +1,21 @@
 namespace Slipline.Game.Ui;
 
-public enum LoadingCurtainParams { None = 0, LoadingStatus = 1 }
-public enum LoadingCurtainType { SlideTopDown = 0, Fade = 1 }
+public enum LoadingCurtainParams
+{
+    None = 0,
+    LoadingStatus = 1,
+}
+
+public enum LoadingCurtainType
+{
+    SlideTopDown = 0,
+    Fade = 1,
+}
 
 public readonly record struct LoadingCurtainConfigEntity(float PlaybackSpeed, LoadingCurtainParams Param, LoadingCurtainType Type)
 {
-    public LoadingCurtainConfigEntity(LoadingCurtainParams param, LoadingCurtainType type) : this(1, param, type) { }
+    public LoadingCurtainConfigEntity(LoadingCurtainParams param, LoadingCurtainType type)
+        : this(1, param, type) { }
 }
 
 /// <summary>The curtain behind which the game changes its state. It goes away when the last one who asked for it lets go.</summary>
@@ -46,7 +56,8 @@ public sealed class LoadingCurtainService(IFullScreenUIService fullScreenUIServi
         _mutex++;
         // A curtain on its way out cannot be called back: let it go and draw it anew, if it is still wanted then.
         await Task.WhenAny(_hiding);
-        if (_mutex > 0) await fullScreenUIService.ShowAsync<LoadingCurtainBetweenMenuAndGame, LoadingCurtainConfigEntity>(look);
+        if (_mutex > 0)
+            await fullScreenUIService.ShowAsync<LoadingCurtainBetweenMenuAndGame, LoadingCurtainConfigEntity>(look);
     }
 
     private Task HideScreenAsync() => _hiding = fullScreenUIService.HideAsync<LoadingCurtainBetweenMenuAndGame>();

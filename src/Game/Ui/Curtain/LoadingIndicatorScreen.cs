@@ -7,13 +7,18 @@ public readonly record struct LoadingIndicatorScreenConfigEntity(bool IsBlockInp
 }
 
 /// <summary>Shows that something loads, with or without taking the input meanwhile.</summary>
-public sealed class LoadingIndicatorScreen : FullScreenUIBase, IFullScreenShowableWithParam<LoadingIndicatorScreenConfigEntity>, IFullScreenHideable
+public sealed class LoadingIndicatorScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<LoadingIndicatorScreenConfigEntity>,
+        IFullScreenHideable
 {
     public required SceneObject BlockInputHolder { get; init; }
 
     public void OnShown(LoadingIndicatorScreenConfigEntity param) => BlockInputHolder.SetActive(param.IsBlockInput);
+
     public void OnHidden() { }
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

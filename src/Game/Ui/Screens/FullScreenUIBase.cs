@@ -6,7 +6,8 @@ namespace Slipline.Game.Ui;
 /// </summary>
 public abstract class FullScreenUIBase : Component
 {
-    private UIAnimation? _cachedShowAnimation, _cachedHideAnimation;
+    private UIAnimation? _cachedShowAnimation,
+        _cachedHideAnimation;
 
     public UIAnimation ShowAnimation => _cachedShowAnimation ??= CreateShowAnimation();
     public UIAnimation HideAnimation => _cachedHideAnimation ??= CreateHideAnimation();
@@ -22,21 +23,38 @@ public abstract class FullScreenUIBase : Component
     public virtual void Cleanup() { }
 
     public virtual void OnShowAnimationFinished() { }
+
     public virtual void OnBeforeHideAnimationStarted() { }
 
     protected abstract UIAnimation CreateShowAnimation();
     protected abstract UIAnimation CreateHideAnimation();
 }
 
-public interface IFullScreenShowable { void OnShown(); }
-public interface IFullScreenHideable { void OnHidden(); }
-public interface IFullScreenShowableWithParam<in TParam> { void OnShown(TParam param); }
-public interface IFullScreenHideableWithParam<in TParam> { void OnHidden(TParam param); }
+public interface IFullScreenShowable
+{
+    void OnShown();
+}
+
+public interface IFullScreenHideable
+{
+    void OnHidden();
+}
+
+public interface IFullScreenShowableWithParam<in TParam>
+{
+    void OnShown(TParam param);
+}
+
+public interface IFullScreenHideableWithParam<in TParam>
+{
+    void OnHidden(TParam param);
+}
 
 /// <summary>A screen that is shown and hidden without a parameter.</summary>
 public abstract class FullScreenUI : FullScreenUIBase, IFullScreenShowable, IFullScreenHideable
 {
     public virtual void OnShown() { }
+
     public virtual void OnHidden() { }
 }
 
@@ -44,5 +62,6 @@ public abstract class FullScreenUI : FullScreenUIBase, IFullScreenShowable, IFul
 public sealed class TopUIHierarchyPlaceholderScreen : FullScreenUI
 {
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

@@ -15,7 +15,8 @@ public interface IFullScreenUIFactory
     void DestroyUI();
 }
 
-public sealed class FullScreenUIFactory(ISceneObjectInstantiator instantiator, ScreenTemplate template, Transform parent) : IFullScreenUIFactory
+public sealed class FullScreenUIFactory(ISceneObjectInstantiator instantiator, ScreenTemplate template, Transform parent)
+    : IFullScreenUIFactory
 {
     public Type UIType => template.ScreenType;
 
@@ -26,13 +27,15 @@ public sealed class FullScreenUIFactory(ISceneObjectInstantiator instantiator, S
 
     public FullScreenUIBase CreateUI()
     {
-        if (IsUICreated) throw new InvalidOperationException($"UI of type {UIType.FullName} is already created");
+        if (IsUICreated)
+            throw new InvalidOperationException($"UI of type {UIType.FullName} is already created");
         return CreatedUI = instantiator.InstantiateWithDependencies(template, parent).Require<FullScreenUIBase>();
     }
 
     public void DestroyUI()
     {
-        if (!IsUICreated) throw new InvalidOperationException($"UI of type {UIType.FullName} is already destroyed");
+        if (!IsUICreated)
+            throw new InvalidOperationException($"UI of type {UIType.FullName} is already destroyed");
         CreatedUI.SceneObject.Destroy();
         CreatedUI = null;
     }
@@ -44,7 +47,8 @@ public abstract class ScreenTemplate(string name, Func<SceneObject> build) : Tem
     public abstract Type ScreenType { get; }
 }
 
-public sealed class ScreenTemplate<T>(string name, Func<T> build) : ScreenTemplate(name, () => build().SceneObject) where T : FullScreenUIBase
+public sealed class ScreenTemplate<T>(string name, Func<T> build) : ScreenTemplate(name, () => build().SceneObject)
+    where T : FullScreenUIBase
 {
     public override Type ScreenType => typeof(T);
 }

@@ -3,60 +3,75 @@ namespace Slipline.Game.Ui;
 // Showing and hiding. Any call may come while an animation runs; what then counts is the latest flow.
 public sealed partial class FullScreenUIService
 {
-    public Task ShowAsync<T>() where T : FullScreenUIBase, IFullScreenShowable => ShowAsync<T>(static screen => screen.OnShown());
+    public Task ShowAsync<T>()
+        where T : FullScreenUIBase, IFullScreenShowable => ShowAsync<T>(static screen => screen.OnShown());
 
-    public Task ShowAsync<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam> =>
-        ShowAsync<T>(screen => screen.OnShown(param));
+    public Task ShowAsync<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam> => ShowAsync<T>(screen => screen.OnShown(param));
 
-    public void InstantShow<T>() where T : FullScreenUIBase, IFullScreenShowable => InstantShow<T>(static screen => screen.OnShown());
+    public void InstantShow<T>()
+        where T : FullScreenUIBase, IFullScreenShowable => InstantShow<T>(static screen => screen.OnShown());
 
-    public void InstantShow<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam> =>
-        InstantShow<T>(screen => screen.OnShown(param));
+    public void InstantShow<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam> => InstantShow<T>(screen => screen.OnShown(param));
 
-    public Task HideAsync<T>() where T : FullScreenUIBase, IFullScreenHideable => HideAsync<T>(static screen => screen.OnHidden());
+    public Task HideAsync<T>()
+        where T : FullScreenUIBase, IFullScreenHideable => HideAsync<T>(static screen => screen.OnHidden());
 
-    public Task HideAsync<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam> =>
-        HideAsync<T>(screen => screen.OnHidden(param));
+    public Task HideAsync<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam> => HideAsync<T>(screen => screen.OnHidden(param));
 
-    public void InstantHide<T>() where T : FullScreenUIBase, IFullScreenHideable => InstantHide<T>(static screen => screen.OnHidden());
+    public void InstantHide<T>()
+        where T : FullScreenUIBase, IFullScreenHideable => InstantHide<T>(static screen => screen.OnHidden());
 
-    public void InstantHide<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam> =>
-        InstantHide<T>(screen => screen.OnHidden(param));
+    public void InstantHide<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam> => InstantHide<T>(screen => screen.OnHidden(param));
 
-    private async Task ShowAsync<T>(Action<T> onShown) where T : FullScreenUIBase
+    private async Task ShowAsync<T>(Action<T> onShown)
+        where T : FullScreenUIBase
     {
-        if (ScreenToShow<T>() is not { } screen) return;
+        if (ScreenToShow<T>() is not { } screen)
+            return;
         var flow = BeginShow(screen, () => onShown(screen));
         await screen.ShowAnimation.PlayAsync();
         // Told to a screen that is on its way out as well, but not once it is off or opened again.
-        if (!screen.IsGone() && screen.SceneObject.ActiveSelf && screen.LastShow == flow) screen.OnShowAnimationFinished();
+        if (!screen.IsGone() && screen.SceneObject.ActiveSelf && screen.LastShow == flow)
+            screen.OnShowAnimationFinished();
     }
 
-    private void InstantShow<T>(Action<T> onShown) where T : FullScreenUIBase
+    private void InstantShow<T>(Action<T> onShown)
+        where T : FullScreenUIBase
     {
-        if (ScreenToShow<T>() is not { } screen) return;
+        if (ScreenToShow<T>() is not { } screen)
+            return;
         BeginShow(screen, () => onShown(screen));
         screen.ShowAnimation.InstantPlay();
         screen.OnShowAnimationFinished();
     }
 
-    private Task HideAsync<T>(Action<T> onHidden) where T : FullScreenUIBase =>
+    private Task HideAsync<T>(Action<T> onHidden)
+        where T : FullScreenUIBase =>
         ScreenToHide<T>("Hide") is { } screen ? HideUtilAsync(screen, () => onHidden(screen)) : Task.CompletedTask;
 
-    private void InstantHide<T>(Action<T> onHidden) where T : FullScreenUIBase
+    private void InstantHide<T>(Action<T> onHidden)
+        where T : FullScreenUIBase
     {
-        if (ScreenToHide<T>("InstantHide") is { } screen) InstantHideUtil(screen, () => onHidden(screen));
+        if (ScreenToHide<T>("InstantHide") is { } screen)
+            InstantHideUtil(screen, () => onHidden(screen));
     }
 
     /// <summary>None if it is on already, be it on its way in or out.</summary>
-    private T? ScreenToShow<T>() where T : FullScreenUIBase
+    private T? ScreenToShow<T>()
+        where T : FullScreenUIBase
     {
-        if (!_factories.TryGetValue(typeof(T), out var factory)) throw new InvalidOperationException($"{typeof(T).Name} UIFactory is not found");
+        if (!_factories.TryGetValue(typeof(T), out var factory))
+            throw new InvalidOperationException($"{typeof(T).Name} UIFactory is not found");
         var screen = (T)ScreenOf(factory);
         return screen.SceneObject.ActiveSelf ? null : screen;
     }
 
-    private T? ScreenToHide<T>(string operation) where T : FullScreenUIBase
+    private T? ScreenToHide<T>(string operation)
+        where T : FullScreenUIBase
     {
         if (!_factories.TryGetValue(typeof(T), out var factory))
         {
@@ -82,7 +97,8 @@ public sealed partial class FullScreenUIService
     {
         var flow = BeginHide(screen);
         await screen.HideAnimation.PlayAsync();
-        if (flow == screen.Flow && !screen.IsGone()) EndHide(screen, onHidden);
+        if (flow == screen.Flow && !screen.IsGone())
+            EndHide(screen, onHidden);
     }
 
     private void InstantHideUtil(FullScreenUIBase screen, Action onHidden)

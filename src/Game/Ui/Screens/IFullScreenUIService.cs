@@ -14,38 +14,57 @@ public interface IFullScreenUIService
     /// <summary>Makes the screen, hidden, unless it exists.</summary>
     void CreateUI(Type fullScreenUIType);
     void DestroyUI(Type fullScreenUIType);
-    void CreateUI<T>() where T : FullScreenUIBase;
-    void DestroyUI<T>() where T : FullScreenUIBase;
+    void CreateUI<T>()
+        where T : FullScreenUIBase;
+    void DestroyUI<T>()
+        where T : FullScreenUIBase;
 
     /// <summary>Keeps the screen on for two frames, so that its first show does not stall.</summary>
-    Task PrewarmAsync<T>() where T : FullScreenUIBase;
+    Task PrewarmAsync<T>()
+        where T : FullScreenUIBase;
 
     /// <summary>The screen, made if need be; none without a factory.</summary>
-    T? FindUI<T>() where T : FullScreenUIBase;
+    T? FindUI<T>()
+        where T : FullScreenUIBase;
 
     bool IsShown(Type fullScreenUIType);
     bool IsHidden(Type fullScreenUIType);
-    bool IsShown<T>() where T : FullScreenUIBase;
-    bool IsHidden<T>() where T : FullScreenUIBase;
+    bool IsShown<T>()
+        where T : FullScreenUIBase;
+    bool IsHidden<T>()
+        where T : FullScreenUIBase;
 
     /// <summary>The screen shown last that is a given class or interface.</summary>
-    bool TryFindShownUI<T>([NotNullWhen(true)] out T? ui) where T : class;
+    bool TryFindShownUI<T>([NotNullWhen(true)] out T? ui)
+        where T : class;
 
-    Task ShowAsync<T>() where T : FullScreenUIBase, IFullScreenShowable;
-    Task ShowAsync<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam>;
-    void InstantShow<T>() where T : FullScreenUIBase, IFullScreenShowable;
-    void InstantShow<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam>;
+    Task ShowAsync<T>()
+        where T : FullScreenUIBase, IFullScreenShowable;
+    Task ShowAsync<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam>;
+    void InstantShow<T>()
+        where T : FullScreenUIBase, IFullScreenShowable;
+    void InstantShow<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenShowableWithParam<TParam>;
 
-    Task HideAsync<T>() where T : FullScreenUIBase, IFullScreenHideable;
-    Task HideAsync<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam>;
-    void InstantHide<T>() where T : FullScreenUIBase, IFullScreenHideable;
-    void InstantHide<T, TParam>(TParam param) where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam>;
+    Task HideAsync<T>()
+        where T : FullScreenUIBase, IFullScreenHideable;
+    Task HideAsync<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam>;
+    void InstantHide<T>()
+        where T : FullScreenUIBase, IFullScreenHideable;
+    void InstantHide<T, TParam>(TParam param)
+        where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam>;
 
     /// <summary>The latest subscriber is called first: after the screen has been switched on, before it moves in.</summary>
-    void SubscribeUIShown<T>(Action subscribeAction) where T : FullScreenUIBase;
-    void UnsubscribeUIShown<T>(Action subscribeAction) where T : FullScreenUIBase;
+    void SubscribeUIShown<T>(Action subscribeAction)
+        where T : FullScreenUIBase;
+    void UnsubscribeUIShown<T>(Action subscribeAction)
+        where T : FullScreenUIBase;
 
     /// <summary>Called once the screen is off.</summary>
-    void SubscribeUIHidden<T>(Action subscribeAction) where T : FullScreenUIBase;
-    void UnsubscribeUIHidden<T>(Action subscribeAction) where T : FullScreenUIBase;
+    void SubscribeUIHidden<T>(Action subscribeAction)
+        where T : FullScreenUIBase;
+    void UnsubscribeUIHidden<T>(Action subscribeAction)
+        where T : FullScreenUIBase;
 }

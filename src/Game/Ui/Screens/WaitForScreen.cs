@@ -3,12 +3,15 @@ using System.Runtime.CompilerServices;
 namespace Slipline.Game.Ui;
 
 /// <summary>Await it to go on when a screen is on: at once, or at its next show before it has moved in.</summary>
-public sealed class WaitForScreenShow<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion where TScreen : FullScreenUIBase
+public sealed class WaitForScreenShow<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion
+    where TScreen : FullScreenUIBase
 {
     private Action? _continuation;
 
     public bool IsCompleted => fullScreenUIService.IsShown<TScreen>();
+
     public WaitForScreenShow<TScreen> GetAwaiter() => this;
+
     public string GetResult() => "";
 
     public void OnCompleted(Action continuation)
@@ -25,12 +28,15 @@ public sealed class WaitForScreenShow<TScreen>(IFullScreenUIService fullScreenUI
 }
 
 /// <summary>Await it to go on when a screen is off.</summary>
-public sealed class WaitForScreenHide<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion where TScreen : FullScreenUIBase
+public sealed class WaitForScreenHide<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion
+    where TScreen : FullScreenUIBase
 {
     private Action? _continuation;
 
     public bool IsCompleted => !fullScreenUIService.IsShown<TScreen>();
+
     public WaitForScreenHide<TScreen> GetAwaiter() => this;
+
     public string GetResult() => "";
 
     public void OnCompleted(Action continuation)
@@ -49,10 +55,12 @@ public sealed class WaitForScreenHide<TScreen>(IFullScreenUIService fullScreenUI
 public static class WaitForScreenExtensions
 {
     /// <summary>Ends with the next show, even if the screen is on now.</summary>
-    public static Task AsTask<TScreen>(this WaitForScreenShow<TScreen> wait) where TScreen : FullScreenUIBase => NextTime(wait);
+    public static Task AsTask<TScreen>(this WaitForScreenShow<TScreen> wait)
+        where TScreen : FullScreenUIBase => NextTime(wait);
 
     /// <summary>Ends with the next hide, even if the screen is off now.</summary>
-    public static Task AsTask<TScreen>(this WaitForScreenHide<TScreen> wait) where TScreen : FullScreenUIBase => NextTime(wait);
+    public static Task AsTask<TScreen>(this WaitForScreenHide<TScreen> wait)
+        where TScreen : FullScreenUIBase => NextTime(wait);
 
     private static Task NextTime(INotifyCompletion wait)
     {

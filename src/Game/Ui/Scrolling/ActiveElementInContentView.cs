@@ -20,7 +20,9 @@ public abstract class ActiveElementUnderPoint : IActiveElementInContentView
     protected abstract float CenterX { get; }
 
     public override void SetElements(RectTransform[] elements) => _elements = elements;
+
     public override RectTransform[] GetElements() => _elements;
+
     public override RectTransform? FindActiveElement() => FindActiveElementIndex() is >= 0 and var index ? _elements[index] : null;
 
     public override int FindActiveElementIndex()
@@ -30,7 +32,8 @@ public abstract class ActiveElementUnderPoint : IActiveElementInContentView
         {
             var (element, rect) = (_elements[i], _elements[i].Rect);
             var (at, scale) = (element.Position.X, element.LossyScale.X);
-            if (center >= at + rect.Min.X * scale && center <= at + rect.Max.X * scale) return i;
+            if (center >= at + rect.Min.X * scale && center <= at + rect.Max.X * scale)
+                return i;
         }
         return -1;
     }

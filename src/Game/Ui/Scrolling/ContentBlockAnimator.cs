@@ -37,10 +37,13 @@ public sealed class ContentBlockAnimator : IContentBlockAnimator
     {
         _animation?.Kill();
         var (old, chosen) = (_blocks[from], _blocks[to]);
-        _animation = Host.Tweens.Play(Tween.Sequence()
-            .Then(old.FadeTo(UnselectedFade, AnimationDuration).Eased(Ease))
-            .Together(Tween.Scale(old.Transform, UnselectedScale, AnimationDuration).Eased(Ease))
-            .Together(chosen.FadeTo(1, AnimationDuration).Eased(Ease))
-            .Together(Tween.Scale(chosen.Transform, 1, AnimationDuration).Eased(Ease)));
+        _animation = Host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(old.FadeTo(UnselectedFade, AnimationDuration).Eased(Ease))
+                .Together(Tween.Scale(old.Transform, UnselectedScale, AnimationDuration).Eased(Ease))
+                .Together(chosen.FadeTo(1, AnimationDuration).Eased(Ease))
+                .Together(Tween.Scale(chosen.Transform, 1, AnimationDuration).Eased(Ease))
+        );
     }
 }

@@ -3,7 +3,11 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-public enum Orientation { Horizontal = 0, Vertical = 1 }
+public enum Orientation
+{
+    Horizontal = 0,
+    Vertical = 1,
+}
 
 /// <summary>Scrolls until an element stands where attention is wanted.</summary>
 public abstract class IContentSnapperForElementHighlight : UiComponent
@@ -23,8 +27,10 @@ public abstract class IContentSnapperForElementHighlight : UiComponent
         get => IsHorizontal ? Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
         set
         {
-            if (IsHorizontal) Content.SetAnchoredPositionX(value);
-            else Content.SetAnchoredPositionY(value);
+            if (IsHorizontal)
+                Content.SetAnchoredPositionX(value);
+            else
+                Content.SetAnchoredPositionY(value);
         }
     }
 
@@ -39,11 +45,14 @@ public abstract class IContentSnapperForElementHighlight : UiComponent
     {
         Stop();
         var position = PositionFor(target);
-        _animation = Host.Tweens.Play(Tween.To(() => Scrolled, v => Scrolled = v, position, SecondsTo(position, scrollSpeed)).Eased(Ease.SineOut).For(SceneObject));
+        _animation = Host.Tweens.Play(
+            Tween.To(() => Scrolled, v => Scrolled = v, position, SecondsTo(position, scrollSpeed)).Eased(Ease.SineOut).For(SceneObject)
+        );
         return _animation.Ended;
     }
 
     protected abstract float PositionFor(RectTransform target);
+
     protected virtual float SecondsTo(float position, float scrollSpeed) => MathF.Abs(Scrolled - position) / scrollSpeed;
 
     private void Stop()
@@ -74,5 +83,6 @@ public sealed class ResetContentSnapperForElementHighlight : IContentSnapperForE
     private const float Seconds = 0.5f;
 
     protected override float PositionFor(RectTransform target) => 0;
+
     protected override float SecondsTo(float position, float scrollSpeed) => Seconds;
 }

@@ -25,10 +25,12 @@ internal readonly record struct RecycleGrid(Orientation Orientation, int PerLine
     /// <summary>The first and last entry in a window, or none.</summary>
     public (int First, int Last)? VisibleIn(float offset, float window)
     {
-        if (Count <= 0) return null;
+        if (Count <= 0)
+            return null;
         var first = Math.Clamp((int)MathF.Floor((offset - Padding.X - LineLength) / Step) + 1, 0, Lines - 1);
         var last = Math.Clamp((int)MathF.Floor((offset + window - Padding.X) / Step), 0, Lines - 1);
-        if (offset > Padding.X + last * Step + LineLength || offset + window < Padding.X + first * Step) return null;
+        if (offset > Padding.X + last * Step + LineLength || offset + window < Padding.X + first * Step)
+            return null;
         return (first * PerLine, Math.Min(Count - 1, (last + 1) * PerLine - 1));
     }
 }

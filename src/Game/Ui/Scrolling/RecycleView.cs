@@ -30,7 +30,8 @@ public sealed class RecycleView : IRecycleView, IUpdate
     private IRecycleViewAdapter? _viewAdapter;
     private RectTransform? _highlightHelper;
     private bool _isShown;
-    private int _firstVisibleElementIndex = None, _lastVisibleElementIndex = None;
+    private int _firstVisibleElementIndex = None,
+        _lastVisibleElementIndex = None;
 
     public required RectTransform Content { get; init; }
     public required RectTransform Viewport { get; init; }
@@ -47,55 +48,70 @@ public sealed class RecycleView : IRecycleView, IUpdate
     /// <summary>Canvas units a second.</summary>
     public float ScrollSpeed { get; init; } = 12000;
 
-    private RecycleGrid Grid => new(
-        Orientation, Math.Max(1, Orientation == Orientation.Horizontal ? RowsCount : ColumnsCount),
-        Vector2.Max(CellSize, Vector2.One), ContentSpacing, ContentPadding, _viewAdapter?.GetElementCount() ?? 0);
+    private RecycleGrid Grid =>
+        new(
+            Orientation,
+            Math.Max(1, Orientation == Orientation.Horizontal ? RowsCount : ColumnsCount),
+            Vector2.Max(CellSize, Vector2.One),
+            ContentSpacing,
+            ContentPadding,
+            _viewAdapter?.GetElementCount() ?? 0
+        );
 
     public override void Initialize(IRecycleViewAdapter adapter)
     {
         _viewAdapter = adapter;
-        if (_highlightHelper != null) return;
+        if (_highlightHelper != null)
+            return;
         _highlightHelper = new RectTransform();
         _ = new SceneObject("HighlightHelper", Content.SceneObject, _highlightHelper);
     }
 
     public override void ShowView()
     {
-        if (!TryShow()) return;
+        if (!TryShow())
+            return;
         UpdateVisibility();
     }
 
     public override void ShowViewAndHighlightElement(int elementIndex)
     {
-        if (!TryShow()) return;
+        if (!TryShow())
+            return;
         ContentSnapper.Highlight(HelperAt(elementIndex));
         UpdateVisibility();
     }
 
     public override void HideView()
     {
-        if (!_isShown) return;
+        if (!_isShown)
+            return;
         _isShown = false;
         HideAll();
     }
 
     public override void ScrollTo(int elementIndex)
     {
-        if (_isShown) ContentSnapper.HighlightAsync(HelperAt(elementIndex), ScrollSpeed).Forget();
+        if (_isShown)
+            ContentSnapper.HighlightAsync(HelperAt(elementIndex), ScrollSpeed).Forget();
     }
 
     public void Update()
     {
-        if (_isShown) UpdateVisibility();
+        if (_isShown)
+            UpdateVisibility();
     }
 
     private bool TryShow()
     {
-        if (_viewAdapter == null) throw new InvalidOperationException($"Trying to Show View for {SceneObject.Name} without IRecycleViewAdapter.");
-        if (_isShown) return false;
+        if (_viewAdapter == null)
+            throw new InvalidOperationException($"Trying to Show View for {SceneObject.Name} without IRecycleViewAdapter.");
+        if (_isShown)
+            return false;
         _isShown = true;
         var length = Grid.Length;
-        Content.SizeDelta = Orientation == Orientation.Horizontal ? Content.SizeDelta with { X = length } : Content.SizeDelta with { Y = length };
+        Content.SizeDelta =
+            Orientation == Orientation.Horizontal ? Content.SizeDelta with { X = length } : Content.SizeDelta with { Y = length };
         return true;
     }
 
@@ -108,9 +124,10 @@ public sealed class RecycleView : IRecycleView, IUpdate
     private void UpdateVisibility()
     {
         var grid = Grid;
-        var (offset, window) = Orientation == Orientation.Horizontal
-            ? (-Content.AnchoredPosition.X, Viewport.Size.X)
-            : (Content.AnchoredPosition.Y, Viewport.Size.Y);
+        var (offset, window) =
+            Orientation == Orientation.Horizontal
+                ? (-Content.AnchoredPosition.X, Viewport.Size.X)
+                : (Content.AnchoredPosition.Y, Viewport.Size.Y);
         if (grid.VisibleIn(offset, window) is not { } visible)
         {
             HideAll();
@@ -118,19 +135,23 @@ public sealed class RecycleView : IRecycleView, IUpdate
         }
         var (first, last) = visible;
         var (oldFirst, oldLast) = (_firstVisibleElementIndex, _lastVisibleElementIndex);
-        if (first == oldFirst && last == oldLast) return;
+        if (first == oldFirst && last == oldLast)
+            return;
         // Hiding comes first, so that what has left can be used for what comes.
         for (var i = oldFirst; i != None && i <= oldLast; i++)
-            if (i < first || i > last) _viewAdapter!.OnElementHidden(i);
+            if (i < first || i > last)
+                _viewAdapter!.OnElementHidden(i);
         (_firstVisibleElementIndex, _lastVisibleElementIndex) = visible;
         for (var i = first; i <= last; i++)
-            if (oldFirst == None || i < oldFirst || i > oldLast) _viewAdapter!.OnElementShown(i, Content, grid.PositionOf(i, Content.Size));
+            if (oldFirst == None || i < oldFirst || i > oldLast)
+                _viewAdapter!.OnElementShown(i, Content, grid.PositionOf(i, Content.Size));
     }
 
     private void HideAll()
     {
         var (first, last) = (_firstVisibleElementIndex, _lastVisibleElementIndex);
         _firstVisibleElementIndex = _lastVisibleElementIndex = None;
-        for (var i = first; i != None && i <= last; i++) _viewAdapter!.OnElementHidden(i);
+        for (var i = first; i != None && i <= last; i++)
+            _viewAdapter!.OnElementHidden(i);
     }
 }

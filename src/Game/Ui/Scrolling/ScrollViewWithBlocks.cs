@@ -46,11 +46,14 @@ public sealed class ScrollViewWithBlocks : UiComponent, IUpdate
 
     public void Update()
     {
-        if (!_isShown) return;
+        if (!_isShown)
+            return;
         var index = ActiveElement.FindActiveElementIndex();
-        if (index < 0 || index == _selectedTabIndex) return;
+        if (index < 0 || index == _selectedTabIndex)
+            return;
         // While a click on a tab scrolls past other blocks, the row shows the clicked one.
-        if (!ContentSnapper.IsAnimatingHighlight) TabButtonsBlock.AnimateSelectAtIndexWithoutNotify(index);
+        if (!ContentSnapper.IsAnimatingHighlight)
+            TabButtonsBlock.AnimateSelectAtIndexWithoutNotify(index);
         ContentsBlockAnimator.AnimateSelectBlock(_selectedTabIndex, index);
         _selectedTabIndex = index;
     }

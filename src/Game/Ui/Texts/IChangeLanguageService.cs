@@ -14,8 +14,11 @@ public interface IChangeLanguageService
 }
 
 public sealed class ChangeLanguageService(
-    ISaveLoad saveLoad, IFullScreenUIService fullScreenUIService, ILocalizationProvider localizationProvider,
-    IDefaultSystemLanguage defaultSystemLanguage) : IChangeLanguageService
+    ISaveLoad saveLoad,
+    IFullScreenUIService fullScreenUIService,
+    ILocalizationProvider localizationProvider,
+    IDefaultSystemLanguage defaultSystemLanguage
+) : IChangeLanguageService
 {
     private const string LanguageSaveKey = "app.lgngue";
 
@@ -49,15 +52,19 @@ public sealed class ChangeLanguageService(
     public string GetLocalizedLanguageNameAt(int languageIndex)
     {
         var supported = localizationProvider.GetSupportedLanguagesCodes();
-        if (languageIndex < 0 || languageIndex >= supported.Count) return "Undefined";
+        if (languageIndex < 0 || languageIndex >= supported.Count)
+            return "Undefined";
         return LocalizedLanguageNameFromCode.GetValueOrDefault(supported[languageIndex], supported[languageIndex]);
     }
 
     public async Task SelectLanguageAsync(int languageIndex)
     {
         var supported = localizationProvider.GetSupportedLanguagesCodes();
-        if (languageIndex == SelectedLanguageIndex || languageIndex < 0 || languageIndex >= supported.Count) return;
-        fullScreenUIService.InstantShow<LoadingIndicatorScreen, LoadingIndicatorScreenConfigEntity>(LoadingIndicatorScreenConfigEntity.BlockInput);
+        if (languageIndex == SelectedLanguageIndex || languageIndex < 0 || languageIndex >= supported.Count)
+            return;
+        fullScreenUIService.InstantShow<LoadingIndicatorScreen, LoadingIndicatorScreenConfigEntity>(
+            LoadingIndicatorScreenConfigEntity.BlockInput
+        );
         try
         {
             await localizationProvider.ChangeLanguageAsync(supported[languageIndex]);

@@ -14,6 +14,6 @@ public sealed class PlatformDefaultSystemLanguage(IStringTables tables) : IDefau
         tables.SelectedLanguage ?? FindSystemLanguage(CultureInfo.CurrentUICulture) ?? tables.Languages.FirstOrDefault("en");
 
     private string? FindSystemLanguage(CultureInfo system) =>
-        tables.Languages.FirstOrDefault(code => code == system.Name) ??
-        tables.Languages.FirstOrDefault(code => new CultureInfo(code).TwoLetterISOLanguageName == system.TwoLetterISOLanguageName);
+        tables.Languages.FirstOrDefault(code => code == system.Name)
+        ?? tables.Languages.FirstOrDefault(code => new CultureInfo(code).TwoLetterISOLanguageName == system.TwoLetterISOLanguageName);
 }

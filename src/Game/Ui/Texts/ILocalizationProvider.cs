@@ -32,31 +32,37 @@ public sealed class PlatformLocalizationProvider(IStringTables tables) : ILocali
 
     public async Task ChangeLanguageAsync(string languageCode)
     {
-        if (!tables.Languages.Contains(languageCode)) return;
+        if (!tables.Languages.Contains(languageCode))
+            return;
         var change = ++_languageChanges;
         var loaded = new Dictionary<string, IReadOnlyDictionary<string, string>>();
         // Somebody may ask for another table meanwhile.
         while (_requestedTableNames.FirstOrDefault(name => !loaded.ContainsKey(name)) is { } next)
         {
             loaded.Add(next, await tables.LoadTableAsync(next, languageCode));
-            if (change != _languageChanges) return;
+            if (change != _languageChanges)
+                return;
         }
         tables.SelectedLanguage = languageCode;
         foreach (var (name, table) in loaded)
         {
             StartLoad(name);
-            if (_requestedTableNames.Contains(name)) _loadedTables[name] = table;
+            if (_requestedTableNames.Contains(name))
+                _loadedTables[name] = table;
         }
     }
 
     public async Task LoadTableAsync(string tableName)
     {
-        if (tableName.Length == 0) return;
+        if (tableName.Length == 0)
+            return;
         _requestedTableNames.Add(tableName);
-        if (tables.SelectedLanguage is not { } language) return;
+        if (tables.SelectedLanguage is not { } language)
+            return;
         var version = StartLoad(tableName);
         var table = await tables.LoadTableAsync(tableName, language);
-        if (_tableLoadVersions[tableName] == version) _loadedTables[tableName] = table;
+        if (_tableLoadVersions[tableName] == version)
+            _loadedTables[tableName] = table;
     }
 
     public Task UnloadTableAsync(string tableName)

@@ -23,21 +23,26 @@ public sealed class PlatformLocalizationEditorDataProvider(IStringTables tables)
     private readonly Dictionary<(string Table, string Language), Dictionary<string, string>> _read = [];
 
     public List<string> GetTables() => [.. tables.Tables];
+
     public List<string> GetKeys() => [.. tables.Tables.SelectMany(GetKeys).Distinct()];
+
     public List<string> GetKeys(string tableName) => [.. Read(tableName, Resolve("")).Keys];
+
     public List<string> GetLanguages() => [.. tables.Languages];
 
     public void AddKey(string key, string text) => AddKey(TextLocalizer.GameTable, key, text);
 
     public void AddKey(string tableName, string key, string text)
     {
-        if (key.Length > 0 && tables.Tables.Contains(tableName)) Read(tableName, Resolve("")).TryAdd(key, text);
+        if (key.Length > 0 && tables.Tables.Contains(tableName))
+            Read(tableName, Resolve("")).TryAdd(key, text);
     }
 
     public string FindTranslation(string language, string key) =>
         tables.Tables.Select(table => FindTranslation(table, language, key)).FirstOrDefault(static text => text.Length > 0, "");
 
-    public string FindTranslation(string tableName, string language, string key) => Read(tableName, Resolve(language)).GetValueOrDefault(key, "");
+    public string FindTranslation(string tableName, string language, string key) =>
+        Read(tableName, Resolve(language)).GetValueOrDefault(key, "");
 
     public void SelectLocalizationAsset() { }
 
@@ -46,11 +51,13 @@ public sealed class PlatformLocalizationEditorDataProvider(IStringTables tables)
 
     private Dictionary<string, string> Read(string tableName, string language)
     {
-        if (_read.TryGetValue((tableName, language), out var known)) return known;
+        if (_read.TryGetValue((tableName, language), out var known))
+            return known;
         // Tools wait for each table; where there is none, they see an empty one.
-        var table = tables.Tables.Contains(tableName) && language.Length > 0
-            ? tables.LoadTableAsync(tableName, language).GetAwaiter().GetResult()
-            : new Dictionary<string, string>();
+        var table =
+            tables.Tables.Contains(tableName) && language.Length > 0
+                ? tables.LoadTableAsync(tableName, language).GetAwaiter().GetResult()
+                : new Dictionary<string, string>();
         return _read[(tableName, language)] = new Dictionary<string, string>(table);
     }
 }

@@ -1,6 +1,7 @@
 namespace Slipline.Game.Ui;
 
-public sealed class LocalizationFirstPassLoader(ILocalizationProvider localizationProvider, IChangeLanguageService changeLanguageService) : IFirstPassLoader
+public sealed class LocalizationFirstPassLoader(ILocalizationProvider localizationProvider, IChangeLanguageService changeLanguageService)
+    : IFirstPassLoader
 {
     public int LoadPriority => -80;
 

@@ -20,22 +20,27 @@ public sealed class TextLocalizer : UiComponent
         (_localizationProvider, _changeLanguageService) = (localizationProvider, changeLanguageService);
 
     protected override void OnWake() => _changeLanguageService.onLanguageChanged += OnLanguageChanged;
+
     protected override void OnDestroyed() => _changeLanguageService.onLanguageChanged -= OnLanguageChanged;
 
     protected override void OnEnabled()
     {
-        if (_isLocalizationDirty) _isLocalizationDirty = !TryLocalizeText();
+        if (_isLocalizationDirty)
+            _isLocalizationDirty = !TryLocalizeText();
     }
 
     private void OnLanguageChanged()
     {
-        if (SceneObject.ActiveInHierarchy) TryLocalizeText();
-        else _isLocalizationDirty = true;
+        if (SceneObject.ActiveInHierarchy)
+            TryLocalizeText();
+        else
+            _isLocalizationDirty = true;
     }
 
     private bool TryLocalizeText()
     {
-        if (Key.Length == 0 || !_localizationProvider.TryLocalize(TableName, Key, out var text)) return false;
+        if (Key.Length == 0 || !_localizationProvider.TryLocalize(TableName, Key, out var text))
+            return false;
         SceneObject.Require<Label>().Text = text;
         return true;
     }

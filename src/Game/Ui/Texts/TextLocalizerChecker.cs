@@ -16,20 +16,41 @@ public sealed class TextLocalizerChecker : UiComponent
     public float AutomaticStepDuration { get; init; } = 0.1f;
 
     [LocalizationKey]
-    public string Key { get; set { field = value; if (IsLive) UpdateView(); } } = "";
+    public string Key
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsLive)
+                UpdateView();
+        }
+    } = "";
 
     [LocalizationLanguageTest]
-    public int LanguageIndex { get; set { field = value; if (IsLive) UpdateLanguage(); } }
+    public int LanguageIndex
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsLive)
+                UpdateLanguage();
+        }
+    }
 
     public void UpdateView() =>
-        SceneObject.Require<Label>().Text = _textModifier.ReplaceColorsPlaceholder(_localizationProvider.GetLocalizationOrDefault(TableName, Key));
+        SceneObject.Require<Label>().Text = _textModifier.ReplaceColorsPlaceholder(
+            _localizationProvider.GetLocalizationOrDefault(TableName, Key)
+        );
 
     public void UpdateLanguage() => UpdateLanguageAsync().Forget("The language of the text checker");
 
     public void NextKey()
     {
         var keys = _editorLocalizationProvider.GetKeys();
-        if (keys.Count > 0) Key = keys[(keys.IndexOf(Key) + 1) % keys.Count];
+        if (keys.Count > 0)
+            Key = keys[(keys.IndexOf(Key) + 1) % keys.Count];
     }
 
     public Task RunAutomaticNextKeyAsync()
@@ -51,7 +72,11 @@ public sealed class TextLocalizerChecker : UiComponent
         _editorLocalizationProvider = new PlatformLocalizationEditorDataProvider(Tables);
         _localizationProvider = new PlatformLocalizationProvider(Tables);
         _changeLanguageService = new ChangeLanguageService(
-            new DummySaveLoad(), new DummyFullScreenUIService(), _localizationProvider, new PlatformDefaultSystemLanguage(Tables));
+            new DummySaveLoad(),
+            new DummyFullScreenUIService(),
+            _localizationProvider,
+            new PlatformDefaultSystemLanguage(Tables)
+        );
         UpdateLanguage();
     }
 
@@ -69,7 +94,8 @@ public sealed class TextLocalizerChecker : UiComponent
     {
         foreach (var key in _editorLocalizationProvider.GetKeys())
         {
-            if (cancel.IsCancellationRequested) return;
+            if (cancel.IsCancellationRequested)
+                return;
             Key = key;
             await Host.Tasks.Seconds(AutomaticStepDuration);
         }

@@ -7,7 +7,12 @@ public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
 {
     private ResolutionType _resolutionType;
 
-    private enum ResolutionType { Undefined, Phone, Tablet }
+    private enum ResolutionType
+    {
+        Undefined,
+        Phone,
+        Tablet,
+    }
 
     public Vector2 TabletResolution { get; init; } = new(2220, 1080);
     public Vector2 PhoneResolution { get; init; } = new(1920, 1080);
@@ -22,7 +27,8 @@ public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
     {
         var screen = Host.Input.ScreenSize;
         var type = screen.X / screen.Y < TabletAspectRatio.X / TabletAspectRatio.Y ? ResolutionType.Tablet : ResolutionType.Phone;
-        if (type == _resolutionType) return;
+        if (type == _resolutionType)
+            return;
         _resolutionType = type;
         var canvas = SceneObject.Require<Canvas>();
         canvas.ReferenceSize = type == ResolutionType.Tablet ? TabletResolution : PhoneResolution;
@@ -46,7 +52,9 @@ public sealed class MobileInputControlFrameAdaptation : UiComponent, IUpdate
         var screen = Host.Input.ScreenSize;
         var (narrow, wide) = (FullHDScreenSize.X / FullHDScreenSize.Y, TallPhoneScreenSize.X / TallPhoneScreenSize.Y);
         var inset = Math.Clamp(screen.X / screen.Y, narrow, wide).Remap(wide, narrow, 0, Border);
-        if (Frame.OffsetMin.X != inset) Frame.SetLeft(inset);
-        if (Frame.OffsetMax.X != -inset) Frame.SetRight(inset);
+        if (Frame.OffsetMin.X != inset)
+            Frame.SetLeft(inset);
+        if (Frame.OffsetMax.X != -inset)
+            Frame.SetRight(inset);
     }
 }

@@ -29,7 +29,8 @@ public sealed class CheckboxButton : ICheckboxButton
         var focused = SceneObject is { Scene: not null } && (Host.Ui.Focused == CheckedButton || Host.Ui.Focused == UncheckedButton);
         CheckedButton.SceneObject.SetActive(isChecked);
         UncheckedButton.SceneObject.SetActive(!isChecked);
-        if (focused) Host.Ui.Focused = isChecked ? CheckedButton : UncheckedButton;
+        if (focused)
+            Host.Ui.Focused = isChecked ? CheckedButton : UncheckedButton;
     }
 
     protected override void OnWake()

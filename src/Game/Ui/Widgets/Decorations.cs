@@ -19,16 +19,25 @@ public sealed class Blick : UiComponent
     protected override void OnEnabled()
     {
         RectTransform.SetAnchoredPositionX(RangeX.X);
-        if (Duration + Delay <= 0) return;
-        _sweep = Host.Tweens.Play(Tween.Sequence()
-            .Then(Tween.Between(RangeX.X, RangeX.Y, Duration, RectTransform.SetAnchoredPositionX).Eased(Ease))
-            .Wait(Delay).Repeat());
+        if (Duration + Delay <= 0)
+            return;
+        _sweep = Host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(Tween.Between(RangeX.X, RangeX.Y, Duration, RectTransform.SetAnchoredPositionX).Eased(Ease))
+                .Wait(Delay)
+                .Repeat()
+        );
     }
 
     protected override void OnDisabled() => _sweep?.Kill();
 }
 
-public enum WrapMode { None = 0, Loop = 1 }
+public enum WrapMode
+{
+    None = 0,
+    Loop = 1,
+}
 
 /// <summary>Pulses along a curve of scale over seconds, once or for ever.</summary>
 public sealed class TransformScaleOnEnable : UiComponent
@@ -41,15 +50,22 @@ public sealed class TransformScaleOnEnable : UiComponent
     protected override void OnEnabled()
     {
         var duration = ScaleFromDuration.Duration();
-        if (duration <= 0) return;
-        var pulse = Tween.Between(0f, duration, duration, time => RectTransform.LocalScale = new Vector3(ScaleFromDuration.Evaluate(time))).Eased(Ease.Linear);
+        if (duration <= 0)
+            return;
+        var pulse = Tween
+            .Between(0f, duration, duration, time => RectTransform.LocalScale = new Vector3(ScaleFromDuration.Evaluate(time)))
+            .Eased(Ease.Linear);
         _pulse = Host.Tweens.Play(WrapMode == WrapMode.Loop ? pulse.Repeat() : pulse);
     }
 
     protected override void OnDisabled() => _pulse?.Kill();
 }
 
-public enum ResetOrientation { Vertical = 0, Horizontal = 1 }
+public enum ResetOrientation
+{
+    Vertical = 0,
+    Horizontal = 1,
+}
 
 /// <summary>Stands in its old place again whenever it is switched on.</summary>
 public sealed class ResetAnchoredPositionOnEnable : UiComponent
@@ -59,7 +75,9 @@ public sealed class ResetAnchoredPositionOnEnable : UiComponent
 
     protected override void OnEnabled()
     {
-        if (Orientation == ResetOrientation.Vertical) RectTransform.SetAnchoredPositionY(Position);
-        else RectTransform.SetAnchoredPositionX(Position);
+        if (Orientation == ResetOrientation.Vertical)
+            RectTransform.SetAnchoredPositionY(Position);
+        else
+            RectTransform.SetAnchoredPositionX(Position);
     }
 }

@@ -12,6 +12,7 @@ public abstract class LayoutDelimiterStrategy : UiComponent
 public sealed class LayoutDummyDelimiterStrategy : LayoutDelimiterStrategy
 {
     public override void RespawnDelimiters(RectTransform parent) { }
+
     public override void ClearDelimiters() { }
 }
 
@@ -29,7 +30,11 @@ public sealed class LayoutTemplateDelimiterStrategy : LayoutDelimiterStrategy
         _delimiterTargets.Clear();
         foreach (var child in parent.Children)
         {
-            if (child.SceneObject.ActiveSelf && !ExcludeObjectsForDelimiter.Contains(child) && !child.SceneObject.Name.Contains(DelimiterTemplate.Name))
+            if (
+                child.SceneObject.ActiveSelf
+                && !ExcludeObjectsForDelimiter.Contains(child)
+                && !child.SceneObject.Name.Contains(DelimiterTemplate.Name)
+            )
                 _delimiterTargets.Add(child);
         }
         for (var i = 0; i < _delimiterTargets.Count - 1; i++)
@@ -44,7 +49,8 @@ public sealed class LayoutTemplateDelimiterStrategy : LayoutDelimiterStrategy
 
     public override void ClearDelimiters()
     {
-        for (var i = _delimiters.Count - 1; i >= 0; i--) _delimiters[i].DestroyNow();
+        for (var i = _delimiters.Count - 1; i >= 0; i--)
+            _delimiters[i].DestroyNow();
         _delimiters.Clear();
     }
 }

@@ -7,12 +7,16 @@ public sealed class NoInternetButton : Button
 {
     private IInternetConnectionService _internetConnectionService = null!;
 
-    public void SetDependencies(IInternetConnectionService internetConnectionService) => _internetConnectionService = internetConnectionService;
+    public void SetDependencies(IInternetConnectionService internetConnectionService) =>
+        _internetConnectionService = internetConnectionService;
 
     public override void Submit()
     {
-        if (!IsUsable) return;
-        if (_internetConnectionService.HasInternet) Click();
-        else _internetConnectionService.ShowNoInternetConnectionPopUp();
+        if (!IsUsable)
+            return;
+        if (_internetConnectionService.HasInternet)
+            Click();
+        else
+            _internetConnectionService.ShowNoInternetConnectionPopUp();
     }
 }

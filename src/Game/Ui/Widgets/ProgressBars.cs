@@ -14,6 +14,7 @@ public sealed class ProgressBarFill : IProgressBar
     private Image Image => SceneObject.Require<Image>();
 
     public override void SetProgress01(float progress) => Image.FillAmount = progress;
+
     public override float GetProgress01() => Image.FillAmount;
 }
 
@@ -51,7 +52,9 @@ public sealed class DoubleProgressBarWidthChange : IDoubleProgressBar
     {
         var height = BaseProgressBar.RectTransform.SizeDelta.Y;
         BaseProgressBar.SetSizeDelta(new Vector2(baseProgress.RemapClamped(0, 1, StartWidth, EndWidth), height));
-        AdditionalProgressBar.SetSizeDelta(new Vector2(additionalProgress.RemapClamped(0, 1, 0, Range) - AdditionalProgressBarOffset, height));
+        AdditionalProgressBar.SetSizeDelta(
+            new Vector2(additionalProgress.RemapClamped(0, 1, 0, Range) - AdditionalProgressBarOffset, height)
+        );
     }
 
     public override float GetBaseProgress01() => BaseProgressBar.RectTransform.SizeDelta.X.RemapClampedTo01(StartWidth, EndWidth);

@@ -26,8 +26,10 @@ public sealed class RaceSelectionButtonsLayoutGroup : CustomLayoutGroup
         var cell = 0;
         foreach (var child in RectTransform.Children)
         {
-            if (child is not RectTransform rect || !child.SceneObject.ActiveInHierarchy) continue;
-            while (SkipIndexes.Contains(cell)) cell++;
+            if (child is not RectTransform rect || !child.SceneObject.ActiveInHierarchy)
+                continue;
+            while (SkipIndexes.Contains(cell))
+                cell++;
             var (column, row) = Math.DivRem(cell++, Math.Max(1, RowsCount));
             rect.AnchoredPosition = new Vector2(column, -row) * (CellSize + Spacing);
             _width = rect.AnchoredPosition.X + CellSize.X;

@@ -19,7 +19,8 @@ public sealed class RectTransformInfo : UiComponent, IUpdate
     public void Update()
     {
         var rect = RectTransform;
-        if (ModifyRectTransform) (rect.AnchoredPosition, rect.SizeDelta) = (ModifiedAnchoredPosition, ModifiedSizeDelta);
+        if (ModifyRectTransform)
+            (rect.AnchoredPosition, rect.SizeDelta) = (ModifiedAnchoredPosition, ModifiedSizeDelta);
         (Position, LocalPosition) = (rect.Position, rect.LocalPosition);
         (AnchoredPosition, SizeDelta) = (rect.AnchoredPosition, rect.SizeDelta);
         (RectWidth, RectHeight) = (rect.Size.X, rect.Size.Y);

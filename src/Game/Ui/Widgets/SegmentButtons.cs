@@ -13,9 +13,12 @@ public abstract class ISegmentButton : UiComponent
     public event SegmentButtonClick? onClicked;
 
     public virtual void Initialize(int index) => _segmentButtonIndex = index;
+
     public abstract void ForceSelectSegment();
     public abstract void ForceDeselectSegment();
+
     public virtual void AnimateSelectSegment() => ForceSelectSegment();
+
     public virtual void AnimateDeselectSegment() => ForceDeselectSegment();
 
     protected void ListenTo(Button button)
@@ -42,6 +45,7 @@ public sealed class ImageSegmentButton : ISegmentButton
     }
 
     public override void ForceSelectSegment() => Image.Sprite = Active;
+
     public override void ForceDeselectSegment() => Image.Sprite = Inactive;
 }
 
@@ -59,6 +63,7 @@ public sealed class SegmentButton : ISegmentButton
     }
 
     public override void ForceSelectSegment() => Show(true);
+
     public override void ForceDeselectSegment() => Show(false);
 
     private void Show(bool selected)
@@ -66,7 +71,8 @@ public sealed class SegmentButton : ISegmentButton
         var focused = SceneObject is { Scene: not null } && (Host.Ui.Focused == ActiveButton || Host.Ui.Focused == InactiveButton);
         ActiveButton.SceneObject.SetActive(selected);
         InactiveButton.SceneObject.SetActive(!selected);
-        if (focused) Host.Ui.Focused = selected ? ActiveButton : InactiveButton;
+        if (focused)
+            Host.Ui.Focused = selected ? ActiveButton : InactiveButton;
     }
 }
 
@@ -90,8 +96,11 @@ public sealed class SegmentButtonWithPositionAnimation : ISegmentButton
     }
 
     public override void ForceSelectSegment() => Force(SelectedPosition, 1);
+
     public override void ForceDeselectSegment() => Force(DeselectedPosition, DeselectedFade);
+
     public override void AnimateSelectSegment() => Animate(SelectedPosition, 1);
+
     public override void AnimateDeselectSegment() => Animate(DeselectedPosition, DeselectedFade);
 
     private void Force(Vector2 position, float fade)
@@ -104,8 +113,11 @@ public sealed class SegmentButtonWithPositionAnimation : ISegmentButton
     private void Animate(Vector2 position, float fade)
     {
         _animation?.Kill();
-        _animation = Host.Tweens.Play(Tween.Sequence()
-            .Then(Holder.MoveTo(position, AnimationDuration).Eased(Ease.SineIn))
-            .Together(Graphic.FadeTo(fade, AnimationDuration).Eased(Ease.SineIn)));
+        _animation = Host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(Holder.MoveTo(position, AnimationDuration).Eased(Ease.SineIn))
+                .Together(Graphic.FadeTo(fade, AnimationDuration).Eased(Ease.SineIn))
+        );
     }
 }

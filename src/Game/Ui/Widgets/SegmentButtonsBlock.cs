@@ -27,7 +27,11 @@ public sealed class SegmentButtonsBlock : ISegmentButtonsBlock
     /// <summary>A click on the chosen one chooses none.</summary>
     public bool IsUnselectableOnClick { get; init; }
     public bool AutomaticInitialization { get; init; } = true;
-    public IReadOnlyList<ISegmentButton> Buttons { get => _buttons; init => _buttons = [.. value]; }
+    public IReadOnlyList<ISegmentButton> Buttons
+    {
+        get => _buttons;
+        init => _buttons = [.. value];
+    }
 
     public override event Action<int>? onSelectionChanged;
     public override event Action<int>? onClickedOnSelected;
@@ -50,21 +54,26 @@ public sealed class SegmentButtonsBlock : ISegmentButtonsBlock
 
     public override void ForceSelectAtIndexWithoutNotify(int index)
     {
-        foreach (var button in _buttons) button.ForceDeselectSegment();
-        if (index >= 0 && index < _buttons.Count) _buttons[index].ForceSelectSegment();
+        foreach (var button in _buttons)
+            button.ForceDeselectSegment();
+        if (index >= 0 && index < _buttons.Count)
+            _buttons[index].ForceSelectSegment();
         _selectedButtonIndex = index;
     }
 
     public override void AnimateSelectAtIndexWithoutNotify(int index)
     {
-        if (HasSelection) _buttons[_selectedButtonIndex].AnimateDeselectSegment();
+        if (HasSelection)
+            _buttons[_selectedButtonIndex].AnimateDeselectSegment();
         _selectedButtonIndex = index;
-        if (HasSelection) _buttons[index].AnimateSelectSegment();
+        if (HasSelection)
+            _buttons[index].AnimateSelectSegment();
     }
 
     protected override void OnWake()
     {
-        if (AutomaticInitialization) ManualInitialize(_buttons);
+        if (AutomaticInitialization)
+            ManualInitialize(_buttons);
     }
 
     private void Click(int index)

@@ -15,8 +15,10 @@ public sealed class ShortcutKey : Component, IUpdate
     public void Update()
     {
         // One press must not go through a whole row of buttons that make room for each other.
-        if (Host.Clock.FrameCount == _enabledIn) return;
-        if (Host.Input.WasPressed(Key) || (PadButton is { } button && Host.Input.WasPressed(button))) Button.Submit();
+        if (Host.Clock.FrameCount == _enabledIn)
+            return;
+        if (Host.Input.WasPressed(Key) || (PadButton is { } button && Host.Input.WasPressed(button)))
+            Button.Submit();
     }
 
     protected override void OnEnabled() => _enabledIn = Host.Clock.FrameCount;

@@ -1,9 +1,19 @@
 namespace Slipline.Game.Vehicle;
 
-public enum SteerHelperVersion { Default = 0, Pro = 1 }
+public enum SteerHelperVersion
+{
+    Default = 0,
+    Pro = 1,
+}
 
 /// <summary>How the centre of mass moves with the car's turning.</summary>
-public enum COMAssisterTypes { Off = 0, Slight = 1, Medium = 2, Opposite = 3 }
+public enum COMAssisterTypes
+{
+    Off = 0,
+    Slight = 1,
+    Medium = 2,
+    Opposite = 3,
+}
 
 /// <summary>How a car handles: which helpers stand by the driver, how it steers, and how its tyres grip.</summary>
 public sealed record BehaviorType

@@ -11,27 +11,48 @@ public sealed partial class Torvik_CarControllerV3
     private CarControllerConfig _config = null!;
     private IReadOnlyList<OverrideBehaviourConfig> _overrideBehaviourConfigs = [];
 
-    public required CarControllerConfig Config { get => _config; init => _config = value; }
+    public required CarControllerConfig Config
+    {
+        get => _config;
+        init => _config = value;
+    }
 
     public bool ABS { get; private set; }
     public bool TCS { get; private set; }
     public float TCSStrength { get; private set; }
     public bool ESP { get; private set; }
 
-    private bool steeringHelper, tractionHelper, angularDragHelper, useAngularDragFromSpeedHelper;
+    private bool steeringHelper,
+        tractionHelper,
+        angularDragHelper,
+        useAngularDragFromSpeedHelper;
     private SteerHelperVersion steerHelperVersion;
-    private float steerHelperLinearVelStrength, steerHelperAngularVelStrength, tractionHelperStrength, angularDragHelperStrength;
+    private float steerHelperLinearVelStrength,
+        steerHelperAngularVelStrength,
+        tractionHelperStrength,
+        angularDragHelperStrength;
     private Curve? angularDragFromSpeedCurve;
 
     private float steeringSpeed = 1;
-    private bool useInstantSteerWhenSwitchSide, useSteeringLimiter, useCounterSteering, useVisualCounterSteering;
+    private bool useInstantSteerWhenSwitchSide,
+        useSteeringLimiter,
+        useCounterSteering,
+        useVisualCounterSteering;
     private CounterSteerSettings counterSteerSettings = new();
     private VisualCounterSteerSettings visualCounterSteerSettings = new();
 
     private COMAssisterTypes COMAssister;
-    private float downForce, downForcePro, antiRollForce, antiPitchForce, engineBrakeForce;
+    private float downForce,
+        downForcePro,
+        antiRollForce,
+        antiPitchForce,
+        engineBrakeForce;
 
-    private bool useAntiFrontHitHelper, useDriftSteerHelper, useDriftKeepAngle, useSplineAlignedDriftStabilization, useDonutDriftForce;
+    private bool useAntiFrontHitHelper,
+        useDriftSteerHelper,
+        useDriftKeepAngle,
+        useSplineAlignedDriftStabilization,
+        useDonutDriftForce;
     private AntiFrontHitHelperSettings antiFrontHitHelperSettings = new();
     private DriftSteerHelperSettings driftSteerHelperSettings = new();
     private DriftKeepAngleSettings driftKeepAngleSettings = new();
@@ -39,32 +60,41 @@ public sealed partial class Torvik_CarControllerV3
     private DonutDriftSettings donutDriftSettings = new();
 
     private bool IsOnHighway =>
-        _raceMapSelector is { } maps && maps.IsRaceMapSelected() && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
+        _raceMapSelector is { } maps
+        && maps.IsRaceMapSelected()
+        && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
 
     /// <summary>Both count from the next preset on that is applied.</summary>
     public void SetConfig(CarControllerConfig config) => _config = config;
+
     public void SetOverrideBehaviourConfigs(IReadOnlyList<OverrideBehaviourConfig> configs) => _overrideBehaviourConfigs = configs;
 
     public BehaviorType GetRacingBehaviour() => (IsOnHighway ? Config.HighwayRacing : Config.FreeSpaceRacing).Behaviour;
+
     public BehaviorType GetDriftBehaviour() => (IsOnHighway ? Config.HighwayDrift : Config.FreeSpaceDrift).Behaviour;
 
     public void SetRacingBehaviour() => SetBehaviourWithWheels(GetRacingBehaviour());
+
     public void SetDriftBehaviour() => SetBehaviourWithWheels(GetDriftBehaviour());
+
     public void SetTransitionFromRacingToDriftBehaviour(float transition01) =>
         SetBehaviourLerpedWithWheels(GetRacingBehaviour(), GetDriftBehaviour(), transition01, SwitchAt);
+
     public void SetTransitionFromDriftToRacingBehaviour(float transition01) =>
         SetBehaviourLerpedWithWheels(GetDriftBehaviour(), GetRacingBehaviour(), transition01, SwitchAt);
 
     public void SetBehaviourWithWheels(BehaviorType behaviour)
     {
         SetBehaviour(behaviour);
-        foreach (var wheel in _allWheelColliders) wheel.UpdateWheelFrictionsFromSettings(behaviour);
+        foreach (var wheel in _allWheelColliders)
+            wheel.UpdateWheelFrictionsFromSettings(behaviour);
     }
 
     public void SetBehaviourLerpedWithWheels(BehaviorType start, BehaviorType end, float lerp, float threshold)
     {
         SetBehaviourLerped(start, end, lerp, threshold);
-        foreach (var wheel in _allWheelColliders) wheel.UpdateWheelFrictionsFromSettings(start, end, lerp);
+        foreach (var wheel in _allWheelColliders)
+            wheel.UpdateWheelFrictionsFromSettings(start, end, lerp);
     }
 
     public void SetBehaviour(BehaviorType behaviour)
@@ -77,8 +107,10 @@ public sealed partial class Torvik_CarControllerV3
     {
         foreach (var config in _overrideBehaviourConfigs)
         {
-            if (config.OverrideAngularDragHelper) angularDragHelperStrength = config.AngularDragHelperStrength;
-            if (config.OverrideTractionHelper) tractionHelperStrength = config.TractionStrength;
+            if (config.OverrideAngularDragHelper)
+                angularDragHelperStrength = config.AngularDragHelperStrength;
+            if (config.OverrideTractionHelper)
+                tractionHelperStrength = config.TractionStrength;
         }
     }
 
@@ -98,7 +130,8 @@ public sealed partial class Torvik_CarControllerV3
         antiRollForce = float.Lerp(start.antiRollForce, end.antiRollForce, a);
         antiPitchForce = float.Lerp(start.antiPitchForce, end.antiPitchForce, a);
         engineBrakeForce = float.Lerp(start.engineBrakeForce, end.engineBrakeForce, a);
-        if (!angularDragHelper && !useAngularDragFromSpeedHelper) Body.AngularDamping = float.Lerp(start.angularDrag, end.angularDrag, a);
+        if (!angularDragHelper && !useAngularDragFromSpeedHelper)
+            Body.AngularDamping = float.Lerp(start.angularDrag, end.angularDrag, a);
 
         steeringType = SteeringType.Curve;
         _steerAngleCurveLerp = lerp;
@@ -110,16 +143,25 @@ public sealed partial class Torvik_CarControllerV3
     {
         (ABS, TCS, ESP) = (to.ABS, to.TCS, to.ESP);
         (steeringHelper, steerHelperVersion, tractionHelper) = (to.steeringHelper, to.steerHelperVersion, to.tractionHelper);
-        (angularDragHelper, useAngularDragFromSpeedHelper, angularDragFromSpeedCurve) =
-            (to.angularDragHelper, to.useAngularDragFromSpeedHelper, to.angularDragFromSpeedCurve);
-        (useInstantSteerWhenSwitchSide, useSteeringLimiter, COMAssister) = (to.useInstantSteerWhenSwitchSide, to.limitSteering, to.comAssister);
+        (angularDragHelper, useAngularDragFromSpeedHelper, angularDragFromSpeedCurve) = (
+            to.angularDragHelper,
+            to.useAngularDragFromSpeedHelper,
+            to.angularDragFromSpeedCurve
+        );
+        (useInstantSteerWhenSwitchSide, useSteeringLimiter, COMAssister) = (
+            to.useInstantSteerWhenSwitchSide,
+            to.limitSteering,
+            to.comAssister
+        );
         (useCounterSteering, counterSteerSettings) = (to.counterSteering, to.counterSteerSettings);
         (useVisualCounterSteering, visualCounterSteerSettings) = (to.visualCounterSteeringWhileDrift, to.visualCounterSteerSettings);
         (useAntiFrontHitHelper, antiFrontHitHelperSettings) = (to.useAntiFrontHitHelper, to.antiFrontHitHelperSettings);
         (useDriftSteerHelper, driftSteerHelperSettings) = (to.useDriftSteerHelper, to.driftSteerHelperSettings);
         (useDriftKeepAngle, driftKeepAngleSettings) = (to.useDriftKeepAngle, to.driftKeepAngleSettings);
-        (useSplineAlignedDriftStabilization, splineAlignedDriftStabilizationSettings) =
-            (to.useSplineAlignedDriftStabilization, to.splineAlignedDriftStabilizationSettings);
+        (useSplineAlignedDriftStabilization, splineAlignedDriftStabilizationSettings) = (
+            to.useSplineAlignedDriftStabilization,
+            to.splineAlignedDriftStabilizationSettings
+        );
         (useDonutDriftForce, donutDriftSettings) = (to.useDonutDriftForce, to.donutDriftSettings);
     }
 }

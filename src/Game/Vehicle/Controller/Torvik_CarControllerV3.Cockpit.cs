@@ -18,7 +18,8 @@ public sealed partial class Torvik_CarControllerV3
 
     private void TurnSteeringWheel(float seconds)
     {
-        if (SteeringWheel == null) return;
+        if (SteeringWheel == null)
+            return;
         var rest = _orgSteeringWheelRot ??= SteeringWheel.LocalRotation;
         var angle = -steeringWheelAngleMultiplier * steerInput * MaxSteerAngle;
         var turn = steeringWheelRotateAround switch
@@ -27,7 +28,11 @@ public sealed partial class Torvik_CarControllerV3
             SteeringWheelRotateAround.YAxis => Angles.About(Vector3.UnitY, angle),
             _ => Angles.About(Vector3.UnitZ, Math.Clamp(angle, -SteeringWheelMaxAngle, SteeringWheelMaxAngle)),
         };
-        SteeringWheel.LocalRotation = Quaternion.Lerp(SteeringWheel.LocalRotation, rest * turn, Math.Clamp(seconds * SteeringWheelRate, 0, 1));
+        SteeringWheel.LocalRotation = Quaternion.Lerp(
+            SteeringWheel.LocalRotation,
+            rest * turn,
+            Math.Clamp(seconds * SteeringWheelRate, 0, 1)
+        );
     }
 
     private void CreateCameraTransform() => _cameraTransform = new SceneObject("CameraTransform", SceneObject).Transform;
@@ -40,13 +45,16 @@ public sealed partial class Torvik_CarControllerV3
         var drift = _driftModule.GetTransitionToDrift01();
         var own = Transform.Rotation;
         var way = Body.Velocity - _bodyUp * Vector3.Dot(Body.Velocity, _bodyUp);
-        var alongWay = way.LengthSquared() > 0.05f
-            ? Quaternion.Slerp(own, Angles.LookRotation(way), drift * Math.Clamp((speed - 7) / 18, 0, 1))
-            : own;
+        var alongWay =
+            way.LengthSquared() > 0.05f ? Quaternion.Slerp(own, Angles.LookRotation(way), drift * Math.Clamp((speed - 7) / 18, 0, 1)) : own;
         var share = _raceMapSelector?.GetCurrentRaceMap()?.IsHighway == true ? 0.85f : 0.45f;
         var rotation = Quaternion.Slerp(own, alongWay, (drift * driftAngleAbs).RemapClamped(80, 130, share, 1));
         if (!isAllWheelGrounded)
-            rotation = Quaternion.Slerp(rotation, Host.Physics.SnapToGroundRotation(_cameraTransform.Position, rotation), Math.Clamp(airTime * 2, 0, 1));
+            rotation = Quaternion.Slerp(
+                rotation,
+                Host.Physics.SnapToGroundRotation(_cameraTransform.Position, rotation),
+                Math.Clamp(airTime * 2, 0, 1)
+            );
         _cameraTransform.Rotation = rotation;
     }
 }

@@ -14,12 +14,17 @@ public sealed partial class Torvik_CarControllerV3
     {
         if (isAnyWheelGrounded)
         {
-            if (useDriftSteerHelper) DriftSteerHelper();
-            if (useDriftKeepAngle) KeepDriftAngle();
-            if (useSplineAlignedDriftStabilization && car != null) StayOnRoad(car, step);
+            if (useDriftSteerHelper)
+                DriftSteerHelper();
+            if (useDriftKeepAngle)
+                KeepDriftAngle();
+            if (useSplineAlignedDriftStabilization && car != null)
+                StayOnRoad(car, step);
         }
-        if (useDonutDriftForce) SpinOnTheSpot(step);
-        else ResetDonutDriftActStatus();
+        if (useDonutDriftForce)
+            SpinOnTheSpot(step);
+        else
+            ResetDonutDriftActStatus();
     }
 
     private void ResetDonutDriftActStatus() => (IsDoingDriftDonuts, donutDriftActDeactivationTimer) = (false, 0);
@@ -27,7 +32,8 @@ public sealed partial class Torvik_CarControllerV3
     private void DriftSteerHelper()
     {
         var settings = driftSteerHelperSettings;
-        if (!HasRawSteerInput || speed < settings.activationSpeed || driftAngleAbs > 90) return;
+        if (!HasRawSteerInput || speed < settings.activationSpeed || driftAngleAbs > 90)
+            return;
         var strength = IsDriftCounterSteerInput
             ? settings.counterSteerFactorFromAngle.Evaluate(driftAngleAbs) * settings.counterSteerStrength
             : settings.regularSteerFactorFromAngle.Evaluate(driftAngleAbs) * settings.regularSteerStrength;
@@ -38,8 +44,12 @@ public sealed partial class Torvik_CarControllerV3
     private void KeepDriftAngle()
     {
         var settings = driftKeepAngleSettings;
-        if (speed <= settings.activationSpeed || IsDriftCounterSteerInput) return;
-        var strength = rawInputs.throttleInput * (1 - MathF.Abs(rawInputs.steerInput)) * settings.angularStrengthFromDriftAngle.Evaluate(driftAngleAbs);
+        if (speed <= settings.activationSpeed || IsDriftCounterSteerInput)
+            return;
+        var strength =
+            rawInputs.throttleInput
+            * (1 - MathF.Abs(rawInputs.steerInput))
+            * settings.angularStrengthFromDriftAngle.Evaluate(driftAngleAbs);
         ApplyAngularSteerHelper(strength, driftAngle.Sign());
     }
 
@@ -47,8 +57,10 @@ public sealed partial class Torvik_CarControllerV3
     private void StayOnRoad(GameEntity car, float step)
     {
         var settings = splineAlignedDriftStabilizationSettings;
-        if (!car.hasSplineTravelDistanceInLoop || speed <= settings.activationSpeed) return;
-        if (_raceMapSelector?.GetCurrentRaceMap()?.MapSpline is not { } spline || _roadLinesInfoProvider == null) return;
+        if (!car.hasSplineTravelDistanceInLoop || speed <= settings.activationSpeed)
+            return;
+        if (_raceMapSelector?.GetCurrentRaceMap()?.MapSpline is not { } spline || _roadLinesInfoProvider == null)
+            return;
 
         var road = spline.CalculateClosestPoint(_bodyPosition);
         var toRoad = Quaternion.Conjugate(road.Rotation);
@@ -56,7 +68,8 @@ public sealed partial class Torvik_CarControllerV3
         var velocity = Vector3.Transform(Body.Velocity, toRoad);
         var width = _roadLinesInfoProvider.GetMainRoadWidthAtDistance(car.SplineTravelDistanceInLoop);
         var middle = (width.FromX + width.ToX) / 2;
-        if (velocity.X == 0 || place == middle || place < middle != velocity.X < 0) return;
+        if (velocity.X == 0 || place == middle || place < middle != velocity.X < 0)
+            return;
 
         var toEdge = MathF.Min(MathF.Abs(place - width.FromX), MathF.Abs(place - width.ToX));
         velocity.X = DampSpeed(MathF.Abs(velocity.X), toEdge, step) * velocity.X.Sign();
@@ -65,8 +78,12 @@ public sealed partial class Torvik_CarControllerV3
 
     private float DampSpeed(float sideSpeed, float distance, float step)
     {
-        var (speeds, damping) = (splineAlignedDriftStabilizationSettings.speedIntoWallKmhRange, splineAlignedDriftStabilizationSettings.speedIntoWallDampRange);
-        var strength = speeds.X == speeds.Y ? 0 : Math.Clamp((sideSpeed.FromMeterPerSecondToKMH() - speeds.X) / (speeds.Y - speeds.X), 0, 1);
+        var (speeds, damping) = (
+            splineAlignedDriftStabilizationSettings.speedIntoWallKmhRange,
+            splineAlignedDriftStabilizationSettings.speedIntoWallDampRange
+        );
+        var strength =
+            speeds.X == speeds.Y ? 0 : Math.Clamp((sideSpeed.FromMeterPerSecondToKMH() - speeds.X) / (speeds.Y - speeds.X), 0, 1);
         return MathF.Max(0, sideSpeed - step / MathF.Sqrt(MathF.Max(distance, 0.001f)) * float.Lerp(damping.X, damping.Y, strength));
     }
 
@@ -86,8 +103,11 @@ public sealed partial class Torvik_CarControllerV3
             Body.AddForceAt(-push, RearRightWheelCollider.Transform.Position, ForceMode.Acceleration);
         }
 
-        var spins = MathF.Abs(Body.AngularVelocity.Y) * Angles.ToDegrees > settings.detectionRotationDegPerSec && speed < settings.detectionSpeedKmh;
-        donutDriftActDeactivationTimer = strength > 0.05f && spins ? settings.statusDeactivationDelay : donutDriftActDeactivationTimer - step;
+        var spins =
+            MathF.Abs(Body.AngularVelocity.Y) * Angles.ToDegrees > settings.detectionRotationDegPerSec
+            && speed < settings.detectionSpeedKmh;
+        donutDriftActDeactivationTimer =
+            strength > 0.05f && spins ? settings.statusDeactivationDelay : donutDriftActDeactivationTimer - step;
         IsDoingDriftDonuts = strength > 0.05f && spins || IsDoingDriftDonuts && donutDriftActDeactivationTimer > 0;
     }
 }

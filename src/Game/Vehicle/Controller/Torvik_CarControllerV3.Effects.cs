@@ -12,14 +12,17 @@ public sealed partial class Torvik_CarControllerV3
     private const float ImpulsePerSpark = 500;
 
     /// <summary>Metres a second: a crash that takes so much speed is as loud as any, and so is a scrape at this speed.</summary>
-    private const float LoudestCrash = 9, LoudestScrape = 25;
+    private const float LoudestCrash = 9,
+        LoudestScrape = 25;
     private const float QuietestCrash = 0.3f;
     private const float ScrapeFadeSeconds = 0.15f;
 
     private readonly List<ParticleEmitter> _contactSparkeList = [];
     private readonly List<ParticleEmitter> _scratchSparkeList = [];
     private SceneObject _allContactParticles = null!;
-    private AudioSource _windSound = null!, _brakeSound = null!, _scrapeSound = null!;
+    private AudioSource _windSound = null!,
+        _brakeSound = null!,
+        _scrapeSound = null!;
     private float _scraping;
 
     public Vector3 windSoundPosition { get; init; } = new(0, 0, 2);
@@ -38,33 +41,53 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionEnter(Collision collision)
     {
-        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash) return;
+        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
+            return;
         onCollision?.Invoke(collision);
-        if (!IsDamage(collision)) return;
+        if (!IsDamage(collision))
+            return;
         if (useCollisionAudio && CrashClips.Count > 0)
         {
             var clip = CrashClips[RandomSource.Looks.Range(0, CrashClips.Count)];
-            var volume = _settings.maxCrashSoundVolume * (collision.Impulse.Length() / Body.Mass).RemapClamped(0, LoudestCrash, QuietestCrash, 1);
+            var volume =
+                _settings.maxCrashSoundVolume * (collision.Impulse.Length() / Body.Mass).RemapClamped(0, LoudestCrash, QuietestCrash, 1);
             Torvik_Core.NewAudioSource(
-                _settings.audioMixer, SceneObject, "Crash Sound AudioSource", 5, 20, volume, clip, loop: false, playNow: true, destroyAfterFinished: true);
+                _settings.audioMixer,
+                SceneObject,
+                "Crash Sound AudioSource",
+                5,
+                20,
+                volume,
+                clip,
+                loop: false,
+                playNow: true,
+                destroyAfterFinished: true
+            );
         }
-        if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle)) return;
-        if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free) Spark(free, collision.Contacts[0], collision.Impulse.Length() / ImpulsePerSpark);
+        if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle))
+            return;
+        if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free)
+            Spark(free, collision.Contacts[0], collision.Impulse.Length() / ImpulsePerSpark);
     }
 
     public void OnCollisionStay(Collision collision)
     {
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SlowestScratch)
         {
-            foreach (var sparks in _scratchSparkeList) sparks.Emission = false;
+            foreach (var sparks in _scratchSparkeList)
+                sparks.Emission = false;
             return;
         }
-        if (!IsDamage(collision)) return;
-        if (useCollisionAudio) _scraping = MathF.Max(_scraping, MathF.Min(1, collision.RelativeVelocity.Length() / LoudestScrape));
-        if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle)) return;
+        if (!IsDamage(collision))
+            return;
+        if (useCollisionAudio)
+            _scraping = MathF.Max(_scraping, MathF.Min(1, collision.RelativeVelocity.Length() / LoudestScrape));
+        if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
+            return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
             Spark(_scratchSparkeList[i], collision.Contacts[i], collision.RelativeVelocity.Length());
-        for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++) _scratchSparkeList[i].Emission = false;
+        for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++)
+            _scratchSparkeList[i].Emission = false;
     }
 
     public void OnCollisionExit(Collision collision)
@@ -84,7 +107,19 @@ public sealed partial class Torvik_CarControllerV3
         _scrapeSound = Loop("Scrape Sound AudioSource", _settings.scrapeClip);
 
         AudioSource Loop(string name, AudioClip? clip, Vector3 place = default) =>
-            Torvik_Core.NewAudioSource(_settings.audioMixer, SceneObject, name, 1, 10, 0, clip, loop: true, playNow: true, destroyAfterFinished: false, place);
+            Torvik_Core.NewAudioSource(
+                _settings.audioMixer,
+                SceneObject,
+                name,
+                1,
+                10,
+                0,
+                clip,
+                loop: true,
+                playNow: true,
+                destroyAfterFinished: false,
+                place
+            );
     }
 
     private void ClearAllParticles()
@@ -117,8 +152,10 @@ public sealed partial class Torvik_CarControllerV3
 
     private bool Fill(List<ParticleEmitter> pool, ParticleLook? look)
     {
-        if (look == null) return false;
-        while (pool.Count < maximumContactSparkle) pool.Add(new SceneObject("Sparks", _allContactParticles).Add(new ParticleEmitter(look) { Emission = false }));
+        if (look == null)
+            return false;
+        while (pool.Count < maximumContactSparkle)
+            pool.Add(new SceneObject("Sparks", _allContactParticles).Add(new ParticleEmitter(look) { Emission = false }));
         return true;
     }
 

@@ -15,7 +15,10 @@ public sealed partial class Torvik_CarControllerV3
     private const float HoldsBelow = 0.5f;
 
     private float _launchFactor;
-    private float _oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM;
+    private float _oldEngineTorque,
+        _oldMaxTorqueAtRPM,
+        _oldMinEngineRPM,
+        _oldMaxEngineRPM;
 
     public WheelType wheelTypeChoise { get; init; } = WheelType.RWD;
 
@@ -46,7 +49,9 @@ public sealed partial class Torvik_CarControllerV3
     public int poweredWheels { get; private set; }
 
     public void SetMaxSpeedKmh(float maxSpeedKmh) => maxspeed = Finite(maxSpeedKmh, maxspeed);
+
     public void SetBrakeTorque(float torque) => brakeTorque = Finite(torque, brakeTorque);
+
     public void SetRelativePower(float relativePower) => this.relativePower = Math.Clamp(Finite(relativePower, this.relativePower), -1, 1);
 
     public void SetMaxEngineTorque(float torque)
@@ -63,25 +68,47 @@ public sealed partial class Torvik_CarControllerV3
             return;
         }
         gears = [.. car.gears];
-        (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM) = (car.maxEngineTorque, car.maxEngineTorqueAtRPM, car.minEngineRPM, car.maxEngineRPM);
+        (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM) = (
+            car.maxEngineTorque,
+            car.maxEngineTorqueAtRPM,
+            car.minEngineRPM,
+            car.maxEngineRPM
+        );
         (engineInertia, engineTorqueCurve, finalRatio) = (car.engineInertia, car.engineTorqueCurve.Copy(), car.finalRatio);
-        (gearShiftUpRPM, gearShiftDownRPM, gearShiftDownSpeedMargin) = (car.gearShiftUpRPM, car.gearShiftDownRPM, car.gearShiftDownSpeedMargin);
+        (gearShiftUpRPM, gearShiftDownRPM, gearShiftDownSpeedMargin) = (
+            car.gearShiftUpRPM,
+            car.gearShiftDownRPM,
+            car.gearShiftDownSpeedMargin
+        );
         RememberEngine();
     }
 
     private void RememberEngine() =>
-        (_oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM) = (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM);
+        (_oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM) = (
+            maxEngineTorque,
+            maxEngineTorqueAtRPM,
+            minEngineRPM,
+            maxEngineRPM
+        );
 
     private void RebuildTorqueCurveIfNeeded()
     {
-        if (autoGenerateEngineRPMCurve && maxEngineTorque != _oldEngineTorque || maxEngineTorqueAtRPM != _oldMaxTorqueAtRPM
-            || minEngineRPM != _oldMinEngineRPM || maxEngineRPM != _oldMaxEngineRPM) RebuildTorqueCurve();
+        if (
+            autoGenerateEngineRPMCurve && maxEngineTorque != _oldEngineTorque
+            || maxEngineTorqueAtRPM != _oldMaxTorqueAtRPM
+            || minEngineRPM != _oldMinEngineRPM
+            || maxEngineRPM != _oldMaxEngineRPM
+        )
+            RebuildTorqueCurve();
     }
 
     private void RebuildTorqueCurve()
     {
         engineTorqueCurve = new Curve(
-            new CurveKey(minEngineRPM, maxEngineTorque * 0.5f), new(maxEngineTorqueAtRPM, maxEngineTorque), new(maxEngineRPM, maxEngineTorque / 1.5f));
+            new CurveKey(minEngineRPM, maxEngineTorque * 0.5f),
+            new(maxEngineTorqueAtRPM, maxEngineTorque),
+            new(maxEngineRPM, maxEngineTorque / 1.5f)
+        );
         RememberEngine();
     }
 
@@ -95,7 +122,8 @@ public sealed partial class Torvik_CarControllerV3
         var wheelRpm = 0f;
         foreach (var wheel in _allWheelColliders)
         {
-            if (!wheel.canPower) continue;
+            if (!wheel.canPower)
+                continue;
             poweredWheels++;
             wheelRpm += MathF.Abs(wheel.WheelCollider.Rpm);
         }
@@ -117,13 +145,21 @@ public sealed partial class Torvik_CarControllerV3
         if (isThrottleCutoffFromSteerEnabled && gas > 0 && direction > 0)
             gas = Math.Clamp(gas - MathF.Abs(steerInput) * SteerBrakeMultiplierFromSpeedCurve.Evaluate(speed), 0, 1);
         var power = 1 + MaxFinalRatioModifier * relativePower;
-        var torque = gas * direction * (1 - clutchInput) * engineTorqueCurve.Evaluate(engineRPM) * currentGearRatio * power / Math.Max(poweredWheels, 1);
+        var torque =
+            gas
+            * direction
+            * (1 - clutchInput)
+            * engineTorqueCurve.Evaluate(engineRPM)
+            * currentGearRatio
+            * power
+            / Math.Max(poweredWheels, 1);
 
         foreach (var wheel in _allWheelColliders)
         {
             wheel.ApplyMotorTorque(wheel.canPower ? torque * wheel.powerMultiplier : 0);
             wheel.ApplySteering(wheel.canSteer ? steerInput * wheel.steeringMultiplier : 0, wheel.canSteer ? MaxSteerAngle : 0);
-            if (wheel.canSteer) wheel.ApplyVisualSteering(visualCounterSteerInput * wheel.steeringMultiplier, MaxSteerAngle);
+            if (wheel.canSteer)
+                wheel.ApplyVisualSteering(visualCounterSteerInput * wheel.steeringMultiplier, MaxSteerAngle);
             Brake(wheel);
         }
     }
@@ -132,17 +168,22 @@ public sealed partial class Torvik_CarControllerV3
     {
         if (handbrakeInput > 0.5f)
         {
-            if (wheel.canHandbrake) wheel.ApplyBrakeTorque(brakeTorque * handbrakeInput * wheel.handbrakeMultiplier);
+            if (wheel.canHandbrake)
+                wheel.ApplyBrakeTorque(brakeTorque * handbrakeInput * wheel.handbrakeMultiplier);
         }
         else if (brakeInput >= 0.05f)
         {
-            if (wheel.canBrake) wheel.ApplyBrakeTorque(brakeTorque * brakeInput * wheel.brakingMultiplier);
+            if (wheel.canBrake)
+                wheel.ApplyBrakeTorque(brakeTorque * brakeInput * wheel.brakingMultiplier);
         }
         // The brake pedal of a standing car selects reverse, so the gearbox has to hold it on a hill.
-        else if (AutomaticGear && speed < HoldsBelow && throttleInput == 0) wheel.ApplyBrakeTorque(brakeTorque);
+        else if (AutomaticGear && speed < HoldsBelow && throttleInput == 0)
+            wheel.ApplyBrakeTorque(brakeTorque);
         // Otherwise the stability program keeps the brake that it has set.
-        else if (!ESPAct) wheel.ApplyBrakeTorque(0);
-        if (!wheel.canBrake) wheel.ApplyBrakeTorque(0);
+        else if (!ESPAct)
+            wheel.ApplyBrakeTorque(0);
+        if (!wheel.canBrake)
+            wheel.ApplyBrakeTorque(0);
     }
 
     private void UpdateClutch(float step)
@@ -153,7 +194,8 @@ public sealed partial class Torvik_CarControllerV3
 
     private void EngineBrake()
     {
-        if (!isAnyWheelGrounded) return;
+        if (!isAnyWheelGrounded)
+            return;
         var force = engineBrakeForce * (1 - throttleInput) * LocalVelocity.Z.Sign();
         Body.AddForce(-_bodyForward * force);
     }

@@ -46,31 +46,37 @@ public sealed partial class Torvik_CarControllerV3
 
     public void ShiftGearUp()
     {
-        if (!changingGear && currentGear < gears.Length - 1) ChangeGear(direction < 0 ? 0 : currentGear + 1);
+        if (!changingGear && currentGear < gears.Length - 1)
+            ChangeGear(direction < 0 ? 0 : currentGear + 1);
     }
 
     /// <summary>Below first gear is reverse.</summary>
     public void ShiftGearDown()
     {
-        if (!changingGear) ChangeGear(currentGear - 1);
+        if (!changingGear)
+            ChangeGear(currentGear - 1);
     }
 
     public void GearShiftTo(int gear)
     {
-        if (gear >= Reverse && gear < gears.Length && gear != currentGear) ChangeGear(gear);
+        if (gear >= Reverse && gear < gears.Length && gear != currentGear)
+            ChangeGear(gear);
     }
 
     private void ChangeGear(int gear)
     {
-        if (NGear) return;
+        if (NGear)
+            return;
         (_targetGear, _gearChangeLeft, changingGear) = (gear, gearShiftingDelay, true);
         _isLastShiftRequestUp = currentGear < gear;
-        if (_isLastShiftRequestUp) gears[currentGear].gearShiftUpSpeed = speed;
+        if (_isLastShiftRequestUp)
+            gears[currentGear].gearShiftUpSpeed = speed;
     }
 
     private void AdvanceGearChange(float step)
     {
-        if (!changingGear || (_gearChangeLeft -= step) > 1e-5f) return;
+        if (!changingGear || (_gearChangeLeft -= step) > 1e-5f)
+            return;
         (currentGear, direction, changingGear) = (Math.Max(0, _targetGear), _targetGear == Reverse ? -1 : 1, false);
     }
 
@@ -89,17 +95,25 @@ public sealed partial class Torvik_CarControllerV3
 
     private void ShiftAutomatically()
     {
-        if (direction < 0 || changingGear || !isAllWheelGrounded) return;
-        if (currentGear < gears.Length - 1 && engineRPM >= gearShiftUpRPM && speed >= currentGearShiftUpSpeed) ChangeGear(currentGear + 1);
-        else if (currentGear >= 1 && speed < gears[currentGear - 1].gearShiftUpSpeed - gearShiftDownSpeedMargin
-            && (!_driftModule.IsDrifting || engineRPM <= gearShiftDownRPM)) ChangeGear(currentGear - 1);
+        if (direction < 0 || changingGear || !isAllWheelGrounded)
+            return;
+        if (currentGear < gears.Length - 1 && engineRPM >= gearShiftUpRPM && speed >= currentGearShiftUpSpeed)
+            ChangeGear(currentGear + 1);
+        else if (
+            currentGear >= 1
+            && speed < gears[currentGear - 1].gearShiftUpSpeed - gearShiftDownSpeedMargin
+            && (!_driftModule.IsDrifting || engineRPM <= gearShiftDownRPM)
+        )
+            ChangeGear(currentGear - 1);
     }
 
     /// <summary>Standing on the brake of a standing car goes backwards; letting go of it, or gas, goes forward again.</summary>
     private void ReverseAutomatically()
     {
         var forwardSpeed = LocalVelocity.Z;
-        if (brakeInput > 0.9f && direction == 1 && forwardSpeed < 1 && Body.Velocity.Length() < ReverseBelow) ChangeGear(Reverse);
-        else if (throttleInput < 0.1f && direction == -1 && forwardSpeed > -1) ChangeGear(0);
+        if (brakeInput > 0.9f && direction == 1 && forwardSpeed < 1 && Body.Velocity.Length() < ReverseBelow)
+            ChangeGear(Reverse);
+        else if (throttleInput < 0.1f && direction == -1 && forwardSpeed > -1)
+            ChangeGear(0);
     }
 }

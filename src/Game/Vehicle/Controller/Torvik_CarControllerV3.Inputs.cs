@@ -52,21 +52,25 @@ public sealed partial class Torvik_CarControllerV3
     {
         UpdatePedals();
         SlewSteering(seconds);
-        if (useSteeringLimiter) LimitSteering();
+        if (useSteeringLimiter)
+            LimitSteering();
         CounterSteer();
         VisualCounterSteer();
         handbrakeInput = Math.Clamp(rawInputs.handbrakeInput, 0, 1);
-        if (!UseAutomaticClutch) clutchInput = NGear ? 1 : rawInputs.clutchInput;
+        if (!UseAutomaticClutch)
+            clutchInput = NGear ? 1 : rawInputs.clutchInput;
         steerInput = Math.Clamp(steerInput, -1, 1);
         UpdateDurations(seconds);
-        if (AutomaticGear && !changingGear) ReverseAutomatically();
+        if (AutomaticGear && !changingGear)
+            ReverseAutomatically();
     }
 
     private void UpdatePedals()
     {
         var (gas, brake) = (Math.Clamp(rawInputs.throttleInput, 0, 1), Math.Clamp(rawInputs.brakeInput, 0, 1));
         // In reverse the brake pedal drives, and the gas pedal brakes.
-        if (AutomaticGear && direction < 0) (gas, brake) = (brake, gas);
+        if (AutomaticGear && direction < 0)
+            (gas, brake) = (brake, gas);
         throttleInput = changingGear || cutGas ? 0 : gas;
         brakeInput = AutomaticGear && cutGas ? 0 : brake;
     }
@@ -77,8 +81,10 @@ public sealed partial class Torvik_CarControllerV3
         var (start, rate) = (steerInput, 1f);
         if (MathF.Abs(raw) >= SwitchFrom && raw.Sign() != steerInput.Sign())
         {
-            if (useInstantSteerWhenSwitchSide) start = 0;
-            else rate = SwitchRate;
+            if (useInstantSteerWhenSwitchSide)
+                start = 0;
+            else
+                rate = SwitchRate;
         }
         var way = raw + counterSteerInput - start;
         var step = rate * seconds * steeringSpeed * SteerRate;
@@ -89,7 +95,8 @@ public sealed partial class Torvik_CarControllerV3
     private void LimitSteering()
     {
         var slip = 0f;
-        foreach (var wheel in _allWheelColliders) slip += wheel.SidewaysSlip / _allWheelColliders.Length;
+        foreach (var wheel in _allWheelColliders)
+            slip += wheel.SidewaysSlip / _allWheelColliders.Length;
         var room = MathF.Max(-1, 1 - MathF.Abs(slip));
         steerInput = room > 0 ? Math.Clamp(steerInput, -room, room) : -room * slip.Sign();
     }
@@ -106,16 +113,27 @@ public sealed partial class Torvik_CarControllerV3
         var settings = visualCounterSteerSettings;
         isVisualCounterSteerAct = useVisualCounterSteering && driftAngleAbs <= settings.maxDriftAngleToAct && _driftModule.IsDrifting;
         visualCounterSteerInput = 0;
-        if (!isVisualCounterSteerAct) return;
+        if (!isVisualCounterSteerAct)
+            return;
         var slip = (MathF.Abs(RearLeftWheelCollider.SidewaysSlip) + MathF.Abs(RearRightWheelCollider.SidewaysSlip)) / 2;
-        visualCounterSteerInput = Math.Clamp(steerInput - driftAngle.Sign() * settings.strength * MathF.Max(slip - settings.minSlipToAct, 0), -1, 1);
+        visualCounterSteerInput = Math.Clamp(
+            steerInput - driftAngle.Sign() * settings.strength * MathF.Max(slip - settings.minSlipToAct, 0),
+            -1,
+            1
+        );
     }
 
     private void UpdateDurations(float seconds)
     {
         HasRawSteerInput = MathF.Abs(rawInputs.steerInput) > 0.01f;
-        var side = MathF.Abs(steerInput) < 0.001f ? SteeringSide.None : steerInput < 0 ? SteeringSide.Left : SteeringSide.Right;
-        _steerDuration = side == SteeringSide.None ? 0 : side == SteerSide ? _steerDuration + seconds : seconds;
+        var side =
+            MathF.Abs(steerInput) < 0.001f ? SteeringSide.None
+            : steerInput < 0 ? SteeringSide.Left
+            : SteeringSide.Right;
+        _steerDuration =
+            side == SteeringSide.None ? 0
+            : side == SteerSide ? _steerDuration + seconds
+            : seconds;
         SteerSide = side;
         NoSteerInputDuration = side == SteeringSide.None ? NoSteerInputDuration + seconds : 0;
         NoRawSteerInputDuration = HasRawSteerInput ? 0 : NoRawSteerInputDuration + seconds;

@@ -53,12 +53,21 @@ public sealed partial class Torvik_CarControllerV3
             isAnyWheelGrounded |= wheel.WheelCollider.IsGrounded;
         }
         // Helpers come in softly after a jump, and stand back while the handbrake is pulled.
-        _groundedFactor = handbrakeInput > 0.5f ? GroundedWithHandbrake : isAnyWheelGrounded ? Math.Clamp(_groundedFactor + step * GroundedRise, 0, 1) : 0;
+        _groundedFactor =
+            handbrakeInput > 0.5f ? GroundedWithHandbrake
+            : isAnyWheelGrounded ? Math.Clamp(_groundedFactor + step * GroundedRise, 0, 1)
+            : 0;
     }
 
     private void ShiftCenterOfMass()
     {
-        var share = COMAssister switch { COMAssisterTypes.Slight => 1 / 10f, COMAssisterTypes.Medium => 1 / 5f, COMAssisterTypes.Opposite => -1 / 5f, _ => 0 };
+        var share = COMAssister switch
+        {
+            COMAssisterTypes.Slight => 1 / 10f,
+            COMAssisterTypes.Medium => 1 / 5f,
+            COMAssisterTypes.Opposite => -1 / 5f,
+            _ => 0,
+        };
         Body.CenterOfMass = COM.LocalPosition + new Vector3(InverseTransformBodyDirection(Body.AngularVelocity).Y * share, 0, 0);
     }
 
@@ -66,7 +75,8 @@ public sealed partial class Torvik_CarControllerV3
     {
         Tie(FrontLeftWheelCollider, FrontRightWheelCollider, antiRollForce);
         Tie(RearLeftWheelCollider, RearRightWheelCollider, antiRollForce);
-        if (antiPitchForce == 0) return;
+        if (antiPitchForce == 0)
+            return;
         Tie(FrontLeftWheelCollider, RearLeftWheelCollider, antiPitchForce);
         Tie(FrontRightWheelCollider, RearRightWheelCollider, antiPitchForce);
     }
@@ -74,16 +84,21 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Presses down the wheel that hangs lower and lifts the other.</summary>
     private void Tie(Torvik_WheelCollider one, Torvik_WheelCollider other, float strength)
     {
-        if (!one.IsLive || !other.IsLive) return;
+        if (!one.IsLive || !other.IsLive)
+            return;
         var force = (one.WheelCollider.Travel - other.WheelCollider.Travel) * strength;
-        if (one.WheelCollider.IsGrounded) Body.AddForceAt(-force * _bodyUp, one.Transform.Position);
-        if (other.WheelCollider.IsGrounded) Body.AddForceAt(force * _bodyUp, other.Transform.Position);
+        if (one.WheelCollider.IsGrounded)
+            Body.AddForceAt(-force * _bodyUp, one.Transform.Position);
+        if (other.WheelCollider.IsGrounded)
+            Body.AddForceAt(force * _bodyUp, other.Transform.Position);
     }
 
     private void AngularDragHelpers()
     {
-        if (angularDragHelper) Body.AngularDamping = Math.Clamp(speed * angularDragHelperStrength / 1000, 0, 1) * 10;
-        if (useAngularDragFromSpeedHelper && angularDragFromSpeedCurve != null) Body.AngularDamping = angularDragFromSpeedCurve.Evaluate(speed);
+        if (angularDragHelper)
+            Body.AngularDamping = Math.Clamp(speed * angularDragHelperStrength / 1000, 0, 1) * 10;
+        if (useAngularDragFromSpeedHelper && angularDragFromSpeedCurve != null)
+            Body.AngularDamping = angularDragFromSpeedCurve.Evaluate(speed);
     }
 
     /// <summary>The wheels do the braking.</summary>
@@ -101,39 +116,61 @@ public sealed partial class Torvik_CarControllerV3
     {
         var forwardSpeed = LocalVelocity.Z;
         Body.AddForce(-_bodyUp * (downForce * Math.Clamp(forwardSpeed, 0, 300)));
-        if (!isAnyWheelGrounded || downForcePro == 0) return;
+        if (!isAnyWheelGrounded || downForcePro == 0)
+            return;
         var each = downForcePro * forwardSpeed * forwardSpeed * 0.15f / _allWheelColliders.Length;
-        foreach (var wheel in _allWheelColliders) Body.AddForceAt(-_bodyUp * each, wheel.Transform.Position);
+        foreach (var wheel in _allWheelColliders)
+            Body.AddForceAt(-_bodyUp * each, wheel.Transform.Position);
     }
 
     /// <summary>Brakes before the car runs head-on into something.</summary>
     private void AntiFrontHit(float step)
     {
         var settings = antiFrontHitHelperSettings;
-        if (!isAnyWheelGrounded || speed < settings.ActivationSpeed || speed < 1) return;
+        if (!isAnyWheelGrounded || speed < settings.ActivationSpeed || speed < 1)
+            return;
         if ((_sizable3D ??= SceneObject.Get<ISizable3D>()) is not { } sizable)
         {
             Log.Warning($"useAntiFrontHitHelper won't work on {SceneObject.Name}, ISizable3D component should be added.");
             return;
         }
         var (sin, cos) = MathF.SinCos(driftAngleAbs * Angles.ToRadians);
-        var halfWidth = (MathF.Abs(cos * sizable.Size.X - settings.CarWidthTolerance) + MathF.Abs(sin * (sizable.Size.Z - settings.CarLengthTolerance))) * 0.5f;
+        var halfWidth =
+            (MathF.Abs(cos * sizable.Size.X - settings.CarWidthTolerance) + MathF.Abs(sin * (sizable.Size.Z - settings.CarLengthTolerance)))
+            * 0.5f;
         var direction = Vector3.Normalize(Body.Velocity);
-        if (!Host.Physics.BoxCast(_bodyPosition + Vector3.UnitY * 0.5f, new Vector3(halfWidth, 0.5f, 0.5f), Angles.LookRotation(direction), direction,
-            settings.CheckDistance - 0.5f, out var hit, settings.ObstaclesLayerMask, Body)) return;
+        if (
+            !Host.Physics.BoxCast(
+                _bodyPosition + Vector3.UnitY * 0.5f,
+                new Vector3(halfWidth, 0.5f, 0.5f),
+                Angles.LookRotation(direction),
+                direction,
+                settings.CheckDistance - 0.5f,
+                out var hit,
+                settings.ObstaclesLayerMask,
+                Body
+            )
+        )
+            return;
         var nearness = 1 - Math.Clamp(hit.Distance / settings.CheckDistance, 0, 1);
-        Body.AddForce(hit.Normal * (settings.BrakeForceFactor01FromHitDistance.Evaluate(nearness) * settings.BrakeForceFromSpeed.Evaluate(speed) * step),
-            ForceMode.VelocityChange);
+        Body.AddForce(
+            hit.Normal
+                * (settings.BrakeForceFactor01FromHitDistance.Evaluate(nearness) * settings.BrakeForceFromSpeed.Evaluate(speed) * step),
+            ForceMode.VelocityChange
+        );
     }
 
     /// <summary>Puts a car that lies on its side or roof on its wheels again.</summary>
     private void ReviveWhenUpsideDown(float step)
     {
         var lies = _bodyEulerAngles.Z is > LiesFrom and < 360 - LiesFrom;
-        if (!lies) resetTime = 0;
-        if (!lies || speed >= LiesBelow || Body.IsKinematic) return;
+        if (!lies)
+            resetTime = 0;
+        if (!lies || speed >= LiesBelow || Body.IsKinematic)
+            return;
         resetTime += step;
-        if (resetTime <= TimeToReviveOnUpsideDown) return;
+        if (resetTime <= TimeToReviveOnUpsideDown)
+            return;
         resetTime = 0;
         Body.Position = _bodyPosition + Vector3.UnitY * ReviveHeight;
         Body.Rotation = Angles.FromEuler(0, _bodyEulerAngles.Y, 0);

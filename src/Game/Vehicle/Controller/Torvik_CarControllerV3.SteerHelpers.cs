@@ -8,32 +8,47 @@ public sealed partial class Torvik_CarControllerV3
     private const float VelocityTurnRate = 20;
     private const float PerStepJump = 10;
 
-    private float _velocityDirection, _steeringDirection;
+    private float _velocityDirection,
+        _steeringDirection;
     private float oldRotation;
     private float velocityAngle;
     private float angularVelo;
 
     private void SteerHelper(float step)
     {
-        if (!isAnyWheelGrounded) return;
+        if (!isAnyWheelGrounded)
+            return;
         switch (steerHelperVersion)
         {
-            case SteerHelperVersion.Default: DefaultSteerHelper(step); break;
-            case SteerHelperVersion.Pro: ProSteerHelper(); break;
-            default: throw new NotImplementedException($"Steer helper {steerHelperVersion}");
+            case SteerHelperVersion.Default:
+                DefaultSteerHelper(step);
+                break;
+            case SteerHelperVersion.Pro:
+                ProSteerHelper();
+                break;
+            default:
+                throw new NotImplementedException($"Steer helper {steerHelperVersion}");
         }
     }
 
     /// <summary>Turns the car's nose, and then its speed, from where it goes to where it steers.</summary>
     private void DefaultSteerHelper(float step)
     {
-        if (!isAllWheelGrounded) return;
+        if (!isAllWheelGrounded)
+            return;
         var forwardSpeed = LocalVelocity.Z;
         velocityAngle = Body.AngularVelocity.Y * Math.Clamp(forwardSpeed, -1, 1) * Angles.ToDegrees;
-        _velocityDirection = float.Lerp(_velocityDirection, Math.Clamp(velocityAngle / 3, -45, 45), Math.Clamp(step * VelocityTurnRate, 0, 1));
+        _velocityDirection = float.Lerp(
+            _velocityDirection,
+            Math.Clamp(velocityAngle / 3, -45, 45),
+            Math.Clamp(step * VelocityTurnRate, 0, 1)
+        );
         _steeringDirection = FrontLeftWheelCollider.WheelCollider.SteerAngle;
         var gap = _steeringDirection - _velocityDirection;
-        Body.AddRelativeTorque(new Vector3(0, gap * Math.Clamp(forwardSpeed, -10, 10) / 1000 * steerHelperAngularVelStrength, 0), ForceMode.VelocityChange);
+        Body.AddRelativeTorque(
+            new Vector3(0, gap * Math.Clamp(forwardSpeed, -10, 10) / 1000 * steerHelperAngularVelStrength, 0),
+            ForceMode.VelocityChange
+        );
 
         var turned = Angles.Delta(oldRotation, _bodyEulerAngles.Y);
         if (MathF.Abs(turned) < PerStepJump)
@@ -44,7 +59,8 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Takes away sideways speed and turning, and gives the turning that the driver wants.</summary>
     private void ProSteerHelper()
     {
-        if (Body.IsKinematic) return;
+        if (Body.IsKinematic)
+            return;
         var grounded = _groundedFactor;
         var linear = steerHelperLinearVelStrength * 0.25f * grounded;
         var angular = steerHelperAngularVelStrength * 0.25f * grounded;
@@ -72,7 +88,8 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Front wheels that steer into the car's turning lose some grip, so that it does not turn in too far.</summary>
     private void TractionHelper()
     {
-        if (!isAnyWheelGrounded) return;
+        if (!isAnyWheelGrounded)
+            return;
         var way = Body.Velocity - _bodyUp * Vector3.Dot(Body.Velocity, _bodyUp);
         var length = way.Length();
         way = length > 1e-5f ? way / length : default;
@@ -81,7 +98,8 @@ public sealed partial class Torvik_CarControllerV3
         Help(FrontLeftWheelCollider);
         Help(FrontRightWheelCollider);
 
-        void Help(Torvik_WheelCollider wheel) => wheel.tractionHelpedSidewaysStiffness =
-            wheel.WheelCollider.SteerAngle * angle > 0 ? 1 - Math.Clamp(tractionHelperStrength * MathF.Abs(angularVelo), 0, 1) : 1;
+        void Help(Torvik_WheelCollider wheel) =>
+            wheel.tractionHelpedSidewaysStiffness =
+                wheel.WheelCollider.SteerAngle * angle > 0 ? 1 - Math.Clamp(tractionHelperStrength * MathF.Abs(angularVelo), 0, 1) : 1;
     }
 }

@@ -7,7 +7,12 @@ namespace Slipline.Game.Vehicle;
 /// Drives every full car. The race updates it once a frame, which reads the driver, and once a physics step, which moves
 /// the car; outside a race it does so by itself. Its work is spread over the files beside this one, by subject.
 /// </summary>
-public sealed partial class Torvik_CarControllerV3 : Component, ICarController, ICarUpdatableRegistrar, IExhaustCarController, ICollisionListener
+public sealed partial class Torvik_CarControllerV3
+    : Component,
+        ICarController,
+        ICarUpdatableRegistrar,
+        IExhaustCarController,
+        ICollisionListener
 {
     private readonly List<ICarUpdatableListener> _updatableListeners = [];
     private Torvik_WheelCollider[] _allWheelColliders = [];
@@ -21,8 +26,13 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     private bool _isSubscribedOnUpdate;
 
     // The body's pose at the start of an update: many helpers read it.
-    private Vector3 _bodyPosition, _bodyForward, _bodyRight, _bodyUp, _bodyEulerAngles;
-    private Quaternion _bodyRotation = Quaternion.Identity, _inverseBodyRotation = Quaternion.Identity;
+    private Vector3 _bodyPosition,
+        _bodyForward,
+        _bodyRight,
+        _bodyUp,
+        _bodyEulerAngles;
+    private Quaternion _bodyRotation = Quaternion.Identity,
+        _inverseBodyRotation = Quaternion.Identity;
 
     public required Torvik_WheelCollider FrontLeftWheelCollider { get; init; }
     public required Torvik_WheelCollider FrontRightWheelCollider { get; init; }
@@ -48,9 +58,18 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     public RigidBody Body => field ??= SceneObject.Require<RigidBody>();
 
     public void SetDependencies(
-        IUpdateService updateService, IRaceMapSelector raceMapSelector, IRoadLinesInfoProvider roadLinesInfoProvider, ICarControllerDriftModule driftModule)
+        IUpdateService updateService,
+        IRaceMapSelector raceMapSelector,
+        IRoadLinesInfoProvider roadLinesInfoProvider,
+        ICarControllerDriftModule driftModule
+    )
     {
-        (_updateService, _raceMapSelector, _roadLinesInfoProvider, _driftModule) = (updateService, raceMapSelector, roadLinesInfoProvider, driftModule);
+        (_updateService, _raceMapSelector, _roadLinesInfoProvider, _driftModule) = (
+            updateService,
+            raceMapSelector,
+            roadLinesInfoProvider,
+            driftModule
+        );
         driftModule.onDriftModeEnabled += () => onDriftModeEnabled?.Invoke();
         driftModule.onDriftModeDisabled += () => onDriftModeDisabled?.Invoke();
         driftModule.onStartDrift += () => onStartDrift?.Invoke();
@@ -58,11 +77,15 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         driftModule.onStableTraction += () => onStableTraction?.Invoke();
     }
 
-    public void InitializeDriftModule(bool isDriftModeTurnedOn) => _driftModule.Initialize(this, Config.DriftModuleConfig, isDriftModeTurnedOn);
+    public void InitializeDriftModule(bool isDriftModeTurnedOn) =>
+        _driftModule.Initialize(this, Config.DriftModuleConfig, isDriftModeTurnedOn);
+
     public void TurnOnDriftMode() => _driftModule.EnableDriftMode();
+
     public void TurnOffDriftMode() => _driftModule.DisableDriftMode();
 
     public Vector3 TransformBodyDirection(Vector3 direction) => Vector3.Transform(direction, _bodyRotation);
+
     public Vector3 InverseTransformBodyDirection(Vector3 direction) => Vector3.Transform(direction, _inverseBodyRotation);
 
     public void OnUpdate()
@@ -76,8 +99,10 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         UpdateSounds(seconds);
         TurnSteeringWheel(seconds);
         UpdateCameraTransform();
-        foreach (var wheel in _allWheelColliders) wheel.OnUpdate();
-        for (var i = 0; i < _updatableListeners.Count; i++) _updatableListeners[i].OnUpdate(seconds);
+        foreach (var wheel in _allWheelColliders)
+            wheel.OnUpdate();
+        for (var i = 0; i < _updatableListeners.Count; i++)
+            _updatableListeners[i].OnUpdate(seconds);
     }
 
     public void OnFixedUpdate(GameEntity? car)
@@ -87,7 +112,11 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         UpdateGrounding(step);
         ShiftCenterOfMass();
         _kinematicsTracker.UpdateKinematics(step);
-        (speed, driftAngle, driftAngleAbs) = (_kinematicsTracker.SpeedKmh, _kinematicsTracker.DriftAngle, MathF.Abs(_kinematicsTracker.DriftAngle));
+        (speed, driftAngle, driftAngleAbs) = (
+            _kinematicsTracker.SpeedKmh,
+            _kinematicsTracker.DriftAngle,
+            MathF.Abs(_kinematicsTracker.DriftAngle)
+        );
 
         AdvanceGearChange(step);
         UpdateGearSpeeds();
@@ -95,28 +124,37 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
         UpdateEngine(step);
         UpdateMaxSteerAngle();
         GiveOrdersToWheels();
-        if (UseAutomaticClutch) UpdateClutch(step);
-        if (AutomaticGear) ShiftAutomatically();
+        if (UseAutomaticClutch)
+            UpdateClutch(step);
+        if (AutomaticGear)
+            ShiftAutomatically();
         AntiRollBars();
-        if (useRevLimiter) RevLimiter();
+        if (useRevLimiter)
+            RevLimiter();
 
-        if (steeringHelper) SteerHelper(step);
-        if (tractionHelper) TractionHelper();
+        if (steeringHelper)
+            SteerHelper(step);
+        if (tractionHelper)
+            TractionHelper();
         AngularDragHelpers();
         CheckStability();
         DownForce();
         EngineBrake();
-        if (useAntiFrontHitHelper) AntiFrontHit(step);
+        if (useAntiFrontHitHelper)
+            AntiFrontHit(step);
         DriftHelpers(car, step);
         ReviveWhenUpsideDown(step);
 
-        foreach (var wheel in _allWheelColliders) wheel.OnFixedUpdate();
-        for (var i = 0; i < _updatableListeners.Count; i++) _updatableListeners[i].OnFixedUpdate(step);
+        foreach (var wheel in _allWheelColliders)
+            wheel.OnFixedUpdate();
+        for (var i = 0; i < _updatableListeners.Count; i++)
+            _updatableListeners[i].OnFixedUpdate(step);
     }
 
     public void Teleport(Vector3 position, Quaternion rotation)
     {
-        if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared())) return;
+        if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared()))
+            return;
         Body.Teleport(position, rotation);
         speed = 0;
         engineRPM = engineRPMRaw = minEngineRPM;
@@ -134,7 +172,8 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
 
     public void Register(ICarUpdatableListener listener)
     {
-        if (!_updatableListeners.Contains(listener)) _updatableListeners.Add(listener);
+        if (!_updatableListeners.Contains(listener))
+            _updatableListeners.Add(listener);
     }
 
     public void Unregister(ICarUpdatableListener listener) => _updatableListeners.Remove(listener);
@@ -142,7 +181,8 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
     public void EnableAutomaticUpdate()
     {
         _isAutomaticUpdateLoop = true;
-        if (IsLive) SubscribeOnUpdate();
+        if (IsLive)
+            SubscribeOnUpdate();
     }
 
     public void DisableAutomaticUpdate()
@@ -170,25 +210,37 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
 
     protected override void OnEnabled()
     {
-        visualCounterSteerInput = clutchInput = handbrakeInput = frontSlip = rearSlip = velocityAngle = angularVelo = throttleInput = brakeInput = 0;
+        visualCounterSteerInput =
+            clutchInput =
+            handbrakeInput =
+            frontSlip =
+            rearSlip =
+            velocityAngle =
+            angularVelo =
+            throttleInput =
+            brakeInput =
+                0;
         steerInput = counterSteerInput = oldRotation = resetTime = speed = donutDriftActDeactivationTimer = 0;
         cutGas = ABSAct = TCSAct = ESPAct = NGear = isVisualCounterSteerAct = underSteering = overSteering = IsDoingDriftDonuts = false;
         DropGearChange();
         engineRPM = engineRPMRaw = minEngineRPM;
         UpdateMaxSteerAngle();
-        if (_isAutomaticUpdateLoop) SubscribeOnUpdate();
+        if (_isAutomaticUpdateLoop)
+            SubscribeOnUpdate();
     }
 
     protected override void OnDisabled() => UnsubscribeFromUpdate();
 
     protected override void OnDestroyed()
     {
-        for (var i = _updatableListeners.Count - 1; i >= 0; i--) _updatableListeners[i].OnCarControllerDestroyed();
+        for (var i = _updatableListeners.Count - 1; i >= 0; i--)
+            _updatableListeners[i].OnCarControllerDestroyed();
     }
 
     private void SubscribeOnUpdate()
     {
-        if (_isSubscribedOnUpdate || _updateService == null) return;
+        if (_isSubscribedOnUpdate || _updateService == null)
+            return;
         _isSubscribedOnUpdate = true;
         _updateService.onFixedUpdate += OnFixedUpdateWithoutEntity;
         _updateService.onUpdate += OnUpdate;
@@ -196,7 +248,8 @@ public sealed partial class Torvik_CarControllerV3 : Component, ICarController, 
 
     private void UnsubscribeFromUpdate()
     {
-        if (!_isSubscribedOnUpdate || _updateService == null) return;
+        if (!_isSubscribedOnUpdate || _updateService == null)
+            return;
         _isSubscribedOnUpdate = false;
         _updateService.onFixedUpdate -= OnFixedUpdateWithoutEntity;
         _updateService.onUpdate -= OnUpdate;

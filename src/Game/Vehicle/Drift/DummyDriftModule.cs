@@ -14,6 +14,7 @@ public sealed class DummyDriftModule : ICarControllerDriftModule
 
     public bool IsDriftModeEnabled => false;
     public bool IsDrifting => false;
+
     public float GetTransitionToDrift01() => 0;
 
     public void Initialize(ICarController carController, DriftModuleConfig config, bool isDriftModeEnabled)
@@ -23,6 +24,8 @@ public sealed class DummyDriftModule : ICarControllerDriftModule
     }
 
     public void EnableDriftMode() { }
+
     public void DisableDriftMode() { }
+
     public void OnUpdate() { }
 }

@@ -11,7 +11,8 @@ public sealed class CarDriver : Component, IPoser
     private readonly GearHand _gearHand = new();
     private ICarDriverAdapter? _adapter;
     private bool _shift;
-    private int _gearInput, _lastGearInput;
+    private int _gearInput,
+        _lastGearInput;
 
     public required CarDriverSettings avatarSettings { get; init; }
     public required Transform driverPivot { get; init; }
@@ -41,13 +42,16 @@ public sealed class CarDriver : Component, IPoser
     public required Transform returnShiftTarget { get; init; }
 
     public void SetSteeringWheelIKScale(float scale) => steeringWheelIK.LocalScale = new Vector3(scale);
+
     public void SetDriverOffset(Vector3 offset) => driverPivot.LocalPosition = offset;
 
     public void Pose(Figure figure)
     {
         figure.SetWeights(avatarSettings.ikActive ? 1 : 0);
-        if (!avatarSettings.ikActive) return;
-        if (avatarSettings.enableShifting && (_shift || _gearInput != _lastGearInput)) _gearHand.Shift();
+        if (!avatarSettings.ikActive)
+            return;
+        if (avatarSettings.enableShifting && (_shift || _gearInput != _lastGearInput))
+            _gearHand.Shift();
         (_shift, _lastGearInput) = (false, _gearInput);
 
         var angle = TurnWheel();
@@ -57,10 +61,18 @@ public sealed class CarDriver : Component, IPoser
         Follow(targetRightFootIK, rightFootObj, seconds * FootRate);
         var reach = 1 - MathF.Pow(1 - avatarSettings.IKSpeed, seconds / UsualFrame);
         var shifts = avatarSettings.shiftHand;
-        if (shifts != TargetSide.Left) Follow(targetLeftHandIK, left, reach);
-        if (shifts != TargetSide.Right) Follow(targetRightHandIK, right, reach);
+        if (shifts != TargetSide.Left)
+            Follow(targetLeftHandIK, left, reach);
+        if (shifts != TargetSide.Right)
+            Follow(targetRightHandIK, right, reach);
         if (shifts != TargetSide.None)
-            _gearHand.Move(shifts == TargetSide.Left ? targetLeftHandIK : targetRightHandIK, shifts == TargetSide.Left ? left : right, this, reach, seconds);
+            _gearHand.Move(
+                shifts == TargetSide.Left ? targetLeftHandIK : targetRightHandIK,
+                shifts == TargetSide.Left ? left : right,
+                this,
+                reach,
+                seconds
+            );
 
         Lead(figure[LimbName.LeftHand], targetLeftHandIK);
         Lead(figure[LimbName.RightHand], targetRightHandIK);
@@ -71,7 +83,8 @@ public sealed class CarDriver : Component, IPoser
     protected override void OnEnabled()
     {
         _adapter ??= Get<ICarDriverAdapter>();
-        if (_adapter == null) return;
+        if (_adapter == null)
+            return;
         _adapter.Reinitialize();
         _adapter.OnUpdateInput += OnGetInput;
         _lastGearInput = _gearInput = _adapter.CurrentGear;
@@ -79,7 +92,8 @@ public sealed class CarDriver : Component, IPoser
 
     protected override void OnDisabled()
     {
-        if (_adapter != null) _adapter.OnUpdateInput -= OnGetInput;
+        if (_adapter != null)
+            _adapter.OnUpdateInput -= OnGetInput;
     }
 
     private void OnGetInput() => (_gearInput, _shift) = (_adapter!.CurrentGear, _adapter.IsShiftingGear);
@@ -87,18 +101,20 @@ public sealed class CarDriver : Component, IPoser
     /// <summary>Turns the rig's wheel as the car's is turned: -180 to 180 degrees.</summary>
     private float TurnWheel()
     {
-        if (readOnlySteeringWheel == null) return 0;
+        if (readOnlySteeringWheel == null)
+            return 0;
         var angle = readOnlySteeringWheel.LocalEulerAngles.Z;
         steeringWheel.LocalEulerAngles = steeringWheel.LocalEulerAngles with { Z = angle };
         return angle.GetWrappedAngle();
     }
 
-    private (Transform Left, Transform Right) FindHolds(float angle) => avatarSettings.steeringTargets switch
-    {
-        SteeringTargets.All when angle > 90 => (lhswt_N, rhswt_SW),
-        SteeringTargets.All when angle < -90 => (lhswt_S, rhswt_N),
-        _ => (lhswt_W, rhswt_E),
-    };
+    private (Transform Left, Transform Right) FindHolds(float angle) =>
+        avatarSettings.steeringTargets switch
+        {
+            SteeringTargets.All when angle > 90 => (lhswt_N, rhswt_SW),
+            SteeringTargets.All when angle < -90 => (lhswt_S, rhswt_N),
+            _ => (lhswt_W, rhswt_E),
+        };
 
     private static void Follow(Transform target, Transform hold, float share)
     {

@@ -23,15 +23,18 @@ public sealed class CarDriverAdapter : ICarDriverAdapter, IUpdate
     public override void Reinitialize()
     {
         _carController = SceneObject.GetInParents<Torvik_CarControllerV3>();
-        if (_carController is not { } car || Get<CarDriver>() is not { } driver) return;
+        if (_carController is not { } car || Get<CarDriver>() is not { } driver)
+            return;
         driver.readOnlySteeringWheel = car.SteeringWheel;
-        if (car.Get<DriverPosition>() is not { } seat) return;
+        if (car.Get<DriverPosition>() is not { } seat)
+            return;
         driver.SetSteeringWheelIKScale(seat.SteeringWheelScale);
         driver.SetDriverOffset(seat.DriverOffset);
     }
 
     public void Update()
     {
-        if (_carController != null) OnUpdateInput?.Invoke();
+        if (_carController != null)
+            OnUpdateInput?.Invoke();
     }
 }

@@ -1,9 +1,18 @@
 namespace Slipline.Game.Vehicle;
 
-public enum TargetSide { Left = 0, Right = 1, None = 2 }
+public enum TargetSide
+{
+    Left = 0,
+    Right = 1,
+    None = 2,
+}
 
 /// <summary>Whether the hands let go and grasp anew when the wheel has turned far.</summary>
-public enum SteeringTargets { Two = 0, All = 1 }
+public enum SteeringTargets
+{
+    Two = 0,
+    All = 1,
+}
 
 public sealed record CarDriverSettings
 {

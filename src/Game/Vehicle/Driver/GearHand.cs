@@ -6,40 +6,61 @@ internal sealed class GearHand
     private const float LeavesUntil = 0.4f;
     private const float ArrivesAt = 0.85f;
 
-    private enum Stage { Holds, GoesToLever, HoldsLever, ComesBack }
+    private enum Stage
+    {
+        Holds,
+        GoesToLever,
+        HoldsLever,
+        ComesBack,
+    }
 
     private Stage _stage;
-    private float _progress, _timer;
+    private float _progress,
+        _timer;
     private (Vector3 Position, Quaternion Rotation) _start;
     private bool _starts;
 
     /// <summary>While the hand is away, further shifts are all one to it.</summary>
     public void Shift()
     {
-        if (_stage == Stage.Holds) _starts = true;
+        if (_stage == Stage.Holds)
+            _starts = true;
     }
 
     public void Move(Transform hand, Transform hold, CarDriver driver, float reach, float seconds)
     {
-        if (_starts) (_stage, _progress, _start, _starts) = (Stage.GoesToLever, 0, (hand.Position, hand.Rotation), false);
+        if (_starts)
+            (_stage, _progress, _start, _starts) = (Stage.GoesToLever, 0, (hand.Position, hand.Rotation), false);
         var settings = driver.avatarSettings;
         var (via, lever) = (driver.returnShiftTarget, driver.handShift);
         switch (_stage)
         {
             case Stage.GoesToLever:
                 _progress += settings.shiftAnimSpeed * seconds;
-                if (_progress <= LeavesUntil) Place(hand, _start.Position, via.Position, _start.Rotation, via.Rotation, _progress / LeavesUntil);
-                else if (_progress < ArrivesAt) Place(hand, via.Position, lever.Position, via.Rotation, lever.Rotation, settings.shiftCurve.Evaluate(_progress));
-                else (_stage, _timer) = (Stage.HoldsLever, 0);
+                if (_progress <= LeavesUntil)
+                    Place(hand, _start.Position, via.Position, _start.Rotation, via.Rotation, _progress / LeavesUntil);
+                else if (_progress < ArrivesAt)
+                    Place(hand, via.Position, lever.Position, via.Rotation, lever.Rotation, settings.shiftCurve.Evaluate(_progress));
+                else
+                    (_stage, _timer) = (Stage.HoldsLever, 0);
                 break;
             case Stage.HoldsLever:
                 Place(hand, lever.Position, lever.Position, lever.Rotation, lever.Rotation, 1);
-                if ((_timer += seconds) >= settings.holdShiftTime) (_stage, _timer) = (Stage.ComesBack, 0);
+                if ((_timer += seconds) >= settings.holdShiftTime)
+                    (_stage, _timer) = (Stage.ComesBack, 0);
                 break;
             case Stage.ComesBack:
                 _timer += seconds;
-                Place(hand, lever.Position, via.Position, lever.Rotation, via.Rotation, settings.shiftBackTime > 0 ? _timer / settings.shiftBackTime : 1);
-                if (_timer >= settings.shiftBackTime) _stage = Stage.Holds;
+                Place(
+                    hand,
+                    lever.Position,
+                    via.Position,
+                    lever.Rotation,
+                    via.Rotation,
+                    settings.shiftBackTime > 0 ? _timer / settings.shiftBackTime : 1
+                );
+                if (_timer >= settings.shiftBackTime)
+                    _stage = Stage.Holds;
                 break;
             default:
                 hand.LocalPosition = Vector3.Lerp(hand.LocalPosition, hold.LocalPosition, reach);

@@ -14,6 +14,7 @@ public sealed class Torvik_AudioMixerAssigner : Component
 {
     protected override void OnWake()
     {
-        if (Get<AudioSource>() is { } source) source.Bus = Torvik_Settings.Of(Host).audioMixer;
+        if (Get<AudioSource>() is { } source)
+            source.Bus = Torvik_Settings.Of(Host).audioMixer;
     }
 }

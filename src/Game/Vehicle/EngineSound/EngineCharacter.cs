@@ -41,43 +41,99 @@ public sealed record EngineCharacter
     /// <summary>Small and eager.</summary>
     public static readonly EngineCharacter Four = new()
     {
-        Name = "four", Banks = [0, 0, 0, 0], LongPipes = [7.1f], ShortPipes = [2.3f], Body = 130, BodyGain = 0.3f, Throat = 850, Rasp = 1.3f,
-        Brightness = 1.1f, Unevenness = 0.28f, Crackle = 9,
+        Name = "four",
+        Banks = [0, 0, 0, 0],
+        LongPipes = [7.1f],
+        ShortPipes = [2.3f],
+        Body = 130,
+        BodyGain = 0.3f,
+        Throat = 850,
+        Rasp = 1.3f,
+        Brightness = 1.1f,
+        Unevenness = 0.28f,
+        Crackle = 9,
     };
 
     /// <summary>Two cylinders to each side, which throb against each other.</summary>
     public static readonly EngineCharacter FourFlat = new()
     {
-        Name = "flat-four", Banks = [0, 0, 1, 1], BankGains = [1, 0.7f], LongPipes = [6.2f, 7.7f], ShortPipes = [1.6f, 2.1f],
-        Body = 150, BodyGain = 0.35f, Throat = 1000, Rasp = 1.3f, Brightness = 1.2f, Crackle = 15,
+        Name = "flat-four",
+        Banks = [0, 0, 1, 1],
+        BankGains = [1, 0.7f],
+        LongPipes = [6.2f, 7.7f],
+        ShortPipes = [1.6f, 2.1f],
+        Body = 150,
+        BodyGain = 0.35f,
+        Throat = 1000,
+        Rasp = 1.3f,
+        Brightness = 1.2f,
+        Crackle = 15,
     };
 
     /// <summary>An odd number of cylinders warbles; a turbocharger whistles along.</summary>
     public static readonly EngineCharacter Five = new()
     {
-        Name = "five", Banks = [0, 1, 0, 1, 0], BankGains = [1, 0.85f], LongPipes = [8.8f, 9.4f], ShortPipes = [2.4f, 2.6f],
-        Body = 110, BodyGain = 0.5f, Throat = 620, Brightness = 0.9f, Turbo = 0.8f,
+        Name = "five",
+        Banks = [0, 1, 0, 1, 0],
+        BankGains = [1, 0.85f],
+        LongPipes = [8.8f, 9.4f],
+        ShortPipes = [2.4f, 2.6f],
+        Body = 110,
+        BodyGain = 0.5f,
+        Throat = 620,
+        Brightness = 0.9f,
+        Turbo = 0.8f,
     };
 
     /// <summary>Smooth and singing.</summary>
     public static readonly EngineCharacter Six = new()
     {
-        Name = "six", Banks = [0, 1, 0, 1, 0, 1], BankGains = [1, 0.82f], LongPipes = [8.3f, 8.9f], ShortPipes = [1.7f, 1.9f],
-        Body = 120, BodyGain = 0.5f, Throat = 900, Brightness = 1.05f, Unevenness = 0.16f, Whine = 0.15f,
+        Name = "six",
+        Banks = [0, 1, 0, 1, 0, 1],
+        BankGains = [1, 0.82f],
+        LongPipes = [8.3f, 8.9f],
+        ShortPipes = [1.7f, 1.9f],
+        Body = 120,
+        BodyGain = 0.5f,
+        Throat = 900,
+        Brightness = 1.05f,
+        Unevenness = 0.16f,
+        Whine = 0.15f,
     };
 
     /// <summary>Deep, with the uneven beat of its crossed crankshaft.</summary>
     public static readonly EngineCharacter EightCrossed = new()
     {
-        Name = "eight", Banks = [0, 1, 1, 0, 1, 0, 0, 1], BankGains = [1, 0.75f], LongPipes = [9.7f, 11.1f], ShortPipes = [2.9f, 3.3f],
-        Reflection = -0.38f, Body = 85, BodyGain = 0.9f, Throat = 480, Rasp = 0.45f, Brightness = 0.85f, Unevenness = 0.12f, Crackle = 16,
+        Name = "eight",
+        Banks = [0, 1, 1, 0, 1, 0, 0, 1],
+        BankGains = [1, 0.75f],
+        LongPipes = [9.7f, 11.1f],
+        ShortPipes = [2.9f, 3.3f],
+        Reflection = -0.38f,
+        Body = 85,
+        BodyGain = 0.9f,
+        Throat = 480,
+        Rasp = 0.45f,
+        Brightness = 0.85f,
+        Unevenness = 0.12f,
+        Crackle = 16,
     };
 
     /// <summary>A racing engine that screams.</summary>
     public static readonly EngineCharacter Ten = new()
     {
-        Name = "ten", Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1], BankGains = [1, 0.55f], LongPipes = [5.6f, 6.1f], ShortPipes = [1.3f, 1.45f],
-        Body = 165, Throat = 1400, Rasp = 0.6f, Brightness = 1.3f, Unevenness = 0.16f, Whine = 0.4f, Crackle = 22,
+        Name = "ten",
+        Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1],
+        BankGains = [1, 0.55f],
+        LongPipes = [5.6f, 6.1f],
+        ShortPipes = [1.3f, 1.45f],
+        Body = 165,
+        Throat = 1400,
+        Rasp = 0.6f,
+        Brightness = 1.3f,
+        Unevenness = 0.16f,
+        Whine = 0.4f,
+        Crackle = 22,
     };
 
     public static readonly EngineCharacter[] All = [Four, FourFlat, Five, Six, EightCrossed, Ten];

@@ -11,7 +11,8 @@ public interface IEngineSoundMixerProvider
 /// <summary>Makes a car's engine heard, from the few things that it is told about the car in every frame.</summary>
 public sealed class EngineSynthesiser(EngineCharacter character) : Component, IUpdate
 {
-    private const float MinDistance = 7, MaxDistance = 220;
+    private const float MinDistance = 7,
+        MaxDistance = 220;
 
     /// <summary>The limiter cuts in this close to the highest revs.</summary>
     private const float LimiterFrom = 0.992f;
@@ -54,19 +55,27 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
         _voice.IsLimited = HasRpmLimiter && isPulling && (IsGasCut || EngineRpm >= LimiterFrom * MaxRpmLimit);
         _source!.Volume = Volume;
 
-        if (IsShifting && !_wasShifting) PlayBeside(ShiftClip, 0.5f);
-        if (!isPulling && _pull > 0.6f && character.Turbo > 0) PlayBeside(BlowOffClip, 0.6f * character.Turbo);
+        if (IsShifting && !_wasShifting)
+            PlayBeside(ShiftClip, 0.5f);
+        if (!isPulling && _pull > 0.6f && character.Turbo > 0)
+            PlayBeside(BlowOffClip, 0.6f * character.Turbo);
         _pull = isPulling && EngineRpm > 0.45f * MaxRpmLimit ? _pull + seconds : 0;
         _wasShifting = IsShifting;
     }
 
     protected override void OnEnabled()
     {
-        _source ??= SceneObject.Add(new AudioSource
-        {
-            Stream = _voice, Bus = SceneObject.GetInParents<IEngineSoundMixerProvider>()?.AudioMixer,
-            IsPositional = true, MinDistance = MinDistance, MaxDistance = MaxDistance, PlaysAtOnce = true,
-        });
+        _source ??= SceneObject.Add(
+            new AudioSource
+            {
+                Stream = _voice,
+                Bus = SceneObject.GetInParents<IEngineSoundMixerProvider>()?.AudioMixer,
+                IsPositional = true,
+                MinDistance = MinDistance,
+                MaxDistance = MaxDistance,
+                PlaysAtOnce = true,
+            }
+        );
         _source.Enabled = true;
     }
 
@@ -74,7 +83,8 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
 
     private void PlayBeside(AudioClip? clip, float volume)
     {
-        if (clip == null) return;
+        if (clip == null)
+            return;
         var voice = Host.Sound.PlayOnceAt(Transform.Position, clip, _source!.Bus, volume * Volume, RandomSource.Looks.Range(0.94f, 1.06f));
         voice.MinDistance = MinDistance;
     }

@@ -14,7 +14,8 @@ public sealed class EngineVoice : IAudioStream
     private const int ControlStep = 32;
 
     /// <summary>How often in a second the limiter takes the sparks away, and for which part of the time.</summary>
-    private const float LimiterRate = 13, LimiterShare = 0.45f;
+    private const float LimiterRate = 13,
+        LimiterShare = 0.45f;
 
     private const float CrackleSeconds = 1.3f;
 
@@ -25,12 +26,23 @@ public sealed class EngineVoice : IAudioStream
     private readonly float[] _cylinderGains;
     private readonly float[] _firingAngles;
     private WhiteNoise _noise;
-    private StateFilter _tone, _body, _throat, _intake, _rumble, _pops;
-    private Smoother _rpm, _load, _boost, _level;
-    private float _crank, _limiterPhase;
+    private StateFilter _tone,
+        _body,
+        _throat,
+        _intake,
+        _rumble,
+        _pops;
+    private Smoother _rpm,
+        _load,
+        _boost,
+        _level;
+    private float _crank,
+        _limiterPhase;
     private int _cylinder;
-    private float _crackle, _pop;
-    private float _whinePhase, _boostPhase;
+    private float _crackle,
+        _pop;
+    private float _whinePhase,
+        _boostPhase;
     private float _last;
 
     public EngineVoice(EngineCharacter character, uint seed = 1)
@@ -68,7 +80,8 @@ public sealed class EngineVoice : IAudioStream
 
     public void Fill(Span<float> samples)
     {
-        for (var at = 0; at < samples.Length; at += ControlStep) Render(samples.Slice(at, Math.Min(ControlStep, samples.Length - at)));
+        for (var at = 0; at < samples.Length; at += ControlStep)
+            Render(samples.Slice(at, Math.Min(ControlStep, samples.Length - at)));
     }
 
     private void Render(Span<float> samples)
@@ -83,7 +96,8 @@ public sealed class EngineVoice : IAudioStream
         Crackle(rpm, load, seconds);
 
         var slow = MathF.Max(0.0009f, 55 / (6 * rpm) / 2);
-        foreach (var bank in _banks) bank.Shape(slow, slow * (0.24f - 0.16f * load), Rate);
+        foreach (var bank in _banks)
+            bank.Shape(slow, slow * (0.24f - 0.16f * load), Rate);
         _tone.Set((1300 + 1900 * load + 1100 * revs) * _character.Brightness, 0.8f, Rate);
         _intake.Set(380 + 90 * revs, 1.6f, Rate);
 
@@ -105,7 +119,8 @@ public sealed class EngineVoice : IAudioStream
                 Fire(height, load);
             }
             var exhaust = 0f;
-            foreach (var bank in _banks) exhaust += bank.Next(_noise.Next());
+            foreach (var bank in _banks)
+                exhaust += bank.Next(_noise.Next());
             exhaust = MathF.Tanh(exhaust * drive);
             var edge = exhaust - 0.82f * _last;
             _last = exhaust;
@@ -140,10 +155,13 @@ public sealed class EngineVoice : IAudioStream
     /// <summary>Unburnt fuel pops in the exhaust for a moment after a strong pull.</summary>
     private void Crackle(float rpm, float load, float seconds)
     {
-        if (load > 0.5f && rpm > 3500) _crackle = 1;
-        if (load >= 0.2f) return;
+        if (load > 0.5f && rpm > 3500)
+            _crackle = 1;
+        if (load >= 0.2f)
+            return;
         _crackle = rpm < 2000 ? 0 : MathF.Max(0, _crackle - seconds / CrackleSeconds);
-        if (MathF.Abs(_noise.Next()) < _character.Crackle * MathF.Sqrt(_crackle) * seconds) _pop = (1 + 2 * _crackle) * (1 + 0.6f * _noise.Next());
+        if (MathF.Abs(_noise.Next()) < _character.Crackle * MathF.Sqrt(_crackle) * seconds)
+            _pop = (1 + 2 * _crackle) * (1 + 0.6f * _noise.Next());
     }
 
     private float Extras(float revs, float load, float boost)
@@ -152,7 +170,12 @@ public sealed class EngineVoice : IAudioStream
         if (_character.Whine > 0)
         {
             _whinePhase = (_whinePhase + (300 + 2600 * Speed) / Rate) % 1;
-            sound += _character.Whine * 0.05f * Speed * (0.4f + 0.6f * load) * (MathF.Sin(MathF.Tau * _whinePhase) + 0.4f * MathF.Sin(2 * MathF.Tau * _whinePhase));
+            sound +=
+                _character.Whine
+                * 0.05f
+                * Speed
+                * (0.4f + 0.6f * load)
+                * (MathF.Sin(MathF.Tau * _whinePhase) + 0.4f * MathF.Sin(2 * MathF.Tau * _whinePhase));
         }
         if (_character.Turbo > 0)
         {

@@ -7,8 +7,10 @@ internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflect
 {
     private readonly Pipe _long = new(longPipe * rate / 1000, reflection, 0.35f);
     private readonly Pipe _short = new(shortPipe * rate / 1000, reflection + 0.07f, 0.25f);
-    private float _slow, _fast;
-    private float _slowFade, _fastFade;
+    private float _slow,
+        _fast;
+    private float _slowFade,
+        _fastFade;
 
     /// <summary>How long a pulse lasts and how sharply it begins, in seconds.</summary>
     public void Shape(float length, float rise, int sampleRate)

@@ -17,7 +17,8 @@ public sealed class RollingSound : Component, IUpdate
     public void Update()
     {
         var seconds = Host.Clock.DeltaTime;
-        if (seconds <= 0) return;
+        if (seconds <= 0)
+            return;
         var place = Transform.Position;
         _speed = float.Lerp(Vector3.Distance(place, _place) / seconds, _speed, MathF.Exp(-4 * seconds));
         _place = place;

@@ -4,7 +4,9 @@ namespace Slipline.Game.Vehicle;
 public sealed class Torvik_ToEngineSound : Component, IUpdate
 {
     private const float GasFrom = 0.1f;
-    private const float PreviewIdleRpm = 1200, PreviewMaxRpm = 10000, PreviewMaxSpeed = 200;
+    private const float PreviewIdleRpm = 1200,
+        PreviewMaxRpm = 10000,
+        PreviewMaxSpeed = 200;
 
     private Torvik_CarControllerV3? _car;
     private EngineSynthesiser? _engineSound;
@@ -44,11 +46,15 @@ public sealed class Torvik_ToEngineSound : Component, IUpdate
 
     public void Update()
     {
-        if (!ReadCarControllerInputEnabled) return;
-        if (Engine.HasReverseGear) Engine.IsReversing = Car.direction == -1;
+        if (!ReadCarControllerInputEnabled)
+            return;
+        if (Engine.HasReverseGear)
+            Engine.IsReversing = Car.direction == -1;
         var throttle = Car.throttleInput;
-        if (throttle >= GasFrom) Engine.IsGasPedalPressed = !Car.changingGear;
-        else if (throttle > -GasFrom) Engine.IsGasPedalPressed = false;
+        if (throttle >= GasFrom)
+            Engine.IsGasPedalPressed = !Car.changingGear;
+        else if (throttle > -GasFrom)
+            Engine.IsGasPedalPressed = false;
         Engine.EngineRpm = Car.engineRPM;
         Engine.CarSpeed = Car.speed * (Engine.IsReversing ? reverseGearSpeedMultiplier : 1);
         Engine.IsShifting = Car.changingGear;
@@ -57,7 +63,8 @@ public sealed class Torvik_ToEngineSound : Component, IUpdate
 
     protected override void OnStart()
     {
-        if (ReadCarControllerInputEnabled) ReadLimits();
+        if (ReadCarControllerInputEnabled)
+            ReadLimits();
     }
 
     private void ReadLimits() => (Engine.MaxRpmLimit, Engine.CarMaxSpeed) = (Car.maxEngineRPM, Car.maxspeed);

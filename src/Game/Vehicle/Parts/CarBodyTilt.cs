@@ -27,27 +27,38 @@ public sealed class CarBodyTilt : CarPart
     public void SetDependencies(IGameCameraService gameCameraService) => _gameCameraService = gameCameraService;
 
     public void SetupValuesForPlayer() => (RacingPreferences, DriftPreferences) = (new(2.5f, 2), new(2.5f, 5));
+
     public void SetupValuesForBot() => (RacingPreferences, DriftPreferences) = (new(7, 10), new(0, 0));
 
     public override void OnUpdate(float deltaTime)
     {
-        if (_carController is not { } car || BodyTiltPivot == null) return;
-        var preferences = _gameCameraService?.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig ? FpvCameraPreferences
-            : car.IsDoingDrift ? DriftPreferences : RacingPreferences;
+        if (_carController is not { } car || BodyTiltPivot == null)
+            return;
+        var preferences =
+            _gameCameraService?.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig ? FpvCameraPreferences
+            : car.IsDoingDrift ? DriftPreferences
+            : RacingPreferences;
         var turning = Transform.InverseTransformDirection(car.Body.AngularVelocity).Y;
         var side = !car.IsDoingDriftDonuts && Vector3.Dot(car.Body.Velocity, car.Transform.Forward) < 0 ? -1 : 1;
-        var target = Math.Clamp(turning * preferences.SidewaysTiltMultiplier * TurnShare * side, -preferences.MaxTiltAngle, preferences.MaxTiltAngle);
-        _roll = preferences.TiltSmoothSpeed > 0 ? float.Lerp(_roll, target, Math.Clamp(deltaTime * preferences.TiltSmoothSpeed, 0, 1)) : target;
+        var target = Math.Clamp(
+            turning * preferences.SidewaysTiltMultiplier * TurnShare * side,
+            -preferences.MaxTiltAngle,
+            preferences.MaxTiltAngle
+        );
+        _roll =
+            preferences.TiltSmoothSpeed > 0 ? float.Lerp(_roll, target, Math.Clamp(deltaTime * preferences.TiltSmoothSpeed, 0, 1)) : target;
         BodyTiltPivot.LocalRotation = Angles.FromEuler(0, 0, _roll);
     }
 
     protected override void OnWake()
     {
         _carController = SceneObject.GetInParents<Torvik_CarControllerV3>();
-        if (_carController is not { } car) return;
+        if (_carController is not { } car)
+            return;
         BodyTiltPivot = new SceneObject("BodyTilt [Runtime]", car.SceneObject).Transform;
         BodyTiltPivot.LocalPosition = new Vector3(0, car.Transform.InverseTransformPoint(car.COM.Position).Y, 0);
-        foreach (var part in Parts) part.SetParent(BodyTiltPivot);
+        foreach (var part in Parts)
+            part.SetParent(BodyTiltPivot);
         Register();
     }
 }

@@ -10,8 +10,11 @@ public sealed class CarCaliper : CarPart
 
     public override void OnUpdate(float deltaTime)
     {
-        if (_wheelController is not { } wheel) return;
-        Transform.Rotation = wheel.WheelColliderTransform.Rotation * Angles.FromEuler(0, wheel.WheelModelSteerAngle, _isLeftWheel ? -wheel.Camber : wheel.Camber);
+        if (_wheelController is not { } wheel)
+            return;
+        Transform.Rotation =
+            wheel.WheelColliderTransform.Rotation
+            * Angles.FromEuler(0, wheel.WheelModelSteerAngle, _isLeftWheel ? -wheel.Camber : wheel.Camber);
         // It hangs on the axle, wherever the spring lets that be.
         wheel.WheelCollider.GetWorldPose(out var axle, out _);
         Transform.Position = axle;
@@ -24,7 +27,14 @@ public sealed class CarCaliper : CarPart
             var place = body.Transform.InverseTransformPoint(Transform.Position);
             _isLeftWheel = place.X < 0;
             var car = SceneObject.GetInParents<ICarController>();
-            _wheelController = place.Z > 0 ? _isLeftWheel ? car?.FrontLeftWheel : car?.FrontRightWheel : _isLeftWheel ? car?.RearLeftWheel : car?.RearRightWheel;
+            _wheelController =
+                place.Z > 0
+                    ? _isLeftWheel
+                        ? car?.FrontLeftWheel
+                        : car?.FrontRightWheel
+                    : _isLeftWheel
+                        ? car?.RearLeftWheel
+                        : car?.RearRightWheel;
         }
         Transform.LocalScale = Transform.LocalScale with { X = _isLeftWheel ? 1 : -1 };
         Register();

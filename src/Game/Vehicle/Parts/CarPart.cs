@@ -6,7 +6,9 @@ public abstract class CarPart : Component, ICarUpdatableListener
     private ICarUpdatableRegistrar? _updatableRegistrar;
 
     public virtual void OnUpdate(float deltaTime) { }
+
     public virtual void OnFixedUpdate(float deltaTime) { }
+
     public virtual void OnCarControllerDestroyed() => Unregister();
 
     protected override void OnDestroyed() => Unregister();

@@ -19,26 +19,32 @@ public sealed class CarShadow : CarPart
     private Material _shadowMaterial = null!;
     private float _alpha;
     private bool _useBoxCast;
-    private Vector3 _boxCastLocalCenter, _boxCastHalfExtents;
+    private Vector3 _boxCastLocalCenter,
+        _boxCastHalfExtents;
 
     public required MeshRenderer ShadowRenderer { get; init; }
 
     public override void OnUpdate(float deltaTime)
     {
-        if (_carPivot is not { } car) return;
-        if (car.SceneObject.IsDestroyed) Destroy();
-        else Fade(car.SceneObject.ActiveInHierarchy ? Snap(car) : 0);
+        if (_carPivot is not { } car)
+            return;
+        if (car.SceneObject.IsDestroyed)
+            Destroy();
+        else
+            Fade(car.SceneObject.ActiveInHierarchy ? Snap(car) : 0);
     }
 
     public override void OnCarControllerDestroyed()
     {
         base.OnCarControllerDestroyed();
-        if (!SceneObject.IsDestroyed) SceneObject.Destroy();
+        if (!SceneObject.IsDestroyed)
+            SceneObject.Destroy();
     }
 
     protected override void OnStart()
     {
-        if (Transform.Parent is not { } car) return;
+        if (Transform.Parent is not { } car)
+            return;
         _carPivot = car;
         FindBox(car);
         _shadowMaterial = ShadowRenderer.Materials[0] = ShadowRenderer.Materials[0].Copy();
@@ -49,7 +55,8 @@ public sealed class CarShadow : CarPart
 
     private void FindBox(Transform car)
     {
-        if (SceneObject.GetInParents<ICarController>()?.Wheels is not { Count: > 0 } wheels) return;
+        if (SceneObject.GetInParents<ICarController>()?.Wheels is not { Count: > 0 } wheels)
+            return;
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var wheel in wheels)
         {
@@ -68,14 +75,21 @@ public sealed class CarShadow : CarPart
         var from = (_useBoxCast ? car.TransformPoint(_boxCastLocalCenter) : car.Position) + Vector3.UnitY * UpOffset;
         if (!_useBoxCast)
         {
-            if (!physics.RayCast(from, -Vector3.UnitY, UpOffset + DownOffset, out var below, ground)) return 0;
+            if (!physics.RayCast(from, -Vector3.UnitY, UpOffset + DownOffset, out var below, ground))
+                return 0;
             Lay(below.Point, below.Normal, car);
             return FallOff(car, below);
         }
-        if (!physics.BoxCast(from, _boxCastHalfExtents, car.Rotation, -Vector3.UnitY, DownOffset, out var hit, ground)) return 0;
-        var surface = _boxCastHalfExtents.X * MathF.Abs(car.Right.Y) + _boxCastHalfExtents.Y * MathF.Abs(car.Up.Y) + _boxCastHalfExtents.Z * MathF.Abs(car.Forward.Y);
-        if (physics.RayCast(from, -Vector3.UnitY, DownOffset + surface, out var middle, ground)) Lay(middle.Point, middle.Normal, car);
-        else Lay(from - Vector3.UnitY * (hit.Distance + surface), hit.Normal, car);
+        if (!physics.BoxCast(from, _boxCastHalfExtents, car.Rotation, -Vector3.UnitY, DownOffset, out var hit, ground))
+            return 0;
+        var surface =
+            _boxCastHalfExtents.X * MathF.Abs(car.Right.Y)
+            + _boxCastHalfExtents.Y * MathF.Abs(car.Up.Y)
+            + _boxCastHalfExtents.Z * MathF.Abs(car.Forward.Y);
+        if (physics.RayCast(from, -Vector3.UnitY, DownOffset + surface, out var middle, ground))
+            Lay(middle.Point, middle.Normal, car);
+        else
+            Lay(from - Vector3.UnitY * (hit.Distance + surface), hit.Normal, car);
         return FallOff(car, hit);
     }
 
@@ -83,7 +97,8 @@ public sealed class CarShadow : CarPart
         Transform.SetPositionAndRotation(point + normal * ShadowUpSnapOffset, Extensions.SurfaceAlignedRotation(normal, car.Forward));
 
     private static float FallOff(Transform car, RayHit hit) =>
-        (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0) * Angles.Between(car.Up, hit.Normal).RemapClamped(NormalFallOffRange, 1, 0);
+        (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0)
+        * Angles.Between(car.Up, hit.Normal).RemapClamped(NormalFallOffRange, 1, 0);
 
     private void Fade(float share) => _shadowMaterial.BaseColor = _shadowMaterial.BaseColor.WithAlpha(share * _alpha);
 }

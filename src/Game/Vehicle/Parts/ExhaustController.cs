@@ -10,8 +10,10 @@ public sealed class ExhaustController : CarPart
 
     private readonly List<ParticleEmitter> _flashParticles = [];
     private IExhaustCarController? _carController;
-    private bool _wasThrottlePressed, _wasShiftingGearUp;
-    private float _throttleReleasedTimer = -1, _gearShiftUpTimer = -1;
+    private bool _wasThrottlePressed,
+        _wasShiftingGearUp;
+    private float _throttleReleasedTimer = -1,
+        _gearShiftUpTimer = -1;
 
     public ExhaustConfig? Config { get; init; }
 
@@ -21,18 +23,24 @@ public sealed class ExhaustController : CarPart
 
     public override void OnFixedUpdate(float deltaTime)
     {
-        if (Config is not { } config || _carController is not { } car) return;
+        if (Config is not { } config || _carController is not { } car)
+            return;
         if (config.FlashOnDeceleration)
         {
             var isPressed = car.RawThrottleInput >= PressedFrom;
-            if (_wasThrottlePressed && !isPressed) _throttleReleasedTimer = config.DecelerationFlashDuration;
+            if (_wasThrottlePressed && !isPressed)
+                _throttleReleasedTimer = config.DecelerationFlashDuration;
             _wasThrottlePressed = isPressed;
-            Flash(_throttleReleasedTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToDecelerationFlash, config.DecelerationFlashChance);
+            Flash(
+                _throttleReleasedTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToDecelerationFlash,
+                config.DecelerationFlashChance
+            );
             _throttleReleasedTimer = MathF.Max(-1, _throttleReleasedTimer - deltaTime);
         }
         if (config.FlashOnGearShiftUp)
         {
-            if (car.IsShiftingGearUp && !_wasShiftingGearUp) _gearShiftUpTimer = config.GearShiftUpFlashDuration;
+            if (car.IsShiftingGearUp && !_wasShiftingGearUp)
+                _gearShiftUpTimer = config.GearShiftUpFlashDuration;
             _wasShiftingGearUp = car.IsShiftingGearUp;
             Flash(_gearShiftUpTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToGearShiftUpFlash, config.GearShiftUpFlashChance);
             _gearShiftUpTimer = MathF.Max(-1, _gearShiftUpTimer - deltaTime);
@@ -40,16 +48,22 @@ public sealed class ExhaustController : CarPart
         if (config.FlashOnRevLimiter)
         {
             var isAtTopSpeed = car.MaxSpeedKmh - car.SpeedKmh < config.MaxSpeedDifferenceDetection;
-            Flash(car.RPMPercent >= config.RpmPercentageToFlash, car.IsNeutralGear ? config.RevLimiterFlashChangeOnNeutral
-                : isAtTopSpeed ? config.RevLimiterFlashChanceOnMaxSpeed : config.RevLimiterFlashChance);
+            Flash(
+                car.RPMPercent >= config.RpmPercentageToFlash,
+                car.IsNeutralGear ? config.RevLimiterFlashChangeOnNeutral
+                    : isAtTopSpeed ? config.RevLimiterFlashChanceOnMaxSpeed
+                    : config.RevLimiterFlashChance
+            );
         }
     }
 
     public void EmitFlash()
     {
         foreach (var flames in _flashParticles)
-            if (!flames.IsPlaying && RandomSource.Looks.Value() < Config!.ParticleFlashChance) flames.Play();
-        if (AudioSource is not { } pop || Config is not { PopClips.Count: > 0 } config) return;
+            if (!flames.IsPlaying && RandomSource.Looks.Value() < Config!.ParticleFlashChance)
+                flames.Play();
+        if (AudioSource is not { } pop || Config is not { PopClips.Count: > 0 } config)
+            return;
         pop.Stop();
         pop.Volume = RandomSource.Looks.Range(0.5f, 1.5f) * config.BaseVolume;
         pop.Pitch = RandomSource.Looks.Range(0.7f, 1.3f);
@@ -59,15 +73,18 @@ public sealed class ExhaustController : CarPart
 
     protected override void OnStart()
     {
-        if (SceneObject.GetInParents<CarBodyTilt>()?.BodyTiltPivot is { } pivot) Transform.SetParent(pivot);
+        if (SceneObject.GetInParents<CarBodyTilt>()?.BodyTiltPivot is { } pivot)
+            Transform.SetParent(pivot);
         if (Config?.ParticleTemplate is { } look)
-            foreach (var tip in Tips) _flashParticles.Add(new SceneObject("Flames", tip).Add(new ParticleEmitter(look)));
+            foreach (var tip in Tips)
+                _flashParticles.Add(new SceneObject("Flames", tip).Add(new ParticleEmitter(look)));
         _carController = SceneObject.GetInParents<IExhaustCarController>();
         Register();
     }
 
     private void Flash(bool isOccasion, float chance)
     {
-        if (isOccasion && RandomSource.Looks.Value() < chance) EmitFlash();
+        if (isOccasion && RandomSource.Looks.Value() < chance)
+            EmitFlash();
     }
 }

@@ -19,8 +19,11 @@ public sealed class CarPhysicalLight(Lamp light) : ICarLight
     private float _intensity = 1;
 
     public void Enable() => light.Enabled = true;
+
     public bool HasDefaultIntensity => true;
+
     public float GetDefaultIntensity() => 1;
+
     public float GetIntensity() => _intensity;
 
     public void SetIntensity(float intensity)
@@ -40,14 +43,18 @@ public sealed class CarSpriteLight : Component, ICarLight
     public Material? SharedBrakeMaterial { get; init; }
 
     public void Enable() => Enabled = true;
+
     public bool HasDefaultIntensity => false;
+
     public float GetDefaultIntensity() => 0;
+
     public float GetIntensity() => SharedBrakeMaterial is { } material && MaxAlpha > 0 ? material.BaseColor.A / MaxAlpha : _intensity;
 
     public void SetIntensity(float intensity)
     {
         _intensity = intensity;
-        if (SharedBrakeMaterial is { } material) material.BaseColor = material.BaseColor.WithAlpha(intensity * MaxAlpha);
+        if (SharedBrakeMaterial is { } material)
+            material.BaseColor = material.BaseColor.WithAlpha(intensity * MaxAlpha);
     }
 }
 
@@ -55,8 +62,12 @@ public sealed class CarSpriteLight : Component, ICarLight
 public sealed class DummyCarLight : ICarLight
 {
     public void Enable() { }
+
     public bool HasDefaultIntensity => false;
+
     public float GetDefaultIntensity() => 0;
+
     public float GetIntensity() => 0;
+
     public void SetIntensity(float intensity) { }
 }

@@ -10,11 +10,13 @@ public sealed class Torvik_Caliper : CarPart
 
     public override void OnUpdate(float deltaTime)
     {
-        if (_pivot is not { } pivot || wheelCollider is not { wheelModel: not null } wheel) return;
+        if (_pivot is not { } pivot || wheelCollider is not { wheelModel: not null } wheel)
+            return;
         var side = wheel.Transform.LocalPosition.X < 0 ? -1 : 1;
         pivot.Position = wheel.WheelModelPosition;
         pivot.LocalPosition += new Vector3(0, wheel.WheelCollider.SuspensionDistance / 2, 0);
-        pivot.LocalRotation = _defLocalRotation * Angles.FromEuler(side * wheel.caster, wheel.WheelCollider.SteerAngle, side * wheel.camber);
+        pivot.LocalRotation =
+            _defLocalRotation * Angles.FromEuler(side * wheel.caster, wheel.WheelCollider.SteerAngle, side * wheel.camber);
     }
 
     protected override void OnStart()

@@ -19,8 +19,12 @@ public sealed class Torvik_Emission
     {
         var material = lightRenderer.Materials[materialIndex];
         var target = Color.Lerp(
-            emissionColorOnZeroIntensity, _isBloomActive ? emissionColorOnMaxIntensity : Capped(emissionColorOnMaxIntensity), Math.Clamp(emission01, 0, 1));
-        if (material.Emission != target) material.Emission = target;
+            emissionColorOnZeroIntensity,
+            _isBloomActive ? emissionColorOnMaxIntensity : Capped(emissionColorOnMaxIntensity),
+            Math.Clamp(emission01, 0, 1)
+        );
+        if (material.Emission != target)
+            material.Emission = target;
     }
 
     private static Color Capped(Color color) => color * (1 / MathF.Max(1, MathF.Max(color.R, MathF.Max(color.G, color.B))));

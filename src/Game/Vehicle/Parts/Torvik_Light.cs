@@ -3,7 +3,17 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Vehicle;
 
-public enum LightType { HeadLight = 0, BrakeLight = 1, ReverseLight = 2, Indicator = 3, ParkLight = 4, HighBeamHeadLight = 5, External = 6, Interior = 7 }
+public enum LightType
+{
+    HeadLight = 0,
+    BrakeLight = 1,
+    ReverseLight = 2,
+    Indicator = 3,
+    ParkLight = 4,
+    HighBeamHeadLight = 5,
+    External = 6,
+    Interior = 7,
+}
 
 /// <summary>A light of a car. Brake and reverse lights follow the driver.</summary>
 public sealed class Torvik_Light : CarPart
@@ -21,7 +31,9 @@ public sealed class Torvik_Light : CarPart
     public IReadOnlyList<Torvik_Emission> emission { get; init; } = [];
 
     public ICarLight LightSource =>
-        _light ??= SceneObject.Get<Lamp>() is { } lamp ? new CarPhysicalLight(lamp) : SceneObject.Get<CarSpriteLight>() as ICarLight ?? new DummyCarLight();
+        _light ??= SceneObject.Get<Lamp>() is { } lamp
+            ? new CarPhysicalLight(lamp)
+            : SceneObject.Get<CarSpriteLight>() as ICarLight ?? new DummyCarLight();
     public float CurrentIntensity01 => LightSource.GetIntensity() / _defaultIntensity;
 
     public void SetDependencies(IBloomService bloomService)
@@ -32,37 +44,45 @@ public sealed class Torvik_Light : CarPart
 
     public override void OnUpdate(float deltaTime)
     {
-        if (!IsLive || _carController is not { } car) return;
-        for (var i = 0; i < emission.Count; i++) emission[i].Emission(CurrentIntensity01);
-        if (lightType == LightType.BrakeLight) Lighting(car.brakeInput >= LeastPedal, deltaTime);
-        else if (lightType == LightType.ReverseLight) Lighting(car.IsReverse, deltaTime);
+        if (!IsLive || _carController is not { } car)
+            return;
+        for (var i = 0; i < emission.Count; i++)
+            emission[i].Emission(CurrentIntensity01);
+        if (lightType == LightType.BrakeLight)
+            Lighting(car.brakeInput >= LeastPedal, deltaTime);
+        else if (lightType == LightType.ReverseLight)
+            Lighting(car.IsReverse, deltaTime);
     }
 
     protected override void OnWake()
     {
         _carController = SceneObject.GetInParents<Torvik_CarControllerV3>();
         LightSource.Enable();
-        if (LightSource.HasDefaultIntensity) _defaultIntensity = LightSource.GetDefaultIntensity();
+        if (LightSource.HasDefaultIntensity)
+            _defaultIntensity = LightSource.GetDefaultIntensity();
         Register();
     }
 
     protected override void OnEnabled()
     {
         LightSource.SetIntensity(0);
-        if (_bloomService == null) return;
+        if (_bloomService == null)
+            return;
         _bloomService.bloomToggled += SetBloomActive;
         SetBloomActive(_bloomService.IsBloomActiveInCurrentGraphicsQuality);
     }
 
     protected override void OnDisabled()
     {
-        if (_bloomService != null) _bloomService.bloomToggled -= SetBloomActive;
+        if (_bloomService != null)
+            _bloomService.bloomToggled -= SetBloomActive;
         LightSource.SetIntensity(0);
     }
 
     private void SetBloomActive(bool isActive)
     {
-        foreach (var lamp in emission) lamp.SetBloomActive(isActive);
+        foreach (var lamp in emission)
+            lamp.SetBloomActive(isActive);
     }
 
     private void Lighting(bool isOn, float deltaTime)

@@ -6,7 +6,8 @@ namespace Slipline.Game.Vehicle.RaycastCar;
 /// <summary>The least that drives: a body on four rays, steered by the arrow keys. For trying out maps and shapes. It never reverses.</summary>
 public sealed class SimpleCarController : Component, IFixedUpdate
 {
-    private Quaternion[] _steerableTireOriginalLocalRotations = [], _visualWheelOriginalLocalRotations = [];
+    private Quaternion[] _steerableTireOriginalLocalRotations = [],
+        _visualWheelOriginalLocalRotations = [];
     private float[] _visualWheelSpinAngles = [];
     private float _maxSteerAngle;
 
@@ -43,15 +44,24 @@ public sealed class SimpleCarController : Component, IFixedUpdate
         var steer = (input.IsDown(Key.Right) ? 1 : 0) - (input.IsDown(Key.Left) ? 1 : 0);
         _maxSteerAngle = steerAngleCurve.Evaluate(carRigidBody.Velocity.Length().FromMeterPerSecondToKMH()) * steerAngleCurveMultiplier;
         for (var i = 0; i < steerableTireTransforms.Count; i++)
-            steerableTireTransforms[i].LocalRotation = _steerableTireOriginalLocalRotations[i] * Angles.FromEuler(0, _maxSteerAngle * steer, 0);
+            steerableTireTransforms[i].LocalRotation =
+                _steerableTireOriginalLocalRotations[i] * Angles.FromEuler(0, _maxSteerAngle * steer, 0);
 
         for (var i = 0; i < tireTransforms.Count; i++)
         {
             var tire = tireTransforms[i];
-            var isGrounded = Host.Physics.RayCast(tire.Position, -tire.Up, suspensionRestDist + raycastExtraDistance, out var hit, ignored: carRigidBody);
+            var isGrounded = Host.Physics.RayCast(
+                tire.Position,
+                -tire.Up,
+                suspensionRestDist + raycastExtraDistance,
+                out var hit,
+                ignored: carRigidBody
+            );
             var velocity = carRigidBody.VelocityAt(tire.Position);
-            if (isGrounded) Push(tire, velocity, hit.Distance, throttle);
-            if (i < visualWheelTransforms.Count) Turn(i, tire, velocity, isGrounded ? hit.Distance : suspensionRestDist);
+            if (isGrounded)
+                Push(tire, velocity, hit.Distance, throttle);
+            if (i < visualWheelTransforms.Count)
+                Turn(i, tire, velocity, isGrounded ? hit.Distance : suspensionRestDist);
         }
     }
 
@@ -68,7 +78,10 @@ public sealed class SimpleCarController : Component, IFixedUpdate
         var grip = -Vector3.Dot(tire.Right, velocity) * tireGripFactor / Host.Clock.FixedDeltaTime * tireMass;
 
         var speed = Vector3.Dot(Transform.Forward, carRigidBody.Velocity);
-        var drive = powerCurve.Evaluate(Math.Clamp(MathF.Abs(speed).FromMeterPerSecondToKMH() / carTopSpeedKmh, 0, 1)) * powerCurveMultiplier * throttle;
+        var drive =
+            powerCurve.Evaluate(Math.Clamp(MathF.Abs(speed).FromMeterPerSecondToKMH() / carTopSpeedKmh, 0, 1))
+            * powerCurveMultiplier
+            * throttle;
         if (throttle <= 0)
         {
             // No brake takes more than there is.
@@ -80,9 +93,12 @@ public sealed class SimpleCarController : Component, IFixedUpdate
 
     private void Turn(int index, Transform tire, Vector3 velocity, float distance)
     {
-        _visualWheelSpinAngles[index] += Host.Clock.FixedDeltaTime * Vector3.Dot(tire.Forward, velocity) / visualWheelRadius * Angles.ToDegrees;
-        visualWheelTransforms[index].SetPositionAndRotation(
-            tire.Position - tire.Up * (distance - visualWheelRadius),
-            tire.Rotation * Angles.About(Vector3.UnitX, _visualWheelSpinAngles[index]) * _visualWheelOriginalLocalRotations[index]);
+        _visualWheelSpinAngles[index] +=
+            Host.Clock.FixedDeltaTime * Vector3.Dot(tire.Forward, velocity) / visualWheelRadius * Angles.ToDegrees;
+        visualWheelTransforms[index]
+            .SetPositionAndRotation(
+                tire.Position - tire.Up * (distance - visualWheelRadius),
+                tire.Rotation * Angles.About(Vector3.UnitX, _visualWheelSpinAngles[index]) * _visualWheelOriginalLocalRotations[index]
+            );
     }
 }

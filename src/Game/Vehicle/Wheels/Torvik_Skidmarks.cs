@@ -12,7 +12,10 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
 
     private struct MarkSection
     {
-        public Vector3 pos, normal, posl, posr;
+        public Vector3 pos,
+            normal,
+            posl,
+            posr;
         public float intensity;
         public int lastIndex;
     }
@@ -24,10 +27,18 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
 
     public int AddSkidMark(Vector3 pos, Vector3 normal, float intensity, float width, int lastIndex)
     {
-        if (intensity < 0 || pos == default || normal == default) return -1;
-        if (lastIndex >= 0 && Vector3.DistanceSquared(_sections[lastIndex % MaxMarks].pos, pos) < MinDistanceSquared) return lastIndex;
+        if (intensity < 0 || pos == default || normal == default)
+            return -1;
+        if (lastIndex >= 0 && Vector3.DistanceSquared(_sections[lastIndex % MaxMarks].pos, pos) < MinDistanceSquared)
+            return lastIndex;
 
-        var section = new MarkSection { pos = pos + normal * GroundOffset, normal = normal, intensity = MathF.Min(1, intensity), lastIndex = lastIndex };
+        var section = new MarkSection
+        {
+            pos = pos + normal * GroundOffset,
+            normal = normal,
+            intensity = MathF.Min(1, intensity),
+            lastIndex = lastIndex,
+        };
         section.posl = section.posr = section.pos;
         if (lastIndex >= 0)
         {
@@ -35,7 +46,8 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
             var side = Vector3.Cross(section.pos - last.pos, normal);
             side = side.Length() > 1e-5f ? Vector3.Normalize(side) * (width / 2) : default;
             (section.posl, section.posr) = (section.pos + side, section.pos - side);
-            if (last.lastIndex < 0) (last.posl, last.posr) = (last.pos + side, last.pos - side);
+            if (last.lastIndex < 0)
+                (last.posl, last.posr) = (last.pos + side, last.pos - side);
         }
         _sections[_numMarks % MaxMarks] = section;
         _updated = true;
@@ -50,17 +62,23 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        if (!_updated) return;
+        if (!_updated)
+            return;
         _updated = false;
-        for (var i = 0; i < MaxMarks; i++) Draw(i);
+        for (var i = 0; i < MaxMarks; i++)
+            Draw(i);
         _mesh.Refresh();
     }
 
     protected override void OnWake() =>
-        SceneObject.Add(new MeshRenderer
-        {
-            Mesh = _mesh, Materials = [look ?? new Material("skidmark") { Surface = Surface.Transparent, IsDecal = true }], CastsShadow = false,
-        });
+        SceneObject.Add(
+            new MeshRenderer
+            {
+                Mesh = _mesh,
+                Materials = [look ?? new Material("skidmark") { Surface = Surface.Transparent, IsDecal = true }],
+                CastsShadow = false,
+            }
+        );
 
     /// <summary>A segment goes from the mark before to this one, if that is still in the ring; otherwise it has no size.</summary>
     private void Draw(int index)

@@ -11,10 +11,16 @@ public sealed class Torvik_SkidmarksManager : Torvik_Singleton<Torvik_SkidmarksM
 
     public void Clean()
     {
-        foreach (var strip in _skidmarks) strip.Clean();
+        foreach (var strip in _skidmarks)
+            strip.Clean();
     }
 
     protected override void OnWake() =>
-        _skidmarks = [.. Torvik_GroundMaterials.Of(Host).frictions.Select(ground =>
-            new SceneObject("Skidmarks " + ground.name, SceneObject).Add(new Torvik_Skidmarks(ground.skidmark)))];
+        _skidmarks = [
+            .. Torvik_GroundMaterials
+                .Of(Host)
+                .frictions.Select(ground =>
+                    new SceneObject("Skidmarks " + ground.name, SceneObject).Add(new Torvik_Skidmarks(ground.skidmark))
+                ),
+        ];
 }

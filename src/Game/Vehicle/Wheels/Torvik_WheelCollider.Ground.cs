@@ -70,10 +70,13 @@ public sealed partial class Torvik_WheelCollider
         var marks = isGrounded && IsSkidding && _rigid.Velocity.Length() > SlowestMark;
         // Points for drifting hang on this, whether marks are drawn or not.
         driftSlip = marks ? wheelSlipAmountSideways : 0;
-        if (!drawSkid || _settings.dontUseSkidmarks) return;
-        if (!marks || _lastSkidmarkGround != groundMaterialIndex) _lastSkidmark = -1;
+        if (!drawSkid || _settings.dontUseSkidmarks)
+            return;
+        if (!marks || _lastSkidmarkGround != groundMaterialIndex)
+            _lastSkidmark = -1;
         _lastSkidmarkGround = groundMaterialIndex;
-        if (!marks) return;
+        if (!marks)
+            return;
         var point = wheelHit.Point + _rigid.Velocity * Host.Clock.FixedDeltaTime;
         _skidmarks ??= Torvik_SkidmarksManager.Instance(Host);
         _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, SkidStrength, wheelWidth, _lastSkidmark, groundMaterialIndex);
@@ -88,52 +91,71 @@ public sealed partial class Torvik_WheelCollider
 
     private void CreateSmoke()
     {
-        if (_settings.dontUseAnyParticleEffects || isForwardWheel) return;
+        if (_settings.dontUseAnyParticleEffects || isForwardWheel)
+            return;
         foreach (var ground in _grounds.frictions)
         {
-            var smoke = new SceneObject("Smoke " + ground.name, SceneObject).Add(new ParticleEmitter(ground.groundParticles) { Emission = false, PlaysAtOnce = true });
+            var smoke = new SceneObject("Smoke " + ground.name, SceneObject).Add(
+                new ParticleEmitter(ground.groundParticles) { Emission = false, PlaysAtOnce = true }
+            );
             _allWheelParticles.Add(smoke);
         }
     }
 
     private void PlayParticles()
     {
-        if (_allWheelParticles.Count == 0) return;
+        if (_allWheelParticles.Count == 0)
+            return;
         _particlesCooldown -= Host.Clock.FixedDeltaTime;
-        if (_particlesCooldown > 0) return;
+        if (_particlesCooldown > 0)
+            return;
         for (var i = 0; i < _allWheelParticles.Count; i++)
         {
             _allWheelParticles[i].Emission = IsSkidding && isGrounded && i == groundMaterialIndex;
             _allWheelParticles[i].RateFactor = SkidStrength;
-            if (isGrounded) _allWheelParticles[i].Transform.Position = wheelHit.Point + Transform.Up * SmokeHeight;
+            if (isGrounded)
+                _allWheelParticles[i].Transform.Position = wheelHit.Point + Transform.Up * SmokeHeight;
         }
     }
 
     private void CreateSkidSound()
     {
         _audioSource = Torvik_Core.NewAudioSource(
-            _settings.audioMixer, _carController.SceneObject, "Skid Sound AudioSource", 5, 50,
-            0, Ground.groundSound, loop: true, playNow: true, destroyAfterFinished: false);
+            _settings.audioMixer,
+            _carController.SceneObject,
+            "Skid Sound AudioSource",
+            5,
+            50,
+            0,
+            Ground.groundSound,
+            loop: true,
+            playNow: true,
+            destroyAfterFinished: false
+        );
         _audioSource.Transform.Position = Transform.Position;
     }
 
     private void Audio()
     {
-        if (_audioSource is not { } sound) return;
+        if (_audioSource is not { } sound)
+            return;
         if (!IsSkidding)
         {
             SilenceSkid();
             return;
         }
-        if (sound.Clip != Ground.groundSound) sound.Clip = Ground.groundSound;
-        if (!sound.IsPlaying) sound.Play();
+        if (sound.Clip != Ground.groundSound)
+            sound.Clip = Ground.groundSound;
+        if (!sound.IsPlaying)
+            sound.Play();
         sound.Volume = _rigid.Velocity.Length() > SlowestMark ? Ground.volume * Math.Clamp(totalSlip, 0, 1) : 0;
         sound.Pitch = 1 - 0.2f * Math.Clamp(sound.Volume, 0, 1);
     }
 
     private void SilenceSkid()
     {
-        if (_audioSource is not { } sound) return;
+        if (_audioSource is not { } sound)
+            return;
         sound.Volume = 0;
         sound.Stop();
     }

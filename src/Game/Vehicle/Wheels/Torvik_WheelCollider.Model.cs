@@ -15,7 +15,8 @@ public sealed partial class Torvik_WheelCollider
 
     private void PutModelOnPivot()
     {
-        if (wheelModel == null) return;
+        if (wheelModel == null)
+            return;
         var pivot = new SceneObject("Pivot_" + wheelModel.SceneObject.Name);
         pivot.Transform.SetPositionAndRotation(wheelModel.Position, Transform.Rotation);
         pivot.Transform.SetParent(wheelModel.Parent);
@@ -38,7 +39,11 @@ public sealed partial class Torvik_WheelCollider
         wheelModelRotationValue = (wheelModelRotationValue + WheelCollider.Rpm * 6 * seconds) % 360;
         var isVisual = _carController.isVisualCounterSteerAct;
         var target = isVisual ? wheelModelVisualSteerAngle : WheelCollider.SteerAngle;
-        wheelModelSteerAngle = float.Lerp(wheelModelSteerAngle, target, Math.Clamp(seconds * (isVisual ? VisualSteerSmoothing : SteerSmoothing), 0, 1));
+        wheelModelSteerAngle = float.Lerp(
+            wheelModelSteerAngle,
+            target,
+            Math.Clamp(seconds * (isVisual ? VisualSteerSmoothing : SteerSmoothing), 0, 1)
+        );
 
         var side = IsLeft ? -1 : 1;
         var turn = Transform.Rotation * Angles.FromEuler(wheelModelRotationValue, wheelModelSteerAngle, 0);

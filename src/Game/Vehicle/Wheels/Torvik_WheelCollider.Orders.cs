@@ -25,7 +25,8 @@ public sealed partial class Torvik_WheelCollider
         if (_carController.ABS && _carController.handbrakeInput <= 0.1f)
         {
             _carController.ABSAct = Math.Clamp(torque, 0, 1) * MathF.Abs(wheelHit.ForwardSlip) >= _carController.ABSThreshold;
-            if (_carController.ABSAct) torque = 0;
+            if (_carController.ABSAct)
+                torque = 0;
         }
         WheelCollider.BrakeTorque = torque > LeastTorque ? torque : 0;
     }
@@ -41,10 +42,12 @@ public sealed partial class Torvik_WheelCollider
 
     private float ControlTraction(float torque)
     {
-        if (!_carController.TCS) return torque;
+        if (!_carController.TCS)
+            return torque;
         var slip = MathF.Abs(wheelSlipAmountForward);
         _carController.TCSAct = MathF.Abs(WheelCollider.Rpm) >= 1 && slip > Ground.slip;
-        if (!_carController.TCSAct) return torque;
+        if (!_carController.TCSAct)
+            return torque;
         var cut = slip * _carController.TCSStrength;
         var eased = torque - torque * cut;
         return WheelCollider.Rpm > 1 ? MathF.Max(0, eased - MathF.Max(0, eased * cut)) : MathF.Min(0, eased + MathF.Max(0, -eased * cut));
@@ -53,9 +56,10 @@ public sealed partial class Torvik_WheelCollider
     private float CheckWheelOvertorque(float torque)
     {
         var car = _carController;
-        var isTooFast = car.direction == 1
-            ? car.speed > car.maxspeed || wheelRPM2Speed > car.currentGearMaxSpeed * 1.02f
-            : car.speed > car.maxReverseSpeed;
+        var isTooFast =
+            car.direction == 1
+                ? car.speed > car.maxspeed || wheelRPM2Speed > car.currentGearMaxSpeed * 1.02f
+                : car.speed > car.maxReverseSpeed;
         return isTooFast ? 0 : torque;
     }
 
@@ -63,9 +67,12 @@ public sealed partial class Torvik_WheelCollider
     private void ESP()
     {
         var car = _carController;
-        if (!car.ESP || car.brakeInput >= 0.5f || car.handbrakeInput >= 0.5f) return;
+        if (!car.ESP || car.brakeInput >= 0.5f || car.handbrakeInput >= 0.5f)
+            return;
         var strength = car.brakeTorque * car.ESPStrength * (IsLeft ? -1 : 1);
-        if (car.underSteering && isForwardWheel) ApplyBrakeTorque(MathF.Max(0, car.rearSlip * strength));
-        if (car.overSteering && !isForwardWheel) ApplyBrakeTorque(MathF.Max(0, car.frontSlip * strength));
+        if (car.underSteering && isForwardWheel)
+            ApplyBrakeTorque(MathF.Max(0, car.rearSlip * strength));
+        if (car.overSteering && !isForwardWheel)
+            ApplyBrakeTorque(MathF.Max(0, car.frontSlip * strength));
     }
 }

@@ -39,19 +39,23 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     public float DriftSlip => driftSlip;
     public float SidewaysSlip => wheelSlipAmountSideways;
     public float Camber => camber;
+
     public void SetCamber(float camber) => this.camber = camber;
+
     public void SetOffset(float offset) => this.offset = offset;
 
     private bool IsLeft => Transform.LocalPosition.X < 0;
 
     protected override void OnWake()
     {
-        _carController = SceneObject.GetInParents<Torvik_CarControllerV3>()
+        _carController =
+            SceneObject.GetInParents<Torvik_CarControllerV3>()
             ?? throw new InvalidOperationException($"The wheel \"{SceneObject.Name}\" belongs to no car.");
         _rigid = _carController.Body;
         _settings = Torvik_Settings.Of(Host);
         _grounds = Torvik_GroundMaterials.Of(Host);
-        if (_settings.useWheelMassFromCarBodyMass) WheelCollider.Mass = _rigid.Mass / BodyMassPerWheelMass;
+        if (_settings.useWheelMassFromCarBodyMass)
+            WheelCollider.Mass = _rigid.Mass / BodyMassPerWheelMass;
         PutModelOnPivot();
         CreateSkidSound();
         CreateSmoke();
@@ -68,7 +72,8 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     /// <summary>Once a frame.</summary>
     public void OnUpdate()
     {
-        if (alignWheelModel) AlignWheelModel();
+        if (alignWheelModel)
+            AlignWheelModel();
     }
 
     /// <summary>Once a physics step, after the controller has given its orders.</summary>
@@ -94,19 +99,24 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
 
     public void UpdateWheelFrictionsFromSettings(BehaviorType start, BehaviorType end, float lerp)
     {
-        var (forward, toForward) = isForwardWheel ? (start.frontWheelForward, end.frontWheelForward) : (start.rearWheelForward, end.rearWheelForward);
-        var (side, toSide) = isForwardWheel ? (start.frontWheelSideways, end.frontWheelSideways) : (start.rearWheelSideways, end.rearWheelSideways);
+        var (forward, toForward) = isForwardWheel
+            ? (start.frontWheelForward, end.frontWheelForward)
+            : (start.rearWheelForward, end.rearWheelForward);
+        var (side, toSide) = isForwardWheel
+            ? (start.frontWheelSideways, end.frontWheelSideways)
+            : (start.rearWheelSideways, end.rearWheelSideways);
         WheelParams.AssignForward(WheelCollider, WheelParams.Lerp(forward, toForward, lerp));
         WheelParams.AssignSideways(WheelCollider, WheelParams.Lerp(side, toSide, lerp));
     }
 
-    private void UpdateWheelsCarPowerFromDrivetrainType() => canPower = _carController.wheelTypeChoise switch
-    {
-        WheelType.FWD => isForwardWheel,
-        WheelType.RWD => !isForwardWheel,
-        WheelType.AWD or WheelType.BIASED => true,
-        _ => canPower,
-    };
+    private void UpdateWheelsCarPowerFromDrivetrainType() =>
+        canPower = _carController.wheelTypeChoise switch
+        {
+            WheelType.FWD => isForwardWheel,
+            WheelType.RWD => !isForwardWheel,
+            WheelType.AWD or WheelType.BIASED => true,
+            _ => canPower,
+        };
 
     private void Show(bool isOn)
     {

@@ -9,12 +9,19 @@ public readonly record struct WheelParams(float extremumSlip, float extremumValu
     {
         lerp01 = Math.Clamp(lerp01, 0, 1);
         return new WheelParams(
-            float.Lerp(from.extremumSlip, to.extremumSlip, lerp01), float.Lerp(from.extremumValue, to.extremumValue, lerp01),
-            float.Lerp(from.asymptoteSlip, to.asymptoteSlip, lerp01), float.Lerp(from.asymptoteValue, to.asymptoteValue, lerp01));
+            float.Lerp(from.extremumSlip, to.extremumSlip, lerp01),
+            float.Lerp(from.extremumValue, to.extremumValue, lerp01),
+            float.Lerp(from.asymptoteSlip, to.asymptoteSlip, lerp01),
+            float.Lerp(from.asymptoteValue, to.asymptoteValue, lerp01)
+        );
     }
 
-    public static void AssignForward(WheelCollider wheel, WheelParams values) => wheel.ForwardFriction = values.SetFrictionCurves(wheel.ForwardFriction);
-    public static void AssignSideways(WheelCollider wheel, WheelParams values) => wheel.SidewaysFriction = values.SetFrictionCurves(wheel.SidewaysFriction);
+    public static void AssignForward(WheelCollider wheel, WheelParams values) =>
+        wheel.ForwardFriction = values.SetFrictionCurves(wheel.ForwardFriction);
 
-    private FrictionCurve SetFrictionCurves(FrictionCurve curve) => new(extremumSlip, extremumValue, asymptoteSlip, asymptoteValue, curve.Stiffness);
+    public static void AssignSideways(WheelCollider wheel, WheelParams values) =>
+        wheel.SidewaysFriction = values.SetFrictionCurves(wheel.SidewaysFriction);
+
+    private FrictionCurve SetFrictionCurves(FrictionCurve curve) =>
+        new(extremumSlip, extremumValue, asymptoteSlip, asymptoteValue, curve.Stiffness);
 }

@@ -17,8 +17,20 @@ public enum SceneLoadType
 }
 
 /// <summary>Which handling presets the player's car uses on a map.</summary>
-public enum PlayerRaceMapDriftType { Highway = 0, FreeRoam = 1 }
+public enum PlayerRaceMapDriftType
+{
+    Highway = 0,
+    FreeRoam = 1,
+}
 
-public enum RaceMapLockStatus { Unlocked = 0, LockedByCampaign = 1 }
+public enum RaceMapLockStatus
+{
+    Unlocked = 0,
+    LockedByCampaign = 1,
+}
 
-public enum SeasonAvailabilityStatus { Unlocked = 0, ComingSoon = 1 }
+public enum SeasonAvailabilityStatus
+{
+    Unlocked = 0,
+    ComingSoon = 1,
+}

@@ -3,9 +3,15 @@ using Slipline.Game.Config;
 namespace Slipline.Game.World;
 
 public sealed class RaceMap(
-    RaceMapSceneStrategyConfigEntity globalConfig, IRemoteConfigService remoteConfigService, ISceneObjectInstantiator instantiator, IAssetProvider assetProvider,
-    ISceneLoader sceneLoader, IKeyedSceneLoader keyedSceneLoader,
-    IBackgroundCarTrafficConfigLoader trafficConfigLoader, IRoadLinesInfoProvider roadLinesInfoProvider) : IRaceMap
+    RaceMapSceneStrategyConfigEntity globalConfig,
+    IRemoteConfigService remoteConfigService,
+    ISceneObjectInstantiator instantiator,
+    IAssetProvider assetProvider,
+    ISceneLoader sceneLoader,
+    IKeyedSceneLoader keyedSceneLoader,
+    IBackgroundCarTrafficConfigLoader trafficConfigLoader,
+    IRoadLinesInfoProvider roadLinesInfoProvider
+) : IRaceMap
 {
     private IRaceMapSceneLoader? _raceMapSceneLoader;
     private IRaceMapSplineLoader? _raceMapSplineLoader;
@@ -44,7 +50,9 @@ public sealed class RaceMap(
                 : new DummyRaceMapSplineLoader(Variant.NoSplineSpawnOffsetRotation);
             MapSpline = await _raceMapSplineLoader.LoadSplineAsync();
 
-            (_roadLinesInfoConfigAssetHolder, var lanes) = await assetProvider.LoadRequiredAssetAsync<RoadLinesInfoConfig>(Variant.RoadLinesInfoConfigAddress);
+            (_roadLinesInfoConfigAssetHolder, var lanes) = await assetProvider.LoadRequiredAssetAsync<RoadLinesInfoConfig>(
+                Variant.RoadLinesInfoConfigAddress
+            );
             roadLinesInfoProvider.ActualizeData(lanes, MapSpline);
 
             TrafficConfig = await trafficConfigLoader.LoadTrafficConfigAsync(Variant.TrafficConfigAddress);
@@ -65,27 +73,32 @@ public sealed class RaceMap(
         roadLinesInfoProvider.CleanupData();
         _roadLinesInfoConfigAssetHolder?.ReleaseAsset();
         _roadLinesInfoConfigAssetHolder = null;
-        if (_raceMapSceneLoader is not { } scene) return;
+        if (_raceMapSceneLoader is not { } scene)
+            return;
         _raceMapSceneLoader = null;
         await scene.UnloadSceneAsync();
     }
 
     public void ShowMap() => _raceMapSceneLoader?.ShowScene();
+
     public void HideMap() => _raceMapSceneLoader?.HideScene();
 
     private RaceMapSceneStrategyVariantConfigEntity ChooseVariant()
     {
-        IsAbVariant = HasAbVariant && remoteConfigService.GetBool(RemoteConfigKeys.AbRaceMapsMapEnabled, RemoteConfigKeys.AbRaceMapsMapEnabledDefaultValue);
+        IsAbVariant =
+            HasAbVariant
+            && remoteConfigService.GetBool(RemoteConfigKeys.AbRaceMapsMapEnabled, RemoteConfigKeys.AbRaceMapsMapEnabledDefaultValue);
         return IsAbVariant ? globalConfig.AbVariant! : globalConfig.ControlVariant;
     }
 
-    private IRaceMapSceneLoader CreateSceneLoader() => Variant.SceneLoadType switch
-    {
-        SceneLoadType.Keyed => new KeyedRaceMapSceneLoader(Variant.MapSceneAddress, keyedSceneLoader),
-        SceneLoadType.BuildSettings => new BuildSettingsRaceMapSceneLoader(Variant.MapSceneIndex, sceneLoader),
-        SceneLoadType.MenuScene => new MenuSceneLoader(keyedSceneLoader),
-        _ => new DummySceneLoader(),
-    };
+    private IRaceMapSceneLoader CreateSceneLoader() =>
+        Variant.SceneLoadType switch
+        {
+            SceneLoadType.Keyed => new KeyedRaceMapSceneLoader(Variant.MapSceneAddress, keyedSceneLoader),
+            SceneLoadType.BuildSettings => new BuildSettingsRaceMapSceneLoader(Variant.MapSceneIndex, sceneLoader),
+            SceneLoadType.MenuScene => new MenuSceneLoader(keyedSceneLoader),
+            _ => new DummySceneLoader(),
+        };
 
     private async Task UndoPartialLoad()
     {

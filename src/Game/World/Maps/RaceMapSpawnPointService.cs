@@ -5,8 +5,11 @@ using Slipline.Game.Race;
 namespace Slipline.Game.World;
 
 public sealed class RaceMapSpawnPointService(
-    IStaticDataProvider staticDataProvider, IRaceMapSelector raceMapSelector,
-    IRoadLinesInfoProvider roadLinesInfoProvider, PhysicsWorld physics) : IRaceMapSpawnPointService
+    IStaticDataProvider staticDataProvider,
+    IRaceMapSelector raceMapSelector,
+    IRoadLinesInfoProvider roadLinesInfoProvider,
+    PhysicsWorld physics
+) : IRaceMapSpawnPointService
 {
     /// <summary>Cars fall into their springs rather than start inside the road.</summary>
     private const float Lift = 0.05f;
@@ -14,8 +17,10 @@ public sealed class RaceMapSpawnPointService(
     private readonly HashSet<string> _recalculatedRandomPointForMaps = new(5);
     private int _spawnPointIndex;
 
-    private IRaceMap Map => raceMapSelector.GetCurrentRaceMap() ?? throw new InvalidOperationException("No map has been chosen, so there is nowhere to start.");
-    private IRaceMapSpline Spline => Map.MapSpline ?? throw new InvalidOperationException($"The map \"{Map.MapHash}\" is not loaded, so there is nowhere to start.");
+    private IRaceMap Map =>
+        raceMapSelector.GetCurrentRaceMap() ?? throw new InvalidOperationException("No map has been chosen, so there is nowhere to start.");
+    private IRaceMapSpline Spline =>
+        Map.MapSpline ?? throw new InvalidOperationException($"The map \"{Map.MapHash}\" is not loaded, so there is nowhere to start.");
     private float SpawnDistance => Map.SpawnSplineOffsets[_spawnPointIndex];
 
     public void RecalculateSpawnPointToBeRandom() =>
@@ -24,18 +29,27 @@ public sealed class RaceMapSpawnPointService(
     public void RecalculateSpawnPointToBeStable() => _spawnPointIndex = 0;
 
     public float GetPlayerSpawnSplineOffsetZ() => CalculatePlayerSpawnSplineOffsetZ(SpawnDistance);
+
     public float GetPlayerSpawnSplineOffsetX() => CalculatePlayerSpawnSplineOffsetX(SpawnDistance);
+
     public float CalculatePlayerSpawnSplineOffsetX(float splineOffsetZ) => Map.PlayerSpawnOffset.X + CenterAt(splineOffsetZ);
+
     public float CalculatePlayerSpawnSplineOffsetZ(float splineOffsetZ) => Map.PlayerSpawnOffset.Z + splineOffsetZ;
 
     public float GetPvpBotSpawnSplineOffsetX(int botIndex) => CalculatePvpBotSpawnSplineOffsetX(SpawnDistance, botIndex);
+
     public float GetPvpBotSpawnSplineOffsetZ(int botIndex) => CalculatePvpBotSpawnSplineOffsetZ(SpawnDistance, botIndex);
+
     public float CalculatePvpBotSpawnSplineOffsetX(float splineOffsetZ, int botIndex) => BotOffset(botIndex).X + CenterAt(splineOffsetZ);
+
     public float CalculatePvpBotSpawnSplineOffsetZ(float splineOffsetZ, int botIndex) => BotOffset(botIndex).Z + splineOffsetZ;
 
     public WorldPoint GetPlayerSpawnPoint() => CalculatePlayerSpawnPoint(SpawnDistance);
+
     public WorldPoint CalculatePlayerSpawnPoint(float splineOffsetZ) => CalculateSpawnPoint(splineOffsetZ, Map.PlayerSpawnOffset);
+
     public WorldPoint GetPvpBotSpawnPoint(int botIndex) => CalculateBotSpawnPoint(SpawnDistance, botIndex);
+
     public WorldPoint CalculateBotSpawnPoint(float splineOffsetZ, int botIndex) => CalculateSpawnPoint(splineOffsetZ, BotOffset(botIndex));
 
     public WorldPoint CalculateSpawnPoint(float splineOffsetZ, Vector3 offset)
@@ -44,6 +58,8 @@ public sealed class RaceMapSpawnPointService(
         return new WorldPoint(physics.SnapToGround(point.Position) + Vector3.UnitY * Lift, point.Rotation);
     }
 
-    private Vector3 BotOffset(int botIndex) => Map.PlayerSpawnOffset + staticDataProvider.GetVector3(StaticDataKeys.BotSpawnOffset(botIndex));
+    private Vector3 BotOffset(int botIndex) =>
+        Map.PlayerSpawnOffset + staticDataProvider.GetVector3(StaticDataKeys.BotSpawnOffset(botIndex));
+
     private float CenterAt(float distance) => roadLinesInfoProvider.GetMainRoadWidthAtDistance(distance).CenterX;
 }

@@ -7,7 +7,8 @@ public interface IRaceMapSplineLoader
 }
 
 /// <summary>Copies the map's spline template, which lives as long as the map is loaded.</summary>
-public sealed class RaceMapSplineLoader(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, string splineAddress) : IRaceMapSplineLoader
+public sealed class RaceMapSplineLoader(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, string splineAddress)
+    : IRaceMapSplineLoader
 {
     private IRaceMapSpline? _spline;
     private SceneObject? _splineObject;
@@ -17,7 +18,9 @@ public sealed class RaceMapSplineLoader(IAssetProvider assetProvider, ISceneObje
     {
         (_splineAssetHolder, var template) = await assetProvider.LoadRequiredAssetAsync<Template>(splineAddress);
         _splineObject = instantiator.InstantiateWithDependencies(template);
-        _spline = _splineObject.Get<IRaceMapSpline>() ?? throw new InvalidOperationException($"The template \"{splineAddress}\" has no road spline.");
+        _spline =
+            _splineObject.Get<IRaceMapSpline>()
+            ?? throw new InvalidOperationException($"The template \"{splineAddress}\" has no road spline.");
         await _spline.InitializeAsync();
         await FrameTasks.Current.Frames(1);
         return _spline;
@@ -35,5 +38,6 @@ public sealed class RaceMapSplineLoader(IAssetProvider assetProvider, ISceneObje
 public sealed class DummyRaceMapSplineLoader(Vector3 rotation) : IRaceMapSplineLoader
 {
     public Task<IRaceMapSpline> LoadSplineAsync() => Task.FromResult<IRaceMapSpline>(new DummyRaceMapSpline(rotation));
+
     public void UnloadSpline() { }
 }

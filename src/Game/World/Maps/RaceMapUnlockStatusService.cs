@@ -14,8 +14,10 @@ public interface IRaceMapUnlockStatusService
     CarTierLevel GetCampaignCarTierLevelToUnlockMap(IRaceMap map);
 }
 
-public sealed class RaceMapUnlockStatusService(IEliminationRaceProgressionService progressionService, IEliminationRaceConfigProvider configProvider)
-    : IRaceMapUnlockStatusService
+public sealed class RaceMapUnlockStatusService(
+    IEliminationRaceProgressionService progressionService,
+    IEliminationRaceConfigProvider configProvider
+) : IRaceMapUnlockStatusService
 {
     public RaceMapLockStatus GetUnlockStatus(IRaceMap map) =>
         map.UIConfig.IsLockedByCampaign && progressionService.GetCurrentRaceNumber().ChapterIndex > map.UIConfig.LockedByCampaignIndex
@@ -24,9 +26,11 @@ public sealed class RaceMapUnlockStatusService(IEliminationRaceProgressionServic
 
     public int GetRacesToUnlockMap(IRaceMap map)
     {
-        if (!map.UIConfig.IsLockedByCampaign) return 0;
+        if (!map.UIConfig.IsLockedByCampaign)
+            return 0;
         var count = 0;
-        for (var i = 0; i <= map.UIConfig.LockedByCampaignIndex; i++) count += configProvider.GetRacesCount(i);
+        for (var i = 0; i <= map.UIConfig.LockedByCampaignIndex; i++)
+            count += configProvider.GetRacesCount(i);
         return count;
     }
 

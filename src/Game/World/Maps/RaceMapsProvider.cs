@@ -11,7 +11,9 @@ public interface IRaceMapsProvider
     IRaceMap? FindRaceMapByHash(string mapHash);
 }
 
-public sealed class RaceMapsProvider(IStaticDataProvider staticDataProvider, ISceneObjectInstantiator instantiator) : IRaceMapsProvider, IFirstPassLoader
+public sealed class RaceMapsProvider(IStaticDataProvider staticDataProvider, ISceneObjectInstantiator instantiator)
+    : IRaceMapsProvider,
+        IFirstPassLoader
 {
     private List<IRaceMap> _raceMaps = [];
 
@@ -24,6 +26,8 @@ public sealed class RaceMapsProvider(IStaticDataProvider staticDataProvider, ISc
     }
 
     public IRaceMap GetDefaultRaceMap() => _raceMaps[0];
+
     public List<IRaceMap> GetAllRaceMaps() => _raceMaps;
+
     public IRaceMap? FindRaceMapByHash(string mapHash) => _raceMaps.Find(map => map.MapHash == mapHash);
 }

@@ -11,34 +11,40 @@ public sealed class RaceMapsService(IRaceMapsProvider raceMapsProvider) : IRaceM
 
     public void SetCurrentRaceMap(string raceMapHash)
     {
-        if (raceMapsProvider.FindRaceMapByHash(raceMapHash) is { } map) _currentRaceMap = map;
+        if (raceMapsProvider.FindRaceMapByHash(raceMapHash) is { } map)
+            _currentRaceMap = map;
     }
 
     public bool IsRaceMapSelected() => _currentRaceMap != null;
+
     public IRaceMap? GetCurrentRaceMap() => _currentRaceMap;
 
     public async Task LoadMapAsync()
     {
         var wanted = _currentRaceMap;
-        if (_loadedRaceMap == wanted) return;
+        if (_loadedRaceMap == wanted)
+            return;
         if (_loadedRaceMap is { } old)
         {
             // Whatever comes now, the old one is not loaded any more.
             _loadedRaceMap = null;
             await old.UnloadMapAsync();
         }
-        if (wanted == null) return;
+        if (wanted == null)
+            return;
         await wanted.LoadMapAsync();
         _loadedRaceMap = wanted;
     }
 
     public async Task UnloadMapAsync()
     {
-        if (_currentRaceMap is not { } map) return;
+        if (_currentRaceMap is not { } map)
+            return;
         _loadedRaceMap = _currentRaceMap = null;
         await map.UnloadMapAsync();
     }
 
     public void ShowMap() => Current.ShowMap();
+
     public void HideMap() => Current.HideMap();
 }

@@ -4,9 +4,20 @@ namespace Slipline.Game.World;
 /// A lane's slot within its direction of travel, counted from the outside in: <see cref="Line1"/> is the one at the
 /// road's edge. Both directions have their own.
 /// </summary>
-public enum RoadLine { Line1 = 0, Line2 = 1, Line3 = 2, Line4 = 3 }
+public enum RoadLine
+{
+    Line1 = 0,
+    Line2 = 1,
+    Line3 = 2,
+    Line4 = 3,
+}
 
-public enum DirectionAlongSpline { ForwardAlongSpline = 0, BackwardAlongSpline = 1, Undefined = 10 }
+public enum DirectionAlongSpline
+{
+    ForwardAlongSpline = 0,
+    BackwardAlongSpline = 1,
+    Undefined = 10,
+}
 
 public static class RoadLineExtensions
 {
@@ -19,5 +30,6 @@ public static class RoadLineExtensions
     }
 
     public static bool TryGetLineAtLeft(this RoadLine roadLine, out RoadLine leftRoadLine) => roadLine.TryGetLineAt(-1, out leftRoadLine);
+
     public static bool TryGetLineAtRight(this RoadLine roadLine, out RoadLine rightRoadLine) => roadLine.TryGetLineAt(1, out rightRoadLine);
 }

@@ -10,6 +10,7 @@ public readonly record struct RoadSegmentData(bool TillSplineEnd, float Length, 
 public readonly record struct RoadWidthData(float FromX, float ToX)
 {
     public float CenterX => FromX + (ToX - FromX) * 0.5f;
+
     public bool IsInRange(float x) => FromX <= x && x <= ToX;
 }
 

@@ -9,7 +9,8 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
     private RoadLinesInfoConfig? _config;
     private IRaceMapSpline? _spline;
 
-    private RoadSegmentData[] Segments => (_config ?? throw new InvalidOperationException("No map is loaded, so there are no lanes.")).RoadSegments;
+    private RoadSegmentData[] Segments =>
+        (_config ?? throw new InvalidOperationException("No map is loaded, so there are no lanes.")).RoadSegments;
 
     public void ActualizeData(RoadLinesInfoConfig config, IRaceMapSpline spline)
     {
@@ -41,27 +42,42 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
         var last = SegmentAt(Wrap(toDistance));
         for (var i = SegmentAt(Wrap(fromDistance)); ; i = NextOf(i))
         {
-            if (!TryFindLine(i, direction, roadLine, out _)) return false;
-            if (i == last) return true;
+            if (!TryFindLine(i, direction, roadLine, out _))
+                return false;
+            if (i == last)
+                return true;
         }
     }
 
     public float GetRoadLineSpeedKmhAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
-        TryFindLines(distanceAlongSpline, direction, roadLine, out var from, out var to, out var t) ? float.Lerp(from.TrafficSpeed, to.TrafficSpeed, t) : 0;
+        TryFindLines(distanceAlongSpline, direction, roadLine, out var from, out var to, out var t)
+            ? float.Lerp(from.TrafficSpeed, to.TrafficSpeed, t)
+            : 0;
 
     public float GetRoadLineSpeedAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
         GetRoadLineSpeedKmhAtDistance(distanceAlongSpline, direction, roadLine) / KmhPerMeterPerSecond;
 
     public float GetRoadLineOffsetXAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
-        TryFindLines(distanceAlongSpline, direction, roadLine, out var from, out var to, out var t) ? float.Lerp(from.OffsetX, to.OffsetX, t) : 0;
+        TryFindLines(distanceAlongSpline, direction, roadLine, out var from, out var to, out var t)
+            ? float.Lerp(from.OffsetX, to.OffsetX, t)
+            : 0;
 
     /// <summary>The lane here and in the next segment; where it ends with this one, it keeps its values until then.</summary>
-    private bool TryFindLines(float distance, DirectionAlongSpline direction, RoadLine roadLine, out RoadLineData from, out RoadLineData to, out float t)
+    private bool TryFindLines(
+        float distance,
+        DirectionAlongSpline direction,
+        RoadLine roadLine,
+        out RoadLineData from,
+        out RoadLineData to,
+        out float t
+    )
     {
         (var segment, var next, t) = Locate(distance);
         to = default;
-        if (!TryFindLine(segment, direction, roadLine, out from)) return false;
-        if (!TryFindLine(next, direction, roadLine, out to)) to = from;
+        if (!TryFindLine(segment, direction, roadLine, out from))
+            return false;
+        if (!TryFindLine(next, direction, roadLine, out to))
+            to = from;
         return true;
     }
 
@@ -70,7 +86,8 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
         var forward = direction == DirectionAlongSpline.ForwardAlongSpline;
         foreach (var line in Segments[segment].Lines ?? [])
         {
-            if (line.RoadLine != roadLine || line.IsForwardAlongSpline != forward) continue;
+            if (line.RoadLine != roadLine || line.IsForwardAlongSpline != forward)
+                continue;
             found = line;
             return true;
         }
@@ -96,7 +113,10 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
         while (low < high)
         {
             var middle = low + (high - low) / 2;
-            if (wrapped >= _cumulativeEndDistances[middle]) low = middle + 1; else high = middle;
+            if (wrapped >= _cumulativeEndDistances[middle])
+                low = middle + 1;
+            else
+                high = middle;
         }
         return low;
     }

@@ -7,9 +7,13 @@ public sealed class Birds(ParticleEmitter particles, Vector2 rotationXRange, Vec
 {
     public void Update()
     {
-        if (particles.IsPlaying) return;
+        if (particles.IsPlaying)
+            return;
         Transform.Rotation = Angles.FromEuler(
-            RandomSource.Looks.Range(rotationXRange.X, rotationXRange.Y), RandomSource.Looks.Range(rotationYRange.X, rotationYRange.Y), 0);
+            RandomSource.Looks.Range(rotationXRange.X, rotationXRange.Y),
+            RandomSource.Looks.Range(rotationYRange.X, rotationYRange.Y),
+            0
+        );
         particles.Play();
     }
 }

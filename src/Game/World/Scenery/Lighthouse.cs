@@ -36,12 +36,14 @@ public sealed class Lighthouse(MeshRenderer[] renderers) : Component
     private void OnUpdate()
     {
         _rotation = (_rotation + RotatorSpeed * Host.Clock.DeltaTime) % 360;
-        if (ActiveCamera.InstanceTransform is not { } camera || camera.SceneObject.IsGone()) return;
+        if (ActiveCamera.InstanceTransform is not { } camera || camera.SceneObject.IsGone())
+            return;
         Transform.Rotation = Angles.LookRotation((camera.Position - Transform.Position) with { Y = 0 });
 
         var fromBrightest = _rotation > 180 ? _rotation - 180 : 180 - _rotation;
         var alpha = Ease.At(fromBrightest.RemapClamped(0, FadeOutAngle, FadeRange.Y, FadeRange.X));
         foreach (var renderer in renderers)
-            foreach (var material in renderer.Materials) material.SetMaterialAlpha(alpha);
+        foreach (var material in renderer.Materials)
+            material.SetMaterialAlpha(alpha);
     }
 }

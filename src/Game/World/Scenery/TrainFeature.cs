@@ -5,7 +5,8 @@ namespace Slipline.Game.World;
 /// <summary>Trains beside the road.</summary>
 public sealed class TrainFeature : Feature
 {
-    public TrainFeature(ISystemFactory systems) : base(systems)
+    public TrainFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<UpdateTrainsSystem>();
         Add<TearDownTrainsSystem>();

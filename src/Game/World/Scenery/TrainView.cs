@@ -27,7 +27,11 @@ public sealed class TrainView(Transform[] wagons, float distanceBetweenWagons) :
         {
             var point = line.GetPointAt(distanceAtSpline - distanceBetweenWagons * _directionSign * i, _offsetX);
             var rotation = point.rotation * _directionRotation;
-            wagons[i].SetPositionAndRotation(point.position, _isRotationInitialized ? Quaternion.Slerp(wagons[i].Rotation, rotation, turn) : rotation);
+            wagons[i]
+                .SetPositionAndRotation(
+                    point.position,
+                    _isRotationInitialized ? Quaternion.Slerp(wagons[i].Rotation, rotation, turn) : rotation
+                );
         }
         _isRotationInitialized = true;
     }

@@ -31,7 +31,8 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
 
     public void Execute()
     {
-        if (!waypointSpline.IsValid) return;
+        if (!waypointSpline.IsValid)
+            return;
         if (!_isTrainsPositionsInitialized)
         {
             _isTrainsPositionsInitialized = true;
@@ -51,13 +52,16 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
     private void ResetTrainsPositions()
     {
         for (var i = 0; i < _trains.Length; i++)
-            _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(waypointSpline.From + SpawnOffset + waypointSpline.Length / _trains.Length * i);
+            _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(
+                waypointSpline.From + SpawnOffset + waypointSpline.Length / _trains.Length * i
+            );
     }
 
     private void MoveTrains()
     {
         var step = TrainSpeed / KmhPerMeterPerSecond * Host.Clock.DeltaTime;
-        for (var i = 0; i < _trains.Length; i++) _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(_trains[i].DistanceAcrossSpline + step);
+        for (var i = 0; i < _trains.Length; i++)
+            _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(_trains[i].DistanceAcrossSpline + step);
     }
 
     private void UpdateTrainsView()
@@ -69,14 +73,18 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
                 ref var train = ref _trains[i];
                 if (MathF.Abs(train.DistanceAcrossSpline - player.SplineTravelDistanceInLoop) > VisibleRange)
                 {
-                    if (train.View != null) _trainViewPool.ReturnElement(train.View);
+                    if (train.View != null)
+                        _trainViewPool.ReturnElement(train.View);
                     train.View = null;
                     continue;
                 }
                 if (train.View == null)
                 {
                     train.View = _trainViewPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
-                    train.View.OnShown(TrainSpeed < 0 ? DirectionAlongSpline.BackwardAlongSpline : DirectionAlongSpline.ForwardAlongSpline, OffsetX);
+                    train.View.OnShown(
+                        TrainSpeed < 0 ? DirectionAlongSpline.BackwardAlongSpline : DirectionAlongSpline.ForwardAlongSpline,
+                        OffsetX
+                    );
                 }
                 train.View.MoveTo(waypointSpline, train.DistanceAcrossSpline);
             }
@@ -87,7 +95,8 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
     {
         for (var i = 0; i < _trains.Length; i++)
         {
-            if (_trains[i].View is { } view) _trainViewPool.ReturnElement(view);
+            if (_trains[i].View is { } view)
+                _trainViewPool.ReturnElement(view);
             _trains[i].View = null;
         }
     }

@@ -10,11 +10,14 @@ public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, Tra
     public void SetDependencies(ISceneObjectInstantiator instantiator, GameContext game)
     {
         _trainViewsPool = new("trains", instantiator, trainTemplate);
-        foreach (var controller in trainsControllers) controller.Initialize(game, _trainViewsPool);
+        foreach (var controller in trainsControllers)
+            controller.Initialize(game, _trainViewsPool);
     }
 
     protected override void OnEnabled() => TrainsControllersMediator.Register(this);
+
     protected override void OnDisabled() => TrainsControllersMediator.Unregister(this);
+
     protected override void OnDestroyed() => _trainViewsPool?.Cleanup();
 }
 
@@ -24,17 +27,20 @@ public static class TrainsControllersMediator
     private static readonly List<TrainsControllersRoot> s_roots = new(1);
 
     public static void Register(TrainsControllersRoot root) => s_roots.Add(root);
+
     public static void Unregister(TrainsControllersRoot root) => s_roots.Remove(root);
 
     public static void Execute()
     {
         for (var r = 0; r < s_roots.Count; r++)
-            for (var i = 0; i < s_roots[r].TrainsControllers.Count; i++) s_roots[r].TrainsControllers[i].Execute();
+        for (var i = 0; i < s_roots[r].TrainsControllers.Count; i++)
+            s_roots[r].TrainsControllers[i].Execute();
     }
 
     public static void TearDown()
     {
         foreach (var root in s_roots)
-            foreach (var controller in root.TrainsControllers) controller.TearDown();
+        foreach (var controller in root.TrainsControllers)
+            controller.TearDown();
     }
 }

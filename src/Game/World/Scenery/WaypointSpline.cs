@@ -22,7 +22,10 @@ public sealed class WaypointSpline(Waypoint[] waypoints) : Component
         while (high - low >= 2)
         {
             var middle = (low + high) / 2;
-            if (distance >= waypoints[middle].DistanceAtSpline) low = middle; else high = middle;
+            if (distance >= waypoints[middle].DistanceAtSpline)
+                low = middle;
+            else
+                high = middle;
         }
         var (from, to) = (waypoints[low], waypoints[high]);
         var span = to.DistanceAtSpline - from.DistanceAtSpline;

@@ -11,12 +11,20 @@ public sealed class DummyRaceMapSpline(Vector3 eulerAngles) : IRaceMapSpline
     public float SplineLength => Length;
     public float SplineLengthFloat => Length;
     public bool IsInitialized => true;
+
     public Task InitializeAsync() => Task.CompletedTask;
+
     public void Cleanup() { }
+
     public float WrapDistance(float distance) => distance;
+
     public void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint) { }
+
     public SplinePoint CalculateClosestPoint(Vector3 position) => _origin;
+
     public SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) => _origin;
+
     public float CalculateDistanceFromStart(Vector3 position) => 0;
+
     public void CalculateClosestPoints(Vector3[] positions, SplinePointJobResult[] results) { }
 }

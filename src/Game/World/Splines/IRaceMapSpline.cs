@@ -41,7 +41,9 @@ public abstract class IRaceMapSplineBehaviour : Component, IRaceMapSpline
     public float SplineLengthFloat => SplineLength;
     public abstract bool IsInitialized { get; }
     public abstract Task InitializeAsync();
+
     public virtual void Cleanup() { }
+
     public abstract float WrapDistance(float distance);
     public abstract void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint);
     public abstract SplinePoint CalculateClosestPoint(Vector3 position);

@@ -26,7 +26,8 @@ internal sealed class NearestSamples
         for (var i = 0; i < points.Length; i++)
             _strideLength = MathF.Max(_strideLength, Vector2.Distance(points[i], points[(i + 1) % points.Length]) * Stride);
         var (min, max) = (points[0], points[0]);
-        foreach (var point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        foreach (var point in points)
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
         _min = min - new Vector2(Reach);
         _width = (int)((max.X + Reach - _min.X) / Cell) + 1;
         _height = (int)((max.Y + Reach - _min.Y) / Cell) + 1;
@@ -40,11 +41,24 @@ internal sealed class NearestSamples
         const float diagonal = Cell * 1.4143f;
         bool IsCandidate(int cell, float distance) => closest[cell] + diagonal <= Reach && distance <= closest[cell] + diagonal;
         _starts = new int[closest.Length + 1];
-        ForEachNear((cell, _, distance) => { if (IsCandidate(cell, distance)) _starts[cell + 1]++; });
-        for (var i = 0; i < closest.Length; i++) _starts[i + 1] += _starts[i];
+        ForEachNear(
+            (cell, _, distance) =>
+            {
+                if (IsCandidate(cell, distance))
+                    _starts[cell + 1]++;
+            }
+        );
+        for (var i = 0; i < closest.Length; i++)
+            _starts[i + 1] += _starts[i];
         _samples = new int[_starts[^1]];
         var filled = new int[closest.Length];
-        ForEachNear((cell, sample, distance) => { if (IsCandidate(cell, distance)) _samples[_starts[cell] + filled[cell]++] = sample; });
+        ForEachNear(
+            (cell, sample, distance) =>
+            {
+                if (IsCandidate(cell, distance))
+                    _samples[_starts[cell] + filled[cell]++] = sample;
+            }
+        );
     }
 
     public int Find(Vector2 point)
@@ -54,7 +68,8 @@ internal sealed class NearestSamples
         {
             var cell = (int)y * _width + (int)x;
             var (from, to) = (_starts[cell], _starts[cell + 1]);
-            if (from < to) return FindAmong(_samples.AsSpan(from, to - from), point);
+            if (from < to)
+                return FindAmong(_samples.AsSpan(from, to - from), point);
         }
         return FindFromAfar(point);
     }
@@ -65,7 +80,8 @@ internal sealed class NearestSamples
         foreach (var sample in samples)
         {
             var distance = Vector2.DistanceSquared(_points[sample], point);
-            if (distance < best) (best, found) = (distance, sample);
+            if (distance < best)
+                (best, found) = (distance, sample);
         }
         return found;
     }
@@ -73,18 +89,21 @@ internal sealed class NearestSamples
     private int FindFromAfar(Vector2 point)
     {
         var best = float.MaxValue;
-        for (var i = 0; i < _points.Length; i += Stride) best = MathF.Min(best, Vector2.DistanceSquared(_points[i], point));
+        for (var i = 0; i < _points.Length; i += Stride)
+            best = MathF.Min(best, Vector2.DistanceSquared(_points[i], point));
         var worthLooking = MathF.Sqrt(best) + _strideLength;
         worthLooking *= worthLooking;
 
         (best, var found) = (float.MaxValue, 0);
         for (var i = 0; i < _points.Length; i += Stride)
         {
-            if (Vector2.DistanceSquared(_points[i], point) > worthLooking) continue;
+            if (Vector2.DistanceSquared(_points[i], point) > worthLooking)
+                continue;
             for (var j = i; j < Math.Min(i + Stride, _points.Length); j++)
             {
                 var distance = Vector2.DistanceSquared(_points[j], point);
-                if (distance < best) (best, found) = (distance, j);
+                if (distance < best)
+                    (best, found) = (distance, j);
             }
         }
         return found;
@@ -102,7 +121,8 @@ internal sealed class NearestSamples
                 {
                     var middle = _min + new Vector2(x + 0.5f, y + 0.5f) * Cell;
                     var distance = Vector2.Distance(middle, _points[sample]);
-                    if (distance <= Reach) visit(y * _width + x, sample, distance);
+                    if (distance <= Reach)
+                        visit(y * _width + x, sample, distance);
                 }
             }
         }

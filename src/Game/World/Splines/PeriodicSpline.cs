@@ -17,7 +17,8 @@ internal sealed class PeriodicSpline
         var n = knots.Length;
         _knots = knots;
         _spans = [.. knots.Select((k, i) => Vector2.Distance(k, knots[(i + 1) % n]))];
-        if (_spans.Any(static span => span < 1e-3f)) throw new ArgumentException("Two neighbouring knots lie on the same spot.", nameof(knots));
+        if (_spans.Any(static span => span < 1e-3f))
+            throw new ArgumentException("Two neighbouring knots lie on the same spot.", nameof(knots));
 
         // Each slope hangs on its neighbours' by half at most, so going round settles quickly.
         _slopes = new Vector2[n];
@@ -37,8 +38,10 @@ internal sealed class PeriodicSpline
     {
         var (i, next, t, span) = Locate(place);
         var (t2, t3) = (t * t, t * t * t);
-        return _knots[i] * (2 * t3 - 3 * t2 + 1) + _slopes[i] * (span * (t3 - 2 * t2 + t))
-            + _knots[next] * (3 * t2 - 2 * t3) + _slopes[next] * (span * (t3 - t2));
+        return _knots[i] * (2 * t3 - 3 * t2 + 1)
+            + _slopes[i] * (span * (t3 - 2 * t2 + t))
+            + _knots[next] * (3 * t2 - 2 * t3)
+            + _slopes[next] * (span * (t3 - t2));
     }
 
     public Vector2 TangentAt(double place)

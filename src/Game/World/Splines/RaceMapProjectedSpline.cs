@@ -21,7 +21,8 @@ public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour
 
     public override async Task InitializeAsync()
     {
-        if (_isStartedInitialization) return;
+        if (_isStartedInitialization)
+            return;
         _isStartedInitialization = true;
         _ = Line;
         await FrameTasks.Current.Frames(FramesToSettle);
@@ -53,5 +54,6 @@ public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour
         return new SplinePoint(position + SplineMaths.RightOf(forward) * localOffset.X, Vector3.UnitY, forward);
     }
 
-    public override float CalculateDistanceFromStart(Vector3 position) => WrapDistance(Line.Project(position).Distance - StartDistanceOffset);
+    public override float CalculateDistanceFromStart(Vector3 position) =>
+        WrapDistance(Line.Project(position).Distance - StartDistanceOffset);
 }

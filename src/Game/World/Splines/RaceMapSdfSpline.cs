@@ -5,8 +5,11 @@ public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture 
 {
     public override float SplineLength => spline.SplineLength;
     public override bool IsInitialized => spline.IsInitialized;
+
     public override Task InitializeAsync() => spline.InitializeAsync();
+
     public override void Cleanup() => spline.Cleanup();
+
     public override float WrapDistance(float distance) => spline.WrapDistance(distance);
 
     public override void CalculateClosestPoint(Vector3 position, SplinePointExtended splinePoint)
@@ -21,6 +24,9 @@ public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture 
     }
 
     public override SplinePoint CalculateClosestPoint(Vector3 position) => spline.CalculateClosestPoint(position);
-    public override SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) => spline.CalculatePointAtDistance(distance, localOffset);
+
+    public override SplinePoint CalculatePointAtDistance(float distance, Vector3 localOffset) =>
+        spline.CalculatePointAtDistance(distance, localOffset);
+
     public override float CalculateDistanceFromStart(Vector3 position) => spline.CalculateDistanceFromStart(position);
 }

@@ -17,7 +17,8 @@ public sealed class RoadCurve
     /// <summary>Takes x and z of the knots; their heights are left to the road that is built along the curve.</summary>
     public RoadCurve(IReadOnlyList<Vector3> knots)
     {
-        if (knots.Count < 3) throw new ArgumentException("A closed road needs at least three knots.", nameof(knots));
+        if (knots.Count < 3)
+            throw new ArgumentException("A closed road needs at least three knots.", nameof(knots));
         var spline = new PeriodicSpline([.. knots.Select(static k => new Vector2(k.X, k.Z))]);
 
         var lengths = new double[knots.Count * StepsPerKnot + 1];
@@ -37,7 +38,8 @@ public sealed class RoadCurve
         for (int i = 0, at = 0; i < count; i++)
         {
             var distance = lengths[^1] * i / count;
-            while (lengths[at + 1] < distance) at++;
+            while (lengths[at + 1] < distance)
+                at++;
             var place = (at + (distance - lengths[at]) / (lengths[at + 1] - lengths[at])) / StepsPerKnot;
             _points[i] = spline.PointAt(place);
             _forwards[i] = Vector2.Normalize(spline.TangentAt(place));
@@ -61,7 +63,8 @@ public sealed class RoadCurve
     {
         var point = new Vector2(position.X, position.Z);
         var i = _nearest.Find(point);
-        if (Ahead(point, i) < 0) i = i == 0 ? _points.Length - 1 : i - 1;
+        if (Ahead(point, i) < 0)
+            i = i == 0 ? _points.Length - 1 : i - 1;
 
         // How far the point has come from one sample's crossing line to the next one's: steady across samples, also
         // for points beside the road.

@@ -7,7 +7,14 @@ public readonly record struct SdfPixel(Vector3 Direction, float OffsetX, float D
 /// A map of the ground in which every square near the road holds its <see cref="SdfPixel"/>, packed into 64 bits. Squares
 /// far from the road hold none.
 /// </summary>
-public sealed class SdfTexture(int width, int height, float offsetXDistanceSpread, float splineLength, Vector2 center, Vector2 worldSpaceHalfExtent)
+public sealed class SdfTexture(
+    int width,
+    int height,
+    float offsetXDistanceSpread,
+    float splineLength,
+    Vector2 center,
+    Vector2 worldSpaceHalfExtent
+)
 {
     private const float MaxValue = 65535;
     private const int Empty = -1;
@@ -28,24 +35,33 @@ public sealed class SdfTexture(int width, int height, float offsetXDistanceSprea
     public void AddPixel(int x, int y, SdfPixel pixel)
     {
         _dataLookupTable[x + y * width] = _data.Count;
-        _data.Add(Pack(pixel.Direction.X * 0.5f + 0.5f) | Pack(pixel.Direction.Z * 0.5f + 0.5f) << 16
-            | Pack(pixel.OffsetX / offsetXDistanceSpread * 0.5f + 0.5f) << 32 | Pack(pixel.DistanceFromStart / splineLength) << 48);
+        _data.Add(
+            Pack(pixel.Direction.X * 0.5f + 0.5f)
+                | Pack(pixel.Direction.Z * 0.5f + 0.5f) << 16
+                | Pack(pixel.OffsetX / offsetXDistanceSpread * 0.5f + 0.5f) << 32
+                | Pack(pixel.DistanceFromStart / splineLength) << 48
+        );
     }
 
     public bool TryGetPixel(int x, int y, out SdfPixel pixel)
     {
         var index = _dataLookupTable[x + y * width];
         pixel = default;
-        if (index == Empty) return false;
+        if (index == Empty)
+            return false;
         var packed = _data[index];
-        pixel = new SdfPixel(new Vector3(Unpack(packed) * 2 - 1, 0, Unpack(packed >> 16) * 2 - 1),
-            offsetXDistanceSpread * (Unpack(packed >> 32) - 0.5f) * 2, splineLength * Unpack(packed >> 48));
+        pixel = new SdfPixel(
+            new Vector3(Unpack(packed) * 2 - 1, 0, Unpack(packed >> 16) * 2 - 1),
+            offsetXDistanceSpread * (Unpack(packed >> 32) - 0.5f) * 2,
+            splineLength * Unpack(packed >> 48)
+        );
         return true;
     }
 
-    public Vector3 CenterOf(int x, int y) => new(
-        center.X - worldSpaceHalfExtent.X + PixelWidth * (x + 0.5f), 0, center.Y - worldSpaceHalfExtent.Y + PixelWidth * (y + 0.5f));
+    public Vector3 CenterOf(int x, int y) =>
+        new(center.X - worldSpaceHalfExtent.X + PixelWidth * (x + 0.5f), 0, center.Y - worldSpaceHalfExtent.Y + PixelWidth * (y + 0.5f));
 
     private static ulong Pack(float share) => (ulong)MathF.Round(Math.Clamp(share, 0, 1) * MaxValue);
+
     private static float Unpack(ulong bits) => (ushort)bits / MaxValue;
 }

@@ -6,7 +6,8 @@ public readonly struct SdfTextureCalculateClosestPointsJob(SdfTexture texture, V
     /// <summary>False where the field knows nothing; the answer at that index is left as it was.</summary>
     public bool Execute(int index)
     {
-        if (!SdfUtils.TryCalculateClosestPoint(positions[index], texture, out var found)) return false;
+        if (!SdfUtils.TryCalculateClosestPoint(positions[index], texture, out var found))
+            return false;
         splinePoints[index] = found;
         return true;
     }

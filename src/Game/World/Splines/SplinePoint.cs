@@ -14,7 +14,8 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Up, Vector3 
     {
         get
         {
-            var right = (Up - Forward).LengthSquared() >= Coincide ? Vector3.Cross(Up, Forward)
+            var right =
+                (Up - Forward).LengthSquared() >= Coincide ? Vector3.Cross(Up, Forward)
                 : (Up - Vector3.UnitY).LengthSquared() < Coincide ? Vector3.UnitX
                 : Vector3.Cross(Vector3.UnitY, Forward);
             var length = right.Length();
@@ -24,7 +25,8 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Up, Vector3 
 
     internal static Quaternion LookAlong(Vector3 forward, Vector3 up)
     {
-        if ((up - forward).LengthSquared() >= Coincide) return Angles.LookRotation(forward, up);
+        if ((up - forward).LengthSquared() >= Coincide)
+            return Angles.LookRotation(forward, up);
         return (up - Vector3.UnitY).LengthSquared() < Coincide
             ? Angles.LookRotation(Vector3.UnitY, -Vector3.UnitZ)
             : Angles.LookRotation(forward, Vector3.UnitY);

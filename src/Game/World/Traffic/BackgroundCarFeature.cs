@@ -3,7 +3,8 @@ namespace Slipline.Game.World;
 /// <summary>Traffic: who comes and goes, and what each driver decides.</summary>
 public sealed class BackgroundCarFeature : Feature
 {
-    public BackgroundCarFeature(ISystemFactory systems) : base(systems)
+    public BackgroundCarFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<LookDownTheRoadWhileCountdownSystem>();
         Add<KeepBackgroundCarsInPlayersLapSystem>();

@@ -3,7 +3,8 @@ namespace Slipline.Game.World;
 /// <summary>Traffic: movement and hits.</summary>
 public sealed class BackgroundCarFeature_FixedUpdate : Feature
 {
-    public BackgroundCarFeature_FixedUpdate(ISystemFactory systems) : base(systems)
+    public BackgroundCarFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
     {
         Add<InitializeBackgroundCarMovement>();
         Add<BackgroundCarEnterHitWithHitable>();

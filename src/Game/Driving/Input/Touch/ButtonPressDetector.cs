@@ -7,7 +7,8 @@ public sealed class TouchRetainer : Component
 
     public void RetainTouch(int touchId)
     {
-        if (!IsTouchRetained(touchId)) _retainTouchIds.Add(touchId);
+        if (!IsTouchRetained(touchId))
+            _retainTouchIds.Add(touchId);
     }
 
     public bool IsTouchRetained(int touchId) => _retainTouchIds.Contains(touchId);
@@ -15,7 +16,8 @@ public sealed class TouchRetainer : Component
     public void ReleaseEndedTouches(IReadOnlyList<TouchPoint> touches)
     {
         for (var i = _retainTouchIds.Count - 1; i >= 0; i--)
-            if (!IsGoingOn(touches, _retainTouchIds[i])) _retainTouchIds.RemoveAt(i);
+            if (!IsGoingOn(touches, _retainTouchIds[i]))
+                _retainTouchIds.RemoveAt(i);
     }
 
     protected override void OnEnabled() => _retainTouchIds.Clear();
@@ -24,7 +26,8 @@ public sealed class TouchRetainer : Component
     private static bool IsGoingOn(IReadOnlyList<TouchPoint> touches, int touchId)
     {
         for (var i = 0; i < touches.Count; i++)
-            if (touches[i].TouchId == touchId) return !touches[i].IsTouchStarted;
+            if (touches[i].TouchId == touchId)
+                return !touches[i].IsTouchStarted;
         return false;
     }
 }
@@ -42,24 +45,31 @@ public sealed class ButtonPressDetector : Component
     public void OnUpdate(float seconds)
     {
         var touches = _input.TouchPoints;
-        for (var i = 0; i < TouchRetainers.Count; i++) TouchRetainers[i].ReleaseEndedTouches(touches);
-        for (var i = 0; i < Buttons.Count; i++) Buttons[i].SetIsPressing(false);
+        for (var i = 0; i < TouchRetainers.Count; i++)
+            TouchRetainers[i].ReleaseEndedTouches(touches);
+        for (var i = 0; i < Buttons.Count; i++)
+            Buttons[i].SetIsPressing(false);
         for (var i = 0; i < touches.Count; i++)
         {
-            if (!_input.IsTouchOverUI(touches[i].PixelPosition, out var hit)) continue;
+            if (!_input.IsTouchOverUI(touches[i].PixelPosition, out var hit))
+                continue;
             if (hit!.Get<TouchRetainer>() is { } retainer)
             {
-                if (touches[i].IsTouchStarted) retainer.RetainTouch(touches[i].TouchId);
+                if (touches[i].IsTouchStarted)
+                    retainer.RetainTouch(touches[i].TouchId);
             }
-            else if (!IsRetained(touches[i].TouchId)) hit.Get<PressButton>()?.SetIsPressing(true);
+            else if (!IsRetained(touches[i].TouchId))
+                hit.Get<PressButton>()?.SetIsPressing(true);
         }
-        for (var i = 0; i < Buttons.Count; i++) Buttons[i].OnUpdate(seconds);
+        for (var i = 0; i < Buttons.Count; i++)
+            Buttons[i].OnUpdate(seconds);
     }
 
     private bool IsRetained(int touchId)
     {
         for (var i = 0; i < TouchRetainers.Count; i++)
-            if (TouchRetainers[i].IsTouchRetained(touchId)) return true;
+            if (TouchRetainers[i].IsTouchRetained(touchId))
+                return true;
         return false;
     }
 }

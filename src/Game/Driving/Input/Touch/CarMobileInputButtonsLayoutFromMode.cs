@@ -27,7 +27,8 @@ public sealed class CarMobileInputButtonsLayoutFromMode : Component
     private void UpdateLayout(InputType inputType)
     {
         // Without a stick to stand for the tilted device, nothing would steer but the arrows.
-        if (inputType == InputType.Gyroscope && !Host.Input.HasPad) inputType = InputType.Buttons;
+        if (inputType == InputType.Gyroscope && !Host.Input.HasPad)
+            inputType = InputType.Buttons;
         SteeringWheel.SceneObject.SetActive(inputType == InputType.SteeringWheel);
         LeftButton.SceneObject.SetActive(inputType == InputType.Buttons);
         RightButton.SceneObject.SetActive(inputType == InputType.Buttons);

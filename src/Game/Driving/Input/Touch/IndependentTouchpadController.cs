@@ -25,7 +25,12 @@ public sealed class IndependentTouchpadController : Component, IUpdate
         for (var i = 0; i < touches.Count; i++)
         {
             var touch = touches[i];
-            if (touch.IsTouchStarted ? _finger == null && !_input.IsTouchOverUI(touch.PixelPosition, out _) : touch.TouchId == _finger?.TouchId) return touch;
+            if (
+                touch.IsTouchStarted
+                    ? _finger == null && !_input.IsTouchOverUI(touch.PixelPosition, out _)
+                    : touch.TouchId == _finger?.TouchId
+            )
+                return touch;
         }
         return null;
     }

@@ -4,7 +4,8 @@ namespace Slipline.Game.Driving;
 
 public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
 {
-    private const int MouseId = -2, NoTouch = -1;
+    private const int MouseId = -2,
+        NoTouch = -1;
     private const int DevPanelFingers = 3;
 
     private readonly List<TouchPoint> _touchPoints = new(4);
@@ -24,9 +25,11 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
         {
             _touchPoints.Clear();
             var touches = host.Input.Touches;
-            for (var i = 0; i < touches.Count; i++) _touchPoints.Add(new(touches[i].IsNew, touches[i].Finger, touches[i].Position));
+            for (var i = 0; i < touches.Count; i++)
+                _touchPoints.Add(new(touches[i].IsNew, touches[i].Finger, touches[i].Position));
             // The system moves the mouse along with a finger, which must not count twice.
-            if (touches.Count == 0 && host.Input.PointerDown) _touchPoints.Add(new(host.Input.PointerPressed, MouseId, host.Input.Pointer));
+            if (touches.Count == 0 && host.Input.PointerDown)
+                _touchPoints.Add(new(host.Input.PointerPressed, MouseId, host.Input.Pointer));
             return _touchPoints;
         }
     }
@@ -34,7 +37,8 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
     public void OnUpdate()
     {
         Drag(TouchPoints);
-        if (_touchPoints.Count == DevPanelFingers) onDevPanelClicked?.Invoke();
+        if (_touchPoints.Count == DevPanelFingers)
+            onDevPanelClicked?.Invoke();
     }
 
     public bool IsTouchOverUI(Vector2 pixelPosition, out SceneObject? hit) => (hit = host.Ui.Hit(pixelPosition)) != null;
@@ -43,18 +47,22 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
     private void Drag(IReadOnlyList<TouchPoint> touches)
     {
         MousePixelsDelta = Vector2.Zero;
-        if (touches.Count == 0) _touchId = NoTouch;
+        if (touches.Count == 0)
+            _touchId = NoTouch;
         else if (!IsPointerDown)
         {
-            if (touches.Count > 1 || !touches[0].IsTouchStarted || IsTouchOverUI(touches[0].PixelPosition, out _)) return;
+            if (touches.Count > 1 || !touches[0].IsTouchStarted || IsTouchOverUI(touches[0].PixelPosition, out _))
+                return;
             (_touchId, _previousTouchPosition) = (touches[0].TouchId, touches[0].PixelPosition);
         }
         else
         {
             for (var i = 0; i < touches.Count; i++)
             {
-                if (touches[i].TouchId != _touchId) continue;
-                if (touches.Count == 1) MousePixelsDelta = (touches[i].PixelPosition - _previousTouchPosition) * new Vector2(1, -1);
+                if (touches[i].TouchId != _touchId)
+                    continue;
+                if (touches.Count == 1)
+                    MousePixelsDelta = (touches[i].PixelPosition - _previousTouchPosition) * new Vector2(1, -1);
                 _previousTouchPosition = touches[i].PixelPosition;
             }
         }

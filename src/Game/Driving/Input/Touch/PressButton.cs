@@ -5,9 +5,11 @@ namespace Slipline.Game.Driving;
 /// <summary>A pedal on the screen: it goes down while a finger lies on it, softly, so that a tap is a small push.</summary>
 public sealed class PressButton : UiComponent
 {
-    private const float UIButtonSensitivity = 10, UIButtonGravity = 10;
+    private const float UIButtonSensitivity = 10,
+        UIButtonGravity = 10;
 
-    private bool _isPressing, _wasPressing;
+    private bool _isPressing,
+        _wasPressing;
 
     public required Graphic Graphics { get; init; }
     public required Color DefaultColor { get; init; }
@@ -25,12 +27,14 @@ public sealed class PressButton : UiComponent
             Reset();
             return;
         }
-        if (_isPressing != _wasPressing) Graphics.Color = _isPressing ? PressedColor : DefaultColor;
+        if (_isPressing != _wasPressing)
+            Graphics.Color = _isPressing ? PressedColor : DefaultColor;
         _wasPressing = _isPressing;
         Input = Math.Clamp(Input + seconds * (_isPressing ? UIButtonSensitivity : -UIButtonGravity), 0, 1);
     }
 
     protected override void OnEnabled() => Reset();
+
     protected override void OnDisabled() => Reset();
 
     private void Reset()

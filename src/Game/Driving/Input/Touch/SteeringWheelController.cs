@@ -12,7 +12,8 @@ public sealed class SteeringWheelController : UiComponent
 
     private ISteeringWheelInputSettings _settings = null!;
     private IInput _input = null!;
-    private float _maximumAngle, _fingerAngle;
+    private float _maximumAngle,
+        _fingerAngle;
 
     public required TouchRetainer Retainer { get; init; }
 
@@ -30,8 +31,10 @@ public sealed class SteeringWheelController : UiComponent
     {
         var wasPressed = IsPressed;
         IsPressed = FindFinger(out var finger);
-        if (IsPressed) Follow(finger, wasPressed);
-        else Angle = MathF.CopySign(MathF.Max(0, MathF.Abs(Angle) - ResetDegreesPerSecond * seconds), Angle);
+        if (IsPressed)
+            Follow(finger, wasPressed);
+        else
+            Angle = MathF.CopySign(MathF.Max(0, MathF.Abs(Angle) - ResetDegreesPerSecond * seconds), Angle);
         Transform.LocalEulerAngles = new Vector3(0, 0, -Angle);
     }
 
@@ -47,7 +50,8 @@ public sealed class SteeringWheelController : UiComponent
     {
         var way = finger - RectTransform.Canvas!.ToScreen(new Vector2(Transform.Position.X, Transform.Position.Y));
         var angle = float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y));
-        if (wasPressed && way.Length() > CenterDeadZoneRadius) Angle = Math.Clamp(Angle + Angles.Delta(_fingerAngle, angle), -_maximumAngle, _maximumAngle);
+        if (wasPressed && way.Length() > CenterDeadZoneRadius)
+            Angle = Math.Clamp(Angle + Angles.Delta(_fingerAngle, angle), -_maximumAngle, _maximumAngle);
         _fingerAngle = angle;
     }
 
@@ -57,7 +61,8 @@ public sealed class SteeringWheelController : UiComponent
         var touches = _input.TouchPoints;
         for (var i = 0; i < touches.Count; i++)
         {
-            if (!Retainer.IsTouchRetained(touches[i].TouchId)) continue;
+            if (!Retainer.IsTouchRetained(touches[i].TouchId))
+                continue;
             position = touches[i].PixelPosition;
             return true;
         }

@@ -18,7 +18,8 @@ public sealed class TouchControls : Component, IUpdate
 
     public void Update()
     {
-        if (Shown.ActiveSelf != Host.Input.IsByTouch) Shown.SetActive(Host.Input.IsByTouch);
+        if (Shown.ActiveSelf != Host.Input.IsByTouch)
+            Shown.SetActive(Host.Input.IsByTouch);
         PressWithFurtherFingers();
     }
 
@@ -27,7 +28,8 @@ public sealed class TouchControls : Component, IUpdate
     {
         var touches = Host.Input.Touches;
         for (var i = 1; i < touches.Count; i++)
-            if (touches[i].IsNew && Host.Ui.Hit(touches[i].Position)?.GetInParents<Button>() is { IsUsable: true } button) button.Submit();
+            if (touches[i].IsNew && Host.Ui.Hit(touches[i].Position)?.GetInParents<Button>() is { IsUsable: true } button)
+                button.Submit();
     }
 }
 
@@ -40,7 +42,9 @@ public sealed class ClickButton : Component
     public void CleanClickedState() => IsClicked = false;
 
     protected override void OnWake() => Button.Clicked += () => IsClicked = true;
+
     protected override void OnEnabled() => CleanClickedState();
+
     protected override void OnDisabled() => CleanClickedState();
 }
 
@@ -54,7 +58,9 @@ public sealed class PlayerManualGearboxButtonsPlaceholder : Component
     public void SetDependencies(IPlayerManualGearboxService manualGearboxService) => _manualGearboxService = manualGearboxService;
 
     protected override void OnWake() => _manualGearboxService.onGearboxTypeChanged += Show;
+
     protected override void OnDestroyed() => _manualGearboxService.onGearboxTypeChanged -= Show;
+
     protected override void OnEnabled() => Show(_manualGearboxService.GetSavedGearboxType());
 
     private void Show(GearboxType gearboxType) => ManualGearboxButtonsHolder.SetActive(gearboxType == GearboxType.Manual);

@@ -13,24 +13,30 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
 
     public void ClearView() => HideFrom(0);
+
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
 
     public void RenderIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip)
     {
-        if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera) return;
+        if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera)
+            return;
         var indicator = Indicators[_freeIndicatorIndex++];
         indicator.Show();
         indicator.SetLabelText(info);
         indicator.SetIsVip(isVip);
         var screen = RectTransform.Size;
         var seen = camera.ToViewport(target, screen.X / screen.Y);
-        indicator.UpdateIndicator(OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind: seen.Z <= 0, screen, Room), scale);
+        indicator.UpdateIndicator(
+            OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind: seen.Z <= 0, screen, Room),
+            scale
+        );
     }
 
     public void FinishRenderFrame() => HideFrom(_freeIndicatorIndex);
 
     private void HideFrom(int first)
     {
-        for (var i = first; i < Indicators.Count; i++) Indicators[i].Hide();
+        for (var i = first; i < Indicators.Count; i++)
+            Indicators[i].Hide();
     }
 }

@@ -16,6 +16,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public required RectTransform VipHolder { get; init; }
 
     public void Show() => SetShown(true);
+
     public void Hide() => SetShown(false);
 
     public void SetLabelText(StringBuilder text) => InfoLabel.SetText(text);
@@ -23,7 +24,8 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public void SetIsVip(bool isVip)
     {
         VipHolder.SceneObject.SetActive(isVip);
-        if (isVip) VipHolder.SetAnchoredPositionX(-InfoLabel.PreferredWidth / 2 - VipOffset);
+        if (isVip)
+            VipHolder.SetAnchoredPositionX(-InfoLabel.PreferredWidth / 2 - VipOffset);
     }
 
     public void UpdateIndicator(OffScreenTargetIndicator place, float scale)

@@ -4,7 +4,12 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>By whose axes an effect moves and turns the picture: the camera's, the car's or the world's.</summary>
-public enum EffectSpace { Camera = 0, Target = 1, Global = 2 }
+public enum EffectSpace
+{
+    Camera = 0,
+    Target = 1,
+    Global = 2,
+}
 
 public static class CameraSpaceUtility
 {
@@ -16,22 +21,26 @@ public static class CameraSpaceUtility
 
     public static void Widen(this ref CameraState state, float degrees)
     {
-        if (state.Lens.FieldOfView > 0) state.Lens = state.Lens with { FieldOfView = state.Lens.FieldOfView + degrees };
+        if (state.Lens.FieldOfView > 0)
+            state.Lens = state.Lens with { FieldOfView = state.Lens.FieldOfView + degrees };
     }
 
-    public static Vector3 GetPositionCorrection(this in CameraState state, EffectSpace space, ICarController? car, Vector3 offset) => space switch
-    {
-        EffectSpace.Camera => Vector3.Transform(offset, state.Orientation),
-        EffectSpace.Target when car != null => Vector3.Transform(offset, car.Transform.Rotation),
-        _ => offset,
-    };
+    public static Vector3 GetPositionCorrection(this in CameraState state, EffectSpace space, ICarController? car, Vector3 offset) =>
+        space switch
+        {
+            EffectSpace.Camera => Vector3.Transform(offset, state.Orientation),
+            EffectSpace.Target when car != null => Vector3.Transform(offset, car.Transform.Rotation),
+            _ => offset,
+        };
 
     /// <summary>The whole correction: what was corrected before is in it.</summary>
     public static Quaternion GetOrientationCorrection(this in CameraState state, EffectSpace space, ICarController? car, Vector3 euler)
     {
         var turn = Angles.FromEuler(euler);
-        if (space == EffectSpace.Camera) return state.OrientationCorrection * turn;
-        if (space == EffectSpace.Target && car != null) turn = car.Transform.Rotation * turn * Quaternion.Inverse(car.Transform.Rotation);
+        if (space == EffectSpace.Camera)
+            return state.OrientationCorrection * turn;
+        if (space == EffectSpace.Target && car != null)
+            turn = car.Transform.Rotation * turn * Quaternion.Inverse(car.Transform.Rotation);
         return Quaternion.Inverse(state.RawOrientation) * turn * state.Orientation;
     }
 }

@@ -59,7 +59,8 @@ public sealed class RigCarAccelerationEffects : RigCarEffect, IRigCarCamera
         var (target, smooth) = Aim(car);
         _intensity = Smoothing.Damp(_intensity, target, ref _intensityVelocity, smooth, deltaTime, SmoothMaxSpeed);
         var strength = MathF.Abs(_intensity);
-        if (strength <= RigCarExtensions.MinVisibleIntensity) return;
+        if (strength <= RigCarExtensions.MinVisibleIntensity)
+            return;
 
         var brakes = _intensity < 0;
         state.Move(EffectSpace, car, new Vector3(0, 0, (brakes ? MaxBrakeZOffset : MaxAccelZOffset) * MathF.Min(strength, 1)));
@@ -81,14 +82,18 @@ public sealed class RigCarAccelerationEffects : RigCarEffect, IRigCarCamera
         target = Math.Clamp(target, -Math.Clamp(_dynamicMultiplier, 0, 1), Math.Max(0, _dynamicMultiplier));
 
         var drift = Math.Clamp(car.DriftTransition01 * car.DriftAngleAbs.RemapClamped(80, 130, 0, 1), 0, 1);
-        var smooth = drift >= 0.01f ? Drift360Smoothing : target < _intensity ? BrakeSmooth : Smooth;
+        var smooth =
+            drift >= 0.01f ? Drift360Smoothing
+            : target < _intensity ? BrakeSmooth
+            : Smooth;
         return (float.Lerp(target, _dynamicMultiplier, drift), smooth);
     }
 
     private ShakeOffset Shake(PushShake shake, float speedKmh, float strength, float deltaTime)
     {
         var window = shake.Enabled ? RigCarExtensions.GetWindowMultiplier(speedKmh, shake.SpeedWindow, shake.SpeedBlend) : 0;
-        if (window <= 0) return default;
+        if (window <= 0)
+            return default;
         _noiseTime += shake.Frequency * deltaTime * strength;
         return shake.Amplitude.At(_noiseTime, window * strength);
     }

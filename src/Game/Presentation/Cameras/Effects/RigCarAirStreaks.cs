@@ -23,7 +23,8 @@ public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
     {
         var velocity = car.Body.Velocity;
         Emitter.RateFactor = velocity.Length().FromMeterPerSecondToKMH().RemapClamped(MinSpeed, MaxSpeed, 0, _dynamicMultiplier);
-        if (Emitter.RateFactor <= 0) return;
+        if (Emitter.RateFactor <= 0)
+            return;
 
         // So far ahead that each streak ends its life beside the camera.
         var ahead = (velocity + Vector3.Normalize(velocity) * Emitter.Look.Speed.Min) * Emitter.Look.Lifetime.Min;

@@ -19,7 +19,8 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
 
     private ICarController? _lastCar;
     private Pending _pending;
-    private CameraSpring _position, _rotation;
+    private CameraSpring _position,
+        _rotation;
     private float _shakeIntensity;
     private float _noiseTime;
     private float _dampingRampTime = float.MaxValue;
@@ -53,15 +54,18 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
     public void Kick(Vector3 impulse, Vector3 relativeVelocity)
     {
         var strength = impulse.Length() * ImpulseToStrength;
-        if (!(strength >= MinImpactStrength)) return;
+        if (!(strength >= MinImpactStrength))
+            return;
         var direction = DirectionOf(relativeVelocity.LengthSquared() > 0.0001f ? relativeVelocity : impulse);
-        if (direction == Vector3.Zero) return;
+        if (direction == Vector3.Zero)
+            return;
 
         strength = _dynamicMultiplier * EffectMultiplier * Math.Clamp(strength / FullImpactStrength, 0, 1);
         _pending = new Pending(
             _pending.PositionVelocity - strength * MaxPositionKick * direction,
             _pending.RotationVelocity - strength * MaxRotationKick * new Vector3(direction.Z, direction.Y, direction.X),
-            MathF.Max(_pending.ShakeIntensity, strength));
+            MathF.Max(_pending.ShakeIntensity, strength)
+        );
     }
 
     protected override void Restart()
@@ -74,7 +78,8 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
     {
         _lastCar = car;
         TakePending();
-        for (var left = MathF.Min(deltaTime, LongestFrame); left > 0; left -= LongestStep) Swing(MathF.Min(left, LongestStep));
+        for (var left = MathF.Min(deltaTime, LongestFrame); left > 0; left -= LongestStep)
+            Swing(MathF.Min(left, LongestStep));
 
         var shake = default(ShakeOffset);
         if (_shakeIntensity > MinVisibleOffset)
@@ -84,8 +89,10 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
             shake = Shake.At(_noiseTime, _shakeIntensity);
         }
         var (position, rotation) = (_position.Offset + shake.Position, _rotation.Offset + shake.Rotation);
-        if (position.LengthSquared() > MinVisibleOffset * MinVisibleOffset) state.Move(EffectSpace, car, position);
-        if (rotation.LengthSquared() > MinVisibleOffset * MinVisibleOffset) state.Turn(EffectSpace, car, rotation);
+        if (position.LengthSquared() > MinVisibleOffset * MinVisibleOffset)
+            state.Move(EffectSpace, car, position);
+        if (rotation.LengthSquared() > MinVisibleOffset * MinVisibleOffset)
+            state.Turn(EffectSpace, car, rotation);
     }
 
     /// <summary>By the car's axes; zero when nobody can say.</summary>
@@ -93,14 +100,16 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
     {
         var axes = _lastCar is { IsPlatformObjectDestroyed: false } car ? car.Transform : Transform;
         var length = way.Length();
-        if (!(length > 0.00001f)) return Vector3.Zero;
+        if (!(length > 0.00001f))
+            return Vector3.Zero;
         var local = Vector3.Transform(way / length, Quaternion.Inverse(axes.Rotation)) * new Vector3(1, VerticalShare, 1);
         return local.LengthSquared() is > 0.0001f and < float.PositiveInfinity ? Vector3.Normalize(local) : Vector3.Zero;
     }
 
     private void TakePending()
     {
-        if (_pending == default) return;
+        if (_pending == default)
+            return;
         _position.Velocity += _pending.PositionVelocity;
         _rotation.Velocity += _pending.RotationVelocity;
         _shakeIntensity = MathF.Max(_shakeIntensity, _pending.ShakeIntensity);
@@ -132,6 +141,7 @@ internal struct CameraSpring
         var rate = 2 * MathF.PI * frequency;
         Velocity += (-rate * rate * Offset - 2 * damping * rate * Velocity) * step;
         Offset += Velocity * step;
-        if (Offset.LengthSquared() <= Rest && Velocity.LengthSquared() <= Rest) Offset = Velocity = Vector3.Zero;
+        if (Offset.LengthSquared() <= Rest && Velocity.LengthSquared() <= Rest)
+            Offset = Velocity = Vector3.Zero;
     }
 }

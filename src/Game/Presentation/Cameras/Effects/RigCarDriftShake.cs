@@ -27,9 +27,18 @@ public sealed class RigCarDriftShake : RigCarEffect, IRigCarCamera
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         var slip = 0f;
-        for (var i = 0; i < car.Wheels.Count; i++) slip += MathF.Abs(car.Wheels[i].SidewaysSlip) / car.Wheels.Count;
-        _intensity = Smoothing.Damp(_intensity, Math.Clamp(slip / SidewaysFrictionForFullStrength, 0, 1), ref _intensityVelocity, SmoothTime, deltaTime, SmoothMaxSpeed);
-        if (_intensity <= RigCarExtensions.MinVisibleIntensity) return;
+        for (var i = 0; i < car.Wheels.Count; i++)
+            slip += MathF.Abs(car.Wheels[i].SidewaysSlip) / car.Wheels.Count;
+        _intensity = Smoothing.Damp(
+            _intensity,
+            Math.Clamp(slip / SidewaysFrictionForFullStrength, 0, 1),
+            ref _intensityVelocity,
+            SmoothTime,
+            deltaTime,
+            SmoothMaxSpeed
+        );
+        if (_intensity <= RigCarExtensions.MinVisibleIntensity)
+            return;
         _noiseTime += ShakeFrequency * deltaTime * _intensity;
         var shake = Amplitude.At(_noiseTime, _intensity);
         state.Move(EffectSpace, car, shake.Position);
@@ -50,7 +59,8 @@ public sealed class RigConstantShake : CameraEffect
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
-        if (deltaTime < 0 || _dynamicMultiplier <= RigCarExtensions.MinVisibleIntensity) return;
+        if (deltaTime < 0 || _dynamicMultiplier <= RigCarExtensions.MinVisibleIntensity)
+            return;
         _noiseTime += BaseFrequency * deltaTime;
         var shake = Amplitude.At(_noiseTime, _dynamicMultiplier);
         state.Move(EffectSpace.Camera, null, shake.Position);

@@ -15,8 +15,10 @@ public abstract class RigCarEffect : CameraEffect
 
     public sealed override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
-        if (RigCarExtensions.EnsureCarController(ref _car, camera) is not { } car) return;
-        if (_resets) Restart();
+        if (RigCarExtensions.EnsureCarController(ref _car, camera) is not { } car)
+            return;
+        if (_resets)
+            Restart();
         _resets = false;
         // No time passes in a cut, but the picture keeps its width, or it would flicker.
         Apply(car, ref state, MathF.Max(0, deltaTime));
@@ -35,9 +37,11 @@ public static class RigCarExtensions
 
     public static ICarController? EnsureCarController(ref ICarController? car, VirtualCamera camera)
     {
-        if (car is { IsPlatformObjectDestroyed: false }) return car;
+        if (car is { IsPlatformObjectDestroyed: false })
+            return car;
         car = null;
-        if ((camera.Follow ?? camera.LookAt)?.SceneObject is { } target && !target.IsGone()) car = target.GetInParents<ICarController>();
+        if ((camera.Follow ?? camera.LookAt)?.SceneObject is { } target && !target.IsGone())
+            car = target.GetInParents<ICarController>();
         return car;
     }
 
@@ -46,7 +50,8 @@ public static class RigCarExtensions
     {
         var (low, high) = (MathF.Min(window.X, window.Y), MathF.Max(window.X, window.Y));
         blend = Math.Clamp(blend, 0, (high - low) / 2);
-        if (blend <= 0) return IsInsideWindow(value, low, high) ? 1 : 0;
+        if (blend <= 0)
+            return IsInsideWindow(value, low, high) ? 1 : 0;
         return MathF.Min(Math.Clamp((value - low) / blend, 0, 1), Math.Clamp((high - value) / blend, 0, 1));
     }
 

@@ -35,9 +35,16 @@ public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera
         if (forward > 0 && ForwardAccelFadeToMaxSpeedWindowKmh > 0)
             forward *= Math.Clamp((car.MaxSpeedKmh - speed) / ForwardAccelFadeToMaxSpeedWindowKmh, 0, 1);
 
-        var pitch = car.IsShiftingGearUp ? 0 : -forward * (forward < 0 ? BrakePitchMultiplierFromSpeed : PitchMultiplierFromSpeed).Evaluate(speed);
-        var roll = float.Lerp(RollMultiplierFromSpeed.Evaluate(speed), DriftRollMultiplierFromSpeed.Evaluate(speed), Math.Clamp(car.DriftTransition01, 0, 1));
-        var target = new Vector3(pitch, sideways * roll, sideways * YawMultiplierFromSpeed.Evaluate(speed)) * GlobalMultiplier * _dynamicMultiplier;
+        var pitch = car.IsShiftingGearUp
+            ? 0
+            : -forward * (forward < 0 ? BrakePitchMultiplierFromSpeed : PitchMultiplierFromSpeed).Evaluate(speed);
+        var roll = float.Lerp(
+            RollMultiplierFromSpeed.Evaluate(speed),
+            DriftRollMultiplierFromSpeed.Evaluate(speed),
+            Math.Clamp(car.DriftTransition01, 0, 1)
+        );
+        var target =
+            new Vector3(pitch, sideways * roll, sideways * YawMultiplierFromSpeed.Evaluate(speed)) * GlobalMultiplier * _dynamicMultiplier;
         _offset = Smoothing.Damp(_offset, target, ref _offsetVelocity, MotionDamping, deltaTime);
         state.Turn(EffectSpace, car, _offset);
     }
@@ -72,11 +79,17 @@ public sealed class RigCarDriftLook : RigCarEffect, IRigCarCamera
 
     private float Aim(ICarController car)
     {
-        if (!car.IsDoingDrift || car.SpeedKmh < MinSpeedKmh) return 0;
+        if (!car.IsDoingDrift || car.SpeedKmh < MinSpeedKmh)
+            return 0;
         var own = car.Transform.Rotation;
         var angle = Angles.Signed(Vector3.Transform(Vector3.UnitZ, own), car.Body.Velocity, Vector3.Transform(Vector3.UnitY, own));
-        if (MathF.Abs(angle) >= MaxDriftAngleWhenLookAside) return 0;
-        return Math.Clamp(_dynamicMultiplier * Math.Clamp(angle, -DriftModeAngle, DriftModeAngle) * car.DriftTransition01, -MaxDriftModeAngle, MaxDriftModeAngle);
+        if (MathF.Abs(angle) >= MaxDriftAngleWhenLookAside)
+            return 0;
+        return Math.Clamp(
+            _dynamicMultiplier * Math.Clamp(angle, -DriftModeAngle, DriftModeAngle) * car.DriftTransition01,
+            -MaxDriftModeAngle,
+            MaxDriftModeAngle
+        );
     }
 }
 
@@ -102,7 +115,13 @@ public sealed class RigCarDrift : RigCarEffect, IRigCarCamera
     {
         var slide = Vector3.Transform(car.Body.Velocity, Quaternion.Inverse(car.Transform.Rotation)).X;
         var tilt = TiltMultiplier * Math.Clamp(slide, -FastestSlide, FastestSlide) * TiltPerSlide * car.DriftTransition01;
-        _tiltAngle = Smoothing.DampAngle(_tiltAngle, _dynamicMultiplier * Math.Clamp(tilt, -MaxTiltAngle, MaxTiltAngle), ref _tiltSpeed, SmoothTime, deltaTime);
+        _tiltAngle = Smoothing.DampAngle(
+            _tiltAngle,
+            _dynamicMultiplier * Math.Clamp(tilt, -MaxTiltAngle, MaxTiltAngle),
+            ref _tiltSpeed,
+            SmoothTime,
+            deltaTime
+        );
         state.Turn(EffectSpace.Camera, car, new Vector3(0, 0, _tiltAngle));
     }
 }

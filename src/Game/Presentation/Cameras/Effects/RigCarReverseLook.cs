@@ -26,7 +26,8 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
     {
         var reverses = car.Direction == CarMovementDirection.Backward && car.SpeedKmh >= ReverseSpeedKmhThreshold;
         var sign = reverses && car.RawSteerInput != 0 ? MathF.Sign(car.RawSteerInput) : _reverseSteerSign;
-        if (reverses == _isReverse && sign == _reverseSteerSign) return;
+        if (reverses == _isReverse && sign == _reverseSteerSign)
+            return;
         (_isReverse, _reverseSteerSign) = (reverses, sign);
         OrbitalFollow.Horizontal.Center = reverses ? ReverseAngle * sign : 0;
     }

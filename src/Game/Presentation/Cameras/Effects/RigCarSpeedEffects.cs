@@ -17,7 +17,8 @@ public sealed class RigCarSpeedEffects : RigCarEffect
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        if (MinSpeed >= MaxSpeed) return;
+        if (MinSpeed >= MaxSpeed)
+            return;
         var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
         state.Move(EffectSpace, car, new Vector3(0, 0, MaxZOffset * share));
         state.Widen(MaxAdditionalFOV * share);
@@ -47,10 +48,12 @@ public sealed class RigCarSpeedShake : RigCarEffect, IRigCarCamera
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        if (MinSpeed >= MaxSpeed || car.SpeedKmh < MinSpeed) return;
+        if (MinSpeed >= MaxSpeed || car.SpeedKmh < MinSpeed)
+            return;
         var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
         var strength = AmplitudeCurve.Evaluate(share) * _dynamicMultiplier * Host.Clock.TimeScale;
-        if (strength <= RigCarExtensions.MinVisibleIntensity) return;
+        if (strength <= RigCarExtensions.MinVisibleIntensity)
+            return;
         _noiseTime += BaseFrequency * deltaTime * FrequencyCurve.Evaluate(share);
         var shake = Amplitude.At(_noiseTime, strength);
         state.Move(EffectSpace, car, shake.Position);

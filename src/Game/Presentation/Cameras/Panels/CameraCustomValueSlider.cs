@@ -8,7 +8,13 @@ namespace Slipline.Game.Presentation;
 public sealed record CameraValueControls(Slider Slider, ExtendedButton ResetButton, Label ValueLabel);
 
 /// <summary>One adjustment of a camera, on the shared controls while it is the chosen one.</summary>
-public sealed class CameraCustomValueSlider(CameraValueControls controls, Vector2 valueRange, Func<float> getValue, Action<float> setValue, Action resetValue)
+public sealed class CameraCustomValueSlider(
+    CameraValueControls controls,
+    Vector2 valueRange,
+    Func<float> getValue,
+    Action<float> setValue,
+    Action resetValue
+)
 {
     public void Activate()
     {

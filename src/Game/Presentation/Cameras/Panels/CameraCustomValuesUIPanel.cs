@@ -15,8 +15,11 @@ public interface ICameraCustomValuesUIPanel
 public sealed class DummyCameraCustomValuesUIPanel : ICameraCustomValuesUIPanel
 {
     public GameCameraMode GetCameraMode() => GameCameraMode.Undefined;
+
     public void Initialize() { }
+
     public void Show() { }
+
     public void Hide() { }
 }
 
@@ -68,21 +71,22 @@ public abstract class CameraCustomValuesUIPanel : UiComponent, ICameraCustomValu
     }
 }
 
-public abstract class OrbitRigCameraCustomValuesUIPanel<TService> : CameraCustomValuesUIPanel where TService : class, IOrbitRigCameraCustomValuesService
+public abstract class OrbitRigCameraCustomValuesUIPanel<TService> : CameraCustomValuesUIPanel
+    where TService : class, IOrbitRigCameraCustomValuesService
 {
     private TService _values = null!;
 
     public void SetDependencies(TService values) => _values = values;
 
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
-    [
-        Value(-20, 40, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-        Value(-1.15f, 1, () => _values.Height, value => _values.Height = value, _values.ResetHeight),
-        Value(-2, 2, () => _values.Distance, value => _values.Distance = value, _values.ResetDistance),
-        Value(-3, 3, () => _values.Tilt, value => _values.Tilt = value, _values.ResetTilt),
-        Value(0, 60, () => _values.OrbitDuration, value => _values.OrbitDuration = value, _values.ResetOrbitDuration),
-        Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
-    ];
+        [
+            Value(-20, 40, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
+            Value(-1.15f, 1, () => _values.Height, value => _values.Height = value, _values.ResetHeight),
+            Value(-2, 2, () => _values.Distance, value => _values.Distance = value, _values.ResetDistance),
+            Value(-3, 3, () => _values.Tilt, value => _values.Tilt = value, _values.ResetTilt),
+            Value(0, 60, () => _values.OrbitDuration, value => _values.OrbitDuration = value, _values.ResetOrbitDuration),
+            Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
+        ];
 }
 
 public sealed class ThirdPersonRigCameraCustomValuesUIPanel : OrbitRigCameraCustomValuesUIPanel<IThirdPersonRigCameraCustomValuesService>
@@ -90,7 +94,8 @@ public sealed class ThirdPersonRigCameraCustomValuesUIPanel : OrbitRigCameraCust
     public override GameCameraMode GetCameraMode() => GameCameraMode.TPV_Rig;
 }
 
-public sealed class DistantThirdPersonRigCameraCustomValuesUIPanel : OrbitRigCameraCustomValuesUIPanel<IDistantThirdPersonRigCameraCustomValuesService>
+public sealed class DistantThirdPersonRigCameraCustomValuesUIPanel
+    : OrbitRigCameraCustomValuesUIPanel<IDistantThirdPersonRigCameraCustomValuesService>
 {
     public override GameCameraMode GetCameraMode() => GameCameraMode.DistantTPV_Rig;
 }
@@ -104,10 +109,10 @@ public sealed class FirstPersonRigCameraCustomValuesUIPanel : CameraCustomValues
     public override GameCameraMode GetCameraMode() => GameCameraMode.FPV_Rig;
 
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
-    [
-        Value(-20, 20, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-        Value(-0.1f, 0.1f, () => _values.VerticalOffset, value => _values.VerticalOffset = value, _values.ResetVerticalOffset),
-        Value(0, 0.3f, () => _values.HorizontalOffset, value => _values.HorizontalOffset = value, _values.ResetHorizontalOffset),
-        Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
-    ];
+        [
+            Value(-20, 20, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
+            Value(-0.1f, 0.1f, () => _values.VerticalOffset, value => _values.VerticalOffset = value, _values.ResetVerticalOffset),
+            Value(0, 0.3f, () => _values.HorizontalOffset, value => _values.HorizontalOffset = value, _values.ResetHorizontalOffset),
+            Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
+        ];
 }

@@ -6,7 +6,11 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>Where in the car a camera belongs.</summary>
-public enum TransformTargetSource { CameraTransform = 0, FPV_CameraTransform = 1 }
+public enum TransformTargetSource
+{
+    CameraTransform = 0,
+    FPV_CameraTransform = 1,
+}
 
 /// <summary>Something that the car does to the picture: sits beside the virtual camera.</summary>
 public interface IRigCarCamera
@@ -34,7 +38,8 @@ public sealed class RigCameraBehaviour : Component
 
     public void SetTarget(ICarController car)
     {
-        if (_carController != null) _carController.onCollision -= PassCollision;
+        if (_carController != null)
+            _carController.onCollision -= PassCollision;
         _carController = car;
         VirtualCamera.Follow = GetTarget(car);
         VirtualCamera.PreviousStateIsValid = false;
@@ -58,13 +63,19 @@ public sealed class RigCameraBehaviour : Component
 
     private Transform GetTarget(ICarController car) =>
         TransformTargetSource == TransformTargetSource.FPV_CameraTransform && car.Transform.SceneObject.Get<CarModel>() is { } model
-            ? model.FirstPersonCameraPivot.Transform : car.CameraTransform;
+            ? model.FirstPersonCameraPivot.Transform
+            : car.CameraTransform;
 
-    private void ResetEffects() { foreach (var effect in Effects) effect.ResetCameraState(); }
+    private void ResetEffects()
+    {
+        foreach (var effect in Effects)
+            effect.ResetCameraState();
+    }
 
     private void PassCollision(Collision collision)
     {
         foreach (var effect in Effects)
-            if (effect.SceneObject.ActiveInHierarchy) effect.OnCollision(collision);
+            if (effect.SceneObject.ActiveInHierarchy)
+                effect.OnCollision(collision);
     }
 }

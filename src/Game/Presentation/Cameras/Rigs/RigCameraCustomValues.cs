@@ -69,7 +69,9 @@ public sealed record FirstPersonRigCameraCustomValuesSaveEntity
 }
 
 /// <summary>Tells of every change at once, and saves when a second has passed without another: a slider is dragged over many frames.</summary>
-public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority) : IFirstPassLoader where TValues : new()
+public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority)
+    : IFirstPassLoader
+    where TValues : new()
 {
     private const float SaveDelay = 1;
 
@@ -107,40 +109,93 @@ public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, 
 }
 
 public abstract class OrbitRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority)
-    : RigCameraCustomValuesService<OrbitRigCameraCustomValuesSaveEntity>(saveLoad, host, saveKey, loadPriority), IOrbitRigCameraCustomValuesService
+    : RigCameraCustomValuesService<OrbitRigCameraCustomValuesSaveEntity>(saveLoad, host, saveKey, loadPriority),
+        IOrbitRigCameraCustomValuesService
 {
-    public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
-    public float Height { get => Values.Height; set => Change(Values with { Height = value }); }
-    public float Distance { get => Values.Distance; set => Change(Values with { Distance = value }); }
-    public float Tilt { get => Values.Tilt; set => Change(Values with { Tilt = value }); }
-    public float OrbitDuration { get => Values.OrbitDuration; set => Change(Values with { OrbitDuration = value }); }
-    public float Dynamic { get => Values.Dynamic; set => Change(Values with { Dynamic = value }); }
+    public float FOV
+    {
+        get => Values.FOV;
+        set => Change(Values with { FOV = value });
+    }
+    public float Height
+    {
+        get => Values.Height;
+        set => Change(Values with { Height = value });
+    }
+    public float Distance
+    {
+        get => Values.Distance;
+        set => Change(Values with { Distance = value });
+    }
+    public float Tilt
+    {
+        get => Values.Tilt;
+        set => Change(Values with { Tilt = value });
+    }
+    public float OrbitDuration
+    {
+        get => Values.OrbitDuration;
+        set => Change(Values with { OrbitDuration = value });
+    }
+    public float Dynamic
+    {
+        get => Values.Dynamic;
+        set => Change(Values with { Dynamic = value });
+    }
 
     public void ResetValues() => Change(Defaults);
+
     public void ResetFov() => FOV = Defaults.FOV;
+
     public void ResetHeight() => Height = Defaults.Height;
+
     public void ResetDistance() => Distance = Defaults.Distance;
+
     public void ResetTilt() => Tilt = Defaults.Tilt;
+
     public void ResetOrbitDuration() => OrbitDuration = Defaults.OrbitDuration;
+
     public void ResetDynamic() => Dynamic = Defaults.Dynamic;
 }
 
 public sealed class ThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
-    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.tpv.vcam.val", 50009), IThirdPersonRigCameraCustomValuesService;
+    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.tpv.vcam.val", 50009),
+        IThirdPersonRigCameraCustomValuesService;
 
 public sealed class DistantThirdPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
-    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.distant.tpv.vcam.val", 50010), IDistantThirdPersonRigCameraCustomValuesService;
+    : OrbitRigCameraCustomValuesService(saveLoad, host, "cm.distant.tpv.vcam.val", 50010),
+        IDistantThirdPersonRigCameraCustomValuesService;
 
 public sealed class FirstPersonRigCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)
-    : RigCameraCustomValuesService<FirstPersonRigCameraCustomValuesSaveEntity>(saveLoad, host, "cm.fpv.vcam.val", 50008), IFirstPersonRigCameraCustomValuesService
+    : RigCameraCustomValuesService<FirstPersonRigCameraCustomValuesSaveEntity>(saveLoad, host, "cm.fpv.vcam.val", 50008),
+        IFirstPersonRigCameraCustomValuesService
 {
-    public float FOV { get => Values.FOV; set => Change(Values with { FOV = value }); }
-    public float VerticalOffset { get => Values.VerticalOffset; set => Change(Values with { VerticalOffset = value }); }
-    public float HorizontalOffset { get => Values.HorizontalOffset; set => Change(Values with { HorizontalOffset = value }); }
-    public float Dynamic { get => Values.Dynamic; set => Change(Values with { Dynamic = value }); }
+    public float FOV
+    {
+        get => Values.FOV;
+        set => Change(Values with { FOV = value });
+    }
+    public float VerticalOffset
+    {
+        get => Values.VerticalOffset;
+        set => Change(Values with { VerticalOffset = value });
+    }
+    public float HorizontalOffset
+    {
+        get => Values.HorizontalOffset;
+        set => Change(Values with { HorizontalOffset = value });
+    }
+    public float Dynamic
+    {
+        get => Values.Dynamic;
+        set => Change(Values with { Dynamic = value });
+    }
 
     public void ResetFov() => FOV = Defaults.FOV;
+
     public void ResetVerticalOffset() => VerticalOffset = Defaults.VerticalOffset;
+
     public void ResetHorizontalOffset() => HorizontalOffset = Defaults.HorizontalOffset;
+
     public void ResetDynamic() => Dynamic = Defaults.Dynamic;
 }

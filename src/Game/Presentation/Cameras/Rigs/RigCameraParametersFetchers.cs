@@ -4,7 +4,8 @@ using Slipline.Game.Garage;
 namespace Slipline.Game.Presentation;
 
 /// <summary>Shapes a camera by the driven car and the player's own changes, whenever it is switched on and whenever he changes something.</summary>
-public abstract class RigCameraParametersFetcher<TService> : Component where TService : class, IRigCameraCustomValuesService
+public abstract class RigCameraParametersFetcher<TService> : Component
+    where TService : class, IRigCameraCustomValuesService
 {
     private IPlayerCarSkinController _cars = null!;
 
@@ -19,7 +20,8 @@ public abstract class RigCameraParametersFetcher<TService> : Component where TSe
         VirtualCamera.Lens = VirtualCamera.Lens with { FieldOfView = CarFieldOfView + CustomValues.FOV };
         UpdateAiming();
         foreach (var part in SceneObject.Components)
-            if (part is IRigCarCamera effect) effect.SetDynamicMultiplier(CustomValues.Dynamic);
+            if (part is IRigCarCamera effect)
+                effect.SetDynamicMultiplier(CustomValues.Dynamic);
         VirtualCamera.PreviousStateIsValid = false;
     }
 
@@ -35,7 +37,8 @@ public abstract class RigCameraParametersFetcher<TService> : Component where TSe
     protected override void OnDisabled() => CustomValues.onModificationChanged -= ChangeParameters;
 }
 
-public abstract class OrbitRigCameraParametersFetcher<TService> : RigCameraParametersFetcher<TService> where TService : class, IOrbitRigCameraCustomValuesService
+public abstract class OrbitRigCameraParametersFetcher<TService> : RigCameraParametersFetcher<TService>
+    where TService : class, IOrbitRigCameraCustomValuesService
 {
     private float _baseTilt;
 
@@ -56,13 +59,17 @@ public abstract class OrbitRigCameraParametersFetcher<TService> : RigCameraParam
 public sealed class ThirdPersonRigCameraParametersFetcher : OrbitRigCameraParametersFetcher<IThirdPersonRigCameraCustomValuesService>
 {
     protected override float CarFieldOfView => Car.Config.RigCameraConfig.FOV;
+
     protected override void UpdateAiming() => UpdateAiming(Car.Config.RigCameraConfig.Radius, Car.Config.RigCameraConfig.TargetOffsetY);
 }
 
-public sealed class DistantThirdPersonRigCameraParametersFetcher : OrbitRigCameraParametersFetcher<IDistantThirdPersonRigCameraCustomValuesService>
+public sealed class DistantThirdPersonRigCameraParametersFetcher
+    : OrbitRigCameraParametersFetcher<IDistantThirdPersonRigCameraCustomValuesService>
 {
     protected override float CarFieldOfView => Car.Config.DistantRigCameraConfig.FOV;
-    protected override void UpdateAiming() => UpdateAiming(Car.Config.DistantRigCameraConfig.Radius, Car.Config.DistantRigCameraConfig.TargetOffsetY);
+
+    protected override void UpdateAiming() =>
+        UpdateAiming(Car.Config.DistantRigCameraConfig.Radius, Car.Config.DistantRigCameraConfig.TargetOffsetY);
 }
 
 public sealed class FirstPersonRigCameraParametersFetcher : RigCameraParametersFetcher<IFirstPersonRigCameraCustomValuesService>
@@ -77,6 +84,7 @@ public sealed class FirstPersonRigCameraParametersFetcher : RigCameraParametersF
 
     protected override void UpdateAiming()
     {
-        if (Offset != null) Offset.Offset = _baseOffset + new Vector3(0, CustomValues.VerticalOffset, CustomValues.HorizontalOffset);
+        if (Offset != null)
+            Offset.Offset = _baseOffset + new Vector3(0, CustomValues.VerticalOffset, CustomValues.HorizontalOffset);
     }
 }

@@ -5,7 +5,11 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>A mode whose camera is a template, in one or more variants to try out.</summary>
-public abstract class RigGameCamera(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, IRemoteConfigService remoteConfigService) : IGameCamera
+public abstract class RigGameCamera(
+    IAssetProvider assetProvider,
+    ISceneObjectInstantiator instantiator,
+    IRemoteConfigService remoteConfigService
+) : IGameCamera
 {
     private RigCameraBehaviour[] _cameras = [];
     private RigCameraBehaviour _activeCamera = null!;
@@ -26,8 +30,17 @@ public abstract class RigGameCamera(IAssetProvider assetProvider, ISceneObjectIn
         _activeCamera = _cameras[0];
     }
 
-    public void SetCameraTarget(ICarController car) { foreach (var camera in _cameras) camera.SetTarget(car); }
-    public void ResetCamera() { foreach (var camera in _cameras) camera.ResetCamera(); }
+    public void SetCameraTarget(ICarController car)
+    {
+        foreach (var camera in _cameras)
+            camera.SetTarget(car);
+    }
+
+    public void ResetCamera()
+    {
+        foreach (var camera in _cameras)
+            camera.ResetCamera();
+    }
 
     public void ActivateCamera()
     {
@@ -36,37 +49,55 @@ public abstract class RigGameCamera(IAssetProvider assetProvider, ISceneObjectIn
         _activeCamera.ShowCamera();
     }
 
-    public void DeactivateCamera() { foreach (var camera in _cameras) camera.HideCamera(); }
+    public void DeactivateCamera()
+    {
+        foreach (var camera in _cameras)
+            camera.HideCamera();
+    }
 
     protected abstract GameCameraMode GetCameraMode();
     protected abstract string[] GetCamerasAssetPaths();
+
     protected virtual string GetRemoteConfigCameraVariantKey() => RemoteConfigKeys.CameraVariantIndex;
+
     protected virtual int GetRemoteConfigCameraVariantDefaultValue() => 0;
 }
 
-public sealed class FirstPersonRigGameCamera(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, IRemoteConfigService remoteConfigService)
-    : RigGameCamera(assetProvider, instantiator, remoteConfigService)
+public sealed class FirstPersonRigGameCamera(
+    IAssetProvider assetProvider,
+    ISceneObjectInstantiator instantiator,
+    IRemoteConfigService remoteConfigService
+) : RigGameCamera(assetProvider, instantiator, remoteConfigService)
 {
     public const string CameraAssetPath = "FPV_VirtualCamera";
 
     protected override GameCameraMode GetCameraMode() => GameCameraMode.FPV_Rig;
+
     protected override string[] GetCamerasAssetPaths() => [CameraAssetPath];
 }
 
-public sealed class ThirdPersonRigGameCamera(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, IRemoteConfigService remoteConfigService)
-    : RigGameCamera(assetProvider, instantiator, remoteConfigService)
+public sealed class ThirdPersonRigGameCamera(
+    IAssetProvider assetProvider,
+    ISceneObjectInstantiator instantiator,
+    IRemoteConfigService remoteConfigService
+) : RigGameCamera(assetProvider, instantiator, remoteConfigService)
 {
     public const string CameraAssetPath = "TPV_VirtualCamera";
 
     protected override GameCameraMode GetCameraMode() => GameCameraMode.TPV_Rig;
+
     protected override string[] GetCamerasAssetPaths() => [CameraAssetPath];
 }
 
-public sealed class DistantThirdPersonRigGameCamera(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, IRemoteConfigService remoteConfigService)
-    : RigGameCamera(assetProvider, instantiator, remoteConfigService)
+public sealed class DistantThirdPersonRigGameCamera(
+    IAssetProvider assetProvider,
+    ISceneObjectInstantiator instantiator,
+    IRemoteConfigService remoteConfigService
+) : RigGameCamera(assetProvider, instantiator, remoteConfigService)
 {
     public const string CameraAssetPath = "DistantTPV_VirtualCamera";
 
     protected override GameCameraMode GetCameraMode() => GameCameraMode.DistantTPV_Rig;
+
     protected override string[] GetCamerasAssetPaths() => [CameraAssetPath];
 }

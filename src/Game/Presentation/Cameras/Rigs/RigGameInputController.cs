@@ -7,7 +7,9 @@ namespace Slipline.Game.Presentation;
 /// <summary>Lets the player look around his car in a race: by a drag over the picture, or with the pad's right stick.</summary>
 public sealed class RigGameInputController : Component, IUpdate
 {
-    private const float DegreesPerPicture = 200, StickDegreesPerSecond = 180, StickDeadZone = 0.2f;
+    private const float DegreesPerPicture = 200,
+        StickDegreesPerSecond = 180,
+        StickDeadZone = 0.2f;
 
     private IInput _input = null!;
 
@@ -19,7 +21,8 @@ public sealed class RigGameInputController : Component, IUpdate
     {
         var turn = _input.MouseOrbitDelta / Host.Input.ScreenSize.Y * DegreesPerPicture;
         var stick = new Vector2(Host.Input.Axis(PadAxis.RightX), Host.Input.Axis(PadAxis.RightY));
-        if (stick.Length() > StickDeadZone) turn += stick * (StickDegreesPerSecond * Host.Clock.UnscaledDeltaTime);
+        if (stick.Length() > StickDeadZone)
+            turn += stick * (StickDegreesPerSecond * Host.Clock.UnscaledDeltaTime);
         Orbit.Horizontal.Push(turn.X);
         Orbit.Vertical.Push(-turn.Y);
     }

@@ -17,20 +17,26 @@ public sealed class RigOffsetFromSkinSize : CameraEffect
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {
-        if (deltaTime < 0 || _cars == null) return;
+        if (deltaTime < 0 || _cars == null)
+            return;
         _offset = Smoothing.Damp(_offset, _targetOffset, ref _offsetSpeed, Damping * deltaTime, Host.Clock.DeltaTime);
         state.PositionCorrection += Vector3.Transform(new Vector3(0, 0, _offset), state.Orientation);
     }
 
     protected override void OnEnabled()
     {
-        if (_cars == null) return;
+        if (_cars == null)
+            return;
         _offset = _targetOffset = OffsetOf(_cars.GetSelectedSkinHash());
         _offsetSpeed = 0;
         _cars.SkinSelected += OnSkinSelected;
     }
 
-    protected override void OnDisabled() { if (_cars != null) _cars.SkinSelected -= OnSkinSelected; }
+    protected override void OnDisabled()
+    {
+        if (_cars != null)
+            _cars.SkinSelected -= OnSkinSelected;
+    }
 
     private void OnSkinSelected(int carHash) => _targetOffset = OffsetOf(carHash);
 

@@ -3,7 +3,8 @@ namespace Slipline.Game.Race;
 /// <summary>The camera flies in before the race begins.</summary>
 public sealed class CountdownFlyCameraFeature : Feature
 {
-    public CountdownFlyCameraFeature(ISystemFactory systems) : base(systems)
+    public CountdownFlyCameraFeature(ISystemFactory systems)
+        : base(systems)
     {
         Add<FlyCameraCountdownProgressTimeoutSystem>();
         Add<FlyCameraCountdownCompletedAnimationTimeoutSystem>();

@@ -20,14 +20,17 @@ public sealed class FlyCameraCountdownAnimationBehaviour : Component, IFlyCamera
         (_cameras, _players) = (cameras, game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Transform)));
 
     public float GetTotalAnimationDuration() => PlayableDirector.Length;
+
     public bool IsCompleted() => _isTimelineRun && !PlayableDirector.IsPlaying;
+
     public void LateUpdate() => SnapToPlayer();
 
     protected override void OnStart()
     {
         _isTimelineRun = true;
         // Without a camera to end at there is nothing to fly: the race begins at once.
-        if (ActiveCamera.RigBlender is not { } blender || _cameras.CurrentModeVirtualCamera is not { } camera) return;
+        if (ActiveCamera.RigBlender is not { } blender || _cameras.CurrentModeVirtualCamera is not { } camera)
+            return;
         SnapToPlayer();
         PlayableDirector.BindRigBlender(blender);
         PlayableDirector.BindRigCamera(camera, GameCameraClipName);
@@ -36,16 +39,19 @@ public sealed class FlyCameraCountdownAnimationBehaviour : Component, IFlyCamera
 
     private void SnapToPlayer()
     {
-        foreach (var player in _players) Transform.SetPositionAndRotation(player.Transform.Position, player.Transform.Rotation);
+        foreach (var player in _players)
+            Transform.SetPositionAndRotation(player.Transform.Position, player.Transform.Rotation);
     }
 }
 
 public sealed class FlyCameraCountdownBehaviourRegistrar : MetaEntityViewComponentRegistrar
 {
-    public override void RegisterComponents(MetaEntity entity) => entity.ReplaceFlyCameraCountdownBehaviour(SceneObject.Require<IFlyCameraCountdownBehaviour>());
+    public override void RegisterComponents(MetaEntity entity) =>
+        entity.ReplaceFlyCameraCountdownBehaviour(SceneObject.Require<IFlyCameraCountdownBehaviour>());
 
     public override void UnregisterComponents(MetaEntity entity)
     {
-        if (entity.hasFlyCameraCountdownBehaviour) entity.RemoveFlyCameraCountdownBehaviour();
+        if (entity.hasFlyCameraCountdownBehaviour)
+            entity.RemoveFlyCameraCountdownBehaviour();
     }
 }

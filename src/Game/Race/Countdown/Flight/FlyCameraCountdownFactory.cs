@@ -17,9 +17,11 @@ public sealed class FlyCameraCountdownFactory(IAssetProvider assetProvider, ICou
     public async Task<MetaEntity> CreateCountdownAsync()
     {
         _templates ??= await assetProvider.LoadAssetAsync<FlyCameraCountdownTemplatesConfig>(TemplatesAddress);
-        var templates = _templates.Asset?.Templates
+        var templates =
+            _templates.Asset?.Templates
             ?? throw new InvalidOperationException($"The flights before a race are missing: there is no asset \"{TemplatesAddress}\".");
-        if (templates.Count == 0) return plainCountdown.CreateCountdown();
+        if (templates.Count == 0)
+            return plainCountdown.CreateCountdown();
         var countdown = CreateEntity.EmptyMeta().AddMetaViewTemplate(templates[RandomSource.Looks.Range(0, templates.Count)]);
         countdown.isCountdown = countdown.isFlyCameraCountdown = true;
         return countdown;

@@ -7,16 +7,22 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Race;
 
 /// <summary>"Go", once the camera has arrived.</summary>
-public sealed class FlyCameraCountdownProgressTimeoutSystem(MetaContext meta, IStaticDataProvider staticData, ICountdownCallbackFactory callbacks) : IExecuteSystem
+public sealed class FlyCameraCountdownProgressTimeoutSystem(
+    MetaContext meta,
+    IStaticDataProvider staticData,
+    ICountdownCallbackFactory callbacks
+) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _flights = meta.GetGroup(
-        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.FlyCameraCountdownBehaviour).NoneOf(MetaMatcher.Completed));
+        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.FlyCameraCountdownBehaviour).NoneOf(MetaMatcher.Completed)
+    );
 
     public void Execute()
     {
         foreach (var flight in _flights)
         {
-            if (!flight.FlyCameraCountdownBehaviour.IsCompleted()) continue;
+            if (!flight.FlyCameraCountdownBehaviour.IsCompleted())
+                continue;
             flight.isCountdownFinished = flight.isCompleted = flight.isCompletedCallback = true;
             flight.ReplaceTimeLeft(staticData.GetFloat(StaticDataKeys.Countdown));
             callbacks.CreateCountdownFinishedCallback();
@@ -25,16 +31,23 @@ public sealed class FlyCameraCountdownProgressTimeoutSystem(MetaContext meta, IS
 }
 
 /// <summary>The race counts once "go" has faded.</summary>
-public sealed class FlyCameraCountdownCompletedAnimationTimeoutSystem(MetaContext meta, ITimeService time, ICountdownCallbackFactory callbacks) : IExecuteSystem
+public sealed class FlyCameraCountdownCompletedAnimationTimeoutSystem(
+    MetaContext meta,
+    ITimeService time,
+    ICountdownCallbackFactory callbacks
+) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _flights = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.Completed, MetaMatcher.TimeLeft));
+    private readonly Group<MetaEntity> _flights = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.Completed, MetaMatcher.TimeLeft)
+    );
 
     public void Execute()
     {
         foreach (var flight in _flights)
         {
             flight.ReplaceTimeLeft(flight.TimeLeft - time.DeltaTime);
-            if (flight.TimeLeft > 0) continue;
+            if (flight.TimeLeft > 0)
+                continue;
             flight.isDestructed = true;
             callbacks.CreateCountdownAnimationFinishedCallback();
         }
@@ -43,23 +56,37 @@ public sealed class FlyCameraCountdownCompletedAnimationTimeoutSystem(MetaContex
 
 public sealed class MakeInvisibleMobileInputHudOnFlyCameraCountdownStart(MetaContext meta, ICarMobileInputHUD controls) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _begun = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.EntityCreatedCallback));
-
-    public void Execute() { if (_begun.HasEntities()) controls.SetIsVisible(false); }
-}
-
-public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(MetaContext meta, ICarMobileInputHUD controls, IFullScreenUIService ui) : IExecuteSystem
-{
-    private const float FadeDuration = 0.2f;
-
-    private readonly Group<MetaEntity> _completed = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.CompletedCallback));
+    private readonly Group<MetaEntity> _begun = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.EntityCreatedCallback)
+    );
 
     public void Execute()
     {
-        if (!_completed.HasEntities()) return;
+        if (_begun.HasEntities())
+            controls.SetIsVisible(false);
+    }
+}
+
+public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(
+    MetaContext meta,
+    ICarMobileInputHUD controls,
+    IFullScreenUIService ui
+) : IExecuteSystem
+{
+    private const float FadeDuration = 0.2f;
+
+    private readonly Group<MetaEntity> _completed = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.CompletedCallback)
+    );
+
+    public void Execute()
+    {
+        if (!_completed.HasEntities())
+            return;
         controls.SetIsVisible(true);
         // The flight may end while time runs out into a pause.
-        if (ui.IsShown<GameScreen>()) controls.ShowWithFadeAsync(FadeDuration).Forget("The driving controls");
+        if (ui.IsShown<GameScreen>())
+            controls.ShowWithFadeAsync(FadeDuration).Forget("The driving controls");
     }
 }
 
@@ -67,16 +94,22 @@ public sealed class MakeVisibleMobileInputHudOnFlyCameraCountdownDestruct(MetaCo
 {
     private readonly Group<MetaEntity> _ending = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.Destructed));
 
-    public void Cleanup() { if (_ending.HasEntities()) controls.SetIsVisible(true); }
+    public void Cleanup()
+    {
+        if (_ending.HasEntities())
+            controls.SetIsVisible(true);
+    }
 }
 
 public sealed class ReactivateCarSoundOnFlyCameraCountdownStart(MetaContext meta, ICarSoundService carSound) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _begun = meta.GetGroup(
-        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.FlyCameraCountdownBehaviour, MetaMatcher.EntityCreatedCallback));
+        MetaMatcher.AllOf(MetaMatcher.FlyCameraCountdown, MetaMatcher.FlyCameraCountdownBehaviour, MetaMatcher.EntityCreatedCallback)
+    );
 
     public void Execute()
     {
-        foreach (var flight in _begun) carSound.SetVolume01Async(1, flight.FlyCameraCountdownBehaviour.GetTotalAnimationDuration()).Forget("The sound of the car");
+        foreach (var flight in _begun)
+            carSound.SetVolume01Async(1, flight.FlyCameraCountdownBehaviour.GetTotalAnimationDuration()).Forget("The sound of the car");
     }
 }

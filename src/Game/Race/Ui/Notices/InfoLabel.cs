@@ -3,12 +3,22 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Race;
 
-public enum InfoLabelIconType { None = 0, Damage = 1, NearMiss = 2, Drift = 3, Drift360 = 4, DriftDonuts = 5 }
+public enum InfoLabelIconType
+{
+    None = 0,
+    Damage = 1,
+    NearMiss = 2,
+    Drift = 3,
+    Drift360 = 4,
+    DriftDonuts = 5,
+}
 
 /// <summary>One notice: it slides in, rests, and slides on.</summary>
 public sealed class InfoLabel : UiComponent
 {
-    private const float SlideDuration = 0.15f, RestDuration = 2, ForcedExitDuration = 0.1f;
+    private const float SlideDuration = 0.15f,
+        RestDuration = 2,
+        ForcedExitDuration = 0.1f;
 
     private Tween? _animation;
 
@@ -22,7 +32,8 @@ public sealed class InfoLabel : UiComponent
     public void AnimateAndMoveToPool(string info, InfoLabelIconType iconType, IPool<InfoLabel> pool)
     {
         Label.Text = info;
-        if (IconByTypes.TryGetValue(iconType, out var sprite)) Icon.Sprite = sprite;
+        if (IconByTypes.TryGetValue(iconType, out var sprite))
+            Icon.Sprite = sprite;
         RectTransform.AnchoredPosition = new Vector2(0, HiddenFromY);
         Play(Tween.Sequence().Then(SlideTo(ShownY, SlideDuration)).Wait(RestDuration).Then(SlideTo(HiddenToY, SlideDuration)), pool);
     }

@@ -30,15 +30,18 @@ public sealed class InfoViewHolder : UiComponent, IUpdate
         _currentShownLabel = null;
         _timeSinceLastInfoShow = 0;
         _infoTextQueue.Clear();
-        foreach (var label in _labelPool.ElementsOutOfPool) label.KillAnimations();
+        foreach (var label in _labelPool.ElementsOutOfPool)
+            label.KillAnimations();
         _labelPool.ReturnAllElements();
     }
 
     public void Update()
     {
         _timeSinceLastInfoShow += _timeService.DeltaTime;
-        if (_infoTextQueue.Count == 0) return;
-        if (_labelPool.ElementsOutOfPool.Count == 0) ShowNext();
+        if (_infoTextQueue.Count == 0)
+            return;
+        if (_labelPool.ElementsOutOfPool.Count == 0)
+            ShowNext();
         else if (_timeSinceLastInfoShow >= DelayBetweenShowInfos)
         {
             _currentShownLabel?.ForceFinishAnimationAndMoveToPool(_labelPool);

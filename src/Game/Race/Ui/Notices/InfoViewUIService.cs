@@ -10,7 +10,8 @@ public interface IInfoViewUIService
 
 public sealed class InfoViewUIService(IFullScreenUIService fullScreenUIService) : IInfoViewUIService
 {
-    public void ShowInfoLabel(string info, InfoLabelIconType iconType) => fullScreenUIService.FindUI<GameScreen>()!.InfoViewHolder.ShowInfo(info, iconType);
+    public void ShowInfoLabel(string info, InfoLabelIconType iconType) =>
+        fullScreenUIService.FindUI<GameScreen>()!.InfoViewHolder.ShowInfo(info, iconType);
 }
 
 /// <summary>Bound for now: the score labels say it all.</summary>

@@ -12,7 +12,10 @@ public sealed record CloseCallStateObject(Graphic Graphic, Color Green, Color Re
 public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
 {
     private IStringBuilderService _texts = null!;
-    private ICloseCallLabelState _hiddenState = null!, _animateShowState = null!, _animateHideExpiredState = null!, _animateHideFailedState = null!;
+    private ICloseCallLabelState _hiddenState = null!,
+        _animateShowState = null!,
+        _animateHideExpiredState = null!,
+        _animateHideFailedState = null!;
     private ICloseCallLabelState? _currentState;
     private int _comboValue;
 
@@ -39,8 +42,11 @@ public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
     public void ClearViewBeforeGameStart() => Hide();
 
     public void Hide() => ChangeState(_hiddenState);
+
     public void AnimateShow() => ChangeState(_animateShowState);
+
     public void AnimateHideExpired() => ChangeState(_animateHideExpiredState);
+
     public void AnimateHideFailed() => ChangeState(_animateHideFailedState);
 
     public void SetComboTimeout(float progress01) => ComboTimeoutProgressBar.SetProgress01(progress01);
@@ -55,12 +61,22 @@ public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
 
     internal void ShowCombo(int count) => ComboLabel.SetText(_texts.CleanReusableSb.AppendInt(count).Append('X'));
 
-    internal void MakeGreen() { foreach (var part in StateObjects) part.Graphic.Color = part.Green; }
-    internal void MakeRed() { foreach (var part in StateObjects) part.Graphic.Color = part.Red; }
+    internal void MakeGreen()
+    {
+        foreach (var part in StateObjects)
+            part.Graphic.Color = part.Green;
+    }
+
+    internal void MakeRed()
+    {
+        foreach (var part in StateObjects)
+            part.Graphic.Color = part.Red;
+    }
 
     private void ChangeState(ICloseCallLabelState state)
     {
-        if (state == _currentState) return;
+        if (state == _currentState)
+            return;
         _currentState?.OnExit();
         _currentState = state;
         state.OnEnter();

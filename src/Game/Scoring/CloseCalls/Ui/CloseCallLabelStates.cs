@@ -32,8 +32,10 @@ internal sealed class CloseCallLabelAnimateShowState(CloseCallInfoLabel host) : 
 
     public void OnComboCountChanged(int comboCount)
     {
-        if (_isShowAnimationFinished) host.ComboIncreasePlayable.PlayAsync(_animationCts.Token).Forget("A close pass more");
-        else host.ShowCombo(comboCount);
+        if (_isShowAnimationFinished)
+            host.ComboIncreasePlayable.PlayAsync(_animationCts.Token).Forget("A close pass more");
+        else
+            host.ShowCombo(comboCount);
     }
 
     private async Task PopUpAsync(CancellationToken cancel)
@@ -41,7 +43,8 @@ internal sealed class CloseCallLabelAnimateShowState(CloseCallInfoLabel host) : 
         host.ShowCombo(1);
         _isShowAnimationFinished = false;
         await host.ShowPlayable.PlayAsync(cancel);
-        if (cancel.IsCancellationRequested) return;
+        if (cancel.IsCancellationRequested)
+            return;
         // A pause may have cut it short.
         host.ShowPlayable.ToLastFrame();
         _isShowAnimationFinished = true;
@@ -78,7 +81,8 @@ internal abstract class CloseCallLabelHidingState(CloseCallInfoLabel host) : ICl
     {
         await BeforeHideAsync(cancel);
         await host.HidePlayable.PlayAsync(cancel);
-        if (!cancel.IsCancellationRequested) host.SceneObject.SetActive(false);
+        if (!cancel.IsCancellationRequested)
+            host.SceneObject.SetActive(false);
     }
 }
 

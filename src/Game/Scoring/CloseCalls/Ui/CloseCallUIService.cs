@@ -20,11 +20,17 @@ public sealed class CloseCallUIService(IFullScreenUIService fullScreenUIService)
     private CloseCallInfoLabel? _cachedCloseCallLabel;
 
     private CloseCallInfoLabel Label =>
-        _cachedCloseCallLabel is { IsDestroyed: false } label ? label : _cachedCloseCallLabel = fullScreenUIService.FindUI<GameScreen>()!.CloseCallLabel;
+        _cachedCloseCallLabel is { IsDestroyed: false } label
+            ? label
+            : _cachedCloseCallLabel = fullScreenUIService.FindUI<GameScreen>()!.CloseCallLabel;
 
     public void ShowUI() => Label.AnimateShow();
+
     public void HideExpired() => Label.AnimateHideExpired();
+
     public void HideFailed() => Label.AnimateHideFailed();
+
     public void SetCombosCount(int count) => Label.SetCombosCount(count);
+
     public void SetComboTimeout(float progress01) => Label.SetComboTimeout(progress01);
 }

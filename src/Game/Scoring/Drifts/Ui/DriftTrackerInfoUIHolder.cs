@@ -41,12 +41,15 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
     /// <summary>Asked for again and again, it acts once. A panel that fades goes on fading.</summary>
     public void UpdateDriftViewVisibility(bool isVisible)
     {
-        if (isVisible == DriftInfoVisibilityHolder.ActiveSelf) return;
+        if (isVisible == DriftInfoVisibilityHolder.ActiveSelf)
+            return;
         if (isVisible)
         {
-            if (_isHidden) Show();
+            if (_isHidden)
+                Show();
         }
-        else if (!_isHidden) StartHiding();
+        else if (!_isHidden)
+            StartHiding();
         _points = 0;
         _isHidden = !isVisible;
         PointsMultiplierPopAnimator.StopAnimation();
@@ -68,7 +71,9 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
     }
 
     public void UpdateDriftLeftDurationProgress01(float left01) => LeftDurationProgressBar.SetProgress01(left01);
+
     public void UpdateReadyForCombo(bool isReady) => ReadyForComboHolder.SetActive(isReady);
+
     public void AnimateMultiplierPop() => PointsMultiplierPopAnimator.AnimatePop();
 
     public void AnimatePointsMultipliedByTrigger(float multiplier)
@@ -89,6 +94,8 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
     {
         _hiding?.Kill();
         ShowHideAnimationHolder.Alpha = 1;
-        _hiding = Host.Tweens.Play(ShowHideAnimationHolder.FadeTo(0, HideDuration).WhenDone(() => DriftInfoVisibilityHolder.SetActive(false)));
+        _hiding = Host.Tweens.Play(
+            ShowHideAnimationHolder.FadeTo(0, HideDuration).WhenDone(() => DriftInfoVisibilityHolder.SetActive(false))
+        );
     }
 }

@@ -13,6 +13,7 @@ public abstract class PopAnimatorBase : UiComponent
 public sealed class DummyPopAnimator : PopAnimatorBase
 {
     public override void StopAnimation() { }
+
     public override void AnimatePop() { }
 }
 
@@ -38,8 +39,13 @@ public sealed class PopAnimator : PopAnimatorBase
     public override void AnimatePop()
     {
         StopAnimation();
-        _pop = Host.Tweens.Play(Tween.Sequence()
-            .Then(Label.ColorTo(PopColor, HalfDuration).Eased(Ease.SineIn)).Together(Tween.Scale(Scaler, Scale, HalfDuration).Eased(Ease.SineIn))
-            .Then(Label.ColorTo(NormalColor, HalfDuration).Eased(Ease.SineOut)).Together(Tween.Scale(Scaler, 1, HalfDuration).Eased(Ease.SineOut)));
+        _pop = Host.Tweens.Play(
+            Tween
+                .Sequence()
+                .Then(Label.ColorTo(PopColor, HalfDuration).Eased(Ease.SineIn))
+                .Together(Tween.Scale(Scaler, Scale, HalfDuration).Eased(Ease.SineIn))
+                .Then(Label.ColorTo(NormalColor, HalfDuration).Eased(Ease.SineOut))
+                .Together(Tween.Scale(Scaler, 1, HalfDuration).Eased(Ease.SineOut))
+        );
     }
 }

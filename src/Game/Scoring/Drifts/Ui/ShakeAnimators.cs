@@ -12,6 +12,7 @@ public abstract class ShakeAnimatorOnChangeBase : UiComponent
 public sealed class DummyShakeAnimatorOnChange : ShakeAnimatorOnChangeBase
 {
     public override void ResetAnimation() { }
+
     public override void SetValueChanged(bool isChanged) { }
 }
 
@@ -39,7 +40,11 @@ public sealed class ShakeAnimatorOnChange : ShakeAnimatorOnChangeBase, IUpdate
 
     public void Update()
     {
-        _shakeMagnitude01 = Math.Clamp(_shakeMagnitude01 + _time.DeltaTime / (_isChanging ? DurationToStartShake : -DurationToStopShake), 0, 1);
+        _shakeMagnitude01 = Math.Clamp(
+            _shakeMagnitude01 + _time.DeltaTime / (_isChanging ? DurationToStartShake : -DurationToStopShake),
+            0,
+            1
+        );
         var (reach, at) = (_shakeMagnitude01 * Magnitude, _time.Time * Frequency);
         Target.AnchoredPosition = new Vector2(Noise.At(at, 0) - 0.5f, Noise.At(0, at) - 0.5f) * reach;
     }

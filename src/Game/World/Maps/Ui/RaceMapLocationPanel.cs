@@ -21,6 +21,7 @@ public sealed class RaceMapLocationPanel : Component
     public required Label LocationDescription { get; init; }
     public required RectTransform SeasonsParent { get; init; }
     public required Template<RaceMapSeasonCard> SeasonCard { get; init; }
+
     /// <summary>The first of its maps, which speaks for all.</summary>
     public IRaceMap RaceMap => _raceMap ?? throw new InvalidOperationException("The panel has no map yet.");
 
@@ -45,7 +46,12 @@ public sealed class RaceMapLocationPanel : Component
     {
         var card = RaceMap.UIConfig;
         LocationName.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, card.MapNameLocalizationKey, card.MapName);
-        LocationDescription.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, card.MapInfoLocalizationKey, card.MapInfo);
-        foreach (var season in _seasonCards) season.Refresh();
+        LocationDescription.Text = _localization.GetLocalizationOrDefault(
+            TextLocalizer.GameTable,
+            card.MapInfoLocalizationKey,
+            card.MapInfo
+        );
+        foreach (var season in _seasonCards)
+            season.Refresh();
     }
 }

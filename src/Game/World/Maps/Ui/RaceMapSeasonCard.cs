@@ -25,7 +25,8 @@ public sealed class RaceMapSeasonCard : Component
     public IRaceMap RaceMap { get; private set; } = null!;
     public bool IsLocked { get; private set; }
 
-    public void SetDependencies(IRaceMapUnlockStatusService unlocks, ILocalizationProvider localization) => (_unlocks, _localization) = (unlocks, localization);
+    public void SetDependencies(IRaceMapUnlockStatusService unlocks, ILocalizationProvider localization) =>
+        (_unlocks, _localization) = (unlocks, localization);
 
     public void Initialize(IRaceMap raceMap, int locationIndex, int seasonIndex)
     {
@@ -36,21 +37,32 @@ public sealed class RaceMapSeasonCard : Component
     public void Refresh()
     {
         var season = RaceMap.UIConfig.Seasons[_seasonIndex];
-        SeasonName.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, season.SeasonNameLocalizationKey, season.SeasonName);
+        SeasonName.Text = _localization.GetLocalizationOrDefault(
+            TextLocalizer.GameTable,
+            season.SeasonNameLocalizationKey,
+            season.SeasonName
+        );
         var waitsForCampaign = _unlocks.GetUnlockStatus(RaceMap) == RaceMapLockStatus.LockedByCampaign;
         var isComing = !waitsForCampaign && season.Status == SeasonAvailabilityStatus.ComingSoon;
         IsLocked = waitsForCampaign || isComing;
         LockedByCampaignHolder.SetActive(waitsForCampaign);
         ComingSoonHolder.SetActive(isComing);
         if (waitsForCampaign)
-            LockedByCampaignLabel.Text = string.Format(CultureInfo.InvariantCulture, _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.CompleteNRaces", "Complete {0} Races"), _unlocks.GetRacesToUnlockMap(RaceMap));
-        if (season.Icon != null) SeasonIcon.Sprite = new Sprite(season.Icon);
+            LockedByCampaignLabel.Text = string.Format(
+                CultureInfo.InvariantCulture,
+                _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Lbl.CompleteNRaces", "Complete {0} Races"),
+                _unlocks.GetRacesToUnlockMap(RaceMap)
+            );
+        if (season.Icon != null)
+            SeasonIcon.Sprite = new Sprite(season.Icon);
         SeasonIcon.Color = IsLocked ? SeasonLockedColor : Color.White;
     }
 
     private void Click()
     {
-        if (IsLocked) SelectSeasonButton.Shake();
-        else onClick?.Invoke(_locationIndex, _seasonIndex);
+        if (IsLocked)
+            SelectSeasonButton.Shake();
+        else
+            onClick?.Invoke(_locationIndex, _seasonIndex);
     }
 }

@@ -12,7 +12,9 @@ public sealed class RaceMapSelectorUIService(IFullScreenUIService fullScreenUISe
         InstantShowRestoreState();
     }
 
-    public void InstantShowRestoreState() => fullScreenUIService.InstantShow<RaceMapsSelectionScreen, RaceMapsScreenShowUIEntity>(_showEntity);
+    public void InstantShowRestoreState() =>
+        fullScreenUIService.InstantShow<RaceMapsSelectionScreen, RaceMapsScreenShowUIEntity>(_showEntity);
+
     public void InstantHide() => fullScreenUIService.InstantHide<RaceMapsSelectionScreen>();
 
     public Task SlideShowAsync(RaceMapsScreenShowUIEntity showEntity)

@@ -7,7 +7,10 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.World;
 
 /// <summary>All maps, place by place. Picking one makes it the current map and leads on.</summary>
-public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowableWithParam<RaceMapsScreenShowUIEntity>, IFullScreenHideable
+public sealed class RaceMapsSelectionScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<RaceMapsScreenShowUIEntity>,
+        IFullScreenHideable
 {
     private readonly List<RaceMapLocationPanel> _raceMapsPanels = [];
     private IFullScreenUIService _fullScreenUIService = null!;
@@ -27,8 +30,14 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     public required Timeline HideSlideAnimation { get; init; }
 
     public void SetDependencies(
-        IFullScreenUIService fullScreenUIService, IRaceMapSelectorUIService selection, ISceneObjectInstantiator instantiator, IRaceMapsProvider maps,
-        IRaceMapSelector selector, ITopBarButtonsService topBar, IMusicUnderwaterEffectService music)
+        IFullScreenUIService fullScreenUIService,
+        IRaceMapSelectorUIService selection,
+        ISceneObjectInstantiator instantiator,
+        IRaceMapsProvider maps,
+        IRaceMapSelector selector,
+        ITopBarButtonsService topBar,
+        IMusicUnderwaterEffectService music
+    )
     {
         (_fullScreenUIService, _selection, _instantiator, _maps) = (fullScreenUIService, selection, instantiator, maps);
         (_selector, _topBar, _music) = (selector, topBar, music);
@@ -37,7 +46,8 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     public override void Initialize()
     {
         var maps = _maps.GetAllRaceMaps();
-        for (var i = 0; i < maps.Count; i++) PanelOf(maps[i]).AddMap(maps[i], i);
+        for (var i = 0; i < maps.Count; i++)
+            PanelOf(maps[i]).AddMap(maps[i], i);
         TrafficSettingsButton.Clicked += ShowTrafficSettings;
     }
 
@@ -50,13 +60,15 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
         {
             var isOffered = param.MapsTypes == MapsTypes.All || panel.RaceMap.IsHighway;
             panel.SceneObject.SetActive(isOffered);
-            if (isOffered) panel.Refresh();
+            if (isOffered)
+                panel.Refresh();
         }
         TrafficSettingsButton.SceneObject.SetActive(param.TrafficSettings == TrafficSettings.Has);
         SuggestMap();
     }
 
     public override void OnShowAnimationFinished() => _isButtonsClickable = true;
+
     public override void OnBeforeHideAnimationStarted() => _isButtonsClickable = false;
 
     public void OnHidden()
@@ -66,11 +78,17 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     }
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowSlideAnimation);
+
     protected override UIAnimation CreateHideAnimation() => new TimelineUIAnimation(HideSlideAnimation);
 
     private RaceMapLocationPanel PanelOf(IRaceMap map)
     {
-        if (_raceMapsPanels.Find(panel => panel.RaceMap.UIConfig.MapName == map.UIConfig.MapName && panel.RaceMap.IsHighway == map.IsHighway) is { } shared)
+        if (
+            _raceMapsPanels.Find(panel =>
+                panel.RaceMap.UIConfig.MapName == map.UIConfig.MapName && panel.RaceMap.IsHighway == map.IsHighway
+            ) is
+            { } shared
+        )
             return shared;
         var created = _instantiator.InstantiateWithDependencies(LocationPanel, PanelsRoot);
         created.onSeasonClicked += PickMap;
@@ -81,15 +99,20 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
     /// <summary>Enter means the map that was driven last, or else the first that is open.</summary>
     private void SuggestMap()
     {
-        var open = _raceMapsPanels.Where(static panel => panel.SceneObject.ActiveSelf)
-            .SelectMany(static panel => panel.SeasonCards).Where(static card => !card.IsLocked).ToList();
+        var open = _raceMapsPanels
+            .Where(static panel => panel.SceneObject.ActiveSelf)
+            .SelectMany(static panel => panel.SeasonCards)
+            .Where(static card => !card.IsLocked)
+            .ToList();
         var suggested = open.Find(card => card.RaceMap == _selector.GetCurrentRaceMap()) ?? open.FirstOrDefault();
-        foreach (var card in _raceMapsPanels.SelectMany(static panel => panel.SeasonCards)) card.SelectSeasonButton.IsMain = card == suggested;
+        foreach (var card in _raceMapsPanels.SelectMany(static panel => panel.SeasonCards))
+            card.SelectSeasonButton.IsMain = card == suggested;
     }
 
     private void PickMap(int locationIndex, int seasonIndex)
     {
-        if (!_isButtonsClickable) return;
+        if (!_isButtonsClickable)
+            return;
         _isButtonsClickable = false;
         _selector.SetCurrentRaceMap(_maps.GetAllRaceMaps()[locationIndex]);
         _showUIEntity.NextButtonAction();
@@ -97,12 +120,14 @@ public sealed class RaceMapsSelectionScreen : FullScreenUIBase, IFullScreenShowa
 
     private void Close()
     {
-        if (_isButtonsClickable) _showUIEntity.CloseScreenButtonAction();
+        if (_isButtonsClickable)
+            _showUIEntity.CloseScreenButtonAction();
     }
 
     private void ShowTrafficSettings()
     {
-        if (!_isButtonsClickable) return;
+        if (!_isButtonsClickable)
+            return;
         _selection.InstantHide();
         _fullScreenUIService.InstantShow<TrafficPresetScreen>();
     }

@@ -11,7 +11,8 @@ public sealed class TrafficDensityLabel : UiComponent
 
     public required Label Label { get; init; }
 
-    public void SetDependencies(ITrafficPresetService presets, ILocalizationProvider localization) => (_presets, _localization) = (presets, localization);
+    public void SetDependencies(ITrafficPresetService presets, ILocalizationProvider localization) =>
+        (_presets, _localization) = (presets, localization);
 
     protected override void OnEnabled() =>
         Label.Text = _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, $"Traffic.Density.{_presets.GetSavedDensityPreset()}");

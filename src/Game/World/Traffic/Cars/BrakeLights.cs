@@ -14,6 +14,7 @@ public sealed class BrakeLights : Component, IUpdate
     public void Update()
     {
         _left = Car.BrakeInput > LeastBrakeInput ? ShortestTime : _left - Host.Clock.DeltaTime;
-        if (Lights.ActiveSelf != _left > 0) Lights.SetActive(_left > 0);
+        if (Lights.ActiveSelf != _left > 0)
+            Lights.SetActive(_left > 0);
     }
 }

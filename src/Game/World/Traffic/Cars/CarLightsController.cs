@@ -6,7 +6,11 @@ namespace Slipline.Game.World;
 public sealed class CarLightsController : Component, ICarLightsController, IUpdate
 {
     /// <summary>Seconds on, off, on and so forth; it ends with the lights off.</summary>
-    private static readonly float[][] FlashPatterns = [[0.2f, 0.1f, 0.1f], [0.1f, 0.1f, 0.1f, 0.1f, 0.1f]];
+    private static readonly float[][] FlashPatterns =
+    [
+        [0.2f, 0.1f, 0.1f],
+        [0.1f, 0.1f, 0.1f, 0.1f, 0.1f],
+    ];
 
     private SceneObject? _blinking;
     private float _blinkLeft;
@@ -53,7 +57,8 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
         _flash = FlashPatterns[RandomSource.Looks.Range(0, FlashPatterns.Length)];
         (_flashStep, _flashLeft) = (0, _flash[0]);
         SwitchHeadLights(true);
-        if (Horn is { IsPlaying: false }) Horn.Play();
+        if (Horn is { IsPlaying: false })
+            Horn.Play();
     }
 
     public void Update()
@@ -63,12 +68,19 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
             _blinkLeft += BlinkInterval;
             _blinking.SetActive(!_blinking.ActiveSelf);
         }
-        if (_flash == null || (_flashLeft -= Host.Clock.DeltaTime) > 0) return;
+        if (_flash == null || (_flashLeft -= Host.Clock.DeltaTime) > 0)
+            return;
         _flashStep++;
         SwitchHeadLights(_flashStep % 2 == 0 && _flashStep < _flash.Length);
-        if (_flashStep < _flash.Length) _flashLeft += _flash[_flashStep];
-        else _flash = null;
+        if (_flashStep < _flash.Length)
+            _flashLeft += _flash[_flashStep];
+        else
+            _flash = null;
     }
 
-    private void SwitchHeadLights(bool on) { foreach (var light in HeadLights) light.SetActive(on); }
+    private void SwitchHeadLights(bool on)
+    {
+        foreach (var light in HeadLights)
+            light.SetActive(on);
+    }
 }

@@ -1,6 +1,11 @@
 namespace Slipline.Game.World;
 
-public enum SimpleCarBehaviourType { Normal = 0, HitFromBack = 1, HitFromSide = 2 }
+public enum SimpleCarBehaviourType
+{
+    Normal = 0,
+    HitFromBack = 1,
+    HitFromSide = 2,
+}
 
 /// <summary>The light physics of a traffic car.</summary>
 public interface ISimpleCarController

@@ -18,8 +18,11 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     private float _motorRPM;
     private float _wheelbase;
     private float _wheelRadius;
-    private float _steerInput, _throttleInput, _brakeInput;
-    private float _driveTorque, _brakeTorque;
+    private float _steerInput,
+        _throttleInput,
+        _brakeInput;
+    private float _driveTorque,
+        _brakeTorque;
     private Vector3 _totalForce;
 
     public required RigidBody Rigidbody { get; init; }
@@ -97,10 +100,13 @@ public sealed class SimpleCarController : Component, ISimpleCarController
         (_steerInput, _throttleInput, _brakeInput) = (steer, throttle, brake);
         if (IsAnyWheelGrounded())
         {
-            if (!Reverse && brake > 0 && ForwardSpeedKmh < 1) Reverse = true;
-            else if (Reverse && throttle > 0 && ForwardSpeedKmh > -1) Reverse = false;
+            if (!Reverse && brake > 0 && ForwardSpeedKmh < 1)
+                Reverse = true;
+            else if (Reverse && throttle > 0 && ForwardSpeedKmh > -1)
+                Reverse = false;
         }
-        if (Reverse) (_throttleInput, _brakeInput) = (brake, throttle);
+        if (Reverse)
+            (_throttleInput, _brakeInput) = (brake, throttle);
     }
 
     public void UpdatePhysics_FullCar(float distanceToPlayer)
@@ -108,8 +114,10 @@ public sealed class SimpleCarController : Component, ISimpleCarController
         _totalForce = default;
         Speed = Rigidbody.Velocity.Length();
         foreach (var wheel in Wheels)
-            if (wheel.Transform.LocalPosition.Z > 0) wheel.SteerAngle = Config.MaxSteerAngle * _steerInput;
-        if (IsAnyWheelGrounded()) Drive();
+            if (wheel.Transform.LocalPosition.Z > 0)
+                wheel.SteerAngle = Config.MaxSteerAngle * _steerInput;
+        if (IsAnyWheelGrounded())
+            Drive();
         _driveTorque = _brakeTorque = 0;
         UpdateWheels(distanceToPlayer);
     }
@@ -122,20 +130,27 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     }
 
     public float CalcMotorRPMFromSpeedKmh(float speedKmh) => speedKmh * FinalGearRatio * 1000 / (_wheelRadius * MathF.Tau * 60);
+
     public float CalculateMotorRpm01() => Math.Clamp(_motorRPM / FastestRPM, 0, 1);
-    public bool IsExceedMaxMotorRPM() => MathF.Abs(_motorRPM) > CalcMotorRPMFromSpeedKmh(Reverse ? Config.MaxBackwardSpeedKmh : Config.MaxForwardSpeedKmh);
+
+    public bool IsExceedMaxMotorRPM() =>
+        MathF.Abs(_motorRPM) > CalcMotorRPMFromSpeedKmh(Reverse ? Config.MaxBackwardSpeedKmh : Config.MaxForwardSpeedKmh);
 
     public void IncrementDriveTorque(float torque) => _driveTorque += torque;
+
     public void IncrementBrakeTorque(float torque) => _brakeTorque += torque;
 
     // Resistances that grow with the square of the speed, or with the weight. Each acts for one step.
     public void AddDownforce(float coef) => Rigidbody.AddForce(-Transform.Up * (ForwardSpeed * ForwardSpeed * coef));
+
     public void AddAirResistanceForce(float coef) => Rigidbody.AddForce(-Rigidbody.Velocity * (Rigidbody.Velocity.Length() * coef));
+
     public void AddRollingResistanceForce(float coef) => IncrementBrakeTorque(NormalForce * coef * _wheelRadius);
 
     private void UpdateWheels(float distanceToPlayer)
     {
-        foreach (var wheel in Wheels) wheel.UpdatePhysics(distanceToPlayer, Seconds);
+        foreach (var wheel in Wheels)
+            wheel.UpdatePhysics(distanceToPlayer, Seconds);
     }
 
     private void Drive()
@@ -147,7 +162,12 @@ public sealed class SimpleCarController : Component, ISimpleCarController
         var grip = NormalForce * _mu;
 
         Turn(forwardSpeed, grip);
-        AddLateralFriction(sideways, forwardSpeed, sidewaysSpeed, grip * MathF.Cos(Angles.Between(normal, Transform.Up) * Angles.ToRadians));
+        AddLateralFriction(
+            sideways,
+            forwardSpeed,
+            sidewaysSpeed,
+            grip * MathF.Cos(Angles.Between(normal, Transform.Up) * Angles.ToRadians)
+        );
         IncrementBrakeTorque(_brakeInput * Config.MaxBrakeTorque * Wheels.Length);
         RunMotor();
 
@@ -162,7 +182,8 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     {
         var steerAngle = Config.MaxSteerAngle * _steerInput * Angles.ToRadians;
         var fastest = Config.MaxTurnSpeed * Angles.ToRadians;
-        if (Speed > 0) fastest = MathF.Max(fastest, grip / (Rigidbody.Mass * Speed));
+        if (Speed > 0)
+            fastest = MathF.Max(fastest, grip / (Rigidbody.Mass * Speed));
         var wanted = Math.Clamp(forwardSpeed * MathF.Sin(steerAngle) / _wheelbase, -fastest, fastest);
         var torque = Math.Clamp(NormalForce * _wheelbase * (wanted - _angularVelocity) / 2, -grip, grip);
         _angularVelocity += Seconds * torque / Rigidbody.Inertia.Y;
@@ -171,7 +192,8 @@ public sealed class SimpleCarController : Component, ISimpleCarController
 
     private void AddLateralFriction(Vector3 sideways, float forwardSpeed, float sidewaysSpeed, float grip)
     {
-        if (Config.PeakFrictionSlipAngle <= 0) return;
+        if (Config.PeakFrictionSlipAngle <= 0)
+            return;
         var slipAngle = MathF.Atan2(sidewaysSpeed, MathF.Max(MathF.Abs(forwardSpeed), SlowestForSlip)) * Angles.ToDegrees;
         var most = Math.Clamp(MathF.Abs(slipAngle) / Config.PeakFrictionSlipAngle, 0, 1) * MathF.Abs(grip);
         _totalForce += sideways * Math.Clamp(-sidewaysSpeed * Rigidbody.Mass / Seconds, -most, most);
@@ -182,7 +204,10 @@ public sealed class SimpleCarController : Component, ISimpleCarController
         var throttle = IsExceedMaxMotorRPM() ? 0 : _throttleInput;
         _motorRPM = CalcMotorRPMFromSpeedKmh(SpeedKmh);
         var revs = CalculateMotorRpm01();
-        var power = IsExceedMaxMotorRPM() ? 0 : revs >= 0.5f ? MathF.Pow(2 * (1 - revs), 2) : 1;
+        var power =
+            IsExceedMaxMotorRPM() ? 0
+            : revs >= 0.5f ? MathF.Pow(2 * (1 - revs), 2)
+            : 1;
         var friction = float.Lerp(Config.MinMotorFrictionTorque, Config.MaxMotorFrictionTorque, revs * revs);
         IncrementDriveTorque(throttle * power * (Reverse ? -Config.MaxMotorTorque : Config.MaxMotorTorque) * FinalGearRatio);
         IncrementBrakeTorque((1 - throttle) * friction * FinalGearRatio);
@@ -191,7 +216,8 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     private bool IsAnyWheelGrounded()
     {
         foreach (var wheel in Wheels)
-            if (wheel.Grounded) return true;
+            if (wheel.Grounded)
+                return true;
         return false;
     }
 
@@ -199,9 +225,11 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     {
         var sum = Vector3.Zero;
         foreach (var wheel in Wheels)
-            if (wheel.Grounded) sum += wheel.HitInfo.Normal;
+            if (wheel.Grounded)
+                sum += wheel.HitInfo.Normal;
         return Vector3.Normalize(sum);
     }
 
-    private static Vector3 AlongGround(Vector3 direction, Vector3 normal) => Vector3.Normalize(direction - normal * Vector3.Dot(direction, normal));
+    private static Vector3 AlongGround(Vector3 direction, Vector3 normal) =>
+        Vector3.Normalize(direction - normal * Vector3.Dot(direction, normal));
 }

@@ -51,9 +51,11 @@ public sealed class SimpleCarWheel : Component
         if (Grounded)
         {
             var push = SuspensionSpring * _suspensionCompression + SuspensionDamper * (_suspensionCompression - previous) / seconds;
-            if (push > 0) body.AddForceAt(up * push, _hitInfo.Point);
+            if (push > 0)
+                body.AddForceAt(up * push, _hitInfo.Point);
         }
-        if (Model != null && MathF.Abs(distanceToPlayer) <= DistanceToPlayerToUpdateWheelModel) PoseModel(Model, place, up, body, seconds);
+        if (Model != null && MathF.Abs(distanceToPlayer) <= DistanceToPlayerToUpdateWheelModel)
+            PoseModel(Model, place, up, body, seconds);
     }
 
     private void PoseModel(Transform model, Vector3 place, Vector3 up, RigidBody body, float seconds)
@@ -67,6 +69,7 @@ public sealed class SimpleCarWheel : Component
         _visualSteerAngle = float.Lerp(_visualSteerAngle, SteerAngle, Math.Clamp(seconds * SteerAngleInterpolationSpeed, 0, 1));
         model.SetPositionAndRotation(
             place - up * (SuspensionStroke - _suspensionCompression),
-            Transform.Rotation * Angles.About(Vector3.UnitY, _visualSteerAngle) * Angles.About(Vector3.UnitX, _angle));
+            Transform.Rotation * Angles.About(Vector3.UnitY, _visualSteerAngle) * Angles.About(Vector3.UnitX, _angle)
+        );
     }
 }

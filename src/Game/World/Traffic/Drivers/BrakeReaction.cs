@@ -6,11 +6,14 @@ internal static class BrakeReaction
     public static float BrakeFor(this BrakeReactionConfigEntity reaction, FrontCarData front)
     {
         var (distance, closing) = (front.DistanceToFrontCar, front.RelativeSpeed);
-        if (distance > reaction.ReactDistance) return 0;
-        if (distance <= 0) return reaction.DangerZoneMaxBrakeInput;
+        if (distance > reaction.ReactDistance)
+            return 0;
+        if (distance <= 0)
+            return reaction.DangerZoneMaxBrakeInput;
         if (distance < reaction.DangerDistance)
             return float.Lerp(reaction.MaxBrakeInput, reaction.DangerZoneMaxBrakeInput, 1 - distance / reaction.DangerDistance);
-        if (closing <= 0) return 0;
+        if (closing <= 0)
+            return 0;
         // What it takes to be as slow as the other before it gets dangerous.
         var deceleration = closing * closing / (2 * (distance - reaction.DangerDistance));
         return reaction.MaxBrakeInput * Math.Clamp(deceleration / reaction.MaxDeceleration, 0, 1);

@@ -8,8 +8,14 @@ namespace Slipline.Game.World;
 /// <summary>A car that just got its view starts at full pace.</summary>
 public sealed class InitializeBackgroundCarMovement(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.ViewSpawnedFixedUpdateCallback, GameMatcher.SimpleCarController, GameMatcher.Speed));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.ViewSpawnedFixedUpdateCallback,
+            GameMatcher.SimpleCarController,
+            GameMatcher.Speed
+        )
+    );
 
     public void Execute()
     {
@@ -17,7 +23,8 @@ public sealed class InitializeBackgroundCarMovement(GameContext game, IStaticDat
         {
             car.SimpleCarController.Initialize();
             car.SimpleCarController.SetInstantSpeedKmh(car.Speed.FromMeterPerSecondToKMH());
-            if (car.isHitableBackgroundCar) car.SetBehaviour(staticData.GetBackgroundCarConfig().NormalBehaviour);
+            if (car.isHitableBackgroundCar)
+                car.SetBehaviour(staticData.GetBackgroundCarConfig().NormalBehaviour);
         }
     }
 }
@@ -30,9 +37,18 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
     /// <summary>m/s, for a car that has been thrown off its course and turns back.</summary>
     private const float TurningBackSpeed = 6;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.AutoControl, GameMatcher.Speed,
-        GameMatcher.FrontBackgroundCarData, GameMatcher.FrontPlayerCarData).NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(
+                GameMatcher.BackgroundCar,
+                GameMatcher.SimpleCarController,
+                GameMatcher.AutoControl,
+                GameMatcher.Speed,
+                GameMatcher.FrontBackgroundCarData,
+                GameMatcher.FrontPlayerCarData
+            )
+            .NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront)
+    );
 
     public void Execute()
     {
@@ -43,8 +59,10 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
             var isOffCourse = car.hasSteerInput && MathF.Abs(car.SteerInput) >= 1;
             var speed = isOffCourse ? MathF.Min(TurningBackSpeed, car.Speed) : car.Speed;
             var brake = traffic.OtherCarBrakeReactionConfig.BrakeFor(car.FrontBackgroundCarData);
-            if (!car.hasOvertakePlayerCooldown) brake = MathF.Max(brake, traffic.PlayerBrakeReactionConfig.BrakeFor(car.FrontPlayerCarData));
-            if (controller.SpeedKmh > speed.FromMeterPerSecondToKMH() + ToleratedOverspeedKmh) brake = 1;
+            if (!car.hasOvertakePlayerCooldown)
+                brake = MathF.Max(brake, traffic.PlayerBrakeReactionConfig.BrakeFor(car.FrontPlayerCarData));
+            if (controller.SpeedKmh > speed.FromMeterPerSecondToKMH() + ToleratedOverspeedKmh)
+                brake = 1;
             car.ReplaceBrakeInput(brake).ReplaceThrottleInput(brake <= BrakeInputToCutThrottle && controller.Speed < speed ? 1 : 0);
         }
     }
@@ -52,19 +70,34 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
 
 public sealed class CalculateBackgroundCarThrottleBrakeWhenInHit(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.AutoControl, GameMatcher.Speed)
-        .WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.AutoControl, GameMatcher.Speed)
+            .WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront)
+    );
 
-    public void Execute() { foreach (var car in _cars) car.ReplaceBrakeInput(0).ReplaceThrottleInput(car.SimpleCarController.Speed < car.Speed ? 1 : 0); }
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.ReplaceBrakeInput(0).ReplaceThrottleInput(car.SimpleCarController.Speed < car.Speed ? 1 : 0);
+    }
 }
 
 public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance));
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.SplineTotalTravelDistance,
-        GameMatcher.SteerInput, GameMatcher.ThrottleInput, GameMatcher.BrakeInput));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
+    );
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.SimpleCarController,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.SteerInput,
+            GameMatcher.ThrottleInput,
+            GameMatcher.BrakeInput
+        )
+    );
 
     public void Execute()
     {
@@ -72,11 +105,21 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
         {
             foreach (var car in _cars)
             {
-                var (controller, distanceToPlayer) = (car.SimpleCarController, player.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
+                var (controller, distanceToPlayer) = (
+                    car.SimpleCarController,
+                    player.SplineTotalTravelDistance - car.SplineTotalTravelDistance
+                );
                 var isReverse = car.hasBackOffDuration;
-                controller.SetRawInputWithManualReverse(isReverse ? -car.SteerInput : car.SteerInput, car.ThrottleInput, car.BrakeInput, isReverse);
-                if (car.isHitAtFront) controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
-                else controller.UpdatePhysics_FullCar(distanceToPlayer);
+                controller.SetRawInputWithManualReverse(
+                    isReverse ? -car.SteerInput : car.SteerInput,
+                    car.ThrottleInput,
+                    car.BrakeInput,
+                    isReverse
+                );
+                if (car.isHitAtFront)
+                    controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
+                else
+                    controller.UpdatePhysics_FullCar(distanceToPlayer);
             }
         }
     }

@@ -7,27 +7,46 @@ namespace Slipline.Game.World;
 
 public sealed class SetHornDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.SpeedKmh).NoneOf(GameMatcher.HornDecisionCooldown));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.SpeedKmh)
+            .NoneOf(GameMatcher.HornDecisionCooldown)
+    );
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var horn = staticData.GetBackgroundCarConfig().HornConfig;
         foreach (var car in _cars)
-            if (car.IsHeldUp(horn)) car.AddHornDecisionCooldown(horn.DecisionDuration.GetRandomValue());
+            if (car.IsHeldUp(horn))
+                car.AddHornDecisionCooldown(horn.DecisionDuration.GetRandomValue());
     }
 }
 
-public sealed class UpdateHornDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData, ITimeService time, IRandomService random) : IExecuteSystem
+public sealed class UpdateHornDesicionCooldownSystem(
+    GameContext game,
+    IStaticDataProvider staticData,
+    ITimeService time,
+    IRandomService random
+) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.CarLightsController, GameMatcher.SimpleCarController, GameMatcher.SpeedKmh,
-        GameMatcher.HornDecisionCooldown, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.CarLightsController,
+            GameMatcher.SimpleCarController,
+            GameMatcher.SpeedKmh,
+            GameMatcher.HornDecisionCooldown,
+            GameMatcher.FrontPlayerCarData,
+            GameMatcher.FrontBackgroundCarData
+        )
+    );
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var horn = staticData.GetBackgroundCarConfig().HornConfig;
         foreach (var car in _cars)
         {
@@ -54,27 +73,41 @@ public sealed class WarnOncomingPlayerSystem(GameContext game, ITimeService time
     /// <summary>m/s of the player towards the car.</summary>
     private const float LeastApproach = 5;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.CarLightsController, GameMatcher.SimpleCarController, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.CarLightsController,
+            GameMatcher.SimpleCarController,
+            GameMatcher.FrontPlayerCarData,
+            GameMatcher.FrontBackgroundCarData
+        )
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
-            if (car.hasWarnPlayerCooldown && car.WarnPlayerCooldown > 0) car.ReplaceWarnPlayerCooldown(car.WarnPlayerCooldown - time.DeltaTime);
-            else if (IsPlayerComing(car)) car.ReplaceWarnPlayerCooldown(SecondsBetweenWarnings).CarLightsController.FlashHeadlights();
+            if (car.hasWarnPlayerCooldown && car.WarnPlayerCooldown > 0)
+                car.ReplaceWarnPlayerCooldown(car.WarnPlayerCooldown - time.DeltaTime);
+            else if (IsPlayerComing(car))
+                car.ReplaceWarnPlayerCooldown(SecondsBetweenWarnings).CarLightsController.FlashHeadlights();
         }
     }
 
     private static bool IsPlayerComing(GameEntity car)
     {
         var (distance, closing) = car.FrontPlayerCarData;
-        return closing > car.SimpleCarController.Speed + LeastApproach && distance < closing * SecondsToImpact && car.IsPlayerNearestAhead();
+        return closing > car.SimpleCarController.Speed + LeastApproach
+            && distance < closing * SecondsToImpact
+            && car.IsPlayerNearestAhead();
     }
 }
 
 internal static class Patience
 {
-    public static bool IsHeldUp(this GameEntity car, HornConfigEntity horn) => car.SpeedKmh - car.SimpleCarController.SpeedKmh > horn.SpeedDifferenceToAct;
-    public static bool IsPlayerNearestAhead(this GameEntity car) => car.FrontPlayerCarData.DistanceToFrontCar < car.FrontBackgroundCarData.DistanceToFrontCar;
+    public static bool IsHeldUp(this GameEntity car, HornConfigEntity horn) =>
+        car.SpeedKmh - car.SimpleCarController.SpeedKmh > horn.SpeedDifferenceToAct;
+
+    public static bool IsPlayerNearestAhead(this GameEntity car) =>
+        car.FrontPlayerCarData.DistanceToFrontCar < car.FrontBackgroundCarData.DistanceToFrontCar;
 }

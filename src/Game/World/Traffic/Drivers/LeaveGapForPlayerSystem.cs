@@ -10,7 +10,8 @@ namespace Slipline.Game.World;
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     /// <summary>A good driver needs these seconds to swing from one lane into the other, and these metres for the cars themselves.</summary>
-    private const float SecondsToSwing = 1.1f, CarLengths = 11;
+    private const float SecondsToSwing = 1.1f,
+        CarLengths = 11;
 
     /// <summary>m/s. For a player who only follows, the different speeds of the lanes open the gap.</summary>
     private const float SlowestClosing = 5;
@@ -18,28 +19,40 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
     /// <summary>Of its speed, at most.</summary>
     private const float Share = 0.16f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed));
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.TargetMovingDirectionAlongSpline,
-        GameMatcher.SplineTotalTravelDistance, GameMatcher.LineSpeedMultiplier));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
+    );
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.CurrentRoadLine,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.LineSpeedMultiplier
+        )
+    );
     private readonly List<Meeting> _meetings = [];
 
     public void Execute()
     {
-        if (_players.First is not { } player) return;
+        if (_players.First is not { } player)
+            return;
         _meetings.Clear();
         foreach (var car in _cars)
         {
             var (distance, direction) = (car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline);
             var pace = roadLines.GetRoadLineSpeedAtDistance(distance, direction, car.CurrentRoadLine) * car.LineSpeedMultiplier;
-            if (pace <= 0) continue;
+            if (pace <= 0)
+                continue;
             car.ReplaceTargetSpeed(pace);
             var ahead = direction.Way() * (distance - player.SplineTotalTravelDistance);
-            if (car.isMovingSameDirectionAsPlayer && ahead > 0) _meetings.Add(new(car, car.CurrentRoadLine, ahead, pace));
+            if (car.isMovingSameDirectionAsPlayer && ahead > 0)
+                _meetings.Add(new(car, car.CurrentRoadLine, ahead, pace));
         }
 
         var meetings = CollectionsMarshal.AsSpan(_meetings);
-        foreach (var meeting in meetings) meeting.Car.ReplaceTargetSpeed(meeting.Pace * (1 + Share * WayOut(meeting, meetings, player.Speed)));
+        foreach (var meeting in meetings)
+            meeting.Car.ReplaceTargetSpeed(meeting.Pace * (1 + Share * WayOut(meeting, meetings, player.Speed)));
     }
 
     /// <summary>From 1 to hurry to -1 to hold back.</summary>
@@ -49,11 +62,13 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
         foreach (var other in others)
         {
             var closing = playerSpeed - MathF.Max(car.Pace, other.Pace);
-            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing) continue;
+            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing)
+                continue;
             var seconds = MathF.Min(car.Ahead, other.Ahead) / closing;
             var lead = (car.Ahead - other.Ahead + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
             // At full strength up to half of the wanted gap.
-            if (MathF.Abs(lead) < 1) way += MathF.CopySign(MathF.Min(1, 2 * (1 - MathF.Abs(lead))), lead);
+            if (MathF.Abs(lead) < 1)
+                way += MathF.CopySign(MathF.Min(1, 2 * (1 - MathF.Abs(lead))), lead);
         }
         return Math.Clamp(way, -1, 1);
     }

@@ -7,7 +7,12 @@ namespace Slipline.Game.World;
 /// A driver puts up with a slower car for a while. Then he waits for room in the next lane inwards, signals and pulls out.
 /// <see cref="MoveToInitialRoadLineSystem"/> brings him back.
 /// </summary>
-public sealed class OvertakeSlowerCarSystem(GameContext game, IStaticDataProvider staticData, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
+public sealed class OvertakeSlowerCarSystem(
+    GameContext game,
+    IStaticDataProvider staticData,
+    IRoadLinesInfoProvider roadLines,
+    ITimeService time
+) : IExecuteSystem
 {
     /// <summary>Metres that it takes to steer round the other's tail.</summary>
     private const float RoomToPullOut = 9;
@@ -15,23 +20,34 @@ public sealed class OvertakeSlowerCarSystem(GameContext game, IStaticDataProvide
     /// <summary>Metres. Lorries and buses stay in their lane: abreast of another car they leave no way through.</summary>
     private const float WidestToOvertake = 2.1f;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontBackgroundCarData,
-        GameMatcher.Speed, GameMatcher.Size3D).NoneOf(GameMatcher.ChangingLine));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(
+                GameMatcher.BackgroundCar,
+                GameMatcher.SimpleCarController,
+                GameMatcher.FrontBackgroundCarData,
+                GameMatcher.Speed,
+                GameMatcher.Size3D
+            )
+            .NoneOf(GameMatcher.ChangingLine)
+    );
     private readonly RoomInLanes _room = new(game);
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var traffic = staticData.GetBackgroundCarConfig();
         foreach (var car in _cars)
         {
-            if (car.Size3D.X > WidestToOvertake || !IsBehindSlowerCar(car, traffic.OvertakeCarConfig)) continue;
+            if (car.Size3D.X > WidestToOvertake || !IsBehindSlowerCar(car, traffic.OvertakeCarConfig))
+                continue;
             var left = car.hasOvertakeCarDecisionCooldown
                 ? car.OvertakeCarDecisionCooldown - time.DeltaTime
                 : traffic.OvertakeCarConfig.DecisionDuration.GetRandomValue();
             car.ReplaceOvertakeCarDecisionCooldown(left);
-            if (left > 0 || !CanPullOut(car, out var line)) continue;
+            if (left > 0 || !CanPullOut(car, out var line))
+                continue;
             car.RemoveOvertakeCarDecisionCooldown();
             car.SignalRoadLineChange(line, traffic.SignalDuration);
         }
@@ -48,5 +64,6 @@ public sealed class OvertakeSlowerCarSystem(GameContext game, IStaticDataProvide
         car.CurrentRoadLine.TryGetLineAt(1, out line)
         && car.FrontBackgroundCarData.DistanceToFrontCar > RoomToPullOut
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && _room.HasRoom(car, line) && !_room.WouldSurprisePlayer(car);
+        && _room.HasRoom(car, line)
+        && !_room.WouldSurprisePlayer(car);
 }

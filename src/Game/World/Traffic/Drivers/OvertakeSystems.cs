@@ -7,33 +7,54 @@ namespace Slipline.Game.World;
 
 public sealed class SetOvertakePlayerDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontPlayerCarData)
-        .NoneOf(GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.OvertakePlayerCooldown));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.FrontPlayerCarData)
+            .NoneOf(GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.OvertakePlayerCooldown)
+    );
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
         foreach (var car in _cars)
         {
-            if (car.SimpleCarController.SpeedKmh < overtake.OvertakeBelowSpeedKmh && car.FrontPlayerCarData.DistanceToFrontCar < overtake.OvertakePlayerFromDistance)
+            if (
+                car.SimpleCarController.SpeedKmh < overtake.OvertakeBelowSpeedKmh
+                && car.FrontPlayerCarData.DistanceToFrontCar < overtake.OvertakePlayerFromDistance
+            )
                 car.AddOvertakePlayerDecisionCooldown(overtake.OvertakeDecisionDuration.GetRandomValue());
         }
     }
 }
 
 public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
-    GameContext game, IStaticDataProvider staticData, ITimeService time, IRandomService random, IRoadLinesInfoProvider roadLines) : IExecuteSystem
+    GameContext game,
+    IStaticDataProvider staticData,
+    ITimeService time,
+    IRandomService random,
+    IRoadLinesInfoProvider roadLines
+) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.OvertakePlayerDecisionCooldown, GameMatcher.SplineTotalTravelDistance,
-        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.FrontPlayerCarData, GameMatcher.FrontBackgroundCarData));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.SimpleCarController,
+            GameMatcher.OvertakePlayerDecisionCooldown,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.CurrentRoadLine,
+            GameMatcher.FrontPlayerCarData,
+            GameMatcher.FrontBackgroundCarData
+        )
+    );
     private readonly RoomInLanes _room = new(game);
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var overtake = staticData.GetBackgroundCarConfig().OvertakePlayerConfig;
         foreach (var car in _cars)
         {
@@ -66,20 +87,27 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
         car.CurrentRoadLine.TryGetLineAt(beside, out line)
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
         && _room.HasRoom(car, line)
-        && !_room.IsPlayerAt(roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line) + car.PlaceInLine);
+        && !_room.IsPlayerAt(
+            roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
+                + car.PlaceInLine
+        );
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.OvertakePlayerCooldown));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.OvertakePlayerCooldown)
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
             var left = car.OvertakePlayerCooldown - time.DeltaTime;
-            if (left > 0) car.ReplaceOvertakePlayerCooldown(left);
-            else car.RemoveOvertakePlayerCooldown();
+            if (left > 0)
+                car.ReplaceOvertakePlayerCooldown(left);
+            else
+                car.RemoveOvertakePlayerCooldown();
         }
     }
 }

@@ -12,18 +12,26 @@ public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector ma
     /// <summary>Metres. A driver judges the stretch before him and the one after it.</summary>
     private const float Stretch = 20;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.Speed, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.Speed,
+            GameMatcher.SplineTravelDistanceInLoop,
+            GameMatcher.TargetMovingDirectionAlongSpline
+        )
+    );
 
     public void Execute()
     {
-        if (maps.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        if (maps.GetCurrentRaceMap()?.MapSpline is not { } road)
+            return;
         foreach (var car in _cars)
         {
             var (from, step) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline.Way() * Stretch);
             var between = DirectionAt(from + step);
             var turn = MathF.Max(Angles.Between(DirectionAt(from), between), Angles.Between(between, DirectionAt(from + 2 * step)));
-            if (car.Speed * turn > FastestTurn * Stretch) car.SetSpeed(FastestTurn * Stretch / turn);
+            if (car.Speed * turn > FastestTurn * Stretch)
+                car.SetSpeed(FastestTurn * Stretch / turn);
         }
 
         Vector3 DirectionAt(float distance) => road.CalculatePointAtDistance(distance, Vector3.Zero).Forward;

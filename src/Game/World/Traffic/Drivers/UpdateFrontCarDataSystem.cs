@@ -10,12 +10,30 @@ namespace Slipline.Game.World;
 /// </summary>
 public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.Player, GameMatcher.SplineOffsetX, GameMatcher.SplineTotalTravelDistance, GameMatcher.Forward,
-        GameMatcher.SplineForward, GameMatcher.Size3D, GameMatcher.Speed));
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.CurrentRoadLine, GameMatcher.SplineOffsetX, GameMatcher.SplineTargetOffsetX,
-        GameMatcher.SplineTotalTravelDistance, GameMatcher.Forward, GameMatcher.SplineForward, GameMatcher.Size3D));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.Player,
+            GameMatcher.SplineOffsetX,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.Forward,
+            GameMatcher.SplineForward,
+            GameMatcher.Size3D,
+            GameMatcher.Speed
+        )
+    );
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.SimpleCarController,
+            GameMatcher.CurrentRoadLine,
+            GameMatcher.SplineOffsetX,
+            GameMatcher.SplineTargetOffsetX,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.Forward,
+            GameMatcher.SplineForward,
+            GameMatcher.Size3D
+        )
+    );
     private readonly List<CarOnRoad> _measured = [];
 
     public void Execute()
@@ -24,7 +42,9 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         foreach (var car in _cars)
         {
             var path = Around(car.SplineTargetOffsetX, car.Size3D.X / 2);
-            _measured.Add(new(car.TargetMovingDirectionAlongSpline.Way(), car.CurrentRoadLine, car.SpeedAlongRoad(), RoadCoveredBy(car, 0), path));
+            _measured.Add(
+                new(car.TargetMovingDirectionAlongSpline.Way(), car.CurrentRoadLine, car.SpeedAlongRoad(), RoadCoveredBy(car, 0), path)
+            );
         }
 
         var measured = CollectionsMarshal.AsSpan(_measured);
@@ -38,9 +58,14 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         }
     }
 
-    private CarOnRoad? MeasurePlayer() => _players.First is { } player
-        ? new() { Speed = player.SpeedAlongRoad(), Bounds = RoadCoveredBy(player, staticData.GetBackgroundCarConfig().PlayerSidewaysDetectionRadius) }
-        : null;
+    private CarOnRoad? MeasurePlayer() =>
+        _players.First is { } player
+            ? new()
+            {
+                Speed = player.SpeedAlongRoad(),
+                Bounds = RoadCoveredBy(player, staticData.GetBackgroundCarConfig().PlayerSidewaysDetectionRadius),
+            }
+            : null;
 
     /// <summary>However the car is turned.</summary>
     private static FullSplineBounds RoadCoveredBy(GameEntity car, float margin)
@@ -51,7 +76,8 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         var (along, across) = (MathF.Abs(Vector3.Dot(forward, road)), MathF.Abs(Vector3.Dot(forward, side)));
         return new(
             Around(car.SplineOffsetX, (along * size.X + across * size.Z) / 2 + margin),
-            Around(car.SplineTotalTravelDistance, (along * size.Z + across * size.X) / 2));
+            Around(car.SplineTotalTravelDistance, (along * size.Z + across * size.X) / 2)
+        );
     }
 
     private static FrontCarData FindNearestCar(in CarOnRoad car, ReadOnlySpan<CarOnRoad> others)
@@ -62,21 +88,27 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         foreach (ref readonly var other in others)
         {
             var gap = other.Rear(way) - car.Front(way);
-            if (other.Front(way) <= car.Front(way) || gap >= nearest.DistanceToFrontCar) continue;
+            if (other.Front(way) <= car.Front(way) || gap >= nearest.DistanceToFrontCar)
+                continue;
             var blocks = Overlap(car.Path, other.Bounds.AxisX);
-            if (other.Way == way ? blocks || other.Line == car.Line : blocks && waitsForOncoming && gap > 0) nearest = new(gap, way * (car.Speed - other.Speed));
+            if (other.Way == way ? blocks || other.Line == car.Line : blocks && waitsForOncoming && gap > 0)
+                nearest = new(gap, way * (car.Speed - other.Speed));
         }
         return nearest;
     }
 
     private static FrontCarData FindPlayer(in CarOnRoad car, CarOnRoad? measured)
     {
-        if (measured is not { } player) return FrontCarData.None();
+        if (measured is not { } player)
+            return FrontCarData.None();
         var gap = player.Rear(car.Way) - car.Front(car.Way);
-        return gap > 0 && Overlap(car.Bounds.AxisX, player.Bounds.AxisX) ? new(gap, car.Way * (car.Speed - player.Speed)) : FrontCarData.None();
+        return gap > 0 && Overlap(car.Bounds.AxisX, player.Bounds.AxisX)
+            ? new(gap, car.Way * (car.Speed - player.Speed))
+            : FrontCarData.None();
     }
 
     private static bool Overlap(AxisSplineBounds one, AxisSplineBounds other) => one.From <= other.To && other.From <= one.To;
+
     private static AxisSplineBounds Around(float middle, float half) => new(middle - half, middle + half);
 
     /// <param name="Speed">m/s towards larger distances.</param>
@@ -85,6 +117,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
     {
         // Its ends for someone who drives the given way, in metres that grow on that way.
         public float Front(int way) => way > 0 ? Bounds.AxisZ.To : -Bounds.AxisZ.From;
+
         public float Rear(int way) => way > 0 ? Bounds.AxisZ.From : -Bounds.AxisZ.To;
     }
 }

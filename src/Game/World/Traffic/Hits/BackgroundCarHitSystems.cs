@@ -7,15 +7,24 @@ namespace Slipline.Game.World;
 
 public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCarCollisionCallback, GameMatcher.CollisionEnterCallback, GameMatcher.CollisionHitPoint, GameMatcher.ReceiverId, GameMatcher.OtherId));
+    private readonly Group<GameEntity> _contacts = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCarCollisionCallback,
+            GameMatcher.CollisionEnterCallback,
+            GameMatcher.CollisionHitPoint,
+            GameMatcher.ReceiverId,
+            GameMatcher.OtherId
+        )
+    );
 
     public void Execute()
     {
         foreach (var contact in _contacts)
         {
-            if (!game.TryGetHit(contact, out var car)) continue;
-            if (!car.hasHitBy) car.AddHitBy([]);
+            if (!game.TryGetHit(contact, out var car))
+                continue;
+            if (!car.hasHitBy)
+                car.AddHitBy([]);
             car.HitBy.Add(contact.OtherId);
 
             var atBack = IsAtBack(car, contact.CollisionHitPoint);
@@ -29,8 +38,10 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
     /// <summary>On the rear bumper, well inside its corners.</summary>
     private static bool IsAtBack(GameEntity car, Vector3 point)
     {
-        const float corner = 0.1f, depth = 0.2f;
-        if (!car.hasSize3D || !car.hasRigidbody) return false;
+        const float corner = 0.1f,
+            depth = 0.2f;
+        if (!car.hasSize3D || !car.hasRigidbody)
+            return false;
         var (size, body) = (car.Size3D, car.Rigidbody);
         var place = Vector3.Transform(point - body.Position, Quaternion.Conjugate(body.Rotation));
         return MathF.Abs(place.X) < size.X / 2 - corner && place.Z < depth - size.Z / 2;
@@ -40,25 +51,36 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
 /// <summary>Complains and drives on when the last one has let go, or is gone.</summary>
 public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _hitCars =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.HitBy).WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
-    private readonly Group<GameEntity> _partings = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCarCollisionCallback, GameMatcher.CollisionExitCallback, GameMatcher.ReceiverId, GameMatcher.OtherId));
+    private readonly Group<GameEntity> _hitCars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.HitBy).WithAnyOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront)
+    );
+    private readonly Group<GameEntity> _partings = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCarCollisionCallback,
+            GameMatcher.CollisionExitCallback,
+            GameMatcher.ReceiverId,
+            GameMatcher.OtherId
+        )
+    );
 
     public void Execute()
     {
         foreach (var parting in _partings)
-            if (game.TryGetHit(parting, out var car) && car.hasHitBy) car.HitBy.Remove(parting.OtherId);
+            if (game.TryGetHit(parting, out var car) && car.hasHitBy)
+                car.HitBy.Remove(parting.OtherId);
 
         foreach (var car in _hitCars)
         {
             var hitBy = car.HitBy;
             for (var i = hitBy.Count - 1; i >= 0; i--)
-                if (game.GetEntityWithId(hitBy[i]) == null) hitBy.RemoveAt(i);
-            if (hitBy.Count > 0) continue;
+                if (game.GetEntityWithId(hitBy[i]) == null)
+                    hitBy.RemoveAt(i);
+            if (hitBy.Count > 0)
+                continue;
             car.isHitAtBack = car.isHitAtFront = false;
             car.SetBehaviour(staticData.GetBackgroundCarConfig().NormalBehaviour);
-            if (car.hasCarLightsController) car.CarLightsController.FlashHeadlights();
+            if (car.hasCarLightsController)
+                car.CarLightsController.FlashHeadlights();
         }
     }
 }

@@ -15,17 +15,22 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
     private const float LeastUpright = 0.5f;
     private const float LiftToTurnOver = 0.6f;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.ThrottleInput,
-        GameMatcher.Rigidbody).NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.ThrottleInput, GameMatcher.Rigidbody)
+            .NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront)
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
-            if (car.hasBackOffDuration) BackOff(car);
-            else if (car.ThrottleInput > 0 && car.Rigidbody.Velocity.Length() < StandingSpeed) Wait(car);
-            else if (car.hasStrandedDuration) car.RemoveStrandedDuration();
+            if (car.hasBackOffDuration)
+                BackOff(car);
+            else if (car.ThrottleInput > 0 && car.Rigidbody.Velocity.Length() < StandingSpeed)
+                Wait(car);
+            else if (car.hasStrandedDuration)
+                car.RemoveStrandedDuration();
         }
     }
 
@@ -33,17 +38,22 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
     {
         var waited = (car.hasStrandedDuration ? car.StrandedDuration : 0) + time.FixedDeltaTime;
         car.ReplaceStrandedDuration(waited);
-        if (waited < Patience) return;
+        if (waited < Patience)
+            return;
         car.RemoveStrandedDuration();
-        if (car.Rigidbody.Transform.Up.Y < LeastUpright) PutOnWheels(car);
-        else car.AddBackOffDuration(BackOffFor);
+        if (car.Rigidbody.Transform.Up.Y < LeastUpright)
+            PutOnWheels(car);
+        else
+            car.AddBackOffDuration(BackOffFor);
     }
 
     private void BackOff(GameEntity car)
     {
         var left = car.BackOffDuration - time.FixedDeltaTime;
-        if (left > 0) car.ReplaceBackOffDuration(left).ReplaceThrottleInput(BackOffThrottle).ReplaceBrakeInput(0);
-        else car.RemoveBackOffDuration();
+        if (left > 0)
+            car.ReplaceBackOffDuration(left).ReplaceThrottleInput(BackOffThrottle).ReplaceBrakeInput(0);
+        else
+            car.RemoveBackOffDuration();
     }
 
     private static void PutOnWheels(GameEntity car)

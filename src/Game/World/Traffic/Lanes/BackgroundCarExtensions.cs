@@ -9,14 +9,19 @@ public static class BackgroundCarExtensions
 
     /// <summary>Whether the lane ends soon, or is none at all.</summary>
     public static bool IsLineChangeRequired(
-        this IRoadLinesInfoProvider roadLinesInfoProvider, float distanceAtSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
+        this IRoadLinesInfoProvider roadLinesInfoProvider,
+        float distanceAtSpline,
+        DirectionAlongSpline direction,
+        RoadLine roadLine
+    ) =>
         direction == DirectionAlongSpline.ForwardAlongSpline
             ? !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline, distanceAtSpline + ChangeRoadLineDistance, direction, roadLine)
             : !roadLinesInfoProvider.HasRoadLineAtRange(distanceAtSpline - ChangeRoadLineDistance, distanceAtSpline, direction, roadLine);
 
     public static void SetBehaviour(this GameEntity backgroundCar, BackgroundCarPhysicsConfigEntity config)
     {
-        if (backgroundCar.hasSimpleCarController) backgroundCar.SimpleCarController.SetBehaviour(config.BehaviourType);
+        if (backgroundCar.hasSimpleCarController)
+            backgroundCar.SimpleCarController.SetBehaviour(config.BehaviourType);
         backgroundCar.UpdateAutoControlConfig(config.AutoControlConfig);
     }
 
@@ -26,7 +31,8 @@ public static class BackgroundCarExtensions
         if (backgroundCar.hasCarLightsController && backgroundCar.hasCurrentRoadLine)
             backgroundCar.CarLightsController.TurnOnTurnLights(isRightSide: backgroundCar.CurrentRoadLine >= changeRoadLine);
         backgroundCar.ReplaceCurrentRoadLine(changeRoadLine).isChangingLine = true;
-        if (backgroundCar.hasSignalDuration) backgroundCar.RemoveSignalDuration();
+        if (backgroundCar.hasSignalDuration)
+            backgroundCar.RemoveSignalDuration();
     }
 
     /// <summary>A change that is in no hurry: the car blinks for some seconds before it moves over.</summary>
@@ -38,9 +44,11 @@ public static class BackgroundCarExtensions
 
     public static void CompleteRoadLineChange(this GameEntity backgroundCar)
     {
-        if (backgroundCar.hasCarLightsController) backgroundCar.CarLightsController.TurnOffTurnLights();
+        if (backgroundCar.hasCarLightsController)
+            backgroundCar.CarLightsController.TurnOffTurnLights();
         backgroundCar.isChangingLine = false;
-        if (backgroundCar.hasSignalDuration) backgroundCar.RemoveSignalDuration();
+        if (backgroundCar.hasSignalDuration)
+            backgroundCar.RemoveSignalDuration();
     }
 
     /// <summary>1 where distances along the road grow on the way, else -1.</summary>

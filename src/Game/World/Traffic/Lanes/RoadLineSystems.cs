@@ -6,36 +6,56 @@ namespace Slipline.Game.World;
 /// <summary>Leaves a lane that ends for the one beside it.</summary>
 public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.CurrentRoadLine,
+            GameMatcher.SplineTravelDistanceInLoop
+        )
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
-            if (!roadLines.IsLineChangeRequired(distance, direction, line)) continue;
+            if (!roadLines.IsLineChangeRequired(distance, direction, line))
+                continue;
             // Where nothing else goes on either, the car stays where it is.
-            if (line.TryGetLineAtLeft(out var outer) && !roadLines.IsLineChangeRequired(distance, direction, outer)) car.ChangeRoadLine(outer);
-            else if (line.TryGetLineAtRight(out var inner) && !roadLines.IsLineChangeRequired(distance, direction, inner)) car.ChangeRoadLine(inner);
+            if (line.TryGetLineAtLeft(out var outer) && !roadLines.IsLineChangeRequired(distance, direction, outer))
+                car.ChangeRoadLine(outer);
+            else if (line.TryGetLineAtRight(out var inner) && !roadLines.IsLineChangeRequired(distance, direction, inner))
+                car.ChangeRoadLine(inner);
         }
     }
 }
 
 /// <summary>Back to the lane that the car belongs to, once it exists again, nobody is being overtaken, and there is room.</summary>
-public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData)
+    : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.InitialRoadLine, GameMatcher.CurrentRoadLine,
-        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop).NoneOf(GameMatcher.OvertakePlayerCooldown, GameMatcher.ChangingLine));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(
+                GameMatcher.BackgroundCar,
+                GameMatcher.InitialRoadLine,
+                GameMatcher.CurrentRoadLine,
+                GameMatcher.TargetMovingDirectionAlongSpline,
+                GameMatcher.SplineTravelDistanceInLoop
+            )
+            .NoneOf(GameMatcher.OvertakePlayerCooldown, GameMatcher.ChangingLine)
+    );
     private readonly RoomInLanes _room = new(game);
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
-            if (car.CurrentRoadLine == car.InitialRoadLine) continue;
-            if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine)) continue;
+            if (car.CurrentRoadLine == car.InitialRoadLine)
+                continue;
+            if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
+                continue;
             var traffic = staticData.GetBackgroundCarConfig();
             if (_room.HasRoom(car, car.InitialRoadLine, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurprisePlayer(car))
                 car.SignalRoadLineChange(car.InitialRoadLine, traffic.SignalDuration);
@@ -47,11 +67,19 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
 public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
     /// <summary>m/s.</summary>
-    private const float SidewaysSpeed = 5, SidewaysSpeedAtLeisure = 2.2f;
+    private const float SidewaysSpeed = 5,
+        SidewaysSpeedAtLeisure = 2.2f;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.ChangingLine, GameMatcher.CurrentRoadLine, GameMatcher.SplineTargetOffsetX,
-        GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.SplineTravelDistanceInLoop));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.ChangingLine,
+            GameMatcher.CurrentRoadLine,
+            GameMatcher.SplineTargetOffsetX,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.SplineTravelDistanceInLoop
+        )
+    );
 
     public void Execute()
     {
@@ -64,9 +92,15 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
             }
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
             var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line) + car.PlaceInLine;
-            var offset = Smoothing.MoveTowards(car.SplineTargetOffsetX, target, time.DeltaTime * (car.hasSignalDuration ? SidewaysSpeedAtLeisure : SidewaysSpeed));
-            car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line) * car.LineSpeedMultiplier).ReplaceSplineTargetOffsetX(offset);
-            if (offset == target) car.CompleteRoadLineChange();
+            var offset = Smoothing.MoveTowards(
+                car.SplineTargetOffsetX,
+                target,
+                time.DeltaTime * (car.hasSignalDuration ? SidewaysSpeedAtLeisure : SidewaysSpeed)
+            );
+            car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line) * car.LineSpeedMultiplier)
+                .ReplaceSplineTargetOffsetX(offset);
+            if (offset == target)
+                car.CompleteRoadLineChange();
         }
     }
 }
@@ -74,15 +108,26 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
 /// <summary>Follows the lane wherever it bends sideways.</summary>
 public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine)
-        .NoneOf(GameMatcher.ChangingLine));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher
+            .AllOf(
+                GameMatcher.BackgroundCar,
+                GameMatcher.SplineTravelDistanceInLoop,
+                GameMatcher.TargetMovingDirectionAlongSpline,
+                GameMatcher.CurrentRoadLine
+            )
+            .NoneOf(GameMatcher.ChangingLine)
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
         {
-            var middle = roadLines.GetRoadLineOffsetXAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            var middle = roadLines.GetRoadLineOffsetXAtDistance(
+                car.SplineTravelDistanceInLoop,
+                car.TargetMovingDirectionAlongSpline,
+                car.CurrentRoadLine
+            );
             car.ReplaceSplineTargetOffsetX(middle + car.PlaceInLine);
         }
     }
@@ -91,12 +136,24 @@ public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameCont
 /// <summary>For roads whose lanes change their speed on the way. No race needs it yet.</summary>
 public sealed class FetchRoadLineTargetSpeedSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.SplineTravelDistanceInLoop, GameMatcher.TargetMovingDirectionAlongSpline, GameMatcher.CurrentRoadLine));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.SplineTravelDistanceInLoop,
+            GameMatcher.TargetMovingDirectionAlongSpline,
+            GameMatcher.CurrentRoadLine
+        )
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
-            car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine));
+            car.ReplaceTargetSpeed(
+                roadLines.GetRoadLineSpeedAtDistance(
+                    car.SplineTravelDistanceInLoop,
+                    car.TargetMovingDirectionAlongSpline,
+                    car.CurrentRoadLine
+                )
+            );
     }
 }

@@ -5,18 +5,24 @@ namespace Slipline.Game.World;
 /// <summary>A driver's look into the mirror. Distances in metres from the middle of one car to that of another.</summary>
 internal sealed class RoomInLanes(GameContext game)
 {
-    private const float RoomBeside = 18, RoomAcross = 2.8f;
+    private const float RoomBeside = 18,
+        RoomAcross = 2.8f;
 
     /// <summary>For so long nobody may have to brake for a change, nor the player be caught by it.</summary>
     private const float SecondsToChange = 3;
 
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.Speed));
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.Speed)
+    );
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
+    );
 
     public bool IsFreeAt(float distance, DirectionAlongSpline direction, RoadLine line)
     {
         foreach (var other in _cars)
-            if (Uses(other, direction, line) && MathF.Abs(other.SplineTotalTravelDistance - distance) < RoomBeside) return false;
+            if (Uses(other, direction, line) && MathF.Abs(other.SplineTotalTravelDistance - distance) < RoomBeside)
+                return false;
         return true;
     }
 
@@ -24,7 +30,8 @@ internal sealed class RoomInLanes(GameContext game)
     public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0)
     {
         foreach (var other in _cars)
-            if (other != car && Uses(other, car.TargetMovingDirectionAlongSpline, line) && IsNear(car, other, moreAhead)) return false;
+            if (other != car && Uses(other, car.TargetMovingDirectionAlongSpline, line) && IsNear(car, other, moreAhead))
+                return false;
         return true;
     }
 
@@ -32,7 +39,8 @@ internal sealed class RoomInLanes(GameContext game)
     public bool WouldSurprisePlayer(GameEntity car) => _players.First is { } player && IsNear(car, player, 0);
 
     /// <summary>Whether he stands in the way of whoever drives at an offset from the road's middle.</summary>
-    public bool IsPlayerAt(float offsetX) => _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
+    public bool IsPlayerAt(float offsetX) =>
+        _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
 
     private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
         car.TargetMovingDirectionAlongSpline == direction && (car.CurrentRoadLine == line || car.isChangingLine);

@@ -2,8 +2,13 @@ namespace Slipline.Game.World;
 
 /// <summary>Where the traffic of one lane and direction appears. Ranges run from their x to their y, in metres from the player.</summary>
 public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
-    RoadLine roadLine, DirectionAlongSpline directionAlongSpline,
-    Vector2 spawnRangeFromPlayerWhileCountdown, Vector2 spawnRangeFromPlayer, Vector2 oppositeSpawnRangeFromPlayer, IEnumerable<Vector2> spawnDistancesBetweenCars)
+    RoadLine roadLine,
+    DirectionAlongSpline directionAlongSpline,
+    Vector2 spawnRangeFromPlayerWhileCountdown,
+    Vector2 spawnRangeFromPlayer,
+    Vector2 oppositeSpawnRangeFromPlayer,
+    IEnumerable<Vector2> spawnDistancesBetweenCars
+)
 {
     private readonly Vector2[] _spawnDistancesBetweenCars = [.. spawnDistancesBetweenCars];
 
@@ -30,8 +35,15 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
     public float FrontOffsetToDestroy => FinishSpawnOffset;
 
     /// <summary>Its cars are as fast as the lane.</summary>
-    public BackgroundCarSpawnForRoadLineConfigEntity Duplicate() => new(
-        roadLine, directionAlongSpline, spawnRangeFromPlayerWhileCountdown, spawnRangeFromPlayer, oppositeSpawnRangeFromPlayer, _spawnDistancesBetweenCars);
+    public BackgroundCarSpawnForRoadLineConfigEntity Duplicate() =>
+        new(
+            roadLine,
+            directionAlongSpline,
+            spawnRangeFromPlayerWhileCountdown,
+            spawnRangeFromPlayer,
+            oppositeSpawnRangeFromPlayer,
+            _spawnDistancesBetweenCars
+        );
 
     // These change the record and hand it back. Ranges grow at their far end, but never shrink there.
 
@@ -44,7 +56,8 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
 
     public BackgroundCarSpawnForRoadLineConfigEntity MultiplyDistanceBetweenCars(float distanceMultiplier)
     {
-        foreach (ref var gap in _spawnDistancesBetweenCars.AsSpan()) gap *= distanceMultiplier;
+        foreach (ref var gap in _spawnDistancesBetweenCars.AsSpan())
+            gap *= distanceMultiplier;
         return this;
     }
 
@@ -62,5 +75,6 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
         return this;
     }
 
-    private static float GrowEnd(float end, float multiplier, float most) => end * multiplier < end ? end : MathF.Min(end * multiplier, most);
+    private static float GrowEnd(float end, float multiplier, float most) =>
+        end * multiplier < end ? end : MathF.Min(end * multiplier, most);
 }

@@ -7,13 +7,15 @@ public interface IBackgroundCarTrafficConfigLoader
     void UnloadTrafficConfig(string configAddress);
 }
 
-public sealed class BackgroundCarTrafficConfigLoader(IAssetProvider assetProvider, IBackgroundCarPool carPool) : IBackgroundCarTrafficConfigLoader
+public sealed class BackgroundCarTrafficConfigLoader(IAssetProvider assetProvider, IBackgroundCarPool carPool)
+    : IBackgroundCarTrafficConfigLoader
 {
     private readonly Dictionary<string, (IAssetHolder<TrafficConfig> Holder, TrafficConfig Config)> _loaded = [];
 
     public async Task<TrafficConfig> LoadTrafficConfigAsync(string configAddress)
     {
-        if (_loaded.TryGetValue(configAddress, out var known)) return known.Config;
+        if (_loaded.TryGetValue(configAddress, out var known))
+            return known.Config;
         var (holder, config) = await assetProvider.LoadRequiredAssetAsync<TrafficConfig>(configAddress);
         _loaded[configAddress] = (holder, config);
         carPool.CreateCarPools(config);
@@ -22,7 +24,8 @@ public sealed class BackgroundCarTrafficConfigLoader(IAssetProvider assetProvide
 
     public void UnloadTrafficConfig(string configAddress)
     {
-        if (!_loaded.Remove(configAddress, out var known)) return;
+        if (!_loaded.Remove(configAddress, out var known))
+            return;
         carPool.DestroyCarPools(known.Config);
         known.Holder.ReleaseAsset();
     }

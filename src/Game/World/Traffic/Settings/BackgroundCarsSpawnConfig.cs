@@ -1,7 +1,12 @@
 namespace Slipline.Game.World;
 
 /// <summary>What the distance multiplier is made from.</summary>
-public enum DistanceMultiplierType { FromComplexity01ToMultiplierRange = 0, Constant = 1, ComplexityAsMultiplier = 2 }
+public enum DistanceMultiplierType
+{
+    FromComplexity01ToMultiplierRange = 0,
+    Constant = 1,
+    ComplexityAsMultiplier = 2,
+}
 
 /// <summary>Where traffic appears in one mode. Each race gets copies of its own.</summary>
 public interface IBackgroundCarsSpawnConfig
@@ -25,22 +30,28 @@ public sealed record BackgroundCarsSpawnConfig : IBackgroundCarsSpawnConfig
 
     public IReadOnlyList<BackgroundCarSpawnForRoadLineConfigEntity> RoadLinesSpawnConfigs { get; init; } = [];
 
-    public List<BackgroundCarSpawnForRoadLineConfigEntity> CreateLinesSpawnConfigs() => [.. RoadLinesSpawnConfigs.Select(static line => line.Duplicate())];
+    public List<BackgroundCarSpawnForRoadLineConfigEntity> CreateLinesSpawnConfigs() =>
+        [.. RoadLinesSpawnConfigs.Select(static line => line.Duplicate())];
 
     public List<BackgroundCarSpawnForRoadLineConfigEntity> CreateLinesSpawnConfigs(float complexity, float maxSpawnRangeEnd)
     {
         var multiplier = CalculateDistanceMultiplier(complexity);
         var lines = CreateLinesSpawnConfigs();
-        foreach (var line in lines) line.MultiplySpawnRangeDistance(multiplier, maxSpawnRangeEnd).MultiplyDistanceBetweenCars(multiplier);
+        foreach (var line in lines)
+            line.MultiplySpawnRangeDistance(multiplier, maxSpawnRangeEnd).MultiplyDistanceBetweenCars(multiplier);
         return lines;
     }
 
-    public float CalculateDistanceMultiplier(float complexity) => DistanceMultiplierType switch
-    {
-        DistanceMultiplierType.FromComplexity01ToMultiplierRange =>
-            float.Lerp(FromComplexity01ToDistanceMultiplier.X, FromComplexity01ToDistanceMultiplier.Y, Math.Clamp(complexity, 0, 1)),
-        DistanceMultiplierType.Constant => ConstantDistanceMultiplier,
-        DistanceMultiplierType.ComplexityAsMultiplier => complexity,
-        _ => throw new NotImplementedException($"Traffic knows no {DistanceMultiplierType}."),
-    };
+    public float CalculateDistanceMultiplier(float complexity) =>
+        DistanceMultiplierType switch
+        {
+            DistanceMultiplierType.FromComplexity01ToMultiplierRange => float.Lerp(
+                FromComplexity01ToDistanceMultiplier.X,
+                FromComplexity01ToDistanceMultiplier.Y,
+                Math.Clamp(complexity, 0, 1)
+            ),
+            DistanceMultiplierType.Constant => ConstantDistanceMultiplier,
+            DistanceMultiplierType.ComplexityAsMultiplier => complexity,
+            _ => throw new NotImplementedException($"Traffic knows no {DistanceMultiplierType}."),
+        };
 }

@@ -9,14 +9,18 @@ public interface IBattleModeBackgroundCarsSpawnConfigProvider
 }
 
 public sealed class BattleModeBackgroundCarsSpawnConfigProvider(
-    IRaceMapSelector maps, IBattleModeBackgroundCarTrafficDensityService density) : IBattleModeBackgroundCarsSpawnConfigProvider
+    IRaceMapSelector maps,
+    IBattleModeBackgroundCarTrafficDensityService density
+) : IBattleModeBackgroundCarsSpawnConfigProvider
 {
     public BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap()
     {
         density.FetchDistanceMultiplierIndexToCache();
         var (traffic, farthest) = maps.GetCurrentTraffic();
-        return new(traffic.CarsVisualsConfig.RoadLinesVisualConfigs,
-            traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(density.GetCachedDistanceMultiplier(), farthest));
+        return new(
+            traffic.CarsVisualsConfig.RoadLinesVisualConfigs,
+            traffic.BattleModeSpawnConfig.CreateLinesSpawnConfigs(density.GetCachedDistanceMultiplier(), farthest)
+        );
     }
 }
 
@@ -35,15 +39,21 @@ public interface IBattleModeBackgroundCarTrafficDensityService
 }
 
 public sealed class BattleModeBackgroundCarTrafficDensityService(
-    ISaveLoad saveLoad, IStaticDataProvider staticData, IPlayerCarSkinController playerCars, IStatInfoService stats, IRemoteConfigService remoteConfig)
-    : IBattleModeBackgroundCarTrafficDensityService
+    ISaveLoad saveLoad,
+    IStaticDataProvider staticData,
+    IPlayerCarSkinController playerCars,
+    IStatInfoService stats,
+    IRemoteConfigService remoteConfig
+) : IBattleModeBackgroundCarTrafficDensityService
 {
     public const string SaveKey = "traf.comle.win.cont";
 
     private int _index;
 
     public void FetchDistanceMultiplierIndexToCache() => _index = saveLoad.GetInt(SaveKey);
+
     public void IncreaseDistanceMultiplierIndexWithoutCaching() => saveLoad.IncrementInt(SaveKey, 0);
+
     public int GetCachedDistanceMultiplierIndex() => _index;
 
     public float GetCachedDistanceMultiplier()
@@ -52,7 +62,11 @@ public sealed class BattleModeBackgroundCarTrafficDensityService(
         var battle = staticData.GetBattleModeConfig();
         var multipliers = battle.TrafficDistanceMultiplierFromWinsCountAbVariants.GetArrayForAbVariant(variant);
         var multiplier = multipliers[Math.Clamp(_index, 0, multipliers.Length - 1)];
-        if (variant == 0) return multiplier;
-        return multiplier * battle.TrafficDensityMultiplierFromMaxSpeed.Evaluate(stats.GetStatValueForCar(StatType.MaxSpeed, playerCars.GetSelectedSkinHash()));
+        if (variant == 0)
+            return multiplier;
+        return multiplier
+            * battle.TrafficDensityMultiplierFromMaxSpeed.Evaluate(
+                stats.GetStatValueForCar(StatType.MaxSpeed, playerCars.GetSelectedSkinHash())
+            );
     }
 }

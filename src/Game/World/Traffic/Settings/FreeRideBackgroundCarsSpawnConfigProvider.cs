@@ -6,25 +6,39 @@ namespace Slipline.Game.World;
 public interface IFreeRideBackgroundCarsSpawnConfigProvider
 {
     BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap();
-    BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap(TrafficSpeedPreset speedPreset, TrafficDensityPreset densityPreset);
+    BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap(
+        TrafficSpeedPreset speedPreset,
+        TrafficDensityPreset densityPreset
+    );
 }
 
 /// <summary>Traffic that suits the speed of the player's car, and his wishes.</summary>
 public sealed class FreeRideBackgroundCarsSpawnConfigProvider(
-    IStaticDataProvider staticData, IRaceMapSelector maps, IPlayerCarSkinController playerCars, IStatInfoService stats) : IFreeRideBackgroundCarsSpawnConfigProvider
+    IStaticDataProvider staticData,
+    IRaceMapSelector maps,
+    IPlayerCarSkinController playerCars,
+    IStatInfoService stats
+) : IFreeRideBackgroundCarsSpawnConfigProvider
 {
     public BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap()
     {
         var speed = stats.GetStatValueForCar(StatType.MaxSpeed, playerCars.GetSelectedSkinHash());
         var complexity = staticData.GetFreeRideModeConfig().TrafficDensity01FromMaxSpeed.Evaluate(speed);
         var (traffic, farthest) = maps.GetCurrentTraffic();
-        return new(traffic.CarsVisualsConfig.RoadLinesVisualConfigs, traffic.FreeRideSpawnConfig.CreateLinesSpawnConfigs(complexity, farthest));
+        return new(
+            traffic.CarsVisualsConfig.RoadLinesVisualConfigs,
+            traffic.FreeRideSpawnConfig.CreateLinesSpawnConfigs(complexity, farthest)
+        );
     }
 
-    public BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap(TrafficSpeedPreset speedPreset, TrafficDensityPreset densityPreset)
+    public BackgroundCarsSpawnBehaviourEntity CreateCarsSpawnConfigForSelectedRaceMap(
+        TrafficSpeedPreset speedPreset,
+        TrafficDensityPreset densityPreset
+    )
     {
         var setUp = CreateCarsSpawnConfigForSelectedRaceMap();
-        if (densityPreset == TrafficDensityPreset.None) return setUp with { RoadLinesSpawnConfigs = [] };
+        if (densityPreset == TrafficDensityPreset.None)
+            return setUp with { RoadLinesSpawnConfigs = [] };
 
         var presets = staticData.GetCustomTrafficConfig();
         var multiplier = presets.GetDistanceMultiplierForPreset(densityPreset);
@@ -46,7 +60,8 @@ internal static class CurrentTrafficExtensions
     public static (TrafficConfig Traffic, float Farthest) GetCurrentTraffic(this IRaceMapSelector maps)
     {
         var map = maps.GetCurrentRaceMap();
-        if (map?.TrafficConfig is not { } traffic || map.MapSpline is not { } road) throw new InvalidOperationException("Traffic needs a map that is loaded.");
+        if (map?.TrafficConfig is not { } traffic || map.MapSpline is not { } road)
+            throw new InvalidOperationException("Traffic needs a map that is loaded.");
         return (traffic, road.SplineLengthFloat * 0.5f);
     }
 }

@@ -2,9 +2,21 @@ using Slipline.Engine.Data;
 
 namespace Slipline.Game.World;
 
-public enum TrafficDensityPreset { None = 0, Light = 1, Moderate = 2, Extreme = 3 }
+public enum TrafficDensityPreset
+{
+    None = 0,
+    Light = 1,
+    Moderate = 2,
+    Extreme = 3,
+}
 
-public enum TrafficSpeedPreset { Slow = 0, Normal = 1, Fast = 2, Insane = 3 }
+public enum TrafficSpeedPreset
+{
+    Slow = 0,
+    Normal = 1,
+    Fast = 2,
+    Insane = 3,
+}
 
 /// <summary>What the player can choose for the traffic of free ride.</summary>
 public sealed record TrafficPresetConfigEntity
@@ -18,52 +30,71 @@ public sealed record TrafficPresetConfigEntity
     public required TrafficSpeedConfigEntity InsaneSpeedVariables { get; init; }
 
     public TrafficDensityPreset GetDefaultTrafficDensityPreset() => DefaultDistanceMultiplierPreset;
+
     public TrafficSpeedPreset GetDefaultTrafficSpeedPreset() => DefaultSpeedPreset;
+
     public float GetDistanceMultiplierForPreset(TrafficDensityPreset densityPreset) => DistanceMultipliers.GetDensity(densityPreset);
 
-    public TrafficSpeedConfigEntity GetRoadSpeedConfigForPreset(TrafficSpeedPreset speedPreset) => speedPreset switch
-    {
-        TrafficSpeedPreset.Slow => SlowSpeedVariables,
-        TrafficSpeedPreset.Fast => FastSpeedVariables,
-        TrafficSpeedPreset.Insane => InsaneSpeedVariables,
-        _ => NormalSpeedVariables,
-    };
+    public TrafficSpeedConfigEntity GetRoadSpeedConfigForPreset(TrafficSpeedPreset speedPreset) =>
+        speedPreset switch
+        {
+            TrafficSpeedPreset.Slow => SlowSpeedVariables,
+            TrafficSpeedPreset.Fast => FastSpeedVariables,
+            TrafficSpeedPreset.Insane => InsaneSpeedVariables,
+            _ => NormalSpeedVariables,
+        };
 }
 
 /// <summary>By what the gaps between cars grow: more is less traffic.</summary>
 public sealed record TrafficDistanceMultiplierConfigEntity
 {
-    [Above(0)] public required float NoneDensity { get; init; }
-    [Above(0)] public required float LightDensity { get; init; }
-    [Above(0)] public required float ModerateDensity { get; init; }
-    [Above(0)] public required float ExtremeDensity { get; init; }
+    [Above(0)]
+    public required float NoneDensity { get; init; }
 
-    public float GetDensity(TrafficDensityPreset densityPreset) => densityPreset switch
-    {
-        TrafficDensityPreset.None => NoneDensity,
-        TrafficDensityPreset.Light => LightDensity,
-        TrafficDensityPreset.Moderate => ModerateDensity,
-        TrafficDensityPreset.Extreme => ExtremeDensity,
-        _ => UnknownPreset.Report($"No density preset for {densityPreset}"),
-    };
+    [Above(0)]
+    public required float LightDensity { get; init; }
+
+    [Above(0)]
+    public required float ModerateDensity { get; init; }
+
+    [Above(0)]
+    public required float ExtremeDensity { get; init; }
+
+    public float GetDensity(TrafficDensityPreset densityPreset) =>
+        densityPreset switch
+        {
+            TrafficDensityPreset.None => NoneDensity,
+            TrafficDensityPreset.Light => LightDensity,
+            TrafficDensityPreset.Moderate => ModerateDensity,
+            TrafficDensityPreset.Extreme => ExtremeDensity,
+            _ => UnknownPreset.Report($"No density preset for {densityPreset}"),
+        };
 }
 
 /// <summary>By what each lane is faster than the map says.</summary>
 public sealed record TrafficSpeedConfigEntity
 {
-    [Above(0)] public required float RoadLine1SpeedMultiplier { get; init; }
-    [Above(0)] public required float RoadLine2SpeedMultiplier { get; init; }
-    [Above(0)] public required float RoadLine3SpeedMultiplier { get; init; }
-    [Above(0)] public required float RoadLine4SpeedMultiplier { get; init; }
+    [Above(0)]
+    public required float RoadLine1SpeedMultiplier { get; init; }
 
-    public float GetSpeedMultiplierForRoadLine(RoadLine roadLine) => roadLine switch
-    {
-        RoadLine.Line1 => RoadLine1SpeedMultiplier,
-        RoadLine.Line2 => RoadLine2SpeedMultiplier,
-        RoadLine.Line3 => RoadLine3SpeedMultiplier,
-        RoadLine.Line4 => RoadLine4SpeedMultiplier,
-        _ => UnknownPreset.Report($"No speed for {roadLine}"),
-    };
+    [Above(0)]
+    public required float RoadLine2SpeedMultiplier { get; init; }
+
+    [Above(0)]
+    public required float RoadLine3SpeedMultiplier { get; init; }
+
+    [Above(0)]
+    public required float RoadLine4SpeedMultiplier { get; init; }
+
+    public float GetSpeedMultiplierForRoadLine(RoadLine roadLine) =>
+        roadLine switch
+        {
+            RoadLine.Line1 => RoadLine1SpeedMultiplier,
+            RoadLine.Line2 => RoadLine2SpeedMultiplier,
+            RoadLine.Line3 => RoadLine3SpeedMultiplier,
+            RoadLine.Line4 => RoadLine4SpeedMultiplier,
+            _ => UnknownPreset.Report($"No speed for {roadLine}"),
+        };
 }
 
 file static class UnknownPreset

@@ -15,8 +15,11 @@ public sealed class TrafficPresetService(ISaveLoad saveLoad, IStaticDataProvider
     public const string SpeedSaveKey = "tfcspe";
     public const string DensitySaveKey = "tfcdst";
 
-    public TrafficSpeedPreset GetSavedSpeedPreset() => saveLoad.GetEnum(SpeedSaveKey, staticData.GetCustomTrafficConfig().GetDefaultTrafficSpeedPreset());
-    public TrafficDensityPreset GetSavedDensityPreset() => saveLoad.GetEnum(DensitySaveKey, staticData.GetCustomTrafficConfig().GetDefaultTrafficDensityPreset());
+    public TrafficSpeedPreset GetSavedSpeedPreset() =>
+        saveLoad.GetEnum(SpeedSaveKey, staticData.GetCustomTrafficConfig().GetDefaultTrafficSpeedPreset());
+
+    public TrafficDensityPreset GetSavedDensityPreset() =>
+        saveLoad.GetEnum(DensitySaveKey, staticData.GetCustomTrafficConfig().GetDefaultTrafficDensityPreset());
 
     public void SavePreset(TrafficSpeedPreset speedPreset, TrafficDensityPreset densityPreset)
     {

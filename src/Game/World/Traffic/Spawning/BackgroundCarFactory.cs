@@ -8,18 +8,28 @@ public interface IBackgroundCarFactory
 {
     /// <param name="splineSpawnDistance">Along the road, laps included.</param>
     GameEntity CreateBackgroundCar(
-        BackgroundCarVisualForRoadLineConfigEntity visualConfigForRoadLine, BackgroundCarSpawnForRoadLineConfigEntity spawnForRoadLineConfig, float splineSpawnDistance);
+        BackgroundCarVisualForRoadLineConfigEntity visualConfigForRoadLine,
+        BackgroundCarSpawnForRoadLineConfigEntity spawnForRoadLineConfig,
+        float splineSpawnDistance
+    );
 }
 
 public sealed class BackgroundCarFactory(
-    IIdentifierService identifiers, IStaticDataProvider staticData, IRaceMapSelector maps, IRoadLinesInfoProvider roadLines) : IBackgroundCarFactory
+    IIdentifierService identifiers,
+    IStaticDataProvider staticData,
+    IRaceMapSelector maps,
+    IRoadLinesInfoProvider roadLines
+) : IBackgroundCarFactory
 {
     private static readonly Quaternion HalfTurn = Angles.About(Vector3.UnitY, 180);
     private static readonly RegisterCollisionType[] Contacts = [RegisterCollisionType.Enter, RegisterCollisionType.Exit];
     private static readonly Action<GameEntity> MarkContact = static contact => contact.isBackgroundCarCollisionCallback = true;
 
     public GameEntity CreateBackgroundCar(
-        BackgroundCarVisualForRoadLineConfigEntity visualConfigForRoadLine, BackgroundCarSpawnForRoadLineConfigEntity spawnForRoadLineConfig, float splineSpawnDistance)
+        BackgroundCarVisualForRoadLineConfigEntity visualConfigForRoadLine,
+        BackgroundCarSpawnForRoadLineConfigEntity spawnForRoadLineConfig,
+        float splineSpawnDistance
+    )
     {
         var (line, direction) = (spawnForRoadLineConfig.RoadLine, spawnForRoadLineConfig.DirectionAlongSpline);
         var road = maps.GetCurrentRaceMap()!.MapSpline!;
@@ -33,19 +43,29 @@ public sealed class BackgroundCarFactory(
         var car = CreateEntity.Empty().AddId(identifiers.Next());
         car.isBackgroundCar = true;
         car.isPathfindObstacle = true;
-        car.AddInitialRoadLine(line).AddCurrentRoadLine(line).AddPlaceInLine(placeInLine)
-            .TrackSplineTravelDistance(splineSpawnDistance, road.SplineLengthFloat).TrackSplineBounds()
+        car.AddInitialRoadLine(line)
+            .AddCurrentRoadLine(line)
+            .AddPlaceInLine(placeInLine)
+            .TrackSplineTravelDistance(splineSpawnDistance, road.SplineLengthFloat)
+            .TrackSplineBounds()
             .AddAutoControl(traffic.NormalBehaviour.AutoControlConfig, offsetX, direction)
-            .ReadPositionFromTransform().ReadForwardFromTransform();
+            .ReadPositionFromTransform()
+            .ReadForwardFromTransform();
         car.isMovingForwardAlongSpline = isForward;
         car.isMovingBackwardAlongSpline = !isForward;
-        car.SetSpeed(speed).SetSpeedAcceleration(traffic.AccelerationKmh.FromKMHToMeterPerSecond()).SetTargetSpeed(speed).StartReachTargetSpeedWithAcceleration()
+        car.SetSpeed(speed)
+            .SetSpeedAcceleration(traffic.AccelerationKmh.FromKMHToMeterPerSecond())
+            .SetTargetSpeed(speed)
+            .StartReachTargetSpeedWithAcceleration()
             .AddLineSpeedMultiplier(pace)
             .AddBackgroundCarFrontOffsetToDestroy(spawnForRoadLineConfig.FrontOffsetToDestroy)
             .RegisterCollisionCallbacks(MarkContact, Contacts);
 
         var place = road.CalculatePointAtDistance(splineSpawnDistance, new Vector3(offsetX, 0, 0));
         return car.ScheduleSpawnViewFromPoolSnappedToGround(
-            visualConfigForRoadLine.GetBackgroundCarTemplates().PoolKey, place.Position, isForward ? place.Rotation : place.Rotation * HalfTurn);
+            visualConfigForRoadLine.GetBackgroundCarTemplates().PoolKey,
+            place.Position,
+            isForward ? place.Rotation : place.Rotation * HalfTurn
+        );
     }
 }

@@ -18,6 +18,7 @@ public sealed class BackgroundCarInfoProvider(GameContext game) : IBackgroundCar
         FindFirstCarInLine(direction, roadLine)?.SplineTotalTravelDistance <= passedDistance;
 
     public GameEntity? FindLastCarInLine(DirectionAlongSpline direction, RoadLine roadLine) => FindFarthest(direction, roadLine, 1);
+
     public GameEntity? FindFirstCarInLine(DirectionAlongSpline direction, RoadLine roadLine) => FindFarthest(direction, roadLine, -1);
 
     private GameEntity? FindFarthest(DirectionAlongSpline direction, RoadLine roadLine, int way)
@@ -25,8 +26,10 @@ public sealed class BackgroundCarInfoProvider(GameContext game) : IBackgroundCar
         GameEntity? farthest = null;
         foreach (var car in game.GetBackgroundCarsAtInitialRoadLine(roadLine))
         {
-            if (car.TargetMovingDirectionAlongSpline != direction) continue;
-            if (farthest == null || way * (car.SplineTotalTravelDistance - farthest.SplineTotalTravelDistance) > 0) farthest = car;
+            if (car.TargetMovingDirectionAlongSpline != direction)
+                continue;
+            if (farthest == null || way * (car.SplineTotalTravelDistance - farthest.SplineTotalTravelDistance) > 0)
+                farthest = car;
         }
         return farthest;
     }

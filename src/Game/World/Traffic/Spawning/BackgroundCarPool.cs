@@ -13,14 +13,18 @@ public sealed class BackgroundCarPool(IEntityViewPools pools) : IBackgroundCarPo
     public void CreateCarPools(TrafficConfig trafficConfig)
     {
         foreach (var cars in TemplatesOf(trafficConfig))
-            if (!pools.HasPool(cars.PoolKey)) pools.CreatePool(cars.PoolKey, cars.Templates);
+            if (!pools.HasPool(cars.PoolKey))
+                pools.CreatePool(cars.PoolKey, cars.Templates);
     }
 
     public void DestroyCarPools(TrafficConfig trafficConfig)
     {
-        foreach (var cars in TemplatesOf(trafficConfig)) pools.DestroyPool(cars.PoolKey);
+        foreach (var cars in TemplatesOf(trafficConfig))
+            pools.DestroyPool(cars.PoolKey);
     }
 
     private static IEnumerable<BackgroundCarRoadLineTemplatesConfig> TemplatesOf(TrafficConfig traffic) =>
-        traffic.CarsVisualsConfig.RoadLinesVisualConfigs.Where(static line => line.HasBackgroundCarTemplates).Select(static line => line.GetBackgroundCarTemplates());
+        traffic
+            .CarsVisualsConfig.RoadLinesVisualConfigs.Where(static line => line.HasBackgroundCarTemplates)
+            .Select(static line => line.GetBackgroundCarTemplates());
 }

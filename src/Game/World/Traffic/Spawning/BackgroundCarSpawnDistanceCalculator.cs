@@ -13,7 +13,8 @@ public interface IBackgroundCarSpawnDistanceCalculator
 /// Lets a lane's column grow at its far end, by one gap at a time, as long as every place that the gap could give lies in
 /// the window ahead of the player. Where nobody is ahead of him, a new column begins at the near edge of the window.
 /// </summary>
-public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusService countdown, bool isForward) : IBackgroundCarSpawnDistanceCalculator
+public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusService countdown, bool isForward)
+    : IBackgroundCarSpawnDistanceCalculator
 {
     /// <summary>Where ahead is: 1 where distances grow on the player's way, else -1.</summary>
     private readonly int _way = isForward ? 1 : -1;
@@ -30,7 +31,13 @@ public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusServi
     public bool CanSpawnNextCarOppositeMovement(GameEntity spawner, GameEntity player, out float spawnSplineTotalDistance)
     {
         var line = spawner.BackgroundCarSpawnConfigForRoadLine;
-        return CanSpawn(spawner, player, line.OppositeMovementStartSpawnOffset, line.OppositeMovementFinishSpawnOffset, out spawnSplineTotalDistance);
+        return CanSpawn(
+            spawner,
+            player,
+            line.OppositeMovementStartSpawnOffset,
+            line.OppositeMovementFinishSpawnOffset,
+            out spawnSplineTotalDistance
+        );
     }
 
     /// <summary>The lane's car that is farthest ahead, if any is ahead at all.</summary>
@@ -46,7 +53,8 @@ public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusServi
         }
         distance = 0;
         var (ahead, gap) = (_way * (farthest.SplineTotalTravelDistance - from), NextGap(spawner));
-        if (ahead + gap.X < start || ahead + gap.Y > finish) return false;
+        if (ahead + gap.X < start || ahead + gap.Y > finish)
+            return false;
         distance = from + _way * (ahead + RandomSource.Rules.Range(gap.X, gap.Y));
         return true;
     }
@@ -59,18 +67,24 @@ public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusServi
     }
 }
 
-public sealed class BackgroundCarSpawnDistanceCalculatorForwardAlongSpline(ICountdownStatusService countdown, IBackgroundCarInfoProvider cars)
-    : BackgroundCarSpawnDistanceCalculator(countdown, isForward: true)
+public sealed class BackgroundCarSpawnDistanceCalculatorForwardAlongSpline(
+    ICountdownStatusService countdown,
+    IBackgroundCarInfoProvider cars
+) : BackgroundCarSpawnDistanceCalculator(countdown, isForward: true)
 {
     protected override GameEntity? FindFarthestAhead(GameEntity spawner, float playerDistance) =>
         cars.HasCarsInLineAfterPassedDistance(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine, playerDistance)
-            ? cars.FindLastCarInLine(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine) : null;
+            ? cars.FindLastCarInLine(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine)
+            : null;
 }
 
-public sealed class BackgroundCarSpawnDistanceCalculatorBackwardsAlongSpline(ICountdownStatusService countdown, IBackgroundCarInfoProvider cars)
-    : BackgroundCarSpawnDistanceCalculator(countdown, isForward: false)
+public sealed class BackgroundCarSpawnDistanceCalculatorBackwardsAlongSpline(
+    ICountdownStatusService countdown,
+    IBackgroundCarInfoProvider cars
+) : BackgroundCarSpawnDistanceCalculator(countdown, isForward: false)
 {
     protected override GameEntity? FindFarthestAhead(GameEntity spawner, float playerDistance) =>
         cars.HasCarsInLineBeforePassedDistance(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine, playerDistance)
-            ? cars.FindFirstCarInLine(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine) : null;
+            ? cars.FindFirstCarInLine(spawner.TargetMovingDirectionAlongSpline, spawner.InitialRoadLine)
+            : null;
 }

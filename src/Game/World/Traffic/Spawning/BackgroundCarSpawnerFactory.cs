@@ -11,8 +11,9 @@ public sealed class BackgroundCarSpawnerFactory(IIdentifierService identifiers) 
     public void CreateBackgroundCarSpawners(BackgroundCarsSpawnBehaviourEntity spawnBehaviourConfig)
     {
         foreach (var line in spawnBehaviourConfig.RoadLinesSpawnConfigs)
-            foreach (var cars in spawnBehaviourConfig.RoadLinesVisualConfigs)
-                if (cars.RoadLine == line.RoadLine && cars.HasBackgroundCarTemplates) Create(line, cars);
+        foreach (var cars in spawnBehaviourConfig.RoadLinesVisualConfigs)
+            if (cars.RoadLine == line.RoadLine && cars.HasBackgroundCarTemplates)
+                Create(line, cars);
     }
 
     private void Create(BackgroundCarSpawnForRoadLineConfigEntity line, BackgroundCarVisualForRoadLineConfigEntity cars)
@@ -21,9 +22,13 @@ public sealed class BackgroundCarSpawnerFactory(IIdentifierService identifiers) 
         spawner.isBackgroundCarSpawner = true;
         spawner.isActive = true;
         spawner.isFillingEmptyRoad = true;
-        spawner.AddInitialRoadLine(line.RoadLine).AddTargetMovingDirectionAlongSpline(line.DirectionAlongSpline)
-            .AddBackgroundCarVisualConfigForRoadLine(cars).AddBackgroundCarSpawnConfigForRoadLine(line)
-            .AddSpawnIndex(0).AddSpawnedCount(0);
+        spawner
+            .AddInitialRoadLine(line.RoadLine)
+            .AddTargetMovingDirectionAlongSpline(line.DirectionAlongSpline)
+            .AddBackgroundCarVisualConfigForRoadLine(cars)
+            .AddBackgroundCarSpawnConfigForRoadLine(line)
+            .AddSpawnIndex(0)
+            .AddSpawnedCount(0);
     }
 }
 

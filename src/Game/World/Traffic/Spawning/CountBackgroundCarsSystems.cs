@@ -6,14 +6,17 @@ namespace Slipline.Game.World;
 
 public sealed class IncrementBackgroundCarsCountOnSpawnCleanupSystem(GameContext game) : ICleanupSystem
 {
-    private readonly Group<GameEntity> _created = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.EntityCreatedCallback));
+    private readonly Group<GameEntity> _created = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.EntityCreatedCallback)
+    );
     private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.BackgroundCarSpawner);
 
     public void Cleanup()
     {
         foreach (var car in _created)
-            foreach (var spawner in _spawners)
-                if (spawner.IsSpawnerOf(car)) spawner.ReplaceSpawnedCount(spawner.SpawnedCount + 1);
+        foreach (var spawner in _spawners)
+            if (spawner.IsSpawnerOf(car))
+                spawner.ReplaceSpawnedCount(spawner.SpawnedCount + 1);
     }
 }
 
@@ -25,7 +28,8 @@ public sealed class DecrementBackgroundCarsCountOnSpawnCleanupSystem(GameContext
     public void Cleanup()
     {
         foreach (var car in _ended)
-            foreach (var spawner in _spawners)
-                if (spawner.IsSpawnerOf(car)) spawner.ReplaceSpawnedCount(spawner.SpawnedCount - 1);
+        foreach (var spawner in _spawners)
+            if (spawner.IsSpawnerOf(car))
+                spawner.ReplaceSpawnedCount(spawner.SpawnedCount - 1);
     }
 }

@@ -13,21 +13,28 @@ public sealed class LookDownTheRoadWhileCountdownSystem(GameContext game, ICount
 
     public void Execute()
     {
-        if (!countdown.IsRunning) return;
-        foreach (var reference in _references) reference.ReplaceMovingDirectionAlongSpline(DirectionAlongSpline.ForwardAlongSpline);
+        if (!countdown.IsRunning)
+            return;
+        foreach (var reference in _references)
+            reference.ReplaceMovingDirectionAlongSpline(DirectionAlongSpline.ForwardAlongSpline);
     }
 }
 
 /// <summary>The cars ahead gather speed together with the player. At their full pace they would be gone before he has any.</summary>
-public sealed class CrawlWhileCountdownSystem(GameContext game, ICountdownStatusService countdown, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class CrawlWhileCountdownSystem(GameContext game, ICountdownStatusService countdown, IStaticDataProvider staticData)
+    : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.MovingForwardAlongSpline, GameMatcher.Speed));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.MovingForwardAlongSpline, GameMatcher.Speed)
+    );
 
     public void Execute()
     {
-        if (!countdown.IsRunning) return;
+        if (!countdown.IsRunning)
+            return;
         var crawl = staticData.GetBackgroundCarConfig().SpeedWhileCountdownKmh.FromKMHToMeterPerSecond();
         foreach (var car in _cars)
-            if (car.Speed > crawl) car.SetSpeed(crawl);
+            if (car.Speed > crawl)
+                car.SetSpeed(crawl);
     }
 }

@@ -7,46 +7,68 @@ namespace Slipline.Game.World;
 // Traffic that is out of sight ends.
 
 public abstract class DestructBackgroundCarsAtBackSystem(
-    GameContext game, Matcher<GameEntity> direction, IStaticDataProvider staticData, ICountdownStatusService countdown)
-    : IExecuteSystem
+    GameContext game,
+    Matcher<GameEntity> direction,
+    IStaticDataProvider staticData,
+    ICountdownStatusService countdown
+) : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, direction));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, direction)
+    );
 
     public void Execute()
     {
-        if (_cars.Count == 0) return;
+        if (_cars.Count == 0)
+            return;
         var traffic = staticData.GetBackgroundCarConfig();
         var farthest = FarthestBehind(traffic, countdown.IsRunning);
         foreach (var reference in _references)
-            foreach (var car in _cars)
-                if (reference.DistanceAheadTo(car) < -farthest && !reference.Sees(car, traffic.SightDistance)) car.isDestructed = true;
+        foreach (var car in _cars)
+            if (reference.DistanceAheadTo(car) < -farthest && !reference.Sees(car, traffic.SightDistance))
+                car.isDestructed = true;
     }
 
     protected abstract float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown);
 }
 
-public sealed class DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem(GameContext game, IStaticDataProvider staticData, ICountdownStatusService countdown)
-    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, staticData, countdown)
+public sealed class DestructBackgroundCarsAtBackMovingOppositeDirectionToPlayerSystem(
+    GameContext game,
+    IStaticDataProvider staticData,
+    ICountdownStatusService countdown
+) : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingOppositeDirectionToPlayer, staticData, countdown)
 {
     protected override float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown) =>
         isCountdown ? traffic.DestroyDistanceBehindPlayerMovingOppositeWhileCountdown : traffic.DestroyDistanceBehindPlayerMovingOpposite;
 }
 
-public sealed class DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData, ICountdownStatusService countdown)
-    : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingSameDirectionAsPlayer, staticData, countdown)
+public sealed class DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSystem(
+    GameContext game,
+    IStaticDataProvider staticData,
+    ICountdownStatusService countdown
+) : DestructBackgroundCarsAtBackSystem(game, GameMatcher.MovingSameDirectionAsPlayer, staticData, countdown)
 {
     protected override float FarthestBehind(BackgroundCarBehaviourConfigEntity traffic, bool isCountdown) =>
         isCountdown ? traffic.DestroyDistanceBehindPlayerWhileCountdown : traffic.DestroyDistanceBehindPlayer;
 }
 
 /// <summary>Their gap is used again by the next car of the lane.</summary>
-public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
+public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData)
+    : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.SpawnIndex));
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(
-        GameMatcher.BackgroundCar, GameMatcher.MovingSameDirectionAsPlayer, GameMatcher.SplineTotalTravelDistance, GameMatcher.BackgroundCarFrontOffsetToDestroy));
+    private readonly Group<GameEntity> _spawners = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.SpawnIndex)
+    );
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.BackgroundCar,
+            GameMatcher.MovingSameDirectionAsPlayer,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.BackgroundCarFrontOffsetToDestroy
+        )
+    );
 
     public void Execute()
     {
@@ -54,11 +76,14 @@ public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSyst
         {
             foreach (var car in _cars)
             {
-                if (!(reference.DistanceAheadTo(car) > car.BackgroundCarFrontOffsetToDestroy)) continue;
-                if (reference.Sees(car, staticData.GetBackgroundCarConfig().SightDistance)) continue;
+                if (!(reference.DistanceAheadTo(car) > car.BackgroundCarFrontOffsetToDestroy))
+                    continue;
+                if (reference.Sees(car, staticData.GetBackgroundCarConfig().SightDistance))
+                    continue;
                 car.isDestructed = true;
                 foreach (var spawner in _spawners)
-                    if (spawner.IsSpawnerOf(car)) spawner.ReplaceSpawnIndex(spawner.SpawnIndex - 1);
+                    if (spawner.IsSpawnerOf(car))
+                        spawner.ReplaceSpawnIndex(spawner.SpawnIndex - 1);
             }
         }
     }
@@ -70,7 +95,12 @@ public sealed class DestructBackgroundCarsBelowYSystem(GameContext game) : IExec
 
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.WorldPosition));
 
-    public void Execute() { foreach (var car in _cars) if (car.WorldPosition.Y < LowestY) car.isDestructed = true; }
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            if (car.WorldPosition.Y < LowestY)
+                car.isDestructed = true;
+    }
 }
 
 /// <summary>A revived player starts on an empty road, which fills again at once.</summary>
@@ -82,8 +112,11 @@ public sealed class DestructBackgroundCarsOnReviveSystem(GameContext game, GameL
 
     public void Execute()
     {
-        if (!_revives.HasEntities()) return;
-        foreach (var car in _cars) car.isDestructed = true;
-        foreach (var spawner in _spawners) spawner.isFillingEmptyRoad = true;
+        if (!_revives.HasEntities())
+            return;
+        foreach (var car in _cars)
+            car.isDestructed = true;
+        foreach (var spawner in _spawners)
+            spawner.isFillingEmptyRoad = true;
     }
 }

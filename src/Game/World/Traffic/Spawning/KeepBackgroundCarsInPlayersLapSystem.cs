@@ -12,16 +12,19 @@ public sealed class KeepBackgroundCarsInPlayersLapSystem(GameContext game, IRace
     private const float MostLapsAway = 0.55f;
 
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _cars =
-        game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelLoopsCount));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineTravelLoopsCount)
+    );
 
     public void Execute()
     {
-        if (_references.First is not { } reference || maps.GetCurrentRaceMap()?.MapSpline is not { } road) return;
+        if (_references.First is not { } reference || maps.GetCurrentRaceMap()?.MapSpline is not { } road)
+            return;
         foreach (var car in _cars)
         {
             var away = (car.SplineTotalTravelDistance - reference.SplineTotalTravelDistance) / road.SplineLengthFloat;
-            if (MathF.Abs(away) < MostLapsAway) continue;
+            if (MathF.Abs(away) < MostLapsAway)
+                continue;
             var laps = (int)MathF.Round(away);
             car.ReplaceSplineTravelLoopsCount(car.SplineTravelLoopsCount - laps)
                 .ReplaceSplineTotalTravelDistance(car.SplineTotalTravelDistance - laps * road.SplineLengthFloat);

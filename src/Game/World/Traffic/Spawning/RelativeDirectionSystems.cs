@@ -7,7 +7,9 @@ namespace Slipline.Game.World;
 public sealed class UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _spawners = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.TargetMovingDirectionAlongSpline));
+    private readonly Group<GameEntity> _spawners = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCarSpawner, GameMatcher.TargetMovingDirectionAlongSpline)
+    );
 
     public void Execute() => _spawners.CompareDirections(_references);
 }
@@ -15,7 +17,9 @@ public sealed class UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSy
 public sealed class UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.TargetMovingDirectionAlongSpline));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.TargetMovingDirectionAlongSpline)
+    );
 
     public void Execute() => _cars.CompareDirections(_references);
 }

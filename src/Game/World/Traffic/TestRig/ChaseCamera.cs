@@ -3,9 +3,13 @@ namespace Slipline.Game.World;
 /// <summary>Keeps its object behind a traffic car that is driven by hand, and swings round when the car backs up. Dampings are per second.</summary>
 public sealed class ChaseCamera : Component, ILateUpdate
 {
-    private const float Distance = 6, Height = 2, LookAtHeight = 1;
+    private const float Distance = 6,
+        Height = 2,
+        LookAtHeight = 1;
     private const float FlipSpeedKmh = 5;
-    private const float RotationDamping = 5, HeightDamping = 5, VelocityDamping = 5;
+    private const float RotationDamping = 5,
+        HeightDamping = 5,
+        VelocityDamping = 5;
 
     private bool _flip;
     private Vector3 _velocityDirection;
@@ -17,7 +21,8 @@ public sealed class ChaseCamera : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        if (TargetCar is not { } car) return;
+        if (TargetCar is not { } car)
+            return;
         var target = car.Transform.TransformPoint(car.Rigidbody.CenterOfMass);
         var yaw = Angles.Heading(Transform.Rotation);
         yaw += Angles.Delta(yaw, FollowVelocity ? YawOfTravel(car, target) : YawOfCar(car)) * Share(RotationDamping);
@@ -29,15 +34,17 @@ public sealed class ChaseCamera : Component, ILateUpdate
 
     private float YawOfTravel(SimpleCarController car, Vector3 target)
     {
-        _velocityDirection = car.SpeedKmh >= FlipSpeedKmh
-            ? Vector3.Lerp(_velocityDirection, Level(car.Rigidbody.Velocity), Share(VelocityDamping))
-            : Level(target - Transform.Position);
+        _velocityDirection =
+            car.SpeedKmh >= FlipSpeedKmh
+                ? Vector3.Lerp(_velocityDirection, Level(car.Rigidbody.Velocity), Share(VelocityDamping))
+                : Level(target - Transform.Position);
         return MathF.Atan2(_velocityDirection.X, _velocityDirection.Z) * Angles.ToDegrees;
     }
 
     private float YawOfCar(SimpleCarController car)
     {
-        if (car.Reverse ? car.ForwardSpeedKmh <= -FlipSpeedKmh : car.ForwardSpeedKmh >= FlipSpeedKmh) _flip = car.Reverse;
+        if (car.Reverse ? car.ForwardSpeedKmh <= -FlipSpeedKmh : car.ForwardSpeedKmh >= FlipSpeedKmh)
+            _flip = car.Reverse;
         return Angles.Heading(car.Transform.Rotation) + (_flip ? 180 : 0);
     }
 

@@ -10,7 +10,11 @@ public sealed class SimpleCarDesktopInput : Component, IUpdate, IFixedUpdate
     public void Update()
     {
         var pedals = Held(Key.Up, Key.W) - Held(Key.Down, Key.S);
-        CarController.SetRawInputWithAutoReverse(Held(Key.Right, Key.D) - Held(Key.Left, Key.A), MathF.Max(0, pedals), MathF.Max(0, -pedals));
+        CarController.SetRawInputWithAutoReverse(
+            Held(Key.Right, Key.D) - Held(Key.Left, Key.A),
+            MathF.Max(0, pedals),
+            MathF.Max(0, -pedals)
+        );
     }
 
     public void FixedUpdate() => CarController.UpdatePhysics_FullCar(0);

@@ -20,8 +20,11 @@ public sealed class TrafficPresetScreen : FullScreenUI
     public required ISegmentButtonsBlock DensityButtonsBlock { get; init; }
 
     public void SetDependencies(
-        ITrafficPresetService presets, ITopBarButtonsService topBar, IRaceMapSelectorUIService mapSelection, IFullScreenUIService fullScreenUIService) =>
-        (_presets, _topBar, _mapSelection, _fullScreenUIService) = (presets, topBar, mapSelection, fullScreenUIService);
+        ITrafficPresetService presets,
+        ITopBarButtonsService topBar,
+        IRaceMapSelectorUIService mapSelection,
+        IFullScreenUIService fullScreenUIService
+    ) => (_presets, _topBar, _mapSelection, _fullScreenUIService) = (presets, topBar, mapSelection, fullScreenUIService);
 
     public override void Initialize()
     {
@@ -40,6 +43,7 @@ public sealed class TrafficPresetScreen : FullScreenUI
     public override void OnHidden() => _topBar.HideBackButton<TrafficPresetScreen>();
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 
     private void Save(TrafficSpeedPreset speed, TrafficDensityPreset density)
