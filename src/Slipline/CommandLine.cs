@@ -1,12 +1,13 @@
 using System.Globalization;
+using Slipline.Game.App;
 
 namespace Slipline;
 
 /// <summary>What the player asked for when starting the program.</summary>
 internal sealed record CommandLine
 {
-    public const string Help = """
-        Slipline, a racing game.
+    public static readonly string Help = $"""
+        Slipline {GameVersionLabel.Version}, a racing game.
 
         usage: Slipline [options]
 

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Silk.NET.Core.Contexts;
 using Silk.NET.OpenAL;
 
 namespace Slipline.Engine.Desktop.Sound;
@@ -38,7 +39,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
             _context = devices.CreateContext(device, list);
         if (_context == null || !devices.MakeContextCurrent(_context))
             throw new InvalidOperationException("The sound library gives no context.");
-        Api = AL.GetApi(true);
+        Api = new AL(LoadLibrary());
         Api.DistanceModel(DistanceModel.None);
         _makeFilters = (delegate* unmanaged[Cdecl]<int, uint*, void>)Api.GetProcAddress("alGenFilters");
         _setFilterInt = (delegate* unmanaged[Cdecl]<uint, int, int, void>)Api.GetProcAddress("alFilteri");
@@ -55,11 +56,11 @@ internal sealed unsafe partial class OpenAl : IDisposable
         KeepDriverQuiet();
         try
         {
-            var devices = ALContext.GetApi(true);
+            var devices = new ALContext(LoadLibrary());
             var device = devices.OpenDevice("");
             return device == null ? null : new OpenAl(devices, device, [OutputLimiter, 1, 0]);
         }
-        catch (Exception e) when (e is FileNotFoundException or DllNotFoundException or InvalidOperationException)
+        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException or InvalidOperationException)
         {
             Log.Warning($"Sound library: {e.Message}");
             return null;
@@ -68,7 +69,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
 
     public static OpenAl OpenRecorder(int sampleRate)
     {
-        var devices = ALContext.GetApi(true);
+        var devices = new ALContext(LoadLibrary());
         var open = (delegate* unmanaged[Cdecl]<byte*, nint>)devices.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
         return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Short, OutputLimiter, 1, 0]);
     }
@@ -134,6 +135,15 @@ internal sealed unsafe partial class OpenAl : IDisposable
         _devices.MakeContextCurrent(null);
         _devices.DestroyContext(_context);
         _devices.CloseDevice(_device);
+    }
+
+    /// <summary>
+    /// Loads the shipped OpenAL Soft. The binding's own loader looks for soft_oal.dll on Windows, but the package ships openal.dll.
+    /// </summary>
+    private static LamdaNativeContext LoadLibrary()
+    {
+        var library = NativeLibrary.Load("openal", typeof(OpenAl).Assembly, DllImportSearchPath.AssemblyDirectory);
+        return new LamdaNativeContext(name => NativeLibrary.TryGetExport(library, name, out var address) ? address : 0);
     }
 
     /// <summary>Linux's sound drivers print pages of their own when there is no card. One line of ours says it.</summary>
