@@ -1,6 +1,6 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Ecs;
-using Slipline.Game.Ecs.Modes;
+using Slipline.Game.Modes.Battle;
 
 namespace Slipline.Bench;
 

@@ -2,8 +2,8 @@ using System.Reflection;
 using Slipline.Content.Cameras;
 using Slipline.Engine.Cameras;
 using Slipline.Game.Ecs;
-using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Foundation;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 

@@ -3,6 +3,7 @@ using Slipline.Content.Maps;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Modes;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.ChoiceParts;
 using static Slipline.Content.Screens.Parts;

@@ -1,4 +1,5 @@
 using Slipline.Game.App;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
 using Slipline.Game.Ui;

@@ -1,4 +1,5 @@
 using Slipline.Engine.Input;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;

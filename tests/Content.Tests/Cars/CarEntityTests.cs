@@ -1,7 +1,7 @@
 using Slipline.Content.Cars;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
-using Slipline.Game.Ecs.Modes;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Tuning;
 
 namespace Slipline.Content.Tests.Cars;

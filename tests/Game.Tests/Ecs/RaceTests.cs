@@ -1,6 +1,11 @@
 using Slipline.Engine.Entities;
 using Slipline.Engine.Physics;
-using Slipline.Game.Ecs.Modes;
+using Slipline.Game.Events.Drift;
+using Slipline.Game.Events.TrafficWeave;
+using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Modes.TestPlay;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Tests.Ecs;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Saving;
 using Slipline.Game.Economy;
-using Slipline.Game.Ecs.Modes;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Tests.Race;

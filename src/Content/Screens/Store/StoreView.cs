@@ -1,6 +1,5 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
-using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 

@@ -1,4 +1,5 @@
 using Slipline.Engine.Injection;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.World;

@@ -1,7 +1,6 @@
 using Slipline.Engine;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Menu;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;

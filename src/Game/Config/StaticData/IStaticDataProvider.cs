@@ -1,8 +1,9 @@
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
-using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes.FreeRide;
+using Slipline.Game.Modes.TestDrive;
 using Slipline.Game.World;
 
 namespace Slipline.Game.Config;

@@ -1,5 +1,4 @@
 using Slipline.Engine.Data;
-using Slipline.Game.Services;
 
 namespace Slipline.Game.Foundation;
 
@@ -17,7 +16,7 @@ public sealed record DeveloperSettings
     public long? RandomSeed { get; init; }
 
     /// <summary>Answers for every pit stop, without showing it.</summary>
-    public RewardedAdResult? PitStop { get; init; }
+    public PitStopAnswer? PitStop { get; init; }
 
     /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
     public static DeveloperSettings Load(string path)
@@ -37,4 +36,12 @@ public enum ConnectionAnswer
     Connected,
     Offline,
     AskTheSystem,
+}
+
+public enum PitStopAnswer
+{
+    NotReady,
+    Failed,
+    Watched,
+    Skipped,
 }

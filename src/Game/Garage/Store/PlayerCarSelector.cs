@@ -1,5 +1,4 @@
 using Slipline.Game.Config;
-using Slipline.Game.Menu;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
 

@@ -1,6 +1,5 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Menu;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
 

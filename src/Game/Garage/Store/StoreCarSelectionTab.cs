@@ -1,7 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
-using Slipline.Game.Menu;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
 

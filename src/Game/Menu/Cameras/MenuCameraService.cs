@@ -1,21 +1,7 @@
 using Slipline.Engine.Motion;
+using Slipline.Game.Garage;
 
 namespace Slipline.Game.Menu;
-
-/// <summary>Guides the garage's camera. Where there is none, nothing happens.</summary>
-public interface IMenuCameraService
-{
-    void OnEnterStore();
-    void OnExitStore();
-    void EnterRimsCameraAngle();
-    void ExitRimsCameraAngle();
-    void RecenterCamera();
-
-    /// <summary>At once.</summary>
-    void ForceRecenterCamera();
-    void DisableAutomaticRecentering();
-    void EnableAutomaticRecentering();
-}
 
 public sealed class MenuCameraService(SceneManager scenes) : IMenuCameraService
 {

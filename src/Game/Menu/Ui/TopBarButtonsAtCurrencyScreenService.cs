@@ -1,26 +1,8 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
-
-/// <summary>
-/// The buttons of the top bar, shared by all screens below it. A screen shows the way back under its own class when it comes,
-/// and hides it when it goes; the one that came last decides where the button leads.
-/// </summary>
-public interface ITopBarButtonsService
-{
-    RectTransform BackButtonHighlightTransform { get; }
-
-    void ShowSettingsButton(Action action);
-
-    /// <summary>With the action that it had.</summary>
-    void ShowSettingsButton();
-    void HideSettingsButton();
-    void ShowBackButton<TOwner>(Action action)
-        where TOwner : FullScreenUIBase;
-    void HideBackButton<TOwner>()
-        where TOwner : FullScreenUIBase;
-}
 
 public sealed class TopBarButtonsAtCurrencyScreenService(IFullScreenUIService fullScreenUIService) : ITopBarButtonsService
 {

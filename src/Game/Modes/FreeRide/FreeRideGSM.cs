@@ -1,6 +1,5 @@
 using System.Globalization;
 using Slipline.Game.App;
-using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Race;
 using Slipline.Game.Services;
 

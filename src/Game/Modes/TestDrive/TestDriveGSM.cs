@@ -1,5 +1,4 @@
 using Slipline.Game.App;
-using Slipline.Game.Ecs.Modes;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Services;

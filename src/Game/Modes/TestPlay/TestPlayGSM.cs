@@ -1,5 +1,4 @@
 using Slipline.Game.App;
-using Slipline.Game.Ecs.Modes;
 
 namespace Slipline.Game.Modes.TestPlay;
 

@@ -1,5 +1,4 @@
 using Slipline.Engine.Motion;
-using Slipline.Game.Menu;
 using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 

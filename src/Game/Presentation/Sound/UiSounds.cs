@@ -2,7 +2,6 @@ using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
-using Slipline.Game.Menu;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 

@@ -1,5 +1,6 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
 using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 

@@ -1,5 +1,5 @@
 using Slipline.Game.Driving;
-using Slipline.Game.Menu;
+using Slipline.Game.Economy;
 using Slipline.Game.Modes;
 using Slipline.Game.Presentation;
 using Slipline.Game.Ui;

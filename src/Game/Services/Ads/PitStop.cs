@@ -57,14 +57,20 @@ public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings d
     public event Action? onRewardedShown;
     public event Action? onRewardedHidden;
 
-    public bool IsRewardedReady => developer.PitStop != RewardedAdResult.notReady;
+    public bool IsRewardedReady => developer.PitStop != PitStopAnswer.NotReady;
 
     public Task<InterstitialAdResult> TryShowInterstitialAsync() => Task.FromResult(InterstitialAdResult.notShown);
 
     public async Task<RewardedAdResult> ShowRewardedAsync()
     {
         if (developer.PitStop is { } answer)
-            return answer;
+            return answer switch
+            {
+                PitStopAnswer.Watched => RewardedAdResult.watched,
+                PitStopAnswer.Skipped => RewardedAdResult.skipped,
+                PitStopAnswer.Failed => RewardedAdResult.failed,
+                _ => RewardedAdResult.notReady,
+            };
         onRewardedShown?.Invoke();
         try
         {

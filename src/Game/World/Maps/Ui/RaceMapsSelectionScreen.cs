@@ -1,6 +1,5 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
-using Slipline.Game.Menu;
 using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 

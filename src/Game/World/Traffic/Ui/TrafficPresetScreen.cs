@@ -1,4 +1,3 @@
-using Slipline.Game.Menu;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;

@@ -1,6 +1,6 @@
 using Slipline.Engine.Data;
 
-namespace Slipline.Game.Modes;
+namespace Slipline.Game.Modes.FreeRide;
 
 public sealed record FreeRideModeConfigEntity
 {
@@ -27,6 +27,3 @@ public sealed record RewardMultipliers
     [AtLeast(0)]
     public float TravelDistance { get; init; }
 }
-
-/// <summary>The test drive needs no tuning of its own yet.</summary>
-public sealed record TestDriveModeConfigEntity;

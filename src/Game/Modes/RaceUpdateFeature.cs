@@ -5,7 +5,7 @@ using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.World;
 
-namespace Slipline.Game.Ecs.Modes;
+namespace Slipline.Game.Modes;
 
 /// <summary>
 /// One frame of a race, in order: each system reads what those before it wrote. Modes put features of their own at two

@@ -1,4 +1,4 @@
-namespace Slipline.Game.Modes;
+namespace Slipline.Game.Modes.Battle;
 
 /// <summary>The battle against one opponent.</summary>
 public sealed class BattleModeFeature(ISystemFactory systems) : Feature(systems);

@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 using Slipline.Game.Scoring;
 using Slipline.Game.World;
 
-namespace Slipline.Game.Ecs.Modes;
+namespace Slipline.Game.Modes;
 
 /// <summary>One physics step of a race, in order. It runs before the bodies move, and reads the contacts of the step before.</summary>
 public abstract class RaceFixedUpdateFeature : Feature

@@ -1,6 +1,4 @@
-using Slipline.Game.Modes.FreeRide;
-
-namespace Slipline.Game.Modes;
+namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>The figures of a free ride on the screen.</summary>
 public sealed class FreeRideInfoFeature_Update : Feature

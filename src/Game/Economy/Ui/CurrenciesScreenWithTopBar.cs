@@ -1,8 +1,7 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Menu;
+namespace Slipline.Game.Economy;
 
 /// <summary>What the player owns, and the ways back and to the settings, above all menu screens.</summary>
 public sealed class CurrenciesScreenWithTopBar : FullScreenUI

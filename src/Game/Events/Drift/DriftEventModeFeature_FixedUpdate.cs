@@ -1,4 +1,4 @@
-namespace Slipline.Game.Scoring;
+namespace Slipline.Game.Events.Drift;
 
 /// <summary>The drift event: its gates and points.</summary>
 public sealed class DriftEventModeFeature_FixedUpdate(ISystemFactory systems) : Feature(systems);

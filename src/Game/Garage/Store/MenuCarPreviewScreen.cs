@@ -1,8 +1,8 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Garage;
+using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
-namespace Slipline.Game.Menu;
+namespace Slipline.Game.Garage;
 
 /// <summary>Nothing but the car, and the way back to the store.</summary>
 public sealed class MenuCarPreviewScreen : FullScreenUI

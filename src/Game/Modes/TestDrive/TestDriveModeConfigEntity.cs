@@ -1,0 +1,4 @@
+namespace Slipline.Game.Modes.TestDrive;
+
+/// <summary>The test drive needs no tuning of its own yet.</summary>
+public sealed record TestDriveModeConfigEntity;
