@@ -15,16 +15,21 @@ namespace Slipline.Engine;
 /// </summary>
 public sealed class GameHost
 {
+    private static readonly AsyncLocal<GameHost?> Running = new();
+
     public GameHost()
     {
         Tasks = new FrameTasks(Clock);
-        SynchronizationContext.SetSynchronizationContext(Tasks);
+        MakeCurrent();
         Scenes = new SceneManager(this);
         Tweens = new Tweens(this);
         Ui = new UiWorld(Input);
         Cameras = new CameraDirector(Drawing);
         Sound = new SoundWorld(Drawing);
     }
+
+    /// <summary>The game that the calling flow created or advanced last. Flows and tasks inherit it from where they start.</summary>
+    public static GameHost? Current => Running.Value;
 
     public FrameClock Clock { get; } = new();
     public FrameTasks Tasks { get; }
@@ -45,7 +50,7 @@ public sealed class GameHost
     /// <summary>Why the game cannot be played, once the player has been told. However the program ends then, it ends as failed.</summary>
     public string? Failure { get; set; }
 
-    /// <summary>Takes failures of callbacks, which end only the call they happen in. Tests set it to rethrow.</summary>
+    /// <summary>Takes failures of callbacks and unawaited flows, which end only themselves. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;
 
     /// <summary>Draws the frame. None: nobody looks.</summary>
@@ -59,6 +64,7 @@ public sealed class GameHost
     /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
     public void Frame(float realSeconds)
     {
+        MakeCurrent();
         Clock.BeginFrame(realSeconds);
         Scenes.StartNew();
         Ui.HandleInput(Clock);
@@ -86,5 +92,11 @@ public sealed class GameHost
         Scenes.DestroyDoomed();
         Input.EndFrame();
         FrameEnded?.Invoke();
+    }
+
+    private void MakeCurrent()
+    {
+        Running.Value = this;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
     }
 }

@@ -9,7 +9,6 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests;
 
-[Collection("The whole game")]
 public class CountdownFlightTests
 {
     public class RaceCamera : NullService

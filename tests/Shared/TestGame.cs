@@ -9,12 +9,21 @@ public static class TestGame
 
     private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
 
-    /// <summary>Chance begins anew with it, so that a test goes the same way every time.</summary>
+    /// <summary>Seeds the game's random numbers, so that a test goes the same way every time.</summary>
     public static GameHost Create(ulong seed = 1)
     {
+        var host = new GameHost { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);
-        return new() { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+        return host;
+    }
+
+    /// <summary>For a test that provokes failures: from now on they are listed as "where: message" instead of thrown.</summary>
+    public static List<string> CollectReports(this GameHost host)
+    {
+        var reports = new List<string>();
+        host.Report = (where, failure) => reports.Add($"{where}: {failure.Message}");
+        return reports;
     }
 
     /// <summary>Runs frames until the flow ends. Its failure is thrown here.</summary>

@@ -93,9 +93,7 @@ public sealed class Celebration : Component
     public void StartEngine()
     {
         var engine = CarSetups.Of(CarList.All.First(car => car.Hash == _cars.GetSelectedSkinHash())).Engine;
-        _sounds
-            .Play2DSoundAsync(GameSounds.Load($"car/start-{engine.Name}"), EngineVolume, 1, default)
-            .Forget("The first start of a new car");
+        _sounds.Play2DSoundAsync(GameSounds.Load($"car/start-{engine.Name}"), EngineVolume, 1, default).Forget();
     }
 
     private static ParticleLook PaperOf(Color color) => Paper with { StartColor = color, EndColor = color.WithAlpha(0.5f) };

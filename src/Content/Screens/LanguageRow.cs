@@ -12,8 +12,7 @@ public sealed class LanguageRow : UiComponent
 
     public void SetDependencies(IChangeLanguageService languages) => _languages = languages;
 
-    protected override void OnWake() =>
-        Tabs.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
+    protected override void OnWake() => Tabs.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget();
 
     protected override void OnEnabled() => Tabs.ForceSelectAtIndexWithoutNotify(_languages.SelectedLanguageIndex);
 }

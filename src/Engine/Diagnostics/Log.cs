@@ -10,8 +10,17 @@ public enum LogLevel
 /// <summary>The engine's console. It stays visible in every build, whatever the game's own logger does.</summary>
 public static class Log
 {
-    /// <summary>Receives every line. The program adds its log file here, tests add a list.</summary>
+    private static readonly PerGame<Action<LogLevel, string>?> GameListeners = new();
+
+    /// <summary>Receives every line of the process, like the console. For the program's log file.</summary>
     public static event Action<LogLevel, string>? Written;
+
+    /// <summary>Receives the lines of the running game only. For tests, which run side by side.</summary>
+    public static event Action<LogLevel, string>? WrittenInGame
+    {
+        add => GameListeners.Value += value;
+        remove => GameListeners.Value -= value;
+    }
 
     public static void Info(string message) => Write(LogLevel.Info, message);
 
@@ -26,5 +35,6 @@ public static class Log
     {
         (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
         Written?.Invoke(level, message);
+        GameListeners.Value?.Invoke(level, message);
     }
 }

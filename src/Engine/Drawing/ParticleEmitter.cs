@@ -18,9 +18,6 @@ public struct Particle
 /// </summary>
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
-    // Pictures have their own random, so that the frame rate changes nothing in a race.
-    private static readonly Random Dice = new(7);
-
     private readonly Particle[] _particles = new Particle[look.MaxCount];
     private RigidBody? _carrier;
     private Vector3 _lastPosition;
@@ -128,7 +125,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         if (Count == _particles.Length)
             return;
         var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
-        var round = Dice.NextSingle() * MathF.Tau;
+        var round = RandomSource.Looks.Value() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
         var velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed) + CarrierVelocity * Look.Carried;
         _particles[Count++] = new Particle
@@ -141,5 +138,5 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         };
     }
 
-    private static float Draw((float Min, float Max) range) => float.Lerp(range.Min, range.Max, Dice.NextSingle());
+    private static float Draw((float Min, float Max) range) => RandomSource.Looks.Range(range.Min, range.Max);
 }

@@ -1,9 +1,23 @@
+using System.Runtime.CompilerServices;
+
 namespace Slipline.Engine.Frames;
 
 public static class Flow
 {
-    /// <summary>Starts a flow without waiting for it. Should it fail, the failure is logged under the given name.</summary>
-    public static async void Forget(this Task flow, string name = "A flow that nobody awaits")
+    /// <summary>Starts a flow without waiting for it. A failure is reported with the text and the file of the call.</summary>
+    public static void Forget(this Task flow, [CallerArgumentExpression(nameof(flow))] string call = "", [CallerFilePath] string file = "")
+    {
+        // Reported here rather than in the next frame, which a test may never run.
+        if (flow.Exception?.InnerException is { } failure and not OperationCanceledException)
+            Report(Label(call, file), failure);
+        else if (!flow.IsCompleted)
+            Watch(flow, call, file);
+    }
+
+    /// <summary>Passes a failure to <see cref="GameHost.Report"/> of the running game, or to the log if none runs.</summary>
+    public static void Report(string where, Exception failure) => (GameHost.Current?.Report ?? Log.Failure)(where, failure);
+
+    private static async void Watch(Task flow, string call, string file)
     {
         try
         {
@@ -12,7 +26,9 @@ public static class Flow
         catch (OperationCanceledException) { }
         catch (Exception e)
         {
-            Log.Failure(name, e);
+            Report(Label(call, file), e);
         }
     }
+
+    private static string Label(string call, string file) => $"{call} in {Path.GetFileName(file)}";
 }

@@ -109,7 +109,7 @@ public sealed class FrameTasks : SynchronizationContext
             }
             catch (Exception e)
             {
-                Log.Failure("A resumed flow", e);
+                Flow.Report("A resumed flow", e);
             }
         }
     }

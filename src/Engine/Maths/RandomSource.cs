@@ -9,12 +9,8 @@ public sealed class RandomSource
     private const ulong Multiplier = 6364136223846793005;
     private const ulong Increment = 1442695040888963407;
 
-    // One pair per thread, so that games simulated side by side don't disturb each other.
-    [ThreadStatic]
-    private static RandomSource? _rules;
-
-    [ThreadStatic]
-    private static RandomSource? _looks;
+    private static readonly PerGame<RandomSource> RulesOfGame = new(static () => new());
+    private static readonly PerGame<RandomSource> LooksOfGame = new(static () => new());
 
     private ulong _state;
 
@@ -23,8 +19,8 @@ public sealed class RandomSource
     public RandomSource()
         : this((ulong)Random.Shared.NextInt64()) { }
 
-    public static RandomSource Rules => _rules ??= new RandomSource();
-    public static RandomSource Looks => _looks ??= new RandomSource();
+    public static RandomSource Rules => RulesOfGame.Value;
+    public static RandomSource Looks => LooksOfGame.Value;
 
     /// <summary>Begins the series of numbers that belongs to the seed.</summary>
     public void Seed(ulong seed)

@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
@@ -5,8 +6,7 @@ namespace Slipline.Game.Ecs;
 /// <summary>Holds the five contexts of a race and the indices between their entities.</summary>
 public sealed class Contexts
 {
-    private static readonly AsyncLocal<Contexts?> Own = new();
-    private static Contexts? _shared;
+    private static readonly PerGame<Contexts> OfGame = new(static () => new());
 
     public Contexts()
     {
@@ -18,14 +18,11 @@ public sealed class Contexts
         InitializeEntityIndices();
     }
 
-    /// <summary>
-    /// The one holder of the program. A flow that sets its own sees that one instead, it and whatever it starts: so tests
-    /// run side by side.
-    /// </summary>
+    /// <summary>The contexts of the running game.</summary>
     public static Contexts sharedInstance
     {
-        get => Own.Value ?? (_shared ??= new Contexts());
-        set => Own.Value = value;
+        get => OfGame.Value;
+        set => OfGame.Value = value;
     }
 
     public AnalyticsContext analytics { get; set; }

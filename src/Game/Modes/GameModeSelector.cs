@@ -27,6 +27,6 @@ public sealed class GameModeSelector(IReadOnlyList<IGameMode> modes, IGameLogger
             return;
         }
         _currentMode = found;
-        found.EnterModeAsync().Forget($"The way into the mode {gameModeHash}");
+        found.EnterModeAsync().Forget();
     }
 }

@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Game.App;
 using Slipline.Game.Menu;
 using Slipline.Game.Services;
@@ -31,7 +32,7 @@ public interface ITravel
         where TState : class, IGSMState;
 }
 
-public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, IGameLogger logger) : ITravel
+public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, GameHost host) : ITravel
 {
     public bool IsUnderWay { get; private set; }
 
@@ -55,7 +56,7 @@ public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageC
         }
         catch (Exception e)
         {
-            logger.LogError(GameLogType.Game, $"The way to {typeof(TState).Name} failed, back to the menu: {e}");
+            host.Report($"Travel to {typeof(TState).Name}", e);
             if (typeof(TState) != typeof(MenuGSM))
                 await game.ChangeStateAsync<MenuGSM>();
         }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Slipline.Engine;
 
 namespace Slipline.Game.Vehicle;
@@ -7,14 +6,8 @@ namespace Slipline.Game.Vehicle;
 internal static class SharedData<T>
     where T : class, new()
 {
-    private static readonly ConditionalWeakTable<GameHost, T> Loaded = [];
+    private static readonly PerGame<T?> Loaded = new();
 
-    public static T Of(GameHost host, string key)
-    {
-        if (Loaded.TryGetValue(host, out var data))
-            return data;
-        data = host.Assets.Has(key) ? host.Assets.Load<T>(key).Asset ?? new T() : new T();
-        Loaded.Add(host, data);
-        return data;
-    }
+    public static T Of(GameHost host, string key) =>
+        Loaded.Of(host) ??= (host.Assets.Has(key) ? host.Assets.Load<T>(key).Asset : null) ?? new T();
 }

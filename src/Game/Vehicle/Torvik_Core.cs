@@ -38,7 +38,7 @@ public static class Torvik_Core
         item.Transform.LocalPosition = localPosition;
         item.Transform.SetParent(ParentIn(owner), keepWorldPlace: false);
         if (destroyAfterFinished)
-            DestroyLater(item, clip?.Length ?? 0).Forget(name);
+            DestroyLater(item, clip?.Length ?? 0).Forget();
         return source;
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Slipline.Engine;
 
 namespace Slipline.Game.Vehicle;
@@ -7,14 +6,12 @@ namespace Slipline.Game.Vehicle;
 public abstract class Torvik_Singleton<T> : Component
     where T : Torvik_Singleton<T>, new()
 {
-    private static readonly ConditionalWeakTable<GameHost, T> Instances = [];
+    private static readonly PerGame<T?> Instances = new();
 
     public static T Instance(GameHost host)
     {
-        if (Instances.TryGetValue(host, out var manager) && !manager.IsDestroyed)
+        if (Instances.Of(host) is { IsDestroyed: false } manager)
             return manager;
-        manager = host.Scenes.Persistent.Add(new SceneObject(typeof(T).Name)).Add(new T());
-        Instances.AddOrUpdate(host, manager);
-        return manager;
+        return Instances.Of(host) = host.Scenes.Persistent.Add(new SceneObject(typeof(T).Name)).Add(new T());
     }
 }

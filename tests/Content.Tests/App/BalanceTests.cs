@@ -4,7 +4,6 @@ using Slipline.Game.Economy;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The short form of the benchmark "balance".</summary>
-[Collection("The whole game")]
 public sealed class BalanceTests
 {
     [Fact]

@@ -7,7 +7,6 @@ using Slipline.Game.World;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>A ride by keys and buttons, without a window.</summary>
-[Collection("The whole game")]
 public sealed class FreeRideTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();

@@ -9,7 +9,6 @@ namespace Slipline.Content.Tests.App;
 /// A file is replaced as a whole, so a program that is killed leaves one of few states: nothing written, one file, or both.
 /// Each is brought about here by letting the other writes fail.
 /// </summary>
-[Collection("The whole game")]
 public sealed class InterruptedPurchaseTests
 {
     private static readonly string[] Files = ["settings.json", "progress.json"];

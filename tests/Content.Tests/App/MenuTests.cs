@@ -8,7 +8,6 @@ using static Slipline.Engine.Input.PadButton;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The whole game as the program starts it, without a window.</summary>
-[Collection("The whole game")]
 public sealed class MenuTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();

@@ -10,7 +10,6 @@ using Slipline.Game.World;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The ways out of a free ride, in the whole game.</summary>
-[Collection("The whole game")]
 public sealed class RideEndTests : IDisposable
 {
     private const float LongEnoughForARevive = 5000,

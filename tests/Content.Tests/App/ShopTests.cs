@@ -9,7 +9,6 @@ using static Slipline.Content.Tests.App.StoreVisit;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The shop of a game that has something to offer.</summary>
-[Collection("The whole game")]
 public sealed class ShopTests : IDisposable
 {
     private const int Pack = 250_000;

@@ -6,7 +6,6 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
-using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
@@ -16,7 +15,6 @@ using Slipline.Game.Ui;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>From the splash to the garage, and all that can come between.</summary>
-[Collection("The whole game")]
 public sealed class StartTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -100,8 +98,10 @@ public sealed class StartTests : IDisposable
     {
         _host.Run(Start());
         _game.Resolve<IGame>().TryRegisterState<BrokenRace>(_game.Resolve<IGsmStateFactory>());
+        var reports = _host.CollectReports();
         _host.Run(_game.Resolve<ITravel>().GoAsync<BrokenRace>(new Journey { PassesIdleState = true }));
         _host.RunFrames(30);
+        Assert.StartsWith("Travel to BrokenRace", Assert.Single(reports));
         Assert.Same(_host.Scenes.FindInScenes<MenuScreen>()!.PlayButton, _host.Ui.Focused);
     }
 
@@ -122,7 +122,6 @@ public sealed class StartTests : IDisposable
     /// <summary>Ends in the menu, or fails as the start does.</summary>
     private async Task Start(Action<Bindings>? more = null)
     {
-        Contexts.sharedInstance = new Contexts();
         GameContent.Register(_host.Assets);
         _host.Assets.NumberedScenes = [_host.Scenes.Create("entry").Name];
         SplashScreen.Show(_host);

@@ -9,7 +9,6 @@ using static Slipline.Content.Tests.App.StoreVisit;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>Shopping in the whole game, as a player does it.</summary>
-[Collection("The whole game")]
 public sealed class StoreTests
 {
     private const int Plenty = 1_000_000;

@@ -6,7 +6,6 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Content.Tests.Driving;
 
 /// <summary>From keys and pad to a car on the coast road.</summary>
-[Collection("The whole game")]
 public class AtTheWheelTests
 {
     private const float HalfALane = 1.7f;

@@ -9,7 +9,6 @@ using Slipline.Game.Race;
 namespace Slipline.Content.Tests.Driving;
 
 /// <summary>What the effects of speed may do to the picture, on a whole drive.</summary>
-[Collection("The whole game")]
 public class CameraFeelTests
 {
     private const float Aspect = 16 / 9f;

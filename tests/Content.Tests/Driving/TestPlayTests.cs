@@ -8,7 +8,6 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Driving;
 
-[Collection("The whole game")]
 public class TestPlayTests
 {
     [Fact]

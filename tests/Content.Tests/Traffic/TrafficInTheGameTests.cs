@@ -7,7 +7,6 @@ using Slipline.Game.World;
 namespace Slipline.Content.Tests.Traffic;
 
 /// <summary>Traffic with the real car and the real camera.</summary>
-[Collection("The whole game")]
 public sealed class TrafficInTheGameTests : IDisposable
 {
     private const int Coast = 0,

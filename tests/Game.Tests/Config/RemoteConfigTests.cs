@@ -8,6 +8,9 @@ public sealed class RemoteConfigTests : IDisposable
     private readonly GameHost _host = TestGame.Create();
     private readonly TemporaryFolder _folder = new();
     private readonly List<string> _calls = [];
+    private readonly List<string> _reports;
+
+    public RemoteConfigTests() => _reports = _host.CollectReports();
 
     public void Dispose() => _folder.Dispose();
 
@@ -40,6 +43,7 @@ public sealed class RemoteConfigTests : IDisposable
         var config = Start(file);
         Assert.Equal(status, config.Status);
         Assert.Equal(["ready"], _calls);
+        Assert.EndsWith("A bad subscriber.", Assert.Single(_reports));
         Assert.Equal(cooldown, config.GetInt(RemoteConfigKeys.InterstitialCooldown, RemoteConfigKeys.InterstitialCooldownDefaultValue));
         Assert.Equal(duration, config.GetFloat(RemoteConfigKeys.BattleDuration, RemoteConfigKeys.BattleDurationDefaultValue));
     }

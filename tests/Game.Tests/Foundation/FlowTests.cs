@@ -30,6 +30,7 @@ public class FlowTests
     [Fact]
     public async Task Turns_go_by_priority_to_whoever_is_ready()
     {
+        var reports = _host.CollectReports();
         var updates = new Updates();
         var scheduler = new PriorityScheduler(updates, new GameCancellationTokenServices());
         await scheduler.LoadAsync();
@@ -58,6 +59,7 @@ public class FlowTests
         (await campaign).Complete();
         updates.Raise();
         Assert.True(second.IsCompleted);
+        Assert.EndsWith("No menu.", Assert.Single(reports));
     }
 
     private sealed class Phase(string name, List<string> log, FrameTasks tasks, bool fails = false) : IAsyncQueueState
@@ -80,6 +82,7 @@ public class FlowTests
     [Fact]
     public void States_change_one_after_another_and_none_gets_stuck()
     {
+        var reports = _host.CollectReports();
         var machine = new AsyncQueueStateMachine(
             new Dictionary<int, IAsyncQueueState>
             {
@@ -100,6 +103,7 @@ public class FlowTests
         Assert.Equal((0, -1, 2), (machine.GetCurrentStateId(), machine.GetCurrentEnteredStateId(), machine.GetLastStateId()));
         _host.Run(machine.WaitForStateEntered(2));
         Assert.Equal(["enter load", "entered 0", "exit load", "enter broken", "exit broken", "enter play", "entered 2"], _log);
+        Assert.Equal(["Phase.OnEnterAsync: broken"], reports);
         Assert.False(machine.IsChangingStates);
         Assert.True(machine.WaitForStateEntered(2).IsCompleted);
     }

@@ -11,31 +11,34 @@ public class TravelTests
 {
     private readonly List<string> _steps = [];
     private readonly TaskCompletionSource _curtainClosed = new();
+    private readonly GameHost _host = new();
+
+    public TravelTests() => _host.Report = (_, failure) => _steps.Add(failure.Message);
 
     [Fact]
-    public async Task A_second_journey_does_not_begin_while_the_first_is_under_way()
+    public void A_second_journey_does_not_begin_while_the_first_is_under_way()
     {
         var travel = Create();
         var first = travel.GoAsync<FreeRideGSM>(new() { PassesIdleState = true, CollectsGarbage = true });
-        await travel.GoAsync<MenuGSM>(new());
+        _host.Run(travel.GoAsync<MenuGSM>(new()));
         _curtainClosed.SetResult();
-        await first;
+        _host.Run(first);
         Assert.Equal(["ShowAsync", nameof(DummyGSM), "CollectGarbageAsync", nameof(FreeRideGSM), "HideAsync"], _steps);
     }
 
     [Fact]
-    public async Task A_race_that_cannot_begin_leads_back_to_an_open_menu()
+    public void A_race_that_cannot_begin_leads_back_to_an_open_menu()
     {
         var travel = Create(failing: nameof(FreeRideGSM));
         _curtainClosed.SetResult();
-        await travel.GoAsync<FreeRideGSM>(new());
-        Assert.Equal(["ShowAsync", nameof(FreeRideGSM), "LogError", nameof(MenuGSM), "HideAsync"], _steps);
+        _host.Run(travel.GoAsync<FreeRideGSM>(new()));
+        Assert.Equal(["ShowAsync", nameof(FreeRideGSM), "The map is gone.", nameof(MenuGSM), "HideAsync"], _steps);
         Assert.False(travel.IsUnderWay);
     }
 
     private Travel Create(string failing = "")
     {
-        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Watched<IGameLogger>());
+        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), _host);
 
         T Watched<T>()
             where T : class

@@ -14,7 +14,7 @@ public class SunTests
     public void The_sun_is_as_strong_as_the_player_s_place_on_the_road_says(float distance, float intensity)
     {
         var host = TestGame.Create();
-        var contexts = Contexts.sharedInstance = new Contexts();
+        var contexts = Contexts.sharedInstance;
         var player = contexts.game.CreateEntity();
         player.isPlayer = true;
         player.ReplaceSplineTravelDistanceInLoop(distance);

@@ -2,8 +2,6 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
 
-// Trains are known to the whole program: the race of a test beside these would move them too.
-[Collection(nameof(SceneryTests)), CollectionDefinition(nameof(SceneryTests), DisableParallelization = true)]
 public class SceneryTests
 {
     private static readonly Waypoint[] Line = [new(100, new(0, 0, 100), Vector3.UnitZ), new(400, new(0, 0, 400), Vector3.UnitZ)];

@@ -15,7 +15,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>The whole game without a window, from the garage on, played by its keys and buttons. Only one can run at a time.</summary>
+/// <summary>The whole game without a window, from the garage on, played by its keys and buttons.</summary>
 public sealed class PlayedGame : IDisposable
 {
     private const float Patience = 0.6f;
@@ -29,7 +29,6 @@ public sealed class PlayedGame : IDisposable
     /// <param name="more">Bindings that take the place of the game's own.</param>
     public PlayedGame(string folder, Action<Bindings>? more = null)
     {
-        Contexts.sharedInstance = new Contexts();
         _players = Contexts.sharedInstance.game.GetGroup(
             GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward)
         );

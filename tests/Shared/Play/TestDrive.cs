@@ -9,7 +9,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline;
 
-/// <summary>The whole game on an empty road, as <c>--drive</c> starts it. Tests that use it belong to the collection "The whole game".</summary>
+/// <summary>The whole game on an empty road, as <c>--drive</c> starts it.</summary>
 internal sealed class TestDrive : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -18,7 +18,6 @@ internal sealed class TestDrive : IDisposable
     public TestDrive(PlayerCar? car = null, string map = "coast-day", bool waitsForGo = true)
     {
         _data = new SaveFolder(_folder.Path);
-        Contexts.sharedInstance = new Contexts();
         Game = GameStart.Drive(Host, _data, map, (car ?? CarList.All[0]).Hash);
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
         Host.Run(Host.Tasks.Until(() => players.Count == 1));

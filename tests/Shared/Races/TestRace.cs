@@ -13,7 +13,7 @@ public sealed class TestRace
     {
         Host = TestGame.Create(seed);
         content?.Invoke(Host.Assets);
-        Contexts.sharedInstance = Contexts = new Contexts();
+        Contexts = Contexts.sharedInstance;
         Container = Container.Build(
             Host,
             bindings =>

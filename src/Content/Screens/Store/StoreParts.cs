@@ -80,6 +80,6 @@ internal static class StoreParts
     {
         public required Engine.Motion.Timeline Timeline { get; init; }
 
-        protected override void OnEnabled() => Timeline.PlayFromStart().Forget("The entrance of a tab");
+        protected override void OnEnabled() => Timeline.PlayFromStart().Forget();
     }
 }

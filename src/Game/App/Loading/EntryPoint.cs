@@ -13,9 +13,9 @@ public sealed class EntryPoint : Component
     /// <summary>Composes the game.</summary>
     public required Func<Container> SceneContext { get; init; }
 
-    public void SetDependencies(IGame game) => game.StartGameAsync().Forget("The start of the game");
+    public void SetDependencies(IGame game) => game.StartGameAsync().Forget();
 
-    protected override void OnWake() => InitializeDIWithDelay().Forget("The composition of the game");
+    protected override void OnWake() => InitializeDIWithDelay().Forget();
 
     private async Task InitializeDIWithDelay()
     {

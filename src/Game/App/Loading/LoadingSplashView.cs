@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
@@ -15,6 +16,8 @@ public sealed class LoadingSplashView : Component, IUpdate
 
     private bool _isProgressUpdating = true;
     private bool _isRunning;
+    private static readonly PerGame<LoadingSplashView?> Shown = new();
+
     private float _currentProgress01;
     private float _maxProgress01;
 
@@ -28,7 +31,7 @@ public sealed class LoadingSplashView : Component, IUpdate
     public required SplashFailure Failure { get; init; }
 
     /// <summary>The view that is there now.</summary>
-    public static LoadingSplashView? Instance { get; private set; }
+    public static LoadingSplashView? Instance => Shown.Value;
 
     public float Progress01 => _currentProgress01;
     public bool IsProgressFinished => MathF.Abs(_currentProgress01 - 1) <= 0.005f;
@@ -71,15 +74,15 @@ public sealed class LoadingSplashView : Component, IUpdate
 
     protected override void OnWake()
     {
-        Instance = this;
+        Shown.Of(Host) = this;
         Failure.QuitButton.Clicked += Host.Quit;
         Show(0);
     }
 
     protected override void OnDestroyed()
     {
-        if (Instance == this)
-            Instance = null;
+        if (Shown.Of(Host) == this)
+            Shown.Of(Host) = null;
     }
 
     private void Show(float progress)

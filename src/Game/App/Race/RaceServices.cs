@@ -41,7 +41,7 @@ public sealed record RaceServices(
         return Ui.ShowAsync<GameScreen>();
     }
 
-    public void FadeCarSoundIn() => CarSound.SetVolume01Async(1, SoundFadeDuration).Forget("The car's sound at the start");
+    public void FadeCarSoundIn() => CarSound.SetVolume01Async(1, SoundFadeDuration).Forget();
 
     public async Task HideDrivingAsync()
     {

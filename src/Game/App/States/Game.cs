@@ -20,7 +20,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
     {
         Register<LoadGSM>();
         await tasks.Frames();
-        ChangeStateAsync<LoadGSM>().Forget("The start of the game");
+        ChangeStateAsync<LoadGSM>().Forget();
     }
 
     public void RegisterStates()

@@ -30,7 +30,7 @@ public sealed class DailyMissionsService(
         if (_config is not { DailyMissions.Length: > 0, RefreshEachHours: > 0 })
             throw new InvalidDataException($"\"{DailyMissionsConfigKey}\" needs a set of missions and at least an hour for it.");
         Continue(CurrentDayMissions);
-        WaitAndRefreshDailyMissionsAsync().Forget("The change of the daily missions");
+        WaitAndRefreshDailyMissionsAsync().Forget();
     }
 
     public int GetDailyMissionsDay() => DayIndex + 1;

@@ -20,7 +20,7 @@ public sealed class MissionRewardClaimer(ICurrencyAggregator currencies) : IMiss
     {
         var controller = currencies.FindCurrencyController(reward.Currency);
         controller.IncreaseSoftCurrencyWithoutNotify(reward.Count);
-        controller.AnimateUpdateVisualToActualAsync(CounterDuration).Forget("The counter of a mission's reward");
+        controller.AnimateUpdateVisualToActualAsync(CounterDuration).Forget();
     }
 }
 

@@ -24,7 +24,7 @@ public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remote
         remoteConfig.SubscribeOnRemoteConfigReady(() =>
         {
             if (remoteConfig.GetBool(RemoteConfigKeys.MissionsEnabled, RemoteConfigKeys.MissionsEnabledDefaultValue))
-                InitializeServiceAsync().Forget("Loading the missions");
+                InitializeServiceAsync().Forget();
         });
         return Task.CompletedTask;
     }

@@ -118,7 +118,7 @@ public abstract class PriceButtonBase : Component
             return;
         var controller = _currencies.FindCurrencyController(price.CurrencyType);
         controller.DecreaseSoftCurrencyWithoutNotify(price.Price);
-        controller.AnimateUpdateVisualToActualAsync(CountDuration).Forget("The counter after a purchase");
+        controller.AnimateUpdateVisualToActualAsync(CountDuration).Forget();
     }
 
     private void Refresh()

@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Engine.Cameras;
 
 namespace Slipline.Game.Foundation;
@@ -5,18 +6,15 @@ namespace Slipline.Game.Foundation;
 /// <summary>Put beside the camera that takes the picture, so that the game finds it without holding a reference.</summary>
 public sealed class ActiveCamera : Component
 {
-    public static ViewCamera? Instance { get; private set; }
-    public static Transform? InstanceTransform { get; private set; }
+    private static readonly PerGame<ViewCamera?> Active = new();
+
+    public static ViewCamera? Instance => Active.Value;
+    public static Transform? InstanceTransform => Instance?.Transform;
 
     /// <summary>Chooses among the virtual cameras.</summary>
-    public static CameraDirector? RigBlender { get; private set; }
+    public static CameraDirector? RigBlender => Instance == null ? null : GameHost.Current?.Cameras;
 
-    protected override void OnEnabled()
-    {
-        Instance = SceneObject.Require<ViewCamera>();
-        InstanceTransform = Transform;
-        RigBlender = Host.Cameras;
-    }
+    protected override void OnEnabled() => Active.Of(Host) = SceneObject.Require<ViewCamera>();
 }
 
 /// <summary>Keeps the field of view of one camera equal to another's.</summary>

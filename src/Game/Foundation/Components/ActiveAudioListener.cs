@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Foundation;
@@ -5,11 +6,14 @@ namespace Slipline.Game.Foundation;
 /// <summary>The listener in use. It can ride along with something for a while.</summary>
 public sealed class ActiveAudioListener : Component
 {
+    private static readonly PerGame<ActiveAudioListener?> Active = new();
+
+    private AudioListener? _listener;
     private Transform? _hostParent;
     private Transform? _currentParent;
 
-    public static ActiveAudioListener? Instance { get; private set; }
-    public static AudioListener? Listener { get; private set; }
+    public static ActiveAudioListener? Instance => Active.Value;
+    public static AudioListener? Listener => Instance?._listener;
 
     public void Snap(Transform parent, Vector3 offset)
     {
@@ -26,7 +30,11 @@ public sealed class ActiveAudioListener : Component
 
     protected override void OnWake() => _hostParent = Transform.Parent;
 
-    protected override void OnEnabled() => (Instance, Listener) = (this, SceneObject.Require<AudioListener>());
+    protected override void OnEnabled()
+    {
+        _listener = SceneObject.Require<AudioListener>();
+        Active.Of(Host) = this;
+    }
 
     private void Place(Transform? parent, Vector3 offset)
     {

@@ -66,7 +66,7 @@ public sealed class AsyncQueueStateMachine(
             _queue.Enqueue(id);
             _lastQueued = id;
         }
-        ChangeStatesAsync().Forget("A change of states");
+        ChangeStatesAsync().Forget();
     }
 
     public async Task WaitForStateEntered(int stateId)
@@ -120,7 +120,7 @@ public sealed class AsyncQueueStateMachine(
         }
         catch (Exception e)
         {
-            Log.Failure($"{change.Target?.GetType().Name}.{change.Method.Name}", e);
+            Flow.Report($"{change.Target?.GetType().Name}.{change.Method.Name}", e);
             return false;
         }
     }

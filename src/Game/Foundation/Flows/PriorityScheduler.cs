@@ -84,7 +84,7 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
             catch (Exception e)
             {
                 if (!_hasFailed)
-                    Log.Failure($"Whether a flow of priority {priority} is ready", e);
+                    Flow.Report($"Whether a flow of priority {priority} is ready", e);
                 _hasFailed = true;
                 return false;
             }

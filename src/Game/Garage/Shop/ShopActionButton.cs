@@ -14,8 +14,7 @@ public sealed class ShopActionButton : UiComponent
 
     public void SetDependencies(IOfferCatalogue offers) => _offers = offers;
 
-    public void Sell(string productId, Action handOver) =>
-        Button.Clicked += () => BuyAsync(productId, handOver).Forget("A purchase in the shop");
+    public void Sell(string productId, Action handOver) => Button.Clicked += () => BuyAsync(productId, handOver).Forget();
 
     private async Task BuyAsync(string productId, Action handOver)
     {

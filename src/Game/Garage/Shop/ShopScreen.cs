@@ -47,7 +47,7 @@ public sealed class ShopScreen
             : 0
         );
         CurrencyCardFactory.UpdateBuyCardsInfo();
-        _topBar.ShowBackButton<ShopScreen>(() => CloseAsync().Forget("The way out of the shop"));
+        _topBar.ShowBackButton<ShopScreen>(() => CloseAsync().Forget());
         _music.ApplyUnderwaterEffect();
     }
 

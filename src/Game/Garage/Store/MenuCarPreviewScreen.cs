@@ -21,7 +21,7 @@ public sealed class MenuCarPreviewScreen : FullScreenUI
 
     public void SetDependencies(IFullScreenUIService ui) => _ui = ui;
 
-    public override void Initialize() => CloseButton.Clicked += () => CloseAsync().Forget("The way back to the store");
+    public override void Initialize() => CloseButton.Clicked += () => CloseAsync().Forget();
 
     public override void OnShown() => Blocker.SetActive(true);
 

@@ -94,7 +94,7 @@ public sealed class PlayerCarSelector(
         _spawnCarCancellationToken?.Cancel();
         _spawnCarCancellationToken?.Dispose();
         _spawnCarCancellationToken = new CancellationTokenSource();
-        RespawnCarAsync(carHash, _spawnCarCancellationToken.Token).Forget("Another car in the garage");
+        RespawnCarAsync(carHash, _spawnCarCancellationToken.Token).Forget();
     }
 
     private async Task RespawnCarAsync(int carHash, CancellationToken cancel)

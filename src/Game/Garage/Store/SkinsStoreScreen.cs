@@ -124,7 +124,7 @@ public sealed class SkinsStoreScreen
         if (!_offers.HasOffers)
             return;
         _ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity);
-        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(where).Forget("The way into the shop");
+        _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(where).Forget();
     }
 
     private void ReturnFromShop() =>

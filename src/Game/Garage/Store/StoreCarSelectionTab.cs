@@ -68,7 +68,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         TestDriveButton.Initialize();
         BuySkinForPriceButton.Subscribe(Click_BuySkinForPrice, Click_OpenShop_CurrencyTab);
         BuyVipSkinButton.Clicked += Click_OpenShop_VipTab;
-        EnterPreviewModeButton.Clicked += () => Click_EnterPreviewModeScreenAsync().Forget("The way to a look at the car");
+        EnterPreviewModeButton.Clicked += () => Click_EnterPreviewModeScreenAsync().Forget();
         SelectSkinButton.Clicked += Click_SelectUnlockedSkin;
         ModifyCarButton.Clicked += Click_ShowModifyCarTab;
         _list.Initialize(CarSkinUICardTemplate, PooledCards);

@@ -21,7 +21,7 @@ public sealed class StoreNewCarTab : UiComponent, ISkinsStoreScreenTab
     public void ShowWithCleanState(Action? clickClose)
     {
         SceneObject.SetActive(true);
-        Ceremony.PlayFromStart().Forget("The ceremony for a new car");
+        Ceremony.PlayFromStart().Forget();
     }
 
     public void ShowWithRestore()

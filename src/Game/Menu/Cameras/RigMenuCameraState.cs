@@ -49,7 +49,7 @@ public sealed class RigMenuCameraState : Component
     {
         CancelMove();
         _move = new CancellationTokenSource();
-        AnimateAsync(stateType, duration, ease, recenterTime, _move.Token).Forget("A move of the garage's camera");
+        AnimateAsync(stateType, duration, ease, recenterTime, _move.Token).Forget();
     }
 
     protected override void OnEnabled() => SetState(DefaultState);

@@ -18,7 +18,7 @@ public sealed class LanguageSettingsTab : SettingsTab
     {
         for (var i = 0; i < Names.Count; i++)
             Names[i].Text = _languages.GetLocalizedLanguageNameAt(i);
-        Languages.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget("The change of language");
+        Languages.onSelectionChanged += index => _languages.SelectLanguageAsync(index).Forget();
     }
 
     protected override void ShowValues() => Languages.ForceSelectAtIndexWithoutNotify(_languages.SelectedLanguageIndex);

@@ -58,7 +58,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         var toGain = _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar();
         PointsToGain.Text = toGain > 0 ? $"+{toGain}" : "";
         _topBar.ShowSettingsButton(OpenSettings);
-        Entrance.PlayFromStart(1).Forget("The entrance of the menu");
+        Entrance.PlayFromStart(1).Forget();
     }
 
     public override void OnHidden() => _topBar.HideSettingsButton();
@@ -67,7 +67,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     {
         _ui.InstantHide<MenuScreen>();
         _ui.ShowAsync<ShopScreen, ShopScreenUIEntity>(ShopScreenUIEntity.CreateAtCurrencyTab(_ui.InstantShow<MenuScreen>, currencyType))
-            .Forget("The way into the shop");
+            .Forget();
     }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);

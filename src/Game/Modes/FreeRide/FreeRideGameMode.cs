@@ -31,12 +31,7 @@ public sealed class FreeRideGameMode(
         Task.WhenAll(
             modeSelection.AnimateSlideHideAsync(),
             mapSelection.SlideShowAsync(
-                new(
-                    () => PlayAsync().Forget("The way into a free ride"),
-                    () => ReturnToModesAsync().Forget("The way back to the modes"),
-                    MapsTypes.All,
-                    TrafficSettings.Has
-                )
+                new(() => PlayAsync().Forget(), () => ReturnToModesAsync().Forget(), MapsTypes.All, TrafficSettings.Has)
             )
         );
 

@@ -23,9 +23,7 @@ public sealed class TestDriveGameMode(
     public Task EnterModeAsync()
     {
         ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.SaveStateEntity);
-        mapSelection.InstantShow(
-            new(() => PlayAsync().Forget("The way into a test drive"), ReturnToStore, MapsTypes.All, TrafficSettings.Has)
-        );
+        mapSelection.InstantShow(new(() => PlayAsync().Forget(), ReturnToStore, MapsTypes.All, TrafficSettings.Has));
         return Task.CompletedTask;
     }
 

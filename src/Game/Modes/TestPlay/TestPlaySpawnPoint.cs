@@ -1,3 +1,4 @@
+using Slipline.Engine;
 using Slipline.Game.App;
 using Slipline.Game.Garage;
 using Slipline.Game.World;
@@ -7,6 +8,8 @@ namespace Slipline.Game.Modes.TestPlay;
 /// <summary>Starts the game on a road, without garage and menus. It goes to the map's start, and the car appears where it stands.</summary>
 public sealed class TestPlaySpawnPoint : Component
 {
+    private static readonly PerGame<TestPlaySpawnPoint?> Started = new();
+
     private IGsmStateFactory _gsmStateFactory = null!;
     private IPlayerCarSkinController _playerCarSkinController = null!;
     private IRaceMapSelector _raceMapSelector = null!;
@@ -16,7 +19,7 @@ public sealed class TestPlaySpawnPoint : Component
     private IRaceMapSpawnPointService _spawnPoints = null!;
 
     /// <summary>The one that started last.</summary>
-    public static TestPlaySpawnPoint? Instance { get; private set; }
+    public static TestPlaySpawnPoint? Instance => Started.Value;
 
     /// <summary>The hash of the car to drive, owned or not.</summary>
     public required int PlayerCar { get; init; }
@@ -48,8 +51,8 @@ public sealed class TestPlaySpawnPoint : Component
 
     protected override void OnStart()
     {
-        Instance = this;
-        StartGameAsync().Forget("The start of the test play");
+        Started.Of(Host) = this;
+        StartGameAsync().Forget();
     }
 
     private async Task StartGameAsync()

@@ -8,7 +8,7 @@ public sealed class GameModeSelectorUIService(IFullScreenUIService fullScreenUIS
     public void ShowUIFromMenu()
     {
         fullScreenUIService.InstantHide<MenuScreen>();
-        Show().PlayShowAnimationAsync().Forget("The choice of a mode");
+        Show().PlayShowAnimationAsync().Forget();
     }
 
     public Task AnimateSlideShowAsync() => Show().PlaySwipeShowAnimationAsync();

@@ -32,7 +32,7 @@ public sealed class RaceMusicSystem(IBackgroundMusicService? music = null) : IEx
         if (_isWanted || music == null)
             return;
         _isWanted = true;
-        PlayAsync(music).Forget("The music of a race");
+        PlayAsync(music).Forget();
     }
 
     public void TearDown()

@@ -77,6 +77,5 @@ public sealed class UiSounds(
 
     private async Task<AudioClip> Load(string name) => (await assets.LoadRequiredAssetAsync<AudioClip>("sounds/ui/" + name)).Asset;
 
-    private void Play(AudioClip clip, float pitch = 1) =>
-        player.Play2DSoundAsync(clip, Volume, pitch, default).Forget("A sound of the menu");
+    private void Play(AudioClip clip, float pitch = 1) => player.Play2DSoundAsync(clip, Volume, pitch, default).Forget();
 }

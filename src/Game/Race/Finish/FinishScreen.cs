@@ -70,7 +70,7 @@ public sealed class FinishScreen : FullScreenUI
         HomeButton.SceneObject.SetActive(_entity.HasGoToMenuButton);
         NextButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.next);
         ReplayButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.replay);
-        PresentAsync(++_showing).Forget("The finish screen");
+        PresentAsync(++_showing).Forget();
     }
 
     public override void OnHidden()

@@ -31,9 +31,9 @@ public sealed class GamePauser(
         _isLeaving = false;
         carMobileInputHUD.Hide();
         await ui.HideAsync<GameScreen>();
-        ui.ShowAsync<PauseScreen>().Forget("The pause screen");
+        ui.ShowAsync<PauseScreen>().Forget();
         var timeScale = modes.GetCurrentGameMode().GetTimeActionOnPause() == GameTimeAction.Pause ? 0 : time.GetTimeScale();
-        carSound.SetVolume01Async(0, EaseDuration).Forget("The car's sound in the pause");
+        carSound.SetVolume01Async(0, EaseDuration).Forget();
         await time.SetTimeScaleAsync(timeScale, EaseDuration);
     }
 
@@ -45,8 +45,8 @@ public sealed class GamePauser(
         await ui.ShowAsync<GameScreen>();
         carMobileInputHUD.Show();
         camera.MagicFixNanValues();
-        time.SetTimeScaleAsync(1, EaseDuration).Forget("Time after the pause");
-        carSound.SetVolume01Async(1, EaseDuration).Forget("The car's sound after the pause");
+        time.SetTimeScaleAsync(1, EaseDuration).Forget();
+        carSound.SetVolume01Async(1, EaseDuration).Forget();
     }
 
     public async Task EndGameAsync()

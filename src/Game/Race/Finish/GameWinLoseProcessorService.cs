@@ -72,9 +72,9 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         _loseStrategies.SetGameWinLoseProcessor(this);
     }
 
-    public void NotifyWin(WinReason winReason) => ProcessWinAsync(winReason).Forget("The way to the finish screen");
+    public void NotifyWin(WinReason winReason) => ProcessWinAsync(winReason).Forget();
 
-    public void NotifyLose(LoseReason loseReason) => ProcessLoseAsync(loseReason).Forget("The way to the finish screen");
+    public void NotifyLose(LoseReason loseReason) => ProcessLoseAsync(loseReason).Forget();
 
     public Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason)
     {
@@ -128,8 +128,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     {
         if (timeAction != GameTimeAction.Pause)
             return;
-        _carSound.SetVolume01Async(0, SilenceDuration).Forget("The car's sound at the finish");
-        _time.SetTimeScaleAsync(0, StopDuration).Forget("Time at the finish");
+        _carSound.SetVolume01Async(0, SilenceDuration).Forget();
+        _time.SetTimeScaleAsync(0, StopDuration).Forget();
     }
 
     private Task ShowFinishScreenAsync(FinishScreenUIEntity entity)
@@ -160,11 +160,11 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             },
             GrantRewardsDuration = GrantDuration,
             GrantRewardsAction = () => _rewardRequests.CreateGrantRewardRequest(condition, RewardFactory.FinishScreenId, GrantDuration),
-            ClickGoToMenuAction = () => _modes.GetCurrentGameMode().GoHomeAsync().Forget("The way home"),
+            ClickGoToMenuAction = () => _modes.GetCurrentGameMode().GoHomeAsync().Forget(),
             ClickNextGameAction = next switch
             {
-                NextGameButtonType.next => () => _modes.GetCurrentGameMode().NextGameAsync().Forget("The way to the next race"),
-                NextGameButtonType.replay => () => _modes.GetCurrentGameMode().ReplayGameAsync().Forget("The way to the same race"),
+                NextGameButtonType.next => () => _modes.GetCurrentGameMode().NextGameAsync().Forget(),
+                NextGameButtonType.replay => () => _modes.GetCurrentGameMode().ReplayGameAsync().Forget(),
                 _ => null,
             },
         };

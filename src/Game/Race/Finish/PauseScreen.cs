@@ -21,8 +21,8 @@ public sealed class PauseScreen : FullScreenUI
 
     public override void Initialize()
     {
-        ResumeButton.Clicked += () => _gamePauser.ResumeGameAsync().Forget("The way out of the pause");
-        EndGameButton.Clicked += () => _gamePauser.EndGameAsync().Forget("The end of the race from the pause");
+        ResumeButton.Clicked += () => _gamePauser.ResumeGameAsync().Forget();
+        EndGameButton.Clicked += () => _gamePauser.EndGameAsync().Forget();
         SettingsButton.Clicked += OpenSettings;
     }
 

@@ -29,20 +29,15 @@ public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
     public void Show(WinReason winReason)
     {
         ui.FindUI<ReviveScreen>()!
-            .SetScreenEntity(
-                new ReviveScreenUIEntity(
-                    () => ReviveAsync().Forget("The revive"),
-                    () => ShowFinishScreenAsync(winReason).Forget("The finish screen after a refused revive")
-                )
-            );
-        ui.ShowAsync<ReviveScreen>().Forget("The revive screen");
+            .SetScreenEntity(new ReviveScreenUIEntity(() => ReviveAsync().Forget(), () => ShowFinishScreenAsync(winReason).Forget()));
+        ui.ShowAsync<ReviveScreen>().Forget();
     }
 
     private async Task ReviveAsync()
     {
         reviveCallbacks.CreateReviveCallback();
-        time.SetTimeScaleAsync(1, EaseDuration).Forget("Time after a revive");
-        carSound.SetVolume01Async(1, EaseDuration).Forget("The car's sound after a revive");
+        time.SetTimeScaleAsync(1, EaseDuration).Forget();
+        carSound.SetVolume01Async(1, EaseDuration).Forget();
         await ui.HideAsync<ReviveScreen>();
         await ui.HideAsync<FinishScreen>();
         ui.InstantHide<CurrenciesScreenWithTopBar>();

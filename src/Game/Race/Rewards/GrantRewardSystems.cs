@@ -109,7 +109,7 @@ internal static class PayExtensions
     {
         var controller = currencies.FindCurrencyController(reward.RewardCurrency);
         controller.IncreaseSoftCurrencyWithoutNotify(amount);
-        controller.AnimateUpdateVisualToActualAsync(animationDuration).Forget("The counter of a reward");
+        controller.AnimateUpdateVisualToActualAsync(animationDuration).Forget();
         rewardUI.AnimateAddRewardToHolder(reward.RewardUIHolderId, reward.RewardCurrency, amount, animationDuration);
     }
 }

@@ -34,7 +34,7 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
         OffScreenIndicatorsHolder.SceneObject.SetActive(true);
         CloseCallLabel.SceneObject.SetActive(true);
         CloseCallLabel.Initialize();
-        PauseButton.Clicked += () => _gamePauser.PauseGameAsync().Forget("The pause");
+        PauseButton.Clicked += () => _gamePauser.PauseGameAsync().Forget();
     }
 
     public void Update()

@@ -74,7 +74,7 @@ public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings d
         onRewardedShown?.Invoke();
         try
         {
-            ui.ShowAsync<PitStopScreen>().Forget("The pit stop");
+            ui.ShowAsync<PitStopScreen>().Forget();
             var result = await ui.FindUI<PitStopScreen>()!.StayAsync();
             await ui.HideAsync<PitStopScreen>();
             return result;

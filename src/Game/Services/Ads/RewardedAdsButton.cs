@@ -27,7 +27,7 @@ public sealed class RewardedAdsButton : UiComponent
         }
         _placement = _placements.CreateRewarded(place, name);
         _onRewarded = onRewarded;
-        Button.Clicked += () => ShowAsync().Forget("A rewarded break");
+        Button.Clicked += () => ShowAsync().Forget();
     }
 
     public void SubscribeOnClick(Action onClick) => Pressed += onClick;

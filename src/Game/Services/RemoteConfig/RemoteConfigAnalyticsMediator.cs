@@ -25,7 +25,7 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
 
     public async Task InitializeAsync()
     {
-        FetchAsync().Forget("The remote configuration");
+        FetchAsync().Forget();
         var giveUpAt = tasks.RealSeconds(LongestWaitSeconds);
         await tasks.Until(() => IsRemoteConfigReady || giveUpAt.IsCompleted);
     }
@@ -85,7 +85,7 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
             }
             catch (Exception e)
             {
-                Log.Failure("Waiting for the remote configuration", e);
+                Flow.Report("Waiting for the remote configuration", e);
             }
         }
     }

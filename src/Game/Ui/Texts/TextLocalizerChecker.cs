@@ -44,7 +44,7 @@ public sealed class TextLocalizerChecker : UiComponent
             _localizationProvider.GetLocalizationOrDefault(TableName, Key)
         );
 
-    public void UpdateLanguage() => UpdateLanguageAsync().Forget("The language of the text checker");
+    public void UpdateLanguage() => UpdateLanguageAsync().Forget();
 
     public void NextKey()
     {

@@ -13,8 +13,7 @@ public abstract class ITextLabelFormatter : UiComponent
 /// <summary>Fills numbers into the text that the label was made with: {0} and {1}, with a format if need be ({0:0.0}).</summary>
 public sealed class TextFormatter : ITextLabelFormatter
 {
-    private static readonly StringBuilder Shared = new();
-
+    private readonly StringBuilder _text = new();
     private Label _cachedLabel = null!;
     private CompositeFormat? _textTemplate;
 
@@ -27,7 +26,7 @@ public sealed class TextFormatter : ITextLabelFormatter
             _cachedLabel = SceneObject.Require<Label>();
             _textTemplate = CompositeFormat.Parse(_cachedLabel.Text);
         }
-        Shared.Clear().AppendFormat(CultureInfo.InvariantCulture, _textTemplate, first, second);
-        _cachedLabel.SetText(Shared);
+        _text.Clear().AppendFormat(CultureInfo.InvariantCulture, _textTemplate, first, second);
+        _cachedLabel.SetText(_text);
     }
 }

@@ -109,7 +109,7 @@ public sealed class RaceMap(
         catch (Exception e)
         {
             // The load's own failure is the one to tell.
-            Log.Failure($"Half of the map \"{MapHash}\" could not be unloaded", e);
+            Flow.Report($"Half of the map \"{MapHash}\" could not be unloaded", e);
         }
     }
 }

@@ -1,3 +1,5 @@
+using Slipline.Engine;
+
 namespace Slipline.Game.World;
 
 /// <summary>All railway lines of a map. While its scene is hidden, its trains stand still.</summary>
@@ -24,22 +26,22 @@ public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, Tra
 /// <summary>Leads from the race's systems to the trains of the maps that are shown.</summary>
 public static class TrainsControllersMediator
 {
-    private static readonly List<TrainsControllersRoot> s_roots = new(1);
+    private static readonly PerGame<List<TrainsControllersRoot>> Roots = new(static () => []);
 
-    public static void Register(TrainsControllersRoot root) => s_roots.Add(root);
+    public static void Register(TrainsControllersRoot root) => Roots.Of(root.Host).Add(root);
 
-    public static void Unregister(TrainsControllersRoot root) => s_roots.Remove(root);
+    public static void Unregister(TrainsControllersRoot root) => Roots.Of(root.Host).Remove(root);
 
     public static void Execute()
     {
-        for (var r = 0; r < s_roots.Count; r++)
-        for (var i = 0; i < s_roots[r].TrainsControllers.Count; i++)
-            s_roots[r].TrainsControllers[i].Execute();
+        foreach (var root in Roots.Value)
+            for (var i = 0; i < root.TrainsControllers.Count; i++)
+                root.TrainsControllers[i].Execute();
     }
 
     public static void TearDown()
     {
-        foreach (var root in s_roots)
+        foreach (var root in Roots.Value)
         foreach (var controller in root.TrainsControllers)
             controller.TearDown();
     }

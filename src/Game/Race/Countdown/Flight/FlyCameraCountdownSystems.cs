@@ -86,7 +86,7 @@ public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(
         controls.SetIsVisible(true);
         // The flight may end while time runs out into a pause.
         if (ui.IsShown<GameScreen>())
-            controls.ShowWithFadeAsync(FadeDuration).Forget("The driving controls");
+            controls.ShowWithFadeAsync(FadeDuration).Forget();
     }
 }
 
@@ -110,6 +110,6 @@ public sealed class ReactivateCarSoundOnFlyCameraCountdownStart(MetaContext meta
     public void Execute()
     {
         foreach (var flight in _begun)
-            carSound.SetVolume01Async(1, flight.FlyCameraCountdownBehaviour.GetTotalAnimationDuration()).Forget("The sound of the car");
+            carSound.SetVolume01Async(1, flight.FlyCameraCountdownBehaviour.GetTotalAnimationDuration()).Forget();
     }
 }

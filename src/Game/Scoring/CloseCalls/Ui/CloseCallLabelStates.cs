@@ -25,7 +25,7 @@ internal sealed class CloseCallLabelAnimateShowState(CloseCallInfoLabel host) : 
         host.Transform.SiblingIndex = int.MaxValue;
         host.SceneObject.SetActive(true);
         host.MakeGreen();
-        PopUpAsync(_animationCts.Token).Forget("A close pass appears");
+        PopUpAsync(_animationCts.Token).Forget();
     }
 
     public void OnExit() => _animationCts.Cancel();
@@ -33,7 +33,7 @@ internal sealed class CloseCallLabelAnimateShowState(CloseCallInfoLabel host) : 
     public void OnComboCountChanged(int comboCount)
     {
         if (_isShowAnimationFinished)
-            host.ComboIncreasePlayable.PlayAsync(_animationCts.Token).Forget("A close pass more");
+            host.ComboIncreasePlayable.PlayAsync(_animationCts.Token).Forget();
         else
             host.ShowCombo(comboCount);
     }
@@ -66,7 +66,7 @@ internal abstract class CloseCallLabelHidingState(CloseCallInfoLabel host) : ICl
             return;
         }
         _cts = new();
-        HideAsync(_cts.Token).Forget("The end of a row of close passes");
+        HideAsync(_cts.Token).Forget();
     }
 
     public void OnExit()
