@@ -5,7 +5,7 @@ using Image = Raylib_cs.Image;
 namespace Slipline;
 
 /// <summary>Puts pictures side by side, with their names when there are several, and writes them as PNG.</summary>
-internal static class ContactSheet
+public static class ContactSheet
 {
     private const int Gap = 4;
 

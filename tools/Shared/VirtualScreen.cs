@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Slipline;
 
 /// <summary>A screen that nobody sees, for machines without one and for tests (Linux, needs Xvfb).</summary>
-internal sealed class VirtualScreen : IDisposable
+public sealed class VirtualScreen : IDisposable
 {
     private readonly Process _process;
 

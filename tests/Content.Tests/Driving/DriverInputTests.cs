@@ -25,9 +25,9 @@ public sealed class DriverInputTests
                 bind.Single<InputSettings>();
                 bind.Single<PlatformMobileInput>();
                 bind.Single<PlayerManualGearboxService>();
-                StudioNullService.Bind<ICarMobileInputReader>(bind);
-                StudioNullService.Bind<IPlayerLineAssistService>(bind);
-                StudioNullService.Bind<IRaceMapSelector>(bind);
+                NullService.Bind<ICarMobileInputReader>(bind);
+                NullService.Bind<IPlayerLineAssistService>(bind);
+                NullService.Bind<IRaceMapSelector>(bind);
             }
         );
         _hud = _stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(DrivingHud.Template);

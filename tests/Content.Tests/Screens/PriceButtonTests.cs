@@ -1,4 +1,5 @@
 using Slipline.Content.Screens;
+using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;

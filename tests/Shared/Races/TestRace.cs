@@ -1,3 +1,4 @@
+using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
 using Slipline.Game.App;

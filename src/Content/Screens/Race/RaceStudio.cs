@@ -58,19 +58,19 @@ public static class RaceStudio
         bind.Single<PlatformMobileInput>();
         bind.Single<PlayerManualGearboxService>();
         bind.BindEcs();
-        StudioNullService.Bind<ICarMobileInputReader>(bind);
-        StudioNullService.Bind<IPlayerLineAssistService>(bind);
-        StudioNullService.Bind<IRaceMapSelector>(bind);
-        StudioNullService.Bind<IGamePauser>(bind);
-        StudioNullService.Bind<IGameCameraService>(bind);
-        StudioNullService.Bind<IPlayerHP_UI_Service>(bind);
-        StudioNullService.Bind<IStaticDataProvider>(bind);
-        StudioNullService.Bind<ITimeService>(bind);
-        StudioNullService.Bind<IRewardUIHoldersParentRegistrar>(bind);
-        StudioNullService.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
-        StudioNullService.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
-        StudioNullService.Bind<IAdPlacementFactory>(bind);
-        StudioNullService.Bind<ICurrencyAggregator>(bind);
+        NullService.Bind<ICarMobileInputReader>(bind);
+        NullService.Bind<IPlayerLineAssistService>(bind);
+        NullService.Bind<IRaceMapSelector>(bind);
+        NullService.Bind<IGamePauser>(bind);
+        NullService.Bind<IGameCameraService>(bind);
+        NullService.Bind<IPlayerHP_UI_Service>(bind);
+        NullService.Bind<IStaticDataProvider>(bind);
+        NullService.Bind<ITimeService>(bind);
+        NullService.Bind<IRewardUIHoldersParentRegistrar>(bind);
+        NullService.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
+        NullService.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
+        NullService.Bind<IAdPlacementFactory>(bind);
+        NullService.Bind<ICurrencyAggregator>(bind);
     }
 
     private static void ShowDriving(ScreenStage stage, int speed, int rpm, string gear)

@@ -2,14 +2,17 @@ using System.Reflection;
 using Slipline.Engine.Injection;
 using Slipline.Game.Foundation;
 
-namespace Slipline;
+namespace Slipline.Content.Studio;
 
-/// <summary>Stands in for every service that a test does not care about: does nothing and answers with nothing.</summary>
+/// <summary>Stands in for a service that a studio subject or a test does not care about: does nothing and returns defaults.</summary>
 public class NullService : DispatchProxy
 {
     private static readonly Type[] Lists = [typeof(IFirstPassLoader), typeof(IUpdatable)];
 
-    /// <summary>Whatever is bound after this takes the place of the stand-in.</summary>
+    public static void Bind<T>(Bindings bindings)
+        where T : class => bindings.Instance(Create<T, NullService>());
+
+    /// <summary>Binds a stand-in for every interface of the game. Later bindings take its place.</summary>
     public static void BindAll(Bindings bindings)
     {
         var bind = typeof(Bindings).GetMethod(nameof(Bindings.Instance))!;
