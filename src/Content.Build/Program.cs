@@ -1,9 +1,8 @@
-using System.Security.Cryptography;
-using System.Text;
+using System.Text.Json;
 using Slipline.Content.Baking;
 
 // Makes every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
-// Finished files are kept by the hash of their inputs, under SLIPLINE_BAKE_CACHE or the output folder.
+// Finished files are kept by the hash of their inputs, under SLIPLINE_BAKE_CACHE or slipline-baked in the temporary folder.
 if (args.Length != 2)
 {
     Console.Error.WriteLine("Usage: Slipline.Content.Build <repository> <output folder>");
@@ -13,6 +12,7 @@ if (args.Length != 2)
 var (repository, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
 var cache = Environment.GetEnvironmentVariable("SLIPLINE_BAKE_CACHE") ?? Path.Combine(Path.GetTempPath(), "slipline-baked");
 Directory.CreateDirectory(cache);
+var keys = new BakeKeys(repository, Packages());
 var kept = new HashSet<string>();
 var failed = 0;
 
@@ -26,7 +26,7 @@ Parallel.ForEach(
             kept.Add(Path.GetFullPath(target));
         try
         {
-            var stored = Path.Combine(cache, HashOf(asset) + Path.GetExtension(asset.Path));
+            var stored = Path.Combine(cache, keys.Of(asset) + Path.GetExtension(asset.Path));
             if (!File.Exists(stored))
             {
                 var part = $"{stored}.{Guid.NewGuid():N}.part";
@@ -59,23 +59,18 @@ if (Directory.Exists(output))
 }
 return failed == 0 ? 0 : 1;
 
-string HashOf(IBakedAsset asset)
+// Only what this program runs with, such as "Concentus/2.2.2": a new package for tests bakes nothing again.
+static string[] Packages()
 {
-    using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-    hash.AppendData(Encoding.UTF8.GetBytes("sealed " + asset.Path));
-    foreach (var source in asset.Sources)
-    {
-        var path = Path.Combine(repository, source);
-        var files = Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            : Enumerable.Repeat(path, 1);
-        foreach (var file in files)
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(repository, file)));
-            hash.AppendData(File.ReadAllBytes(file));
-        }
-    }
-    return Convert.ToHexStringLower(hash.GetHashAndReset());
+    using var dependencies = JsonDocument.Parse(File.ReadAllText(Path.ChangeExtension(typeof(Program).Assembly.Location, "deps.json")));
+    return
+    [
+        .. dependencies
+            .RootElement.GetProperty("libraries")
+            .EnumerateObject()
+            .Where(static library => library.Value.GetProperty("type").ValueEquals("package"))
+            .Select(static library => library.Name),
+    ];
 }
 
 static bool SameFile(string a, string b)

@@ -8,7 +8,7 @@ public interface IBakedAsset
 
     /// <summary>
     /// Files and folders, relative to the repository, that decide what comes out: the asset is made again when one of
-    /// them changes.
+    /// them or of <see cref="BakeKeys.CommonSources"/> changes. An entry that begins with "!" leaves out a part of a folder.
     /// </summary>
     IReadOnlyList<string> Sources { get; }
 

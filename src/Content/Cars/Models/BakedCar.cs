@@ -16,8 +16,9 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
         "src/Content/Painting",
         "src/Content/Icons/Shape.cs",
         "src/Game/Garage/CarSlot.cs",
-        "src/Engine/Drawing/MeshBuilder.cs",
-        "src/Engine/Drawing/Mesh.cs",
+        "!src/Content/Cars/Handling",
+        "!src/Content/Cars/Models/RoadPhotos.cs",
+        "!src/Content/Cars/Traffic/TrafficChassis.cs",
     ];
 
     public string Path => PathOf(blueprint);
