@@ -18,6 +18,7 @@ public sealed class Binding
         _contracts = [.. type.GetInterfaces().Where(static i => i != typeof(IDisposable) && i != typeof(IAsyncDisposable))];
     }
 
+    internal IReadOnlyList<Type> Contracts => _contracts;
     internal bool IsSingle { get; init; }
     internal object? Existing { get; init; }
 

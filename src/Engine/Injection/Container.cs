@@ -6,12 +6,16 @@ namespace Slipline.Engine.Injection;
 public sealed class Container : IDisposable
 {
     private ILifetimeScope _scope = null!;
-    private IReadOnlyList<Container> _subContainers = [];
 
     internal Container() { }
 
     /// <summary>Objects that live as long as the game are put under this one.</summary>
     public Transform DefaultParent { get; private set; } = null!;
+
+    /// <summary>Every class and interface that something is bound under here, without those of sub-containers.</summary>
+    public IReadOnlyList<Type> Contracts { get; private set; } = [];
+
+    public IReadOnlyList<Container> SubContainers { get; private set; } = [];
 
     /// <summary>The container of a game. The parts of its host are bound already.</summary>
     public static Container Build(GameHost host, Action<Bindings> install)
@@ -58,7 +62,7 @@ public sealed class Container : IDisposable
 
     public void Dispose()
     {
-        foreach (var container in _subContainers)
+        foreach (var container in SubContainers)
             container.Dispose();
         _scope.Dispose();
     }
@@ -73,12 +77,13 @@ public sealed class Container : IDisposable
     private void Open(ILifetimeScope scope, Bindings bindings)
     {
         _scope = scope;
+        Contracts = [.. bindings.All.SelectMany(static binding => binding.Contracts).Distinct()];
         foreach (var (inner, innerBindings) in bindings.SubContainers)
         {
             inner.DefaultParent = DefaultParent;
             inner.Open(scope.BeginLifetimeScope(builder => inner.Fill(builder, innerBindings)), innerBindings);
         }
-        _subContainers = [.. bindings.SubContainers.Select(static s => s.Container)];
+        SubContainers = [.. bindings.SubContainers.Select(static s => s.Container)];
     }
 
     private static void BindHost(Bindings bind, GameHost host)
