@@ -9,7 +9,13 @@ public sealed class BakedSound(string name, Func<SampleBuffer> make, params stri
     public string Path => $"sounds/{Name}.wav";
 
     public IReadOnlyList<string> Sources { get; } =
-    ["src/Content/Sounds/BakedSound.cs", "src/Content/Sounds/Workshop", "src/Engine/Sound/Synthesis", "src/Engine/Sound/AudioClip.cs", .. sources];
+    [
+        "src/Content/Sounds/BakedSound.cs",
+        "src/Content/Sounds/Workshop",
+        "src/Engine/Sound/Synthesis",
+        "src/Engine/Sound/AudioClip.cs",
+        .. sources,
+    ];
 
     public void Bake(Stream to) => make().ToClip(Name).Write(to);
 }

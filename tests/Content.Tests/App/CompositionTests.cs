@@ -59,7 +59,9 @@ public sealed class CompositionTests : IDisposable
 
     private static IEnumerable<Type> ClassesOf(Type contract)
     {
-        var classes = contract.Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(contract));
+        var classes = contract
+            .Assembly.GetTypes()
+            .Where(type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(contract));
         Assert.NotEmpty(classes);
         return classes;
     }

@@ -26,7 +26,11 @@ public class DirectionTests
 
     private static readonly string[] Folders =
     [
-        .. GameTypes.Select(static type => type.Namespace ?? "").Where(static name => name.StartsWith(Root)).Select(static name => name[Root.Length..]).Distinct(),
+        .. GameTypes
+            .Select(static type => type.Namespace ?? "")
+            .Where(static name => name.StartsWith(Root))
+            .Select(static name => name[Root.Length..])
+            .Distinct(),
     ];
 
     private static readonly Types AllTypes = Types.InAssembly(typeof(IGameMode).Assembly);
@@ -62,7 +66,8 @@ public class DirectionTests
     private static bool IsConcreteMode(string folder) => folder.Split('.') is ["Modes" or "Events", _];
 
     private static bool MayName(string user, string mode) =>
-        IsWithin(user, mode) || Exceptions.Any(allowed => IsWithin(user, allowed.User) && (allowed.Mode == AnyMode || allowed.Mode == mode));
+        IsWithin(user, mode)
+        || Exceptions.Any(allowed => IsWithin(user, allowed.User) && (allowed.Mode == AnyMode || allowed.Mode == mode));
 
     /// <summary>Also true for a nested type ("Outer+Inner") and a generic one ("Name`1").</summary>
     private static bool IsWithin(string type, string scope) =>

@@ -23,7 +23,8 @@ public class NamespaceTests
                 continue;
 
             var declared = File.ReadLines(file).FirstOrDefault(static line => line.StartsWith(Keyword))?[Keyword.Length..].TrimEnd(';');
-            if (declared != null && !Allowed(folders).Contains(declared))
+            // A file may supply a type that an older framework lacks.
+            if (declared != null && !declared.StartsWith("System.") && !Allowed(folders).Contains(declared))
                 wrong.Add($"{path} is in {declared}, not in {string.Join(" or ", Allowed(folders))}.");
         }
         Assert.NotEmpty(files);

@@ -5,6 +5,7 @@ using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
+using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 using Slipline.Game.World;
 

@@ -8,7 +8,15 @@ internal sealed class BakedMap(MapPlan plan) : IBakedAsset
     public string Path => PathOf(plan);
 
     public IReadOnlyList<string> Sources { get; } =
-    ["src/Content/Maps", "src/Game/World/Splines", "!src/Content/Maps/Cards", "!src/Content/Maps/MapCard.cs", "!src/Content/Maps/MapStudio.cs", "!src/Content/Maps/MapTraffic.cs", "!src/Content/Maps/OpenMap.cs"];
+    [
+        "src/Content/Maps",
+        "src/Game/World/Splines",
+        "!src/Content/Maps/Cards",
+        "!src/Content/Maps/MapCard.cs",
+        "!src/Content/Maps/MapStudio.cs",
+        "!src/Content/Maps/MapTraffic.cs",
+        "!src/Content/Maps/OpenMap.cs",
+    ];
 
     public void Bake(Stream to) => MapBuilder.Build(plan).Write(to);
 

@@ -1,5 +1,5 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.World;
+using Slipline.Game.Modes.Battle;
 
 namespace Slipline.Game.App;
 

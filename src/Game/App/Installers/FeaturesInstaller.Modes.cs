@@ -3,7 +3,6 @@ using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
 using Slipline.Game.Modes.TestPlay;
-using Slipline.Game.World;
 
 namespace Slipline.Game.App;
 

@@ -1,6 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
+using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;

@@ -1,7 +1,8 @@
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
+using Slipline.Game.World;
 
-namespace Slipline.Game.World;
+namespace Slipline.Game.Modes.Battle;
 
 public interface IBattleModeBackgroundCarsSpawnConfigProvider
 {

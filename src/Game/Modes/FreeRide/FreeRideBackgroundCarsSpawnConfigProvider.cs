@@ -1,7 +1,8 @@
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
+using Slipline.Game.World;
 
-namespace Slipline.Game.World;
+namespace Slipline.Game.Modes.FreeRide;
 
 public interface IFreeRideBackgroundCarsSpawnConfigProvider
 {
@@ -12,7 +13,7 @@ public interface IFreeRideBackgroundCarsSpawnConfigProvider
     );
 }
 
-/// <summary>Traffic that suits the speed of the player's car, and his wishes.</summary>
+/// <summary>Traffic that suits the speed of the player's car, and the chosen presets.</summary>
 public sealed class FreeRideBackgroundCarsSpawnConfigProvider(
     IStaticDataProvider staticData,
     IRaceMapSelector maps,
@@ -51,17 +52,5 @@ public sealed class FreeRideBackgroundCarsSpawnConfigProvider(
                 .OverrideSpeedMultiplier(speeds.GetSpeedMultiplierForRoadLine(line.RoadLine));
         }
         return setUp;
-    }
-}
-
-internal static class CurrentTrafficExtensions
-{
-    /// <summary>The traffic of the map that is loaded, and how far away its cars may appear: half a lap, since beyond that is behind.</summary>
-    public static (TrafficConfig Traffic, float Farthest) GetCurrentTraffic(this IRaceMapSelector maps)
-    {
-        var map = maps.GetCurrentRaceMap();
-        if (map?.TrafficConfig is not { } traffic || map.MapSpline is not { } road)
-            throw new InvalidOperationException("Traffic needs a map that is loaded.");
-        return (traffic, road.SplineLengthFloat * 0.5f);
     }
 }

@@ -1,0 +1,13 @@
+namespace Slipline.Game.World;
+
+internal static class CurrentTrafficExtensions
+{
+    /// <summary>The traffic of the map that is loaded, and how far away its cars may appear: half a lap, since beyond that is behind.</summary>
+    public static (TrafficConfig Traffic, float Farthest) GetCurrentTraffic(this IRaceMapSelector maps)
+    {
+        var map = maps.GetCurrentRaceMap();
+        if (map?.TrafficConfig is not { } traffic || map.MapSpline is not { } road)
+            throw new InvalidOperationException("Traffic needs a map that is loaded.");
+        return (traffic, road.SplineLengthFloat * 0.5f);
+    }
+}
