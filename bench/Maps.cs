@@ -10,10 +10,10 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>Every map loads in under 2 s, the way a race loads it, the first one in a process that has loaded none before.</summary>
+/// <summary>Every map loads in under 1 s, the way a race loads it, the first one in a process that has loaded none before.</summary>
 internal static class MapLoads
 {
-    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(1);
 
     public static int Run()
     {

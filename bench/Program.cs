@@ -13,6 +13,8 @@ const string Usage = """
                                    presses anything at any time, and looks for what breaks
       replay                       the wait between two rides
       balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
+      highways [MAPS] [CARS] [RUNS] [DRIVERS]
+                                   pace and pay of the racing drivers, and of blind ones
       wheel                        a key's way to the tyres, and the cost of HUD and camera
 
     One subject:
@@ -35,6 +37,7 @@ return args switch
     ["monkey", .. var wishes] => Monkey.Run(wishes),
     ["replay"] => Replay.Run(),
     ["balance", .. var wishes] => Balance.Run(wishes),
+    ["highways", .. var wishes] => Highways.Run(wishes),
     ["wheel"] => AtTheWheel.Run(),
     ["cars", .. var wishes] => CarSheet.Run(wishes),
     ["models"] => CarModels.Run(),

@@ -7,7 +7,7 @@ namespace Slipline.Content.Maps;
 /// <summary>Where to add a map: write its plan beside <see cref="Coast"/> and put it among the places.</summary>
 public static class MapList
 {
-    internal static readonly MapPlan[] Places = [Coast.Plan, Harbour.Plan];
+    internal static readonly MapPlan[] Places = [Coast.Plan, Harbour.Plan, City.Plan, Canyon.Plan];
 
     /// <summary>In the order of the map selection; the first is the one that a new player drives on.</summary>
     internal static readonly ShippedMap[] All =

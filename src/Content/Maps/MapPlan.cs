@@ -18,7 +18,12 @@ internal sealed record MapPlan
     public int? LockedByChapter { get; init; }
 
     public PlayerRaceMapDriftType DriftType { get; init; } = PlayerRaceMapDriftType.Highway;
+
+    /// <summary>Multiplies the weaving event's points, so that roads with fewer cars to pass pay alike.</summary>
     public float TrafficWeaveMultiplier { get; init; } = 1;
+
+    /// <summary>Folders with scenery that only this map uses. Editing them bakes no other map again.</summary>
+    public string[] OwnSources { get; init; } = [];
 
     /// <summary>From where its picture is taken at each <see cref="DayTime"/>: metres along the road, to the right of its middle and above it.</summary>
     public required Vector3[] CardViews { get; init; }
@@ -44,27 +49,6 @@ internal sealed record MapPlan
     /// <summary>What fills the room that landmarks and stretches have left.</summary>
     public Scenery[] Filling { get; init; } = [];
 }
-
-/// <summary>The road's line and its cross-section. Traffic drives on the right.</summary>
-internal sealed record RoadPlan
-{
-    public required RoadKnot[] Knots { get; init; }
-    public int LanesEachWay { get; init; } = 2;
-    public float LaneWidth { get; init; } = 3.6f;
-
-    /// <summary>Between the two directions.</summary>
-    public float MedianWidth { get; init; } = 0.7f;
-
-    /// <summary>Asphalt outside the edge line.</summary>
-    public float ShoulderWidth { get; init; } = 1.3f;
-
-    /// <summary>How fast the traffic drives in the lane at the edge, in km/h, and how much faster in each lane further in.</summary>
-    public float OuterLaneSpeed { get; init; } = 55;
-    public float SpeedStepInwards { get; init; } = 15;
-}
-
-/// <summary>A point that the road runs through, with the height of its surface.</summary>
-internal readonly record struct RoadKnot(float X, float Z, float Height = 0);
 
 /// <summary>A part of the road with a character of its own.</summary>
 internal sealed record Stretch(string Name, float Until)

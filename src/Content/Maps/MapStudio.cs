@@ -25,7 +25,7 @@ internal static class MapStudio
 
     private static StudioSubject Subject(string name, ShippedMap map, RoadLayout road, float behind, float above)
     {
-        var lane = (road.Plan.Road.MedianWidth + road.Plan.Road.LaneWidth) / 2;
+        var lane = road.Plan.Road.StartOffset;
         var spots = road.Plan.PhotoSpots;
         return new(
             name,

@@ -11,12 +11,17 @@ namespace Slipline.Content.Maps;
 internal static class MapTraffic
 {
     // A column grows at the far end of its range. The near end matters only on an empty road, and where the player does not look.
-    private static readonly Vector2 Ahead = new(90, 500);
+    private const float Nearest = 90;
+    private const float Farthest = 500;
+    private const float FarthestOnStraights = 600;
     private static readonly Vector2 Oncoming = new(70, 540);
 
-    /// <summary>The player starts in the innermost lane: the first car beside him is there to be passed at once, the one before him comes between the next two.</summary>
-    private static readonly Vector2 BesideTheStart = new(16, 500),
-        BeforeTheStart = new(80, 500);
+    // The first car of a lane during the countdown: beside the player it is there to be passed at once; the start grid stays clear.
+    private const float BesideTheStart = 16;
+    private const float BeforeTheStart = 80;
+
+    /// <summary>Each lane's column begins so much later than the one to its right, or the first cars would close the road.</summary>
+    private const float Stagger = 45;
 
     // Short gaps make knots of cars to weave through, long ones room to breathe.
     private static readonly Vector2[] OuterGaps = [new(85, 115), new(32, 42), new(44, 60), new(32, 44), new(75, 105), new(34, 46)];
@@ -25,8 +30,16 @@ internal static class MapTraffic
     /// <summary>The wrong side of the road is emptier, so that it tempts.</summary>
     private const float OncomingGaps = 1.5f;
 
-    /// <summary>By what all distances grow for the fastest car, which meets the traffic three times as fast as the slowest.</summary>
-    private const float ForTheFastestCar = 1.8f;
+    /// <summary>With a lane less to dodge into, a one-way road needs longer gaps.</summary>
+    private const float ThreeLaneGaps = 1.2f;
+
+    /// <summary>By what all distances grow in a free ride, from the slowest car to the fastest. One-way roads keep to top speed / 170 km/h.</summary>
+    private static readonly Vector2 TwoWayGrowth = new(1, 1.8f);
+    private static readonly Vector2 OneWayGrowth = new(0.88f, 1.95f);
+
+    // The weaving event has the same gaps for every car.
+    private const float TwoWayWeaving = 0.85f;
+    private const float OneWayWeaving = 1.4f;
 
     public static void Register(AssetRegistry assets)
     {
@@ -36,13 +49,8 @@ internal static class MapTraffic
 
     public static TrafficConfig Of(RoadPlan road)
     {
-        var lines = Enumerable.Range(0, road.LanesEachWay).Select(static line => (RoadLine)line).ToArray();
-        var spawns = lines
-            .SelectMany(
-                line => (DirectionAlongSpline[])[DirectionAlongSpline.ForwardAlongSpline, DirectionAlongSpline.BackwardAlongSpline],
-                (line, direction) => SpawnOf(line, direction, isInnermost: line == lines[^1])
-            )
-            .ToArray();
+        var lines = Enumerable.Range(0, road.LaneCount).Select(static line => (RoadLine)line).ToArray();
+        var alone = Spawns(road, hasOpponents: false);
         var (slow, fast) = (Pool("traffic/all", TrafficList.All), Pool("traffic/fast", TrafficList.All.Where(static car => !car.IsHeavy)));
         return new TrafficConfig
         {
@@ -56,27 +64,45 @@ internal static class MapTraffic
             FreeRideSpawnConfig = new BackgroundCarsSpawnConfig
             {
                 DistanceMultiplierType = DistanceMultiplierType.FromComplexity01ToMultiplierRange,
-                FromComplexity01ToDistanceMultiplier = new(1, ForTheFastestCar),
-                RoadLinesSpawnConfigs = spawns,
+                FromComplexity01ToDistanceMultiplier = road.IsOneWay ? OneWayGrowth : TwoWayGrowth,
+                RoadLinesSpawnConfigs = alone,
             },
             BattleModeSpawnConfig = new BackgroundCarsSpawnConfig
             {
                 DistanceMultiplierType = DistanceMultiplierType.ComplexityAsMultiplier,
-                RoadLinesSpawnConfigs = spawns,
+                RoadLinesSpawnConfigs = Spawns(road, hasOpponents: true),
             },
-            TrafficWeaveSpawnConfig = new BackgroundCarsSpawnConfig { ConstantDistanceMultiplier = 0.85f, RoadLinesSpawnConfigs = spawns },
+            TrafficWeaveSpawnConfig = new BackgroundCarsSpawnConfig
+            {
+                ConstantDistanceMultiplier = road.IsOneWay ? OneWayWeaving : TwoWayWeaving,
+                RoadLinesSpawnConfigs = alone,
+            },
         };
     }
 
-    private static BackgroundCarSpawnForRoadLineConfigEntity SpawnOf(RoadLine line, DirectionAlongSpline direction, bool isInnermost) =>
-        new BackgroundCarSpawnForRoadLineConfigEntity(
-            line,
-            direction,
-            isInnermost ? BeforeTheStart : BesideTheStart,
-            Ahead,
-            Oncoming,
-            isInnermost ? InnerGaps : OuterGaps
-        ).MultiplyDistanceBetweenCars(direction == DirectionAlongSpline.ForwardAlongSpline ? 1 : OncomingGaps);
+    private static List<BackgroundCarSpawnForRoadLineConfigEntity> Spawns(RoadPlan road, bool hasOpponents)
+    {
+        var spawns = new List<BackgroundCarSpawnForRoadLineConfigEntity>();
+        var farthest = road.IsOneWay ? FarthestOnStraights : Farthest;
+        for (var lane = 0; lane < road.LaneCount; lane++)
+        {
+            var stagger = road.IsOneWay || hasOpponents ? lane * Stagger : 0;
+            var first = hasOpponents || lane >= road.StartLane ? BeforeTheStart : BesideTheStart;
+            var spawn = (DirectionAlongSpline direction) =>
+                new BackgroundCarSpawnForRoadLineConfigEntity(
+                    (RoadLine)lane,
+                    direction,
+                    new(first + stagger, farthest),
+                    new(Nearest + stagger, farthest),
+                    Oncoming,
+                    (road.LaneCount - lane) % 2 == 1 ? InnerGaps : OuterGaps
+                );
+            spawns.Add(spawn(DirectionAlongSpline.ForwardAlongSpline).MultiplyDistanceBetweenCars(road.LaneCount == 3 ? ThreeLaneGaps : 1));
+            if (!road.IsOneWay)
+                spawns.Add(spawn(DirectionAlongSpline.BackwardAlongSpline).MultiplyDistanceBetweenCars(OncomingGaps));
+        }
+        return spawns;
+    }
 
     /// <summary>Family cars are the most common.</summary>
     private static BackgroundCarRoadLineTemplatesConfig Pool(string key, IEnumerable<TrafficCar> cars) =>

@@ -7,14 +7,15 @@ internal static class RoadLanes
 {
     public static RoadLinesInfoConfig Of(RoadPlan road)
     {
-        var half = road.MedianWidth / 2 + road.LanesEachWay * road.LaneWidth;
+        var half = road.LanesHalfWidth;
         var lines = new List<RoadLineData>();
-        for (var line = 0; line < road.LanesEachWay; line++)
+        for (var line = 0; line < road.LaneCount; line++)
         {
-            var offset = half - (line + 0.5f) * road.LaneWidth;
+            var offset = road.LaneOffset(line);
             var speed = road.OuterLaneSpeed + line * road.SpeedStepInwards;
             lines.Add(new(true, offset, speed, (RoadLine)line));
-            lines.Add(new(false, -offset, speed, (RoadLine)line));
+            if (!road.IsOneWay)
+                lines.Add(new(false, -offset, speed, (RoadLine)line));
         }
         return new RoadLinesInfoConfig([new(true, 0, new(-half, half), [.. lines])]);
     }

@@ -40,7 +40,7 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
                     RoadLinesInfoConfigAddress = LanesKey,
                     TrafficConfigAddress = TrafficKey,
                     PlayerDriftType = Plan.DriftType,
-                    PlayerSpawnOffset = new Vector3((Plan.Road.MedianWidth + Plan.Road.LaneWidth) / 2, 0, 0),
+                    PlayerSpawnOffset = new Vector3(Plan.Road.StartOffset, 0, 0),
                     SpawnPointSplineOffsets = Plan.SpawnDistances,
                     PvpBotPreviewCarSplineOffset = Plan.SpawnDistances[0] + PreviewDistance,
                 },

@@ -114,7 +114,7 @@ public sealed class StoreTests
 
         visit.Press(button.EnterTestDriveButton);
         game.ChooseRoad(0);
-        game.Drive(new LaneDriver(GapFinder.Home, 60), 12);
+        game.Drive(new LaneDriver(2.15f, 60), 12);
         Assert.Equal(Second.MaxSpeed.Bought, game.Player!.MaxSpeed * 3.6f, 0.1f);
         game.EndRide();
         game.Wait("The finish", () => game.Find<FinishScreen>()?.HomeButton.IsUsable == true);

@@ -99,12 +99,36 @@ public class ShippedMapTests
             );
             Assert.All(segment.Lines, lane => Assert.True(segment.Width.IsInRange(lane.OffsetX)));
             // Traffic keeps to the right, and lanes are counted from the road's edge inwards: blinkers rely on it.
-            Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
+            if (segment.Lines.Any(static lane => !lane.IsForwardAlongSpline))
+                Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
             foreach (var direction in segment.Lines.GroupBy(static lane => lane.IsForwardAlongSpline))
                 Assert.Equal(
                     direction.OrderBy(static lane => lane.RoadLine),
-                    direction.OrderByDescending(static lane => MathF.Abs(lane.OffsetX))
+                    direction.OrderByDescending(static lane => lane.IsForwardAlongSpline ? lane.OffsetX : -lane.OffsetX)
                 );
+        }
+    }
+
+    [Theory]
+    [InlineData("city")]
+    [InlineData("canyon")]
+    public void A_one_way_highway_has_wide_bends_and_no_room_beside_its_lanes(string key)
+    {
+        var host = TestGame.Create();
+        var map = OpenMap.Load(host, key);
+        host.RunFrames(1);
+        var edgeLine = map.Lanes.RoadSegments[0].Width.ToX;
+        for (var distance = 0f; distance < map.Curve.Length; distance += 25)
+        {
+            var radius = 25 / Vector3.Distance(map.Curve.At(distance).Forward, map.Curve.At(distance + 25).Forward);
+            Assert.True(radius >= 630, $"The bend at {distance} m has a radius of {radius} m.");
+            var (middle, rotation) = map.PlaceAt(distance, 0);
+            foreach (var (side, room) in (ReadOnlySpan<(int, float)>)[(-1, 0.35f), (1, 1.05f)])
+            {
+                var sideways = Vector3.Transform(Vector3.UnitX * side, rotation);
+                host.Physics.RayCast(middle + Vector3.UnitY * 0.6f, sideways, 50, out var hit, Layers.Mask(Layers.Wall));
+                Assert.InRange(hit.Distance - edgeLine, 0.3f, room + 0.05f);
+            }
         }
     }
 

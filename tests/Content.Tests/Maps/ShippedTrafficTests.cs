@@ -51,6 +51,27 @@ public class ShippedTrafficTests
         }
     }
 
+    [Theory]
+    [InlineData("coast")]
+    [InlineData("city")]
+    [InlineData("canyon")]
+    public void The_start_grid_lies_in_lanes_that_traffic_leaves_clear(string key)
+    {
+        var host = TestGame.Create();
+        GameContent.Register(host.Assets);
+        var data = host.Assets.Load<StaticDataConfig>(StaticDataConfig.Address).Asset!;
+        var road = MapList.Places.Single(place => place.Key == key).Road;
+        var lanes = RoadLanes.Of(road).RoadSegments[0].Lines.Where(static lane => lane.IsForwardAlongSpline);
+
+        var grid = data.Vector3List.Where(static entry => entry.Key.EndsWith("_spawn_offset")).ToList();
+        Assert.NotEmpty(grid);
+        Assert.All(grid, place => Assert.Contains(lanes, lane => MathF.Abs(lane.OffsetX - road.StartOffset - place.Value.X) < 0.3f));
+        Assert.All(
+            MapTraffic.Of(road).BattleModeSpawnConfig.CreateLinesSpawnConfigs(),
+            static line => Assert.InRange(line.StartSpawnOffsetWhileCountdown, 60, 250)
+        );
+    }
+
     private static IEnumerable<(string Name, List<BackgroundCarSpawnForRoadLineConfigEntity> Lines)> SetUps(string key, float half)
     {
         var host = TestGame.Create();

@@ -34,8 +34,14 @@ public abstract class Driver
             road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + 6 + speed * 0.5f, new Vector3(offset, 0, 0)).Position
             - car.WorldPosition;
         var angle = Angles.Signed(car.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
-        var turn = Math.Clamp(angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f, -1, 1) * (_backsUpFor > 0 ? -1 : 1);
-        // The stick is gentle around its middle, and he knows it.
+        Steer(input, angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f);
+    }
+
+    /// <summary>From -1 for full left to 1 for full right.</summary>
+    protected void Steer(InputState input, float turn)
+    {
+        turn = Math.Clamp(turn, -1, 1) * (_backsUpFor > 0 ? -1 : 1);
+        // Makes up for the stick's dead zone and its gentle middle.
         input.Set(PadAxis.LeftX, MathF.Sign(turn) * float.Lerp(0.13f, 1, MathF.Pow(MathF.Abs(turn), 2 / 3f)));
     }
 
@@ -50,7 +56,7 @@ public abstract class Driver
     }
 
     /// <summary>km/h from which he can still brake for every bend in sight.</summary>
-    protected static float SpeedForTheBends(GameEntity car, IRaceMapSpline road)
+    protected static float SpeedForTheBends(GameEntity car, IRaceMapSpline road, float grip = Grip)
     {
         const float piece = 25,
             sight = 400;
@@ -59,7 +65,7 @@ public abstract class Driver
         {
             var after = road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + ahead + piece, Vector3.Zero).Forward;
             var radius = piece / MathF.Max(Vector3.Distance(before, after), 1e-4f);
-            (most, before) = (MathF.Min(most, MathF.Sqrt(Grip * radius + 2 * Brakes * ahead)), after);
+            (most, before) = (MathF.Min(most, MathF.Sqrt(grip * radius + 2 * Brakes * ahead)), after);
         }
         return most * 3.6f;
     }

@@ -4,91 +4,145 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>
-/// A driver's eyes on a road of four lanes: he looks some seconds ahead for a way through the traffic, on his side of the road
-/// and the next lane beside it.
-/// </summary>
-/// <param name="sidewaysSpeed">m/s with which he trusts himself to swing over.</param>
-/// <param name="sideMargin">Metres that he wants between the mirrors.</param>
-/// <param name="fineness">Into how many lines he divides 1.2 m of the road's width.</param>
-/// <param name="sight">Seconds that he plans ahead.</param>
-public sealed class GapFinder(float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1, float sight = 6.4f)
+/// <summary>Plans a way through the traffic: the cheapest path in a grid of lines across the road and steps of time.</summary>
+/// <param name="sidewaysSpeed">m/s with which the path may cross the road.</param>
+/// <param name="sideMargin">Metres to keep between the mirrors.</param>
+/// <param name="fineness">Lines to 1.2 m of the road's width.</param>
+/// <param name="sight">Seconds that the plan reaches ahead.</param>
+public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1, float sight = 6.4f)
 {
-    public const float Home = 2.15f;
+    private const float Strip = 1.2f;
+    private const float HalfWidth = 0.9f;
+    private const float HalfLength = 2.2f;
+    private const float Margin = 3;
 
-    private const float Strip = 1.2f,
-        Outermost = Home + 3.6f;
-    private const int Strips = 8,
-        HomeStrip = 3;
-    private const float HalfWidth = 0.9f,
-        HalfLength = 2.2f,
-        Margin = 3;
-    private const float Crash = 1000,
-        WrongSide = 0.6f,
-        Swing = 0.2f,
-        Away = 0.02f;
+    // m/s² with which a plan expects the car to change its speed.
+    private const float Acceleration = 2.5f;
+    private const float Braking = 6;
+
+    // Costs of a step.
+    private const float Crash = 1000;
+    private const float Tight = 4;
+    private const float WrongSide = 0.6f;
+    private const float Swing = 0.2f;
+    private const float Away = 0.02f;
+
+    private static readonly Vector3 UsualSize = new(2, 1.3f, 4.6f);
 
     /// <summary>Seconds that it takes from one column to the next.</summary>
     private readonly float _step = Strip / fineness / sidewaysSpeed;
-    private readonly float[,] _costs = new float[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1, Strips * fineness + 1];
-    private int _wanted = HomeStrip * fineness;
+    private readonly float[,] _costs = new float[
+        (int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1,
+        (int)MathF.Round((lanes.Right - lanes.Left) * fineness / Strip) + 1
+    ];
+    private readonly int[] _path = new int[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1];
+    private readonly float[] _travelled = new float[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1];
 
-    /// <summary>How much he likes to shave past a car; at 0 he only avoids them.</summary>
+    /// <summary>The reward for a step close beside a car; at 0 cars are only avoided.</summary>
     public float Daring { get; init; }
 
+    /// <summary>Seconds from now at which the plan begins.</summary>
+    public float Delay { get; init; }
+
+    /// <summary>Further room that is kept where the road allows it: metres beside a car, and seconds before and behind it.</summary>
+    public (float Metres, float Seconds) Comfort { get; init; }
+
+    /// <summary>By what share a swing costs more for every second that it is put off.</summary>
+    public float Haste { get; init; }
+
+    /// <summary>Opponents, which are avoided like traffic unless they are behind.</summary>
+    public Group<GameEntity>? Rivals { get; init; }
+
     /// <summary>Where to be next, in metres to the right of the road's line.</summary>
-    public float WantedOffset => OffsetOf(_wanted);
+    public float WantedOffset => OffsetOf(_path[1]);
 
     private int Steps => _costs.GetLength(0) - 1;
     private int Columns => _costs.GetLength(1);
     private float Column => Strip / fineness;
 
-    /// <summary>False: no way through is to be seen at this speed.</summary>
-    public bool Plan(Group<GameEntity> traffic, float distance, float offset, float speed)
+    /// <summary>Where the path lies so many seconds after its beginning.</summary>
+    public float OffsetAfter(float seconds)
+    {
+        var steps = Math.Clamp(seconds / _step, 0, Steps - 1);
+        return float.Lerp(OffsetOf(_path[(int)steps]), OffsetOf(_path[(int)steps + 1]), steps % 1);
+    }
+
+    /// <summary>False: there is no way through at this speed, and the path is the least bad one.</summary>
+    /// <param name="wantedSpeed">m/s to which the car speeds up or brakes; none: it keeps its speed.</param>
+    public bool Plan(Group<GameEntity> traffic, float distance, float offset, float speed, float? wantedSpeed = null)
     {
         Array.Clear(_costs);
+        Travel(speed, wantedSpeed ?? speed);
         foreach (var car in traffic)
-            Block(car, distance, speed);
+        {
+            var way = car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
+            Block(car, distance, speed, way * car.SimpleCarController.Speed, car.SplineTargetOffsetX);
+        }
+        if (Rivals != null)
+            foreach (var rival in Rivals)
+                if (rival.SplineTotalTravelDistance > distance - UsualSize.Z - Margin)
+                    Block(rival, distance, speed, rival.Speed, rival.SplineOffsetX);
+
         for (var step = Steps; step >= 0; step--)
         for (var column = 0; column < Columns; column++)
             _costs[step, column] += Cost(column) + (step < Steps ? Best(step + 1, column, out _) : 0);
-        var here = Math.Clamp((int)MathF.Round((Outermost - offset) / Column), 0, Columns - 1);
-        return Best(1, here, out _wanted) < Crash / 2;
+        _path[0] = Math.Clamp((int)MathF.Round((lanes.Right - offset) / Column), 0, Columns - 1);
+        for (var step = 1; step <= Steps; step++)
+            Best(step, _path[step - 1], out _path[step]);
+        return _costs[1, _path[1]] < Crash / 2;
     }
 
-    private float OffsetOf(int column) => Outermost - column * Column;
+    private void Travel(float speed, float wantedSpeed)
+    {
+        _travelled[0] = speed * Delay;
+        for (var step = 1; step <= Steps; step++)
+        {
+            speed = Smoothing.MoveTowards(speed, wantedSpeed, (wantedSpeed > speed ? Acceleration : Braking) * _step);
+            _travelled[step] = _travelled[step - 1] + speed * _step;
+        }
+    }
 
-    private float Cost(int column) => (OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - Home) * Away;
+    private float OffsetOf(int column) => lanes.Right - column * Column;
+
+    private float Cost(int column) =>
+        (!lanes.IsOneWay && OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - lanes.Home) * Away;
 
     private float Best(int step, int column, out int best)
     {
+        var swing = Swing * (1 + Haste * step * _step);
+        var least = _costs[step, column];
         best = column;
-        for (var beside = Math.Max(0, column - 1); beside <= Math.Min(Columns - 1, column + 1); beside++)
-            if (_costs[step, beside] + (beside == column ? 0 : Swing) < _costs[step, best] + (best == column ? 0 : Swing))
-                best = beside;
-        return _costs[step, best] + (best == column ? 0 : Swing);
+        for (var beside = column - 1; beside <= column + 1; beside += 2)
+        {
+            if (beside < 0 || beside >= Columns || _costs[step, beside] + swing >= least)
+                continue;
+            least = _costs[step, beside] + swing;
+            best = beside;
+        }
+        return least;
     }
 
-    private void Block(GameEntity car, float distance, float speed)
+    private void Block(GameEntity car, float distance, float speed, float carSpeed, float carTarget)
     {
-        var way = car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
-        var (ahead, closing) = (car.SplineTotalTravelDistance - distance, speed - way * car.SimpleCarController.Speed);
+        var size = car.hasSize3D ? car.Size3D : UsualSize;
+        var (ahead, closing) = (car.SplineTotalTravelDistance - distance, MathF.Abs(speed - carSpeed));
         // A car that comes fast must not slip through between two steps.
-        var length = MathF.Max(car.Size3D.Z / 2 + HalfLength + Margin, MathF.Abs(closing) * _step / 2);
-        var width = car.Size3D.X / 2 + HalfWidth + sideMargin;
+        var length = MathF.Max(size.Z / 2 + HalfLength + Margin, closing * _step / 2);
+        var width = size.X / 2 + HalfWidth + sideMargin;
+        var carOffset = car.SplineOffsetX;
         for (var step = 1; step <= Steps; step++)
         {
-            if (MathF.Abs(ahead - closing * step * _step) > length)
+            var along = MathF.Abs(ahead + carSpeed * (Delay + step * _step) - _travelled[step]);
+            if (along > length + closing * Comfort.Seconds)
                 continue;
             for (var column = 0; column < Columns; column++)
             {
-                var apart = MathF.Min(
-                    MathF.Abs(OffsetOf(column) - car.SplineOffsetX),
-                    MathF.Abs(OffsetOf(column) - car.SplineTargetOffsetX)
-                );
-                if (apart < width)
+                var apart = MathF.Min(MathF.Abs(OffsetOf(column) - carOffset), MathF.Abs(OffsetOf(column) - carTarget));
+                if (apart < width && along <= length)
                     _costs[step, column] += Crash;
-                else if (apart < width + Strip * 0.6f)
+                else if (apart < width + Comfort.Metres)
+                    _costs[step, column] += Tight * (1 + width + Comfort.Metres - apart);
+                else if (apart < width + Comfort.Metres + Strip * 0.6f && along <= length)
                     _costs[step, column] -= Daring;
             }
         }

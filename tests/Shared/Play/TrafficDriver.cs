@@ -6,7 +6,7 @@ using Slipline.Game.World;
 namespace Slipline;
 
 /// <summary>Drives through the gaps of the traffic, and slows down where he sees none.</summary>
-public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
+public sealed class TrafficDriver(float mostKmh, Func<Lanes, GapFinder> createGaps) : Driver
 {
     private const float SecondsBetweenPlans = 0.1f,
         Slower = 20,
@@ -19,17 +19,21 @@ public sealed class TrafficDriver(float mostKmh, GapFinder gaps) : Driver
     private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(
         GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX)
     );
+    private GapFinder? _gaps;
     private float _untilPlan,
         _kmh;
 
     /// <summary>As fast as he can still dodge, and close past everybody.</summary>
-    public static TrafficDriver Good() => new(160, new GapFinder(sidewaysSpeed: 2, sideMargin: 0.4f, sight: Sight) { Daring = 1 });
+    public static TrafficDriver Good() =>
+        new(160, static lanes => new GapFinder(lanes, sidewaysSpeed: 2, sideMargin: 0.4f, sight: Sight) { Daring = 1 });
 
     /// <summary>In his first rides: he stays out of trouble, and seeks no thrills.</summary>
-    public static TrafficDriver Beginner() => new(115, new GapFinder(sidewaysSpeed: 1.5f, sideMargin: 0.5f, sight: Sight));
+    public static TrafficDriver Beginner() =>
+        new(115, static lanes => new GapFinder(lanes, sidewaysSpeed: 1.5f, sideMargin: 0.5f, sight: Sight));
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
     {
+        var gaps = _gaps ??= createGaps(Lanes.Of(road));
         if ((_untilPlan -= TestGame.FrameSeconds) <= 0)
         {
             _untilPlan = SecondsBetweenPlans;

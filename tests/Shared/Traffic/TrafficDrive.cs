@@ -101,7 +101,7 @@ public sealed class TrafficDrive
                 return car;
             }
         );
-        var (position, rotation) = Map.PlaceAt(start, Weaver.Home);
+        var (position, rotation) = Map.PlaceAt(start, Lanes.Of(Map.Hash).Home);
         var player = CreateEntity
             .Empty()
             .AddId(-1)

@@ -3,12 +3,10 @@ namespace Slipline;
 /// <summary>A good driver who never brakes: he slides along the road, through the gaps that he sees ahead.</summary>
 public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedUpdate
 {
-    public const float Home = GapFinder.Home;
-
     private const float SidewaysSpeed = 6,
         SecondsBetweenPlans = 0.1f;
 
-    private readonly GapFinder _gaps = new(SidewaysSpeed, sideMargin: 0.35f, fineness: 2);
+    private readonly GapFinder _gaps = new(Lanes.Of(drive.Map.Hash), SidewaysSpeed, sideMargin: 0.35f, fineness: 2);
     private float _untilPlan;
 
     /// <summary>m/s.</summary>
@@ -18,7 +16,7 @@ public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedU
     public float? Line { get; set; }
 
     public float Distance { get; private set; } = start;
-    public float Offset { get; private set; } = Home;
+    public float Offset { get; private set; } = Lanes.Of(drive.Map.Hash).Home;
 
     public void FixedUpdate()
     {

@@ -74,7 +74,7 @@ internal static class RoadPhotos
     private static (Vector3 Position, Quaternion Turn) PlaceAt(RoadLayout road, float distance, int lane)
     {
         var way = lane < 0 ? -1 : 1;
-        var offset = way * road.Plan.Road.MedianWidth / 2 + road.Plan.Road.LaneWidth * (lane + 0.5f);
+        var offset = way * road.Plan.Road.LaneOffset(road.Plan.Road.LaneCount - 1 - (lane < 0 ? -1 - lane : lane));
         return (road.Point(distance, offset), Angles.LookRotation(road.Point(distance + way, offset) - road.Point(distance, offset)));
     }
 

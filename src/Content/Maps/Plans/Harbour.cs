@@ -22,7 +22,7 @@ internal static class Harbour
         SpawnDistances = [40, 620, 1300, 1900],
         Road = new RoadPlan
         {
-            LanesEachWay = 1, LaneWidth = 4.2f, MedianWidth = 0.3f, ShoulderWidth = 0.8f, OuterLaneSpeed = 45,
+            LaneCount = 1, LaneWidth = 4.2f, MedianWidth = 0.3f, ShoulderWidth = 0.8f, OuterLaneSpeed = 45,
             Knots =
             [
                 new(-430, -225), new(-180, -245), new(20, -225), new(82, -120), new(110, 10), new(210, 35), new(310, -40), new(325, -190),
@@ -120,7 +120,7 @@ internal static class Harbour
             new PlacedProp(Seaside.FishingBoat, 252, -100) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
             new PlacedProp(Seaside.SailingBoat, 160, -52) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 176, -52) { Height = Sea },
             new PlacedProp(Seaside.SailingBoat, 200, -53) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
-            new PlacedProp(City.BayBridge, 560, -2300) { Height = Sea },
+            new PlacedProp(Skyline.BayBridge, 560, -2300) { Height = Sea },
             new PlacedProp(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 7 }, new PlacedProp(Seaside.Skerry, 430, -520) { Height = Sea },
 
             // The drift ground in the middle: rings to slide around, and the car park.

@@ -17,7 +17,7 @@ internal static class PropShow
         typeof(Pier),
         typeof(Port),
         typeof(HarbourBuildings),
-        typeof(City),
+        typeof(Skyline),
         typeof(Containers),
     ];
 

@@ -44,7 +44,7 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
             for (var i = first; i < last; i += step)
             {
                 var (a, b) = (site.Road.Stations[i], site.Road.Stations[Math.Min(i + step, last)]);
-                Vector3 P(float distance, float outward, float up) => site.Road.Point(distance, side * (site.Road.HalfWidth + outward), up);
+                Vector3 P(float distance, float outward, float up) => site.Road.Point(distance, site.Road.Beside(side, outward), up);
                 var (p, q, r, s) = (
                     P(a, band.Out0, band.Up0),
                     P(b, band.Out0, band.Up0),

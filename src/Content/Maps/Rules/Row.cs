@@ -27,7 +27,7 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
                 var distance = site.From + Shift + (i + 0.5f) * Every;
                 if (distance > site.To - 1)
                     break;
-                var offset = side * (site.Road.HalfWidth + Beside);
+                var offset = site.Road.Beside(side, Beside);
                 var place = site.Place(distance, offset, Facing, PositionRandom.Roll(i, side, 78), 1, LiftFromRoad);
                 var prop = Props[(int)(PositionRandom.Roll(i, side, 77) * Props.Length)];
                 if (site.HasRoomFor(prop, place))

@@ -21,7 +21,7 @@ internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery
                 continue;
             if (site.Land.Shore.Measure(x, z).Inland < 30)
                 continue;
-            var house = PositionRandom.Roll(i, 2, (int)X) < 0.75f - 1.5f * away / Radius ? City.Tower : City.Tenement;
+            var house = PositionRandom.Roll(i, 2, (int)X) < 0.75f - 1.5f * away / Radius ? Skyline.Tower : Skyline.Tenement;
             site.Diorama.PutDistant(
                 house,
                 Matrix4x4.CreateRotationY(i % 2 * MathF.PI / 2) * Matrix4x4.CreateTranslation(x, site.Ground.Height(x, z), z)

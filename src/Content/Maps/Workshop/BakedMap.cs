@@ -9,13 +9,15 @@ internal sealed class BakedMap(MapPlan plan) : IBakedAsset
 
     public IReadOnlyList<string> Sources { get; } =
     [
-        "src/Content/Maps",
+        $"src/Content/Maps/Plans/{plan.Name}.cs",
+        .. plan.OwnSources,
+        "src/Content/Maps/MapPlan.cs",
+        "src/Content/Maps/RoadPlan.cs",
+        "src/Content/Maps/Props",
+        "src/Content/Maps/Rules",
+        "src/Content/Maps/Surfaces",
+        "src/Content/Maps/Workshop",
         "src/Game/World/Splines",
-        "!src/Content/Maps/Cards",
-        "!src/Content/Maps/MapCard.cs",
-        "!src/Content/Maps/MapStudio.cs",
-        "!src/Content/Maps/MapTraffic.cs",
-        "!src/Content/Maps/OpenMap.cs",
     ];
 
     public void Bake(Stream to) => MapBuilder.Build(plan).Write(to);

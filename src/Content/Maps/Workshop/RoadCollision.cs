@@ -23,9 +23,9 @@ internal sealed class RoadCollision(RoadLayout road)
     public Mesh BuildWalls()
     {
         var mesh = new MeshBuilder();
-        var beside = road.HalfWidth + WallBeside;
-        Loft(mesh, beside, -WallBelow, beside, WallAbove);
-        Loft(mesh, -beside, WallAbove, -beside, -WallBelow);
+        var (left, right) = (road.Beside(-1, WallBeside), road.Beside(1, WallBeside));
+        Loft(mesh, right, -WallBelow, right, WallAbove);
+        Loft(mesh, left, WallAbove, left, -WallBelow);
         return mesh.Build("walls");
     }
 

@@ -26,7 +26,13 @@ internal sealed class RoadLayout
     public float Length => Curve.Length;
 
     /// <summary>From the middle to the outer edge of the asphalt.</summary>
-    public float HalfWidth => Plan.Road.MedianWidth / 2 + Plan.Road.LanesEachWay * Plan.Road.LaneWidth + Plan.Road.ShoulderWidth;
+    public float HalfWidth => Plan.Road.LanesHalfWidth + Plan.Road.ShoulderWidth;
+
+    /// <summary>
+    /// The offset of a place so many metres beside the road, on the left (-1) or the right (1). Counts from the asphalt's
+    /// edge, less the inset of the left barrier, so that rails and walls always stand where cars hit them.
+    /// </summary>
+    public float Beside(int side, float metres) => side * (HalfWidth + metres - (side < 0 ? Plan.Road.LeftBarrierInset : 0));
 
     public float HeightAt(float distance)
     {

@@ -29,7 +29,7 @@ internal sealed class RoadSurface(RoadLayout road)
 
     public IEnumerable<MapPiece> Pieces()
     {
-        var (near, far) = (NearStrips(), FarStrips());
+        var (near, far) = road.Plan.Road.IsOneWay ? (OneWayStrips(isFar: false), OneWayStrips(isFar: true)) : (NearStrips(), FarStrips());
         for (var first = 0; first < road.Stations.Count; first += RoadStations.PerPiece)
             yield return new MapPiece(Build(near, first, 1), Build(far, first, FarStep), FarFrom, MapPiece.Everywhere);
     }
@@ -62,7 +62,7 @@ internal sealed class RoadSurface(RoadLayout road)
 
     private void Skirt(MeshBuilder mesh, int from, int to, float edge, float outside)
     {
-        var lane = road.Plan.Road.LanesEachWay;
+        var lane = road.Plan.Road.LaneCount;
         var (a, b) = (Point(mesh, from, edge, lane), Point(mesh, to, edge, lane));
         var (c, d) = (Point(mesh, to, outside, lane, -SkirtDrop), Point(mesh, from, outside, lane, -SkirtDrop));
         if (outside > edge)
@@ -74,14 +74,36 @@ internal sealed class RoadSurface(RoadLayout road)
     /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run, and begins elsewhere in each.</summary>
     private uint Point(MeshBuilder mesh, int station, float offset, float lane, float lift = 0)
     {
-        var along = road.Stations[station] / MapLength + MathF.Floor(lane) * 0.37f + (offset < 0 ? 0.5f : 0);
+        var along = road.Stations[station] / MapLength + MathF.Floor(lane) * 0.37f + (offset < 0 && !road.Plan.Road.IsOneWay ? 0.5f : 0);
         return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(Lanes(offset), along));
     }
 
-    private float Lanes(float offset) => (MathF.Abs(offset) - road.Plan.Road.MedianWidth / 2) / road.Plan.Road.LaneWidth;
+    /// <summary>Lanes from the left edge line of a one-way road, or outwards from the median.</summary>
+    private float Lanes(float offset)
+    {
+        var plan = road.Plan.Road;
+        return (plan.IsOneWay ? offset + plan.LanesHalfWidth : MathF.Abs(offset) - plan.MedianWidth / 2) / plan.LaneWidth;
+    }
 
     /// <summary>Older and newer asphalt lie end to end.</summary>
     private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * PositionRandom.Roll(station / 18, 0, 5));
+
+    /// <summary>A yellow edge line on the left and a white one on the right. From afar the dashes blur into a faint line.</summary>
+    private List<Strip> OneWayStrips(bool isFar)
+    {
+        var plan = road.Plan.Road;
+        var at = -plan.LanesHalfWidth;
+        List<Strip> strips = [new(-road.HalfWidth, at - LineWidth, Shoulder), new(at - LineWidth, at, Yellow)];
+        for (var lane = 1; lane < plan.LaneCount; lane++)
+        {
+            var line = -plan.LanesHalfWidth + lane * plan.LaneWidth - LineWidth / 2;
+            strips.Add(new(at, line, Asphalt));
+            at = line + LineWidth;
+            strips.Add(isFar ? new(line, at, Color.Lerp(Asphalt, White, 1f / DashEvery)) : new(line, at, White, Dashed: true));
+        }
+        var edge = plan.LanesHalfWidth;
+        return [.. strips, new(at, edge, Asphalt), new(edge, edge + LineWidth, White), new(edge + LineWidth, road.HalfWidth, Shoulder)];
+    }
 
     private List<Strip> NearStrips()
     {
@@ -94,10 +116,10 @@ internal sealed class RoadSurface(RoadLayout road)
                 strips.Add(side > 0 ? new(from, to, color, dashed) : new(-to, -from, color, dashed));
             Add(half - LineWidth, half, Yellow);
             var at = half;
-            for (var lane = 1; lane <= plan.LanesEachWay; lane++)
+            for (var lane = 1; lane <= plan.LaneCount; lane++)
             {
                 var end = half + lane * plan.LaneWidth;
-                var isLast = lane == plan.LanesEachWay;
+                var isLast = lane == plan.LaneCount;
                 var line = isLast ? end : end - LineWidth / 2;
                 Add(at, line, Asphalt);
                 Add(line, line + LineWidth, White, dashed: !isLast);

@@ -37,7 +37,7 @@ public static class RemoteConfigKeys
 
     /// <summary>Variant of the battle's traffic; all but 0 thin it out for fast cars.</summary>
     public const string TrafficComplexityIndex = "abX_traffic";
-    public const int TrafficComplexityIndexDefaultValue = 0;
+    public const int TrafficComplexityIndexDefaultValue = 1;
 
     /// <summary>Variant of how opponents think.</summary>
     public const string PvpBotAIConfigIndex = "abX_ai_config_index";

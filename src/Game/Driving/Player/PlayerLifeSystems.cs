@@ -56,7 +56,7 @@ public sealed class RevivePlayerSystem(
             player.isHpBelowZero = false;
             if (player.hasMaxHp)
                 player.ReplaceHp(player.MaxHp);
-            var place = spawnPoints.CalculateSpawnPoint(player.SplineTravelDistanceInLoop, Vector3.Zero);
+            var place = spawnPoints.CalculatePlayerSpawnPoint(player.SplineTravelDistanceInLoop);
             player.CarController.Teleport(place.position, place.rotation);
             player.isRelocated = true;
             camera.ResetCamera();

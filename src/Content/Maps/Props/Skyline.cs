@@ -1,7 +1,7 @@
 namespace Slipline.Content.Maps;
 
 /// <summary>A large town, as it looks from afar.</summary>
-internal static class City
+internal static class Skyline
 {
     private const float FacadeSize = 27;
 

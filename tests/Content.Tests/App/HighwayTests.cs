@@ -1,0 +1,24 @@
+using Slipline.Game.World;
+
+namespace Slipline.Content.Tests.App;
+
+/// <summary>The short form of the benchmark "highways".</summary>
+[Collection("The whole game")]
+public sealed class HighwayTests
+{
+    [Theory]
+    [InlineData("city")]
+    [InlineData("canyon")]
+    public void The_bold_driver_races_through_the_traffic_without_a_hit(string map)
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path, AllRoadsOpen.Bind);
+        var meter = new PaceMeter(RacingDriver.Bold());
+
+        var pay = RidePay.Of(game, new("bold", AllRoadsOpen.IndexOf(map), TrafficDensityPreset.Moderate, () => meter), seconds: 35);
+
+        Assert.Equal(0, meter.Hits);
+        Assert.InRange(meter.MeanKmh, 105, meter.TopKmh);
+        Assert.InRange(pay.ClosePasses, 2, 40);
+    }
+}

@@ -1,0 +1,21 @@
+using Slipline.Content.Maps;
+using Slipline.Engine.Injection;
+using Slipline.Game.Garage;
+using Slipline.Game.World;
+
+namespace Slipline;
+
+/// <summary>Opens the maps that the campaign locks: <c>new PlayedGame(folder, AllRoadsOpen.Bind)</c>.</summary>
+public sealed class AllRoadsOpen : IRaceMapUnlockStatusService
+{
+    public static void Bind(Bindings bind) => bind.Instance<IRaceMapUnlockStatusService>(new AllRoadsOpen());
+
+    /// <summary>A map's place in the free ride's selection, for <see cref="PlayedGame.ChooseRoad"/>. "city" stands for its first time of day.</summary>
+    public static int IndexOf(string hash) => OpenMap.Hashes.Index().First(map => map.Item.StartsWith(hash)).Index;
+
+    public RaceMapLockStatus GetUnlockStatus(IRaceMap map) => RaceMapLockStatus.Unlocked;
+
+    public int GetRacesToUnlockMap(IRaceMap map) => 0;
+
+    public CarTierLevel GetCampaignCarTierLevelToUnlockMap(IRaceMap map) => CarTierLevel.Level1;
+}

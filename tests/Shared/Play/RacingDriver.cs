@@ -1,0 +1,120 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World;
+
+namespace Slipline;
+
+/// <summary>
+/// The three drivers by which races are balanced. They use all lanes of any shipped highway, avoid traffic and opponents,
+/// and brake only where they see no way through. One driver serves one race.
+/// </summary>
+public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
+{
+    /// <summary>Seconds that the car trails the line it is steered for.</summary>
+    private const float Lag = 0.3f;
+
+    /// <summary>Seconds that a plan reaches ahead.</summary>
+    private const float Sight = 3.5f;
+
+    /// <summary>Metres between the mirrors below which braking is better than squeezing through.</summary>
+    private const float LeastMargin = 0.15f;
+
+    // km/h.
+    private const float Slower = 18;
+    private const float Slowest = 30;
+    private const float SteersByAngleBelow = 60;
+
+    /// <summary>Metres off the planned path at which planning starts from the car again.</summary>
+    private const float Astray = 1.2f;
+
+    // Sideways m/s² for a metre off the line, and for a m/s of drift.
+    private const float Stiffness = 9;
+    private const float Damping = 5;
+
+    /// <summary>Steering for a m/s² that is wanted, for one that is missing, and what a missing one adds in a second.</summary>
+    private const float SteerAhead = 0.06f;
+    private const float SteerBack = 0.04f;
+    private const float SteerTrim = 0.02f;
+
+    private Group<GameEntity>? _traffic;
+    private GapFinder? _gaps;
+    private float _sincePlan = float.MaxValue;
+    private float _kmh;
+    private float _trim;
+
+    /// <summary>A very good player, who hardly ever crashes.</summary>
+    public static RacingDriver Bold() =>
+        new(new(Reaction: 0.25f, static top => top, SidewaysSpeed: 3.6f, SideMargin: 0.5f, Grip: 13, Daring: 0.15f));
+
+    public static RacingDriver Middling() =>
+        new(new(Reaction: 0.35f, static top => top * 0.9f, SidewaysSpeed: 3.2f, SideMargin: 0.6f, Grip: 9, Daring: 0.05f));
+
+    /// <summary>Stays under 140 km/h in a car that does 170, and under 196 in one that does 330.</summary>
+    public static RacingDriver Beginner() =>
+        new(new(Reaction: 0.45f, static top => 80.5f + top * 0.35f, SidewaysSpeed: 2.6f, SideMargin: 0.7f, Grip: 7, Daring: 0));
+
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        var gaps = _gaps ??= CreateGaps(road);
+        _sincePlan += TestGame.FrameSeconds;
+        if (_sincePlan >= skill.Reaction)
+            Plan(gaps, car, road);
+
+        var line = gaps.OffsetAfter(_sincePlan);
+        if (car.CarController.SpeedKmh < SteersByAngleBelow)
+            Follow(input, car, road, gaps.OffsetAfter(_sincePlan + Lag));
+        else
+            Track(input, car, road, line, (gaps.OffsetAfter(_sincePlan + Lag) - line) / Lag);
+        Hold(input, car, _kmh);
+    }
+
+    private GapFinder CreateGaps(IRaceMapSpline road)
+    {
+        var game = Contexts.sharedInstance.game;
+        _traffic = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
+        return new GapFinder(Lanes.Of(road), skill.SidewaysSpeed, LeastMargin, fineness: 2, Sight)
+        {
+            Daring = skill.Daring,
+            Delay = Lag / 2,
+            Comfort = (skill.SideMargin - LeastMargin, Lag),
+            Haste = 0.3f,
+            Rivals = game.GetGroup(
+                GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX, GameMatcher.Speed)
+            ),
+        };
+    }
+
+    private void Plan(GapFinder gaps, GameEntity car, IRaceMapSpline road)
+    {
+        var planned = gaps.OffsetAfter(_sincePlan);
+        var from = MathF.Abs(planned - car.SplineOffsetX) < Astray + skill.SidewaysSpeed * Lag ? planned : car.SplineOffsetX;
+        var now = car.CarController.SpeedKmh;
+        _sincePlan = 0;
+        _kmh = MathF.Min(skill.MostKmh(car.CarController.MaxSpeedKmh), SpeedForTheBends(car, road, skill.Grip));
+        while (!gaps.Plan(_traffic!, car.SplineTotalTravelDistance, from, now / 3.6f, _kmh / 3.6f) && _kmh > Slowest)
+            _kmh = _kmh > now + 1 ? now : _kmh - Slower;
+    }
+
+    /// <summary>Steers for the sideways acceleration that the bend and the line ask for. Aiming at a point ahead is too slow and too loose at 300 km/h.</summary>
+    private void Track(InputState input, GameEntity car, IRaceMapSpline road, float line, float lineSpeed)
+    {
+        var (velocity, at) = (car.Rigidbody.Velocity, car.SplineTravelDistanceInLoop);
+        var speed = velocity.Length();
+        var forward = road.CalculatePointAtDistance(at, Vector3.Zero).Forward;
+        var right = new Vector3(forward.Z, 0, -forward.X);
+        var bend = Vector3.Dot(road.CalculatePointAtDistance(at + speed * Lag, Vector3.Zero).Forward, right) * speed / Lag;
+        var wanted = bend + Stiffness * (line - car.SplineOffsetX) + Damping * (lineSpeed - Vector3.Dot(velocity, right));
+        var missing = wanted - car.Rigidbody.AngularVelocity.Y * speed;
+        _trim = Math.Clamp(_trim + missing * SteerTrim * TestGame.FrameSeconds, -0.3f, 0.3f);
+        Steer(input, wanted * SteerAhead + missing * SteerBack + _trim);
+    }
+
+    /// <param name="Reaction">Seconds between two looks at the road.</param>
+    /// <param name="MostKmh">From the car's top speed.</param>
+    /// <param name="SidewaysSpeed">m/s when changing lanes.</param>
+    /// <param name="SideMargin">Metres to keep between the mirrors.</param>
+    /// <param name="Grip">Sideways m/s² that the driver dares in a bend.</param>
+    /// <param name="Daring">See <see cref="GapFinder.Daring"/>.</param>
+    public sealed record Skill(float Reaction, Func<float, float> MostKmh, float SidewaysSpeed, float SideMargin, float Grip, float Daring);
+}
