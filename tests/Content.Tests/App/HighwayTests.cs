@@ -3,7 +3,6 @@ using Slipline.Game.World;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>The short form of the benchmark "highways".</summary>
-[Collection("The whole game")]
 public sealed class HighwayTests
 {
     [Theory]

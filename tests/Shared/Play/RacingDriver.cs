@@ -21,7 +21,7 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
     private const float LeastMargin = 0.15f;
 
     // km/h.
-    private const float Slower = 18;
+    private const float SpeedStep = 10;
     private const float Slowest = 30;
     private const float SteersByAngleBelow = 60;
 
@@ -93,7 +93,7 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
         _sincePlan = 0;
         _kmh = MathF.Min(skill.MostKmh(car.CarController.MaxSpeedKmh), SpeedForTheBends(car, road, skill.Grip));
         while (!gaps.Plan(_traffic!, car.SplineTotalTravelDistance, from, now / 3.6f, _kmh / 3.6f) && _kmh > Slowest)
-            _kmh = _kmh > now + 1 ? now : _kmh - Slower;
+            _kmh = _kmh > now + 2 * SpeedStep ? now + SpeedStep : _kmh - SpeedStep;
     }
 
     /// <summary>Steers for the sideways acceleration that the bend and the line ask for. Aiming at a point ahead is too slow and too loose at 300 km/h.</summary>
