@@ -23,6 +23,9 @@ internal static class MapTraffic
     /// <summary>Each lane's column begins so much later than the one to its right, or the first cars would close the road.</summary>
     private const float Stagger = 45;
 
+    /// <summary>Traffic that gathers speed after the countdown cannot yet open gaps for the player, so the left lanes begin later still.</summary>
+    private const float StaggerAtTheStart = 1.8f;
+
     // Short gaps make knots of cars to weave through, long ones room to breathe.
     private static readonly Vector2[] OuterGaps = [new(85, 115), new(32, 42), new(44, 60), new(32, 44), new(75, 105), new(34, 46)];
     private static readonly Vector2[] InnerGaps = [new(50, 70), new(85, 110), new(36, 50), new(80, 115)];
@@ -92,7 +95,7 @@ internal static class MapTraffic
                 new BackgroundCarSpawnForRoadLineConfigEntity(
                     (RoadLine)lane,
                     direction,
-                    new(first + stagger, farthest),
+                    new(first + stagger * StaggerAtTheStart, farthest),
                     new(Nearest + stagger, farthest),
                     Oncoming,
                     (road.LaneCount - lane) % 2 == 1 ? InnerGaps : OuterGaps

@@ -68,7 +68,7 @@ public class ShippedTrafficTests
         Assert.All(grid, place => Assert.Contains(lanes, lane => MathF.Abs(lane.OffsetX - road.StartOffset - place.Value.X) < 0.3f));
         Assert.All(
             MapTraffic.Of(road).BattleModeSpawnConfig.CreateLinesSpawnConfigs(),
-            static line => Assert.InRange(line.StartSpawnOffsetWhileCountdown, 60, 250)
+            static line => Assert.InRange(line.StartSpawnOffsetWhileCountdown, 60, 350)
         );
     }
 
