@@ -100,6 +100,7 @@ public static class CameraFeel
                 Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
             }
         );
+        camera.Add(new RigCarClosePassNudge { Offset = 0.22f, Roll = 1.5f });
         camera.Add(new RigCarDriftShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.1f)), ShakeFrequency = 12 });
         camera.Add(
             new RigCarDrift
@@ -155,6 +156,7 @@ public static class CameraFeel
                 YawMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 1.2f),
             }
         );
+        camera.Add(new RigCarClosePassNudge { Offset = 0.02f, Roll = 1 });
         camera.Add(
             new RigCarDriftLook
             {

@@ -9,7 +9,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Cameras;
 
-/// <summary>How a race opens: a short look at the car, which ends behind it. Places are metres from the car, by its own axes.</summary>
+/// <summary>How a race opens: a short look at the car, which ends behind it. The camera circles the car, so the car stays in the picture.</summary>
 public static class CountdownFlights
 {
     private const string RaceCamera = "race";
@@ -25,9 +25,9 @@ public static class CountdownFlights
 
     private static readonly Flight[] All =
     [
-        new("nose", new(2.4f, 0.55f, 5.4f), new(4.6f, 1.1f, 0.6f), 46),
-        new("flank", new(-2.3f, 0.4f, 3.1f), new(-3.4f, 0.75f, -3.6f), 52),
-        new("above", new(-3.2f, 4.6f, 6.2f), new(-3.9f, 1.8f, -1.2f), 44),
+        new("nose", new(24, 6.4f, 0.6f), new(180, 6.6f, 2), 46),
+        new("flank", new(-50, 5.4f, 0.4f), new(-180, 6.4f, 1.6f), 52),
+        new("above", new(-28, 7, 4.8f), new(-180, 6.6f, 2.4f), 44),
     ];
 
     /// <summary>Where each flight begins and where it leaves off.</summary>
@@ -35,8 +35,8 @@ public static class CountdownFlights
         All.Select(static flight => new StudioSubject(
             "flights/" + flight.Name,
             static host => StudioRoad.Park(host, CarList.Build(CarList.All[0])),
-            flight.See(flight.From),
-            flight.See(flight.To)
+            flight.See(0),
+            flight.See(1)
         ));
 
     public static void Register(AssetRegistry assets) =>
@@ -50,22 +50,21 @@ public static class CountdownFlights
             "Flight " + flight.Name,
             () =>
             {
-                var (name, from, to, fieldOfView) = flight;
-                var root = new SceneObject("Flight " + name);
-                var eye = new SceneObject("Camera", root) { Transform = { LocalPosition = from } };
+                var root = new SceneObject("Flight " + flight.Name);
+                var eye = new SceneObject("Camera", root) { Transform = { LocalPosition = flight.At(0) } };
                 // It must not stay in front of the race's own camera once the flight is over.
                 var camera = eye.Add(
                     new VirtualCamera
                     {
                         Priority = -100,
-                        Lens = new Lens { FieldOfView = fieldOfView, Near = 0.1f },
+                        Lens = new Lens { FieldOfView = flight.FieldOfView, Near = 0.1f },
                         LookAt = root.Transform,
                     }
                 );
                 eye.Add(new HardLookAt { LookAtOffset = Middle });
 
                 var timeline = root.Add(new Timeline { GameTime = true });
-                timeline.Track<Vector3>(place => eye.Transform.LocalPosition = place).Key(0, from).Key(Look + Overlap, to, Ease.SineInOut);
+                timeline.Track<float>(way => eye.Transform.LocalPosition = flight.At(way)).Key(0, 0).Key(Look + Overlap, 1, Ease.SineInOut);
                 timeline.Add(new CameraShots()).Shot("look", 0, Look + Overlap, camera).Shot(RaceCamera, Look, Arrive);
 
                 root.Add(new FlyCameraCountdownAnimationBehaviour { PlayableDirector = timeline, GameCameraClipName = RaceCamera });
@@ -75,8 +74,20 @@ public static class CountdownFlights
             }
         );
 
-    private sealed record Flight(string Name, Vector3 From, Vector3 To, float FieldOfView)
+    /// <param name="Degrees">Round the car, clockwise from its nose.</param>
+    /// <param name="Distance">Metres, as is the height.</param>
+    private sealed record OrbitPoint(float Degrees, float Distance, float Height);
+
+    private sealed record Flight(string Name, OrbitPoint From, OrbitPoint To, float FieldOfView)
     {
-        public Viewpoint See(Vector3 place) => StudioRoad.See(place, Angles.LookRotation(Middle - place), FieldOfView);
+        /// <summary>The camera's place in the car's axes, for a share of the way.</summary>
+        public Vector3 At(float way)
+        {
+            var (sin, cos) = MathF.SinCos(float.Lerp(From.Degrees, To.Degrees, way) * Angles.ToRadians);
+            var distance = float.Lerp(From.Distance, To.Distance, way);
+            return new Vector3(sin * distance, float.Lerp(From.Height, To.Height, way * way), cos * distance);
+        }
+
+        public Viewpoint See(float way) => StudioRoad.See(At(way), Angles.LookRotation(Middle - At(way)), FieldOfView);
     }
 }

@@ -16,7 +16,30 @@ public static partial class Parts
         Key key,
         PadButton? pad,
         params ReadOnlySpan<UiComponent?> more
-    ) => MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text, more);
+    )
+    {
+        var style = TypeStyle.Strong with { Size = 29, Smallest = 20 };
+        var button = MakeButton<ExtendedButton>(
+                ButtonColors.Pill,
+                KeyPillHeight,
+                14,
+                [KeyCap(keyName, NameOf(pad) ?? keyName), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more],
+                KeyPillHeight / 2
+            )
+            .Named(textKey);
+        var row = button.SceneObject.Require<Stack>();
+        (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
+        button.TakesFocus = false;
+        button.SceneObject.Add(
+            new ShortcutKey
+            {
+                Button = button,
+                Key = key,
+                PadButton = pad,
+            }
+        );
+        return button;
+    }
 
     /// <summary>A switch: two buttons in one place, of which the game shows one.</summary>
     public static CanvasGroup KeySwitch(
@@ -29,8 +52,8 @@ public static partial class Parts
         out ExtendedButton off
     )
     {
-        on = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Primary, Theme.OnAccent).Filling().Hidden();
-        off = MakeKeyButton(keyName, textKey, key, pad, ButtonColors.Pill, Theme.Text).Filling();
+        on = KeyButton(keyName, textKey, key, pad, Box(Theme.Accent, 8).Sized(16, 16)).Filling().Hidden();
+        off = KeyButton(keyName, textKey, key, pad, Ring(Theme.FaintText, 16, 3)).Filling();
         var place = Layers(on, off).Named(textKey);
         place.RectTransform.Size = new Vector2(width, KeyPillHeight);
         return place;
@@ -95,37 +118,4 @@ public static partial class Parts
             PadButton.RightBumper => "RB",
             _ => button?.ToString(),
         };
-
-    private static ExtendedButton MakeKeyButton(
-        string keyName,
-        string textKey,
-        Key key,
-        PadButton? pad,
-        ButtonColors colors,
-        Color color,
-        params ReadOnlySpan<UiComponent?> more
-    )
-    {
-        var style = TypeStyle.Strong with { Size = 29, Color = color, Smallest = 20 };
-        var button = MakeButton<ExtendedButton>(
-                colors,
-                KeyPillHeight,
-                14,
-                [KeyCap(keyName, NameOf(pad) ?? keyName, color), Text(style, textKey).Aligned(TextAlign.Center).Growing(), .. more],
-                KeyPillHeight / 2
-            )
-            .Named(textKey);
-        var row = button.SceneObject.Require<Stack>();
-        (row.Gap, row.Padding) = (12, new Insets(14, 0, 24, 0));
-        button.TakesFocus = false;
-        button.SceneObject.Add(
-            new ShortcutKey
-            {
-                Button = button,
-                Key = key,
-                PadButton = pad,
-            }
-        );
-        return button;
-    }
 }

@@ -1,9 +1,15 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>The logger of the game in play: console and log file.</summary>
+/// <summary>The logger of the game in play: console and log file. The steps of loading go to the file only.</summary>
 public class ReleaseGameLogger : IGameLogger
 {
-    public void Log(GameLogType type, string message) => Engine.Diagnostics.Log.Info(Format(type, message));
+    public void Log(GameLogType type, string message)
+    {
+        if (type == GameLogType.GameLoad)
+            Engine.Diagnostics.Log.Detail(Format(type, message));
+        else
+            Engine.Diagnostics.Log.Info(Format(type, message));
+    }
 
     public void LogWarning(GameLogType type, string message) => Engine.Diagnostics.Log.Warning(Format(type, message));
 

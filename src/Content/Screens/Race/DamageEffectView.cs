@@ -5,49 +5,54 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A red glow that creeps in from the edges of the picture and leaves the road free.</summary>
+/// <summary>A thin red rim while the car is nearly wrecked, and a wide orange flash for each hit. The road keeps its colours.</summary>
 internal static class DamageEffectView
 {
-    private const int Width = 160,
-        Height = 90;
+    private const int Width = 320,
+        Height = 180;
 
-    private static readonly Color Red = Color.Hex(0xE0210F);
-    private static readonly Lazy<Texture> Vignette = new(Paint);
+    private static readonly Lazy<Texture> Rim = new(static () => Paint("DamageRim", depth: 0.075f, cornerRadius: 0.16f));
+    private static readonly Lazy<Texture> Glow = new(static () => Paint("HitGlow", depth: 0.36f, cornerRadius: 0.5f));
 
     public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template =>
         new(
             "DamageEffect",
             static () =>
             {
-                var vignette = Element(
-                        "Vignette",
-                        new Image
-                        {
-                            Sprite = new Sprite(Vignette.Value),
-                            Color = Red.WithAlpha(0),
-                            KeepsAspect = false,
-                        }
-                    )
-                    .Filling();
-                WreckFlash.AddTo(vignette);
-                return vignette.SceneObject.Add(new DamageEffectScreen { EffectImage = vignette });
+                var rim = Overlay(Rim.Value, Color.Hex(0xF0102A, 0));
+                HitFlash.AddTo(rim, Overlay(Glow.Value, Color.Hex(0xFF5A24, 0)));
+                return rim.SceneObject.Add(new DamageEffectScreen { EffectImage = rim });
             }
         );
 
-    private static Texture Paint()
+    private static Image Overlay(Texture texture, Color color) =>
+        Element(
+                "Vignette",
+                new Image
+                {
+                    Sprite = new Sprite(texture),
+                    Color = color,
+                    KeepsAspect = false,
+                }
+            )
+            .Filling();
+
+    /// <summary>White, opaque at the edges and clear from a depth inwards. Lengths are shares of the screen's height.</summary>
+    private static Texture Paint(string name, float depth, float cornerRadius)
     {
         var pixels = new byte[Width * Height * 4];
+        var half = new Vector2(Width, Height) / 2;
         for (var y = 0; y < Height; y++)
         {
             for (var x = 0; x < Width; x++)
             {
-                var (right, up) = ((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Height * 2 - 1);
-                // Between an oval and the frame of the screen.
-                var reach = MathF.Pow(MathF.Pow(MathF.Abs(right), 3) + MathF.Pow(MathF.Abs(up), 3), 1 / 3f);
+                var intoCorner = (Vector2.Abs(new Vector2(x + 0.5f, y + 0.5f) - half) - half) / Height + new Vector2(cornerRadius);
+                var fromEdge = cornerRadius - Vector2.Max(intoCorner, Vector2.Zero).Length();
+                var cover = Math.Clamp(1 - fromEdge / depth, 0, 1);
                 pixels.AsSpan((y * Width + x) * 4, 3).Fill(255);
-                pixels[(y * Width + x) * 4 + 3] = (byte)(255 * Smoothing.Ramp(reach, 0.64f, 1.24f));
+                pixels[(y * Width + x) * 4 + 3] = (byte)(255 * cover * cover);
             }
         }
-        return new Texture("Vignette", Width, Height, pixels);
+        return new Texture(name, Width, Height, pixels);
     }
 }

@@ -5,80 +5,92 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The speed, large; the gear beside it; and below them a row of lights that rises with the revs.</summary>
+/// <summary>One round instrument: the revs as an arc, the speed in its middle, the gear and two status lamps in its opening.</summary>
 internal static class Dashboard
 {
-    private const int Lights = 28,
-        RedLights = 4;
-    private const float LightWidth = 12,
-        LightStep = 17.5f,
-        LowestLight = 14,
-        HighestLight = 46,
-        LightsAbove = 40;
-    private const float Width = Lights * LightStep,
-        Height = 256,
-        NumbersAbove = 100;
+    private const float Size = 288,
+        ArcSize = 260,
+        ArcWidth = 13;
 
-    /// <summary>Units to the right for each unit of height: as the numbers lean.</summary>
-    private const float Lean = 0.21f;
+    /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
+    private const float Sweep = 0.7f,
+        Start = Sweep * 180;
 
-    /// <summary>The red lights begin a little before the best moment to shift, since a hand needs its time.</summary>
+    /// <summary>The red zone begins a little before the best moment to shift, to allow for the player's reaction.</summary>
     private const int MaxRpm = 7350,
-        RedRpm = MaxRpm * (Lights - RedLights) / Lights;
+        RedRpm = 6300,
+        RpmPerTick = 525;
 
-    private static readonly Color Red = Color.Hex(0xFF4B3A),
-        Unlit = Color.Hex(0x484B58, 0.7f),
-        UnlitRed = Color.Hex(0x7A2620, 0.75f);
+    private static readonly Color Red = Color.Hex(0xFF4B3A);
 
-    public static CanvasGroup Build(out IRpmNeedle needle, out Label speed, out Label unit, out Label gear, out Image sliding)
+    /// <param name="driftMode">Active while the drift mode is on.</param>
+    /// <param name="laneAssist">Active while the lane assist is on.</param>
+    public static CanvasGroup Build(SceneObject driftMode, SceneObject laneAssist, out DashboardParts parts)
     {
-        var board = Layers(
-                Number(184).Shadowed().Sized(340, 160).At(Anchor.BottomRight, 8, NumbersAbove).As(out speed),
-                Text(TypeStyle.Strong with { Size = 30, Color = Theme.Text })
-                    .Shadowed()
-                    .Sized(160, 34)
-                    .At(Anchor.BottomRight, 4)
-                    .As(out unit),
-                Leaning(Theme.Pill, 84, 88, 10)
-                    .At(Anchor.BottomLeft, 62, NumbersAbove + 6)
-                    .With(Number(78).Filling().Aligned(TextAlign.Center).As(out gear)),
-                Picture(Icon.Drift, 48, Theme.Accent).At(Anchor.BottomLeft, 0, NumbersAbove + 26).As(out sliding).Hidden()
+        var dial = Layers(
+                Element("Backing", HudBacking(Size / 2)).Filling(),
+                Arc(Color.White.WithAlpha(0.18f), 0, RedRpm),
+                Arc(Red.WithAlpha(0.5f), RedRpm, MaxRpm),
+                Arc(Theme.Text, 0, MaxRpm).As(out var revs)
             )
-            .Sized(Width, Height)
+            .Sized(Size, Size)
             .Named("Dashboard");
-
-        List<RpmFill> fills = [];
-        for (var i = 0; i < Lights; i++)
-        {
-            var isRed = i >= Lights - RedLights;
-            var lit = Light(i, isRed ? Red : Theme.Text);
-            lit.Fill = FillKind.ToRight;
-            board.With(Light(i, isRed ? UnlitRed : Unlit), lit);
-            fills.Add(new(-i, Lights - i, lit));
-        }
-        needle = board.SceneObject.Add(
+        for (var rpm = 0; rpm <= MaxRpm; rpm += RpmPerTick)
+            dial.With(Tick(rpm));
+        dial.With(
+            Layers(Box(Theme.Accent, 3).Sized(7, 30).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle),
+            Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
+            Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture }).Sized(160, 32).At(Anchor.Center, 0, 42).As(out var unit),
+            Box(Color.White.WithAlpha(0.14f), 29)
+                .Sized(58, 58)
+                .At(Anchor.Center, 0, 100)
+                .With(Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center).As(out var gear)),
+            Lamp(Icon.Road, laneAssist).At(Anchor.Center, 56, 92),
+            Lamp(Icon.Drift, driftMode).At(Anchor.Center, -56, 92),
+            Picture(Icon.Drift, 30, Theme.Accent).At(Anchor.Center, -56, 92).Hidden().As(out var sliding)
+        );
+        var rpmNeedle = dial.SceneObject.Add(
             new RpmNeedleRotation
             {
                 MaxRPM = MaxRpm,
                 BadRPM = RedRpm,
-                RpmFills = fills,
-                BadRpmHolders = [new(gear, Theme.Accent, Red)],
+                Needle = needle.RectTransform,
+                MinRPMRotation = AngleOf(0),
+                MaxRPMRotation = AngleOf(MaxRpm),
+                RpmFills = [new(0, Sweep, revs)],
+                BadRpmHolders = [new(gear, Theme.Accent, Red), new(revs, Theme.Text, Red)],
             }
         );
-        needle.SetRpm(0);
-        return board;
+        rpmNeedle.SetRpm(0);
+        parts = new DashboardParts(rpmNeedle, speed, unit, gear, sliding.SceneObject);
+        return dial;
     }
 
-    private static Image Light(int index, Color color)
+    private static float AngleOf(int rpm) => Start - 360 * Sweep * rpm / MaxRpm;
+
+    private static Image Arc(Color color, int fromRpm, int toRpm)
     {
-        var height = float.Lerp(LowestLight, HighestLight, MathF.Pow(index / (Lights - 1f), 1.6f));
-        return Leaning(color, LightWidth, height, 2).At(Anchor.BottomLeft, index * LightStep, LightsAbove);
+        var arc = Ring(color, ArcSize, ArcWidth, FillKind.Radial).At(Anchor.Center);
+        arc.FillAmount = Sweep * (toRpm - fromRpm) / MaxRpm;
+        arc.Transform.LocalEulerAngles = new Vector3(0, 0, AngleOf(fromRpm));
+        return arc;
     }
 
-    private static Image Leaning(Color color, float width, float height, float radius)
+    private static Image Tick(int rpm)
     {
-        var box = Box(color, radius).Sized(width, height);
-        box.Slant = height * Lean;
-        return box;
+        const float radius = ArcSize / 2 - ArcWidth - 10;
+        var (sin, cos) = MathF.SinCos(AngleOf(rpm) * Angles.ToRadians);
+        var tick = Box(rpm >= RedRpm ? Red : Theme.FaintText, 1).Sized(3, 8).At(Anchor.Center, -sin * radius, -cos * radius);
+        tick.Transform.LocalEulerAngles = new Vector3(0, 0, AngleOf(rpm));
+        return tick;
+    }
+
+    private static Image Lamp(Icon icon, SceneObject source)
+    {
+        var lamp = Picture(icon, 30);
+        lamp.SceneObject.Add(new StatusLamp { Lamp = lamp, Source = source });
+        return lamp;
     }
 }
+
+internal sealed record DashboardParts(IRpmNeedle Needle, Label Speed, Label Unit, Label Gear, SceneObject Sliding);

@@ -7,14 +7,14 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What the driver has before him in every race: speed, gear, revs, and the switches of his helps.</summary>
+/// <summary>The driving part of the HUD: the instrument, the switches of the assists, key hints and touch controls.</summary>
 public static class DrivingHud
 {
     /// <summary>Below all screens.</summary>
     private const int Order = -10;
 
-    private const float DriftWidth = 172,
-        LaneWidth = 248;
+    private const float DriftWidth = 196,
+        LaneWidth = 276;
 
     public static void Register(AssetRegistry assets) => assets.Register(CarMobileInputHUD.AssetPath, static () => Template);
 
@@ -31,11 +31,10 @@ public static class DrivingHud
                 var root = Screen(
                     "Root",
                     TouchControlsView.Build(out var touch),
-                    FirstKeys().At(Anchor.BottomLeft, Theme.Margin, 124),
-                    Row(12, drift, lane).At(Anchor.BottomLeft, Theme.Margin, 46),
-                    Dashboard
-                        .Build(out var needle, out var speed, out var unit, out var gear, out var sliding)
-                        .At(Anchor.BottomRight, Theme.Margin, 36)
+                    FirstKeys().At(Anchor.BottomLeft, HudMargin, 110),
+                    FadingButtons.AddTo(Row(12, drift, lane)).At(Anchor.BottomLeft, HudMargin, 36),
+                    ReverseHint().At(Anchor.Center, 0, -150),
+                    Dashboard.Build(driftOn.SceneObject, laneOn.SceneObject, out var dial).At(Anchor.BottomRight, HudMargin, 22)
                 );
                 root.TakesFocus = false;
                 root.SceneObject.Add<IndependentTouchpadController>();
@@ -50,15 +49,15 @@ public static class DrivingHud
                             CarDashboardUI = root.SceneObject.Add(
                                 new CarDashboardUI
                                 {
-                                    RPMNeedle = needle,
-                                    KMHLabel = speed,
-                                    KMHUnitLabel = unit,
-                                    GearLabel = gear,
+                                    RPMNeedle = dial.Needle,
+                                    KMHLabel = dial.Speed,
+                                    KMHUnitLabel = dial.Unit,
+                                    GearLabel = dial.Gear,
                                     DriftModeButton = drift.SceneObject.Add(
                                         new CarDriftModeButton { EnabledDriftModeButton = driftOn, DisabledDriftModeButton = driftOff }
                                     ),
                                     TractionStatusButton = root.SceneObject.Add(
-                                        new CarTractionStatusButton { DoingDriftIndicator = sliding.SceneObject }
+                                        new CarTractionStatusButton { DoingDriftIndicator = dial.Sliding }
                                     ),
                                 }
                             ),
@@ -67,6 +66,20 @@ public static class DrivingHud
                     .SceneObject;
             }
         );
+
+    private static CanvasGroup ReverseHint()
+    {
+        var hint = Row(
+                0,
+                Row(16, KeyCap("S", "LT", Theme.Accent), Strong("Hud.Reverse")).As(out var automatic),
+                Row(16, KeyCap("Ctrl", "LB", Theme.Accent), Strong("Hud.Reverse.Manual")).Hidden().As(out var manual)
+            )
+            .Backed(26, 16)
+            .At(Anchor.Center);
+        var place = Layers(hint).Named("ReverseHint");
+        place.SceneObject.Add(new ReverseHint { Group = place, ForAutomatic = automatic.SceneObject, ForManual = manual.SceneObject });
+        return place;
+    }
 
     private static CanvasGroup FirstKeys()
     {
@@ -78,9 +91,8 @@ public static class DrivingHud
                 Hint("Keys.Handbrake", "Space", "A"),
                 Hint("Keys.Gears", "Shift  Ctrl", "RB  LB").As(out var gears)
             )
+            .Backed(20, 16)
             .At(Anchor.BottomLeft);
-        list.Padding = new Insets(14, 16, 26, 16);
-        list.SceneObject.Add(new Image { Color = Theme.Pill.WithAlpha(0.6f), Radius = 20 });
         list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(list).Filling();
         var place = Layers(hints).Named("KeyHints");

@@ -9,7 +9,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What stands around the road in a race, besides the driver's own instruments. The middle stays free.</summary>
+/// <summary>The race HUD without the driving instruments. The middle of the screen stays free.</summary>
 internal static class GameView
 {
     private const float NoticeHeight = 64;
@@ -21,23 +21,18 @@ internal static class GameView
             {
                 var root = Screen(
                     "Game",
-                    Shade(Anchor.Top, 170, 0.36f),
+                    ClosePassGust.Build(),
                     OffScreenMarks.Build(out var marks),
-                    FreeRide().At(Anchor.TopLeft, Theme.Margin, 34),
-                    HitPoints().At(Anchor.Top, 0, 38),
-                    Row(
-                            12,
-                            KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Theme.Accent).As(out var number))
-                                .As(out var camera),
-                            KeyButton("Esc", "Hud.Pause", Key.Escape, PadButton.Start).As(out var pause)
-                        )
-                        .At(Anchor.TopRight, Theme.Margin, 38),
-                    ScoreLabels.ClosePasses(out var closePasses).At(Anchor.Top, 0, 132),
-                    ScoreLabels.Drift(out var drift).At(Anchor.Bottom, 0, 40),
-                    Notices(out var notices).At(Anchor.Top, 0, 120),
-                    Countdown(out var countdown).At(Anchor.Center, 0, -230)
+                    FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
+                    HiddenDuringIntro.Layer(
+                        HitPoints().At(Anchor.Top, 0, HudTop),
+                        Buttons(out var pause).At(Anchor.TopRight, HudMargin, HudTop)
+                    ),
+                    ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudBarBottom),
+                    ScoreLabels.PayPopups(scoreCoin),
+                    Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
+                    Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom)
                 );
-                camera.SceneObject.Add(new ChangeCameraButton { CameraButton = camera, CameraNumberLabel = number });
                 // The keys drive here.
                 root.TakesFocus = false;
                 return root.SceneObject.Add(
@@ -55,17 +50,25 @@ internal static class GameView
             }
         );
 
-    private static Stack FreeRide()
+    private static Stack Buttons(out ExtendedButton pause)
     {
+        var camera = KeyButton("C", "Hud.Camera", Key.C, PadButton.North, Number(30).Colored(Theme.Accent).As(out var number));
+        camera.SceneObject.Add(new ChangeCameraButton { CameraButton = camera, CameraNumberLabel = number });
+        return FadingButtons.AddTo(Row(12, camera, KeyButton("Esc", "Hud.Pause", Key.Escape, PadButton.Start).As(out pause)));
+    }
+
+    private static Stack FreeRide(out RectTransform scoreCoin)
+    {
+        var coin = MoneyIcon(Money.Coins, 50).At(Anchor.Center);
+        scoreCoin = coin.RectTransform;
         var column = Column(
-                2,
-                Number(68).Wide(460).As(out var total),
-                Body().Saying("0").As(out var distance),
-                Spacer(6),
-                Row(12, Picture(Icon.Car, 34), Strong().As(out var passes), Spacer(14), Picture(Icon.Drift, 32), Strong().As(out var drift))
+                0,
+                Row(14, Layers(coin).Sized(50, 50), Number(62).As(out var total)),
+                Row(22, Figure(Icon.Road, out var distance), Figure(Icon.Car, out var passes), Figure(Icon.Drift, out var drift))
             )
-            .Shadowed()
+            .Backed()
             .Named("FreeRide");
+        column.Padding = new Insets(22, 14, 28, 6);
         column.SceneObject.Add(
             new FreeRideInfoLabel
             {
@@ -77,19 +80,21 @@ internal static class GameView
             }
         );
         return column;
+
+        static Stack Figure(Icon icon, out Label value) =>
+            Row(8, Picture(icon, 26, Theme.QuietText), Text(TypeStyle.Strong with { Size = 27 }).Saying("0").As(out value));
     }
 
     private static CanvasGroup HitPoints()
     {
-        var bar = ProgressBar(out var left, height: 14);
-        bar.Color = Theme.Pill;
+        var bar = HudMeter(out var left);
         bar.With(
             Element(
                     "Trail",
                     new Image
                     {
                         Color = Theme.Worse,
-                        Radius = 7,
+                        Radius = 6,
                         Fill = FillKind.ToRight,
                         FillAmount = 0,
                     }
@@ -98,14 +103,14 @@ internal static class GameView
                 .As(out var trail)
         );
         trail.Transform.SiblingIndex = 0;
-        var holder = Column(6, Row(10, Strong("Hud.Car"), Spacer(), Number(38, "100%").As(out var percent)).Shadowed(), bar)
-            .Wide(440)
-            .Filling();
-        var place = Layers(
-                holder,
-                Number(56, "").Colored(Theme.Worse).Shadowed().Wide(200).At(Anchor.Right, -244, -4).Aligned(TextAlign.Left).As(out var loss)
+        var holder = HudBar(
+                440,
+                Row(10, HudCaption("Hud.Car"), Spacer(), Number(36, "").Colored(Theme.Worse).As(out var loss), Number(36, "100%").As(out var percent)),
+                bar
             )
-            .Sized(440, 66)
+            .At(Anchor.Top);
+        var place = Layers(holder)
+            .Sized(440, 90)
             .Named("HitPoints");
         var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);
         var display = place.SceneObject.Add(
@@ -135,10 +140,10 @@ internal static class GameView
 
     private static CanvasGroup Countdown(out CountdownUIHolder holder)
     {
-        var place = Layers(Number(330, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number))
-            .Sized(900, 340)
+        var place = Layers(Number(190, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number))
+            .Sized(900, 190)
             .Named("Countdown");
-        CountdownRing.AddTo(place, number);
+        CountdownStripes.AddTo(place, number);
         holder = place.SceneObject.Add(new CountdownUIHolder { TikLabel = number });
         return place;
     }

@@ -26,7 +26,7 @@ public static class RaceStudio
             On(
                 "ui/damage",
                 static stage =>
-                    stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xE0210F, 0.8f)
+                    stage.Show(DamageEffectView.Template).Require<DamageEffectScreen>().EffectImage.Color = Color.Hex(0xF0102A, 0.7f)
             ),
             On("ui/race", static stage => ShowRace(stage)),
             On("ui/race-uk", static stage => ShowRace(stage), "uk"),
@@ -79,7 +79,7 @@ public static class RaceStudio
         (dashboard.KMHLabel.Text, dashboard.KMHUnitLabel.Text, dashboard.GearLabel.Text) = ($"{speed}", "km/h", gear);
         dashboard.RPMNeedle.SetRpm(rpm);
         var lane = dashboard.SceneObject.GetInChildren<LineAssistButton>()!;
-        lane.RectTransform.Size = lane.RectTransform.Size with { X = 226 };
+        lane.RectTransform.Size = lane.RectTransform.Size with { X = 276 };
         lane.EnabledButton.SceneObject.SetActive(true);
     }
 

@@ -8,29 +8,39 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Praise for what the player has just done: close passes above the road, drifts below the car.</summary>
+/// <summary>The running row of close passes and the running drift, above the road, and the pay that they bring.</summary>
 internal static class ScoreLabels
 {
-    private const float DriftWidth = 500,
-        BarWidth = 260;
+    private const float Width = 440;
+    private const int PopupCount = 4;
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
-    public static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
-    {
-        var bar = ProgressBar(out var timeLeft, Theme.Accent, 9);
-        var contents = Column(
-                0,
-                Number(132, "1X").Colored(Theme.Accent).Aligned(TextAlign.Center).High(124).As(out var combo),
-                Caption(Strong("Hud.ClosePass").As(out var words), Pay().As(out var pay)),
-                Spacer(10),
-                Row(0, Spacer(), bar.Wide(BarWidth), Spacer())
-            )
-            .Shadowed()
-            .Filling();
-        var place = Layers(contents).Sized(560, 250).Named("ClosePasses");
+    /// <summary>Each takes room only while it is shown.</summary>
+    public static Stack Build(out CloseCallInfoLabel closePasses, out DriftTrackerInfoUIHolder drift) =>
+        Column(8, Column(0, ClosePasses(out closePasses)), Drift(out drift)).Wide(Width);
 
-        place.SceneObject.Add(new CloseCallPayLabel { Amount = pay });
+    public static CanvasGroup PayPopups(RectTransform scoreCoin)
+    {
+        PayPopup[] popups = [.. Enumerable.Range(0, PopupCount).Select(_ => PayPopup.Build(scoreCoin))];
+        var place = Layers(popups).Filling().Named("Pay");
+        place.SceneObject.Add(new PayPopups { Popups = popups });
+        return place;
+    }
+
+    private static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
+    {
+        var contents = Row(
+                20,
+                Number(96, "1X").Colored(Theme.Accent).As(out var combo),
+                Column(8, Text(TypeStyle.Heading with { Size = 40, Smallest = 24 }, "Hud.ClosePass").As(out var words), HudMeter(out var timeLeft, Theme.Accent, 9))
+                    .Wide(0)
+                    .Growing()
+            )
+            .Backed(26, 0)
+            .Filling();
+        var place = Layers(contents).Sized(Width, 112).Named("ClosePasses");
+
         var pulse = place.NewTimeline();
         pulse
             .Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale))
@@ -61,7 +71,6 @@ internal static class ScoreLabels
                 [
                     new(combo, Theme.Accent, Broken),
                     new(words, Theme.Text, Broken),
-                    new(pay, Theme.Accent, Broken),
                     new(timeLeft.SceneObject.Require<Image>(), Theme.Accent, Broken),
                 ],
                 ShowPlayable = show,
@@ -75,29 +84,30 @@ internal static class ScoreLabels
         return place;
     }
 
-    public static CanvasGroup Drift(out DriftTrackerInfoUIHolder holder)
+    /// <summary>The points and the time left lead. The multiplier is a badge whose ring fills towards its next step.</summary>
+    private static Stack Drift(out DriftTrackerInfoUIHolder holder)
     {
-        var points = Layers(Number(96).Shadowed().Aligned(TextAlign.Right).Filling().As(out var pointsLabel)).Sized(280, 96);
-        var multiplier = Layers(Number(62, "x{0}.{1}").Colored(Theme.Accent).Shadowed().Filling().As(out var multiplierLabel))
-            .Sized(140, 80);
-        var panel = Column(
-                8,
-                Row(16, points, multiplier, Picture(Icon.Up, 40, Theme.Accent).As(out var ready)),
-                Caption(Strong("Hud.DriftMode"), Pay().As(out var pay)),
-                Row(
-                    0,
-                    Spacer(),
-                    Column(6, ProgressBar(out var timeLeft, Theme.Accent, 9), ProgressBar(out var nextStep, Theme.Text, 5)).Wide(BarWidth),
-                    Spacer()
-                )
+        const float badgeSize = 84;
+        var points = Layers(Number(76).Filling().As(out var pointsLabel)).Sized(0, 78).Growing();
+        var multiplier = Layers(
+                Ring(Color.White.WithAlpha(0.18f), badgeSize, 5).At(Anchor.Center),
+                Ring(Theme.Accent, badgeSize, 5, FillKind.Radial).At(Anchor.Center).As(out var ring),
+                Ring(Theme.Accent, badgeSize + 8, 11).At(Anchor.Center).As(out var ready),
+                Number(34, "x{0}.{1}").Colored(Theme.Accent).Aligned(TextAlign.Center).Filling().As(out var multiplierLabel)
             )
-            .Wide(DriftWidth)
-            .At(Anchor.Bottom)
+            .Sized(badgeSize, badgeSize);
+        var nextStep = ring.SceneObject.Add(new ProgressBarFill());
+        var panel = Row(
+                20,
+                Column(0, Row(14, Picture(Icon.Drift, 46, Theme.Accent), points), HudMeter(out var timeLeft, Theme.Accent, 9), Spacer(8)).Wide(0).Growing(),
+                multiplier
+            )
+            .Backed(26, 0)
+            .High(116)
             .Named("Panel")
             .Hidden();
-        panel.SceneObject.Add(new DriftPayLabel { Amount = pay });
-        var gate = Number(120, "X2.0").Colored(Theme.Accent).Shadowed().Aligned(TextAlign.Center).Across(Anchor.Top, 120);
-        var place = Layers(panel, gate).Sized(DriftWidth, 330).Named("Drift");
+        var gate = Number(96, "X2.0").Colored(Theme.Accent).Shadowed().Sized(240, 116).At(Anchor.TopLeft, Width + 20);
+        var place = Column(0, panel, gate).Named("Drift");
         var group = panel.SceneObject.Add(new CanvasGroup());
         var bang = place.NewTimeline();
         var gateGroup = gate.SceneObject.Add(new CanvasGroup { Alpha = 0 });
@@ -139,15 +149,4 @@ internal static class ScoreLabels
         );
         return place;
     }
-
-    /// <summary>On a plate of its own: the sky and the quays are too bright for small letters.</summary>
-    private static Stack Caption(Label words, Label pay)
-    {
-        var plate = Row(14, words, pay).High(54);
-        plate.Padding = new Insets(24, 0);
-        plate.SceneObject.Add(new Image { Color = Theme.Pill, Radius = 27 });
-        return Row(0, Spacer(), plate, Spacer());
-    }
-
-    private static Label Pay() => Number(40, "").Colored(Theme.Accent).Hidden();
 }

@@ -4,14 +4,14 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Tints the picture by how badly the car is hurt, and flashes with each hit.</summary>
+/// <summary>Tints the rim of the picture by how badly the car is hurt, and flashes with each hit.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
     private const float HitSeconds = 0.1f,
         StrongHitSeconds = 0.1f,
-        StrongHitAlpha = 0.75f;
+        StrongHitAlpha = 1;
 
-    private static readonly RemapValue AlphaFromHp = new(10, 70, 0.45f, 0);
+    private static readonly RemapValue AlphaFromHp = new(10, 45, 0.7f, 0);
     private static readonly RemapValue AlphaFromHit = new(0, 40, 0.15f, 0.5f);
 
     private IFullScreenUIService _fullScreenUIService = null!;

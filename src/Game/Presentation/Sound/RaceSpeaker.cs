@@ -6,6 +6,8 @@ namespace Slipline.Game.Presentation;
 /// <summary>Plays the race's clips through the bus of all sounds.</summary>
 public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundService? soundService = null)
 {
+    private const float FullVolumeMeters = 40;
+
     /// <summary>Steps of a scale, so that a row of good moments makes a tune.</summary>
     private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17, 19, 22, 24];
 
@@ -19,9 +21,14 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
             sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
     }
 
-    public void PlayAny(IReadOnlyList<AudioClip> clips, float volume)
+    /// <summary>From the direction of a place, but as loud as if it had none.</summary>
+    public void PlayAnyFrom(Vector3 position, IReadOnlyList<AudioClip> clips, float volume)
     {
-        if (clips.Count > 0)
-            Play(clips.GetRandomElement(RandomSource.Looks), volume, RandomSource.Looks.Range(0.92f, 1.08f));
+        if (clips.Count == 0)
+            return;
+        var clip = clips.GetRandomElement(RandomSource.Looks);
+        var voice = sound.PlayOnceAt(position, clip, soundService?.SoundAudioMixer, volume, RandomSource.Looks.Range(0.92f, 1.08f));
+        voice.MinDistance = FullVolumeMeters;
+        voice.Doppler = 0;
     }
 }

@@ -1,9 +1,10 @@
 using Slipline.Engine.Entities;
+using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>A rush of air for each close call, and a tone that climbs with the row. It falls when a hit breaks the row.</summary>
-public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+/// <summary>A rush of air from the side of each close call, and a tone that climbs with the row. It falls when a hit breaks the row.</summary>
+public sealed class CloseCallSoundSystem(MetaContext meta, GameContext game, RaceSpeaker speaker) : IExecuteSystem
 {
     /// <summary>A row with less time left than this ends by itself.</summary>
     private const float RunningOutSeconds = 0.25f;
@@ -11,24 +12,21 @@ public sealed class CloseCallSoundSystem(MetaContext meta, RaceSpeaker speaker) 
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
         MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.CountInRow)
     );
-    private int _total;
+    private readonly ClosePassWatcher _passes = new(meta, game);
     private bool _hasRowToLose;
 
     public void Execute()
     {
-        var total = 0;
         foreach (var tracker in _trackers)
         {
-            total += tracker.TotalCount;
             if (_hasRowToLose && tracker is { CountInRow: 0, TotalCount: > 0 })
                 speaker.Play(speaker.Clips.ComboLost, 0.7f);
             _hasRowToLose = tracker is { CountInRow: > 1, hasTimeLeft: true, TimeLeft: > RunningOutSeconds };
-            if (tracker.TotalCount <= _total)
-                continue;
-            speaker.PlayAny(speaker.Clips.CloseCalls, 0.8f);
-            speaker.Play(speaker.Clips.Points, 0.7f, RaceSpeaker.Climb(tracker.CountInRow - 1));
         }
-        _total = total;
+        if (_passes.TakeNewPass() is not { } pass)
+            return;
+        speaker.PlayAnyFrom(pass.Position, speaker.Clips.CloseCalls, float.Lerp(0.8f, 1, pass.Strength01));
+        speaker.Play(speaker.Clips.Points, 0.7f, RaceSpeaker.Climb(pass.Row - 1));
     }
 }
 

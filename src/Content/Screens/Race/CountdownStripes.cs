@@ -1,0 +1,60 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>Sends leaning stripes to both sides with each step of the countdown; with "GO" they fly far and in the accent.</summary>
+internal sealed class CountdownStripes : UiComponent, IUpdate
+{
+    private const int StripesPerSide = 3;
+    private const float Seconds = 0.6f,
+        Height = 112,
+        NumberReach = 60,
+        GoReach = 190;
+
+    private readonly List<Image> _stripes = [];
+    private string _shown = "";
+
+    public required Label Number { get; init; }
+    public required Timeline Spreading { get; init; }
+
+    private bool IsGo => _shown is [var first, ..] && !char.IsDigit(first);
+
+    public static void AddTo(CanvasGroup place, Label number)
+    {
+        var countdown = place.SceneObject.Add(new CountdownStripes { Number = number, Spreading = place.NewTimeline() });
+        for (var i = 0; i < 2 * StripesPerSide; i++)
+        {
+            var stripe = Box(Color.Clear, 3).Sized(30 - 9 * (i / 2), Height).At(Anchor.Center);
+            stripe.Slant = Height * 0.21f;
+            place.With(stripe);
+            countdown._stripes.Add(stripe);
+        }
+        countdown.Spreading.Track<float>(countdown.Show).Key(0, 0).Key(Seconds, 1);
+    }
+
+    public void Update()
+    {
+        if (Number.Text == _shown)
+            return;
+        _shown = Number.Text;
+        if (_shown.Length == 0)
+            return;
+        Number.Color = IsGo ? Theme.Accent : Theme.Text;
+        _ = Spreading.PlayFromStart();
+    }
+
+    protected override void OnEnabled() => Spreading.ShowEnd();
+
+    private void Show(float progress)
+    {
+        var (start, reach) = IsGo ? (125f, GoReach) : (70f, NumberReach);
+        for (var i = 0; i < _stripes.Count; i++)
+        {
+            var distance = start + reach * Ease.CubicOut.At(progress) * (0.4f + 0.6f * (i / 2)) + 14 * (i / 2);
+            _stripes[i].RectTransform.AnchoredPosition = new Vector2(i % 2 == 0 ? distance : -distance, 0);
+            _stripes[i].Color = Number.Color.WithAlpha(1 - progress * progress);
+        }
+    }
+}

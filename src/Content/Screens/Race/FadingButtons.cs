@@ -1,0 +1,51 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ecs;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>
+/// Fades the key buttons of the HUD a few seconds into the race. They keep working, and come back when one is pressed,
+/// when the mouse moves, and after a pause. On a touch screen they stay.
+/// </summary>
+internal sealed class FadingButtons : UiComponent, IUpdate
+{
+    private const float SecondsShown = 5,
+        SecondsAfterUse = 2.5f,
+        FadeSeconds = 0.4f;
+
+    private Group<MetaEntity> _countdowns = null!;
+    private Vector2 _pointer;
+    private float _secondsLeft;
+
+    public required CanvasGroup Group { get; init; }
+
+    public static Stack AddTo(Stack buttons)
+    {
+        buttons.SceneObject.Add(new FadingButtons { Group = buttons.SceneObject.Add(new CanvasGroup()) });
+        return buttons;
+    }
+
+    public void SetDependencies(MetaContext meta) => _countdowns = meta.GetGroup(MetaMatcher.Countdown);
+
+    public void Update()
+    {
+        if (_countdowns.Count > 0)
+            _secondsLeft = SecondsShown;
+        if (Host.Input.IsByTouch || Host.Input.Pointer != _pointer)
+            Show();
+        _pointer = Host.Input.Pointer;
+        _secondsLeft -= Host.Clock.DeltaTime;
+        Group.Alpha = Smoothing.MoveTowards(Group.Alpha, _secondsLeft > 0 ? 1 : 0, Host.Clock.UnscaledDeltaTime / FadeSeconds);
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var button in SceneObject.GetAllInChildren<Button>(includeInactive: true))
+            button.Clicked += Show;
+    }
+
+    protected override void OnEnabled() => Show();
+
+    private void Show() => _secondsLeft = MathF.Max(_secondsLeft, SecondsAfterUse);
+}

@@ -1,0 +1,93 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Ui;
+using Slipline.Game.Scoring;
+
+namespace Slipline.Game.Race;
+
+public interface IPayPopup
+{
+    /// <summary>Springs from one place to the other, both in canvas units from the middle of the screen.</summary>
+    void Show(int amount, Vector2 from, Vector2 to, float scale);
+}
+
+/// <summary>
+/// Shows the money for a close pass at the side where it happened, and the money for a drift when it is banked.
+/// A mode that does not pay for them shows nothing.
+/// </summary>
+public sealed class PayPopups : UiComponent, IUpdate
+{
+    private const float LargestScale = 1.6f;
+
+    /// <summary>For a pass on the right.</summary>
+    private static readonly Vector2 BesideCar = new(190, -190),
+        AtSide = new(480, -20);
+    private static readonly Vector2 DriftPanel = new(0, 350),
+        BelowDriftPanel = new(0, 220);
+
+    private Group<MetaEntity> _passRewards = null!;
+    private Group<MetaEntity> _driftRewards = null!;
+    private Group<MetaEntity> _drifts = null!;
+    private ClosePassWatcher _passes = null!;
+    private ClosePass _lastPass;
+    private int _passPay;
+    private int _driftPay;
+    private int _next;
+
+    /// <summary>Used in turn.</summary>
+    public required IReadOnlyList<IPayPopup> Popups { get; init; }
+
+    public void SetDependencies(MetaContext meta, GameContext game)
+    {
+        _passRewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForCloseCall, MetaMatcher.RewardValue));
+        _driftRewards = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.RewardForDrift, MetaMatcher.RewardMultiplier));
+        _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.GainedPoints));
+        _passes = new ClosePassWatcher(meta, game);
+    }
+
+    public void Update()
+    {
+        // The reward grows up to a frame after the pass.
+        _lastPass = _passes.TakeNewPass() ?? _lastPass;
+        var passPay = PassPay();
+        if (passPay > _passPay)
+        {
+            var mirror = new Vector2(_lastPass.Side, 1);
+            Show(passPay - _passPay, BesideCar * mirror, AtSide * mirror, float.Lerp(1, LargestScale, _lastPass.Strength01));
+        }
+        _passPay = passPay;
+
+        var driftPay = BankedDriftPay();
+        if (driftPay > _driftPay)
+            Show(driftPay - _driftPay, DriftPanel, BelowDriftPanel, 1);
+        _driftPay = driftPay;
+    }
+
+    protected override void OnEnabled()
+    {
+        _passPay = PassPay();
+        _driftPay = BankedDriftPay();
+    }
+
+    private void Show(int amount, Vector2 from, Vector2 to, float scale)
+    {
+        Popups[_next].Show(amount, from, to, scale);
+        _next = (_next + 1) % Popups.Count;
+    }
+
+    private int PassPay()
+    {
+        var sum = 0;
+        foreach (var reward in _passRewards)
+            sum += reward.RewardValue;
+        return sum;
+    }
+
+    private int BankedDriftPay()
+    {
+        var sum = 0;
+        foreach (var reward in _driftRewards)
+        foreach (var drift in _drifts)
+            sum += (int)MathF.Ceiling(drift.GainedPoints * reward.RewardMultiplier);
+        return sum;
+    }
+}

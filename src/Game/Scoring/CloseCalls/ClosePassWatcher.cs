@@ -1,0 +1,61 @@
+using Slipline.Engine.Entities;
+
+namespace Slipline.Game.Scoring;
+
+/// <param name="Side">-1: the other car was on the player's left; 1: on the right.</param>
+/// <param name="Row">The pass's place in its row, from 1.</param>
+/// <param name="Position">Where the other car is.</param>
+public readonly record struct ClosePass(int Side, int Row, Vector3 Position)
+{
+    private const int StrongestRow = 8;
+
+    /// <summary>How strong the feedback should be: 0 for the first pass of a row, growing to 1.</summary>
+    public float Strength01 => Math.Clamp((Row - 1f) / (StrongestRow - 1), 0, 1);
+}
+
+/// <summary>Tells its owner about each new close pass once. The HUD, the camera and the sound each have their own.</summary>
+public sealed class ClosePassWatcher(MetaContext meta, GameContext game)
+{
+    private readonly Group<MetaEntity> _trackers = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.CountInRow)
+    );
+    private int _total;
+
+    /// <summary>The latest pass since the last call, if there was one.</summary>
+    public ClosePass? TakeNewPass()
+    {
+        var before = _total;
+        _total = 0;
+        foreach (var tracker in _trackers)
+        {
+            _total = tracker.TotalCount;
+            if (_total > before)
+                return Describe(tracker);
+        }
+        return null;
+    }
+
+    /// <summary>Forgets the passes so far, for an owner that was switched off.</summary>
+    public void Skip() => TakeNewPass();
+
+    /// <summary>The car just passed is the nearest of those that have been counted.</summary>
+    private ClosePass Describe(MetaEntity tracker)
+    {
+        if (game.GetEntityWithId(tracker.GameEntityLink) is not { hasTransform: true, Transform: var player })
+            return new ClosePass(1, tracker.CountInRow, Vector3.Zero);
+
+        var position = player.Position;
+        var nearest = float.MaxValue;
+        foreach (var id in tracker.GameEntitiesBufferBlacklist)
+        {
+            if (game.GetEntityWithId(id) is not { hasTransform: true, Transform: var other })
+                continue;
+            var distance = Vector3.DistanceSquared(other.Position, player.Position);
+            if (distance >= nearest)
+                continue;
+            nearest = distance;
+            position = other.Position;
+        }
+        return new ClosePass(Vector3.Dot(position - player.Position, player.Right) < 0 ? -1 : 1, tracker.CountInRow, position);
+    }
+}
