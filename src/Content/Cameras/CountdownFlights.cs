@@ -21,12 +21,15 @@ public static class CountdownFlights
     // The picture comes over to the race camera while the first one still moves.
     private const float Overlap = 0.8f;
 
+    // The orbit is narrower than it is long, to stay clear of walls and oncoming traffic.
+    private const float SideShare = 0.76f;
+
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
 
     private static readonly Flight[] All =
     [
         new("nose", new(24, 6.4f, 0.6f), new(180, 6.6f, 2), 46),
-        new("flank", new(-50, 5.4f, 0.4f), new(-180, 6.4f, 1.6f), 52),
+        new("flank", new(-50, 5.4f, 0.3f), new(-180, 6.4f, 1.3f), 52),
         new("above", new(-28, 7, 4.8f), new(-180, 6.6f, 2.4f), 44),
     ];
 
@@ -85,7 +88,7 @@ public static class CountdownFlights
         {
             var (sin, cos) = MathF.SinCos(float.Lerp(From.Degrees, To.Degrees, way) * Angles.ToRadians);
             var distance = float.Lerp(From.Distance, To.Distance, way);
-            return new Vector3(sin * distance, float.Lerp(From.Height, To.Height, way * way), cos * distance);
+            return new Vector3(sin * distance * SideShare, float.Lerp(From.Height, To.Height, way), cos * distance);
         }
 
         public Viewpoint See(float way) => StudioRoad.See(At(way), Angles.LookRotation(Middle - At(way)), FieldOfView);

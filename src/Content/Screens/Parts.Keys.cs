@@ -10,13 +10,7 @@ public static partial class Parts
 {
     private const float KeyPillHeight = 58;
 
-    public static ExtendedButton KeyButton(
-        string keyName,
-        string textKey,
-        Key key,
-        PadButton? pad,
-        params ReadOnlySpan<UiComponent?> more
-    )
+    public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad, params ReadOnlySpan<UiComponent?> more)
     {
         var style = TypeStyle.Strong with { Size = 29, Smallest = 20 };
         var button = MakeButton<ExtendedButton>(

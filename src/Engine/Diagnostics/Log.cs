@@ -25,7 +25,7 @@ public static class Log
     public static void Info(string message) => Write(LogLevel.Info, message);
 
     /// <summary>For the log file only: the console does not show it.</summary>
-    public static void Detail(string message) => Written?.Invoke(LogLevel.Info, message);
+    public static void Detail(string message) => Publish(LogLevel.Info, message);
 
     public static void Warning(string message) => Write(LogLevel.Warning, message);
 
@@ -37,6 +37,11 @@ public static class Log
     private static void Write(LogLevel level, string message)
     {
         (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        Publish(level, message);
+    }
+
+    private static void Publish(LogLevel level, string message)
+    {
         Written?.Invoke(level, message);
         GameListeners.Value?.Invoke(level, message);
     }

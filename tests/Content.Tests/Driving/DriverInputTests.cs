@@ -3,6 +3,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
+using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.World;
 
@@ -22,6 +23,7 @@ public sealed class DriverInputTests
             "en",
             static bind =>
             {
+                bind.BindEcs();
                 bind.Single<InputSettings>();
                 bind.Single<PlatformMobileInput>();
                 bind.Single<PlayerManualGearboxService>();

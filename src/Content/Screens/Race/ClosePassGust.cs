@@ -11,12 +11,12 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
 {
     private const int Streaks = 9;
     private const float Seconds = 0.5f,
-        GlowWidth = 240;
+        GlowWidth = 300;
 
     /// <summary>The streaks fan out from about the horizon, between these distances from the middle of the screen.</summary>
     private const float HorizonAbove = 70,
-        Nearest = 430,
-        Farthest = 1150;
+        Nearest = 330,
+        Farthest = 1050;
 
     private readonly List<Image> _streaks = [];
     private ClosePassWatcher _passes = null!;
@@ -41,7 +41,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         );
         for (var i = 0; i < Streaks; i++)
         {
-            var streak = Box(Color.White.WithAlpha(0), 4).Sized(300 + 130 * (i * 7 % 3), 4 + 3 * (i * 5 % 3)).At(Anchor.Center);
+            var streak = Box(Color.White.WithAlpha(0), 8).Sized(300 + 130 * (i * 7 % 3), 7 + 5 * (i * 5 % 3)).At(Anchor.Center);
             streak.ShadesSideways = true;
             place.With(streak);
             gust._streaks.Add(streak);
@@ -68,8 +68,8 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
 
     private void Show(float progress)
     {
-        var alpha = MathF.Min(progress * 10, 1) * (1 - progress);
-        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.22f, 0.5f, _pass.Strength01));
+        var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
+        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.3f, 0.55f, _pass.Strength01));
         var clear = Theme.Accent.WithAlpha(0);
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
         LeftGlow.ColorBelow = clear;

@@ -11,7 +11,7 @@ internal static class DamageEffectView
     private const int Width = 320,
         Height = 180;
 
-    private static readonly Lazy<Texture> Rim = new(static () => Paint("DamageRim", depth: 0.075f, cornerRadius: 0.16f));
+    private static readonly Lazy<Texture> Rim = new(static () => Paint("DamageRim", depth: 0.055f, cornerRadius: 0.09f));
     private static readonly Lazy<Texture> Glow = new(static () => Paint("HitGlow", depth: 0.36f, cornerRadius: 0.5f));
 
     public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template =>

@@ -40,7 +40,10 @@ internal static class Dashboard
         dial.With(
             Layers(Box(Theme.Accent, 3).Sized(7, 30).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle),
             Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
-            Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture }).Sized(160, 32).At(Anchor.Center, 0, 42).As(out var unit),
+            Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
+                .Sized(160, 32)
+                .At(Anchor.Center, 0, 42)
+                .As(out var unit),
             Box(Color.White.WithAlpha(0.14f), 29)
                 .Sized(58, 58)
                 .At(Anchor.Center, 0, 100)
@@ -58,7 +61,7 @@ internal static class Dashboard
                 MinRPMRotation = AngleOf(0),
                 MaxRPMRotation = AngleOf(MaxRpm),
                 RpmFills = [new(0, Sweep, revs)],
-                BadRpmHolders = [new(gear, Theme.Accent, Red), new(revs, Theme.Text, Red)],
+                BadRpmHolders = [new(gear, Theme.Accent, Red)],
             }
         );
         rpmNeedle.SetRpm(0);

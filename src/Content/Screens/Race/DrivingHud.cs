@@ -77,7 +77,14 @@ public static class DrivingHud
             .Backed(26, 16)
             .At(Anchor.Center);
         var place = Layers(hint).Named("ReverseHint");
-        place.SceneObject.Add(new ReverseHint { Group = place, ForAutomatic = automatic.SceneObject, ForManual = manual.SceneObject });
+        place.SceneObject.Add(
+            new ReverseHint
+            {
+                Group = place,
+                ForAutomatic = automatic.SceneObject,
+                ForManual = manual.SceneObject,
+            }
+        );
         return place;
     }
 

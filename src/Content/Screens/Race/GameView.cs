@@ -103,13 +103,8 @@ internal static class GameView
                 .As(out var trail)
         );
         trail.Transform.SiblingIndex = 0;
-        var holder = HudBar(
-                440,
-                Row(10, HudCaption("Hud.Car"), Spacer(), Number(36, "").Colored(Theme.Worse).As(out var loss), Number(36, "100%").As(out var percent)),
-                bar
-            )
-            .At(Anchor.Top);
-        var place = Layers(holder)
+        var holder = HudBar(440, Row(10, HudCaption("Hud.Car"), Spacer(), Number(36, "100%").As(out var percent)), bar).At(Anchor.Top);
+        var place = Layers(holder, Number(56, "").Colored(Theme.Worse).Shadowed().Wide(200).At(Anchor.Left, 470).As(out var loss))
             .Sized(440, 90)
             .Named("HitPoints");
         var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);

@@ -25,7 +25,9 @@ internal sealed class PayPopup : UiComponent, IPayPopup
 
     public static PayPopup Build(RectTransform scoreCoin)
     {
-        var row = Row(10, MoneyIcon(Money.Coins, 50), Number(72, "").Colored(Theme.Coin).As(out var amount)).Backed(20, 0).At(Anchor.Center);
+        var row = Row(10, MoneyIcon(Money.Coins, 50), Number(72, "").Colored(Theme.Coin).As(out var amount))
+            .Backed(20, 0)
+            .At(Anchor.Center);
         var popup = row.SceneObject.Add(
             new PayPopup
             {
@@ -36,7 +38,8 @@ internal sealed class PayPopup : UiComponent, IPayPopup
             }
         );
         popup.Motion.Track<float>(popup.ShowAt).Key(0, 0).Key(Seconds, Seconds);
-        popup.Motion.Track<float>(scale => scoreCoin.LocalScale = new Vector3(scale))
+        popup
+            .Motion.Track<float>(scale => scoreCoin.LocalScale = new Vector3(scale))
             .Key(0, 1)
             .Key(Seconds - 0.04f, 1)
             .Key(Seconds + 0.03f, 1.45f)
@@ -66,6 +69,6 @@ internal sealed class PayPopup : UiComponent, IPayPopup
         if (hasScore)
             Transform.Position = Vector3.Lerp(Transform.Position, ScoreCoin.Position, flight);
         Transform.LocalScale = new Vector3(_scale * float.Lerp(0.3f, 1, spring) * float.Lerp(1, 0.35f, flight));
-        Group.Alpha = hasScore && seconds < Seconds ? 1 : 1 - flight;
+        Group.Alpha = 1 - (hasScore ? flight * flight * flight : flight);
     }
 }

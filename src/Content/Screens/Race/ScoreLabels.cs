@@ -33,7 +33,11 @@ internal static class ScoreLabels
         var contents = Row(
                 20,
                 Number(96, "1X").Colored(Theme.Accent).As(out var combo),
-                Column(8, Text(TypeStyle.Heading with { Size = 40, Smallest = 24 }, "Hud.ClosePass").As(out var words), HudMeter(out var timeLeft, Theme.Accent, 9))
+                Column(
+                        8,
+                        Text(TypeStyle.Heading with { Size = 40, Smallest = 24 }, "Hud.ClosePass").As(out var words),
+                        HudMeter(out var timeLeft, Theme.Accent, 9)
+                    )
                     .Wide(0)
                     .Growing()
             )
@@ -99,7 +103,9 @@ internal static class ScoreLabels
         var nextStep = ring.SceneObject.Add(new ProgressBarFill());
         var panel = Row(
                 20,
-                Column(0, Row(14, Picture(Icon.Drift, 46, Theme.Accent), points), HudMeter(out var timeLeft, Theme.Accent, 9), Spacer(8)).Wide(0).Growing(),
+                Column(0, Row(14, Picture(Icon.Drift, 46, Theme.Accent), points), HudMeter(out var timeLeft, Theme.Accent, 9), Spacer(8))
+                    .Wide(0)
+                    .Growing(),
                 multiplier
             )
             .Backed(26, 0)

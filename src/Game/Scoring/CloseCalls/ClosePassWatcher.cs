@@ -41,7 +41,7 @@ public sealed class ClosePassWatcher(MetaContext meta, GameContext game)
     /// <summary>The car just passed is the nearest of those that have been counted.</summary>
     private ClosePass Describe(MetaEntity tracker)
     {
-        if (game.GetEntityWithId(tracker.GameEntityLink) is not { hasTransform: true, Transform: var player })
+        if (!tracker.hasGameEntityLink || game.GetEntityWithId(tracker.GameEntityLink) is not { hasTransform: true, Transform: var player })
             return new ClosePass(1, tracker.CountInRow, Vector3.Zero);
 
         var position = player.Position;

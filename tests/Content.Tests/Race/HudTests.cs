@@ -1,0 +1,75 @@
+using Slipline.Content.Screens;
+using Slipline.Engine.Input;
+using Slipline.Game.Driving;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.Race;
+
+namespace Slipline.Content.Tests.Race;
+
+/// <summary>The parts of the HUD that come and go by themselves, in a running game.</summary>
+public class HudTests
+{
+    [Fact]
+    public void Key_buttons_fade_but_keep_working()
+    {
+        using var drive = new TestDrive();
+        var drift = drive.Host.Scenes.FindInScenes<CarDriftModeButton>()!;
+        var buttons = drift.SceneObject.GetInParents<FadingButtons>()!.Group;
+        var wasOn = drive.Car.IsDriftModeTurnedOn;
+        Assert.Equal(1, buttons.Alpha);
+        drive.Hold(6);
+        Assert.Equal(0, buttons.Alpha);
+
+        drive.Tap(Key.Q);
+        drive.Hold(0.5f);
+        Assert.NotEqual(wasOn, drive.Car.IsDriftModeTurnedOn);
+        Assert.Equal(1, buttons.Alpha);
+    }
+
+    [Fact]
+    public void The_hint_to_reverse_shows_only_while_the_car_is_stuck()
+    {
+        using var drive = new TestDrive(map: "harbour-day");
+        var hint = drive.Host.Scenes.FindInScenes<ReverseHint>()!.Group;
+        drive.Hold(2);
+        drive.Hold(1.5f, Key.Up);
+        Assert.Equal(0, hint.Alpha);
+
+        var car = drive.Player.Transform;
+        var buildings = Layers.Mask(Layers.Opaque);
+        var directions = Enumerable.Range(0, 8).Select(static i => new Vector3(MathF.Sin(i), 0, MathF.Cos(i)));
+        var wall = directions
+            .Select(way =>
+                (IsHit: drive.Host.Physics.RayCast(car.Position + Vector3.UnitY * 2, way, 200, out var hit, buildings), Hit: hit)
+            )
+            .First(static ray => ray.IsHit)
+            .Hit;
+        drive.Car.Teleport(wall.Point with { Y = 0.2f } + wall.Normal * 2.5f, Angles.LookRotation(-wall.Normal));
+        drive.Car.Body.Velocity = Vector3.Zero;
+        drive.Hold(3, Key.Up);
+        Assert.Equal(1, hint.Alpha);
+        drive.Hold(1.5f, Key.Down);
+        Assert.Equal(0, hint.Alpha);
+    }
+
+    [Fact]
+    public void The_pay_for_a_close_pass_appears_at_the_side_of_the_passed_car()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var driver = TrafficDriver.Good();
+        game.StartFreeRide(0);
+        game.Drive(driver, 0.1f);
+        var tracker = game.Get<MetaContext>().GetGroup(MetaMatcher.CloseCall).Single();
+        for (var i = 0; i < 600 && tracker.TotalCount == 0; i++)
+            game.Drive(driver, 0.1f);
+        var passed = game.Get<GameContext>().GetEntityWithId(tracker.GameEntitiesBufferBlacklist.Single())!;
+        var side = MathF.Sign(passed.SplineOffsetX - game.Player!.SplineOffsetX);
+
+        game.Pass(0.3f);
+        var popup = Assert.Single(game.Find<GameScreen>()!.SceneObject.GetAllInChildren<PayPopup>(), static p => p.Group.Alpha > 0);
+        Assert.Equal($"+{tracker.RewardValue}", popup.Amount.Text);
+        Assert.Equal(side, MathF.Sign(popup.RectTransform.AnchoredPosition.X));
+    }
+}
