@@ -21,6 +21,7 @@ public static class GameContent
         RaceCameras.Register(assets);
         CountdownFlights.Register(assets);
         CarList.Register(assets);
+        OpponentLooks.Register(assets);
         CarAssets.Register(assets);
         TrafficList.Register(assets);
         DriverFigure.Register(assets);
@@ -37,7 +38,12 @@ public static class GameContent
         assets.RegisterData<StaticDataConfig>(
             StaticDataConfig.Address,
             "static_data.json",
-            static data => data with { RaceMapConfigs = MapList.Configs }
+            static data =>
+                data with
+                {
+                    RaceMapConfigs = MapList.Configs,
+                    PvpBotConfig = data.PvpBotConfig with { BotVisualConfigs = OpponentLooks.Configs },
+                }
         );
     }
 }

@@ -14,6 +14,9 @@ public sealed class ExclusiveRandom<T>
 
     public ExclusiveRandom(IEnumerable<T> items) => AddRange(items);
 
+    /// <summary>Where the draws come from; the random numbers of the rules by default.</summary>
+    public RandomSource? Source { get; init; }
+
     public bool HasNext => _left.Count > 0;
 
     public void AddElement(T item)
@@ -82,7 +85,7 @@ public sealed class ExclusiveRandom<T>
             Reset();
 
         int place;
-        do place = RandomSource.Rules.Range(0, _left.Count);
+        do place = (Source ?? RandomSource.Rules).Range(0, _left.Count);
         while (_left[place] == _previous && _all.Count > 1);
         _previous = Take(place);
         return _previous.Value;

@@ -117,7 +117,7 @@ public interface ICarController
     /// <summary>Puts the car to another place, standing still.</summary>
     void Teleport(Vector3 position, Quaternion rotation);
 
-    /// <summary>Takes over another car's engine and gears.</summary>
+    /// <summary>Takes over another car's engine and gears, scaled to this car's mass and wheels.</summary>
     void CopySettingsFrom(ICarController other);
 
     void SetRacingBehaviour();

@@ -16,7 +16,7 @@ public static class Chassis
     private const float PushHeight = 0.1f;
 
     /// <summary>The car must not be in a scene yet.</summary>
-    public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card)
+    public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card, bool isOpponent = false)
     {
         var (model, setup, mass) = (car.Require<CarModel>(), CarSetups.Of(card), card.Weight.Bought);
         car.Add(
@@ -31,7 +31,7 @@ public static class Chassis
         var controller = car.Add(
             new Torvik_CarControllerV3
             {
-                Config = HandlingPresets.For(setup, mass),
+                Config = isOpponent ? HandlingPresets.ForOpponent(setup, mass) : HandlingPresets.For(setup, mass),
                 FrontLeftWheelCollider = wheels[0],
                 FrontRightWheelCollider = wheels[1],
                 RearLeftWheelCollider = wheels[2],
@@ -62,6 +62,8 @@ public static class Chassis
         controller.SetMaxEngineTorque(card.Torque.Bought);
         CarVisualParts.Add(car, model);
         EntityParts.Add(car, model.Size);
+        if (!isOpponent)
+            NearZone.Add(car, model.Size);
         CarSounds.AddEngine(car, setup.Engine, model.Size.Z);
         return controller;
     }

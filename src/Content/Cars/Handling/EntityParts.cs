@@ -11,6 +11,5 @@ internal static class EntityParts
         car.Add<RigidbodyRegistrar>();
         car.Add<CarControllerRegistrar>();
         car.Add(new Size3DRegistrar(size));
-        NearZone.Add(car, size);
     }
 }

@@ -8,6 +8,8 @@ internal static class HandlingPresets
     /// <summary>Sideways, all tyres slide alike: what a player has learnt in one car holds in the next.</summary>
     private const float SlidingGrip = 1;
 
+    private const float OpponentSidewaysGrip = 1.6f;
+
     /// <summary>Degrees over km/h: a held key asks for just what the tyres can give.</summary>
     private static readonly Curve RacingAngles = Curve.Smooth(
         new(0, 36),
@@ -20,9 +22,14 @@ internal static class HandlingPresets
 
     private static readonly Curve DriftAngles = Curve.Smooth(new(0, 40), new(60, 36), new(120, 30), new(200, 20), new(330, 14));
 
-    public static CarControllerConfig For(CarSetup car, float mass)
+    public static CarControllerConfig For(CarSetup car, float mass) => WithRacing(Racing(car, mass), car, mass);
+
+    /// <summary>Opponents do not brake for bends, so their tyres hold more, and the steer helper does more of the turning.</summary>
+    public static CarControllerConfig ForOpponent(CarSetup car, float mass) =>
+        WithRacing(Racing(car, mass, OpponentSidewaysGrip) with { steerHelperLinearVelStrength = 1 }, car, mass);
+
+    private static CarControllerConfig WithRacing(BehaviorType racing, CarSetup car, float mass)
     {
-        var racing = Racing(car, mass);
         var drift = Drifting(racing, car, mass);
         return new CarControllerConfig
         {
@@ -43,7 +50,7 @@ internal static class HandlingPresets
         };
     }
 
-    private static BehaviorType Racing(CarSetup car, float mass) =>
+    private static BehaviorType Racing(CarSetup car, float mass, float sidewaysGrip = 1) =>
         new()
         {
             behaviorName = "Racing",
@@ -72,8 +79,8 @@ internal static class HandlingPresets
             downForceDefault = mass * 0.02f,
             frontWheelForward = Tyre(0.10f, 1.5f, 0.5f, 1.2f, car.Grip),
             rearWheelForward = Tyre(0.10f, 1.6f, 0.5f, 1.3f, car.Grip),
-            frontWheelSideways = Tyre(0.11f, 1.3f, 0.5f, 1.2f, car.Grip),
-            rearWheelSideways = Tyre(0.07f, 1.34f, 0.5f, 1.26f, car.Grip * car.RearGrip),
+            frontWheelSideways = Tyre(0.11f, 1.3f, 0.5f, 1.2f, car.Grip * sidewaysGrip),
+            rearWheelSideways = Tyre(0.07f, 1.34f, 0.5f, 1.26f, car.Grip * car.RearGrip * sidewaysGrip),
         };
 
     private static BehaviorType Drifting(BehaviorType racing, CarSetup car, float mass) =>

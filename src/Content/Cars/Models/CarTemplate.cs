@@ -14,8 +14,8 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    /// <param name="rim">Which of the blueprint's rims it wears.</param>
-    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0)
+    /// <param name="rim">A name from <see cref="RimList"/>; the blueprint's first by default.</param>
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, string? rim = null)
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
@@ -35,7 +35,7 @@ public static class CarTemplate
         );
         Instruments.Add(body, shape.SteeringWheel);
         var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
-        return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(blueprint.Rims[rim]));
+        return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim ?? blueprint.Rims[0]));
     }
 
     /// <summary>A car that nobody looks into.</summary>

@@ -1,5 +1,7 @@
 using Slipline.Engine.Injection;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Ai;
+using Slipline.Game.World;
 
 namespace Slipline.Game.App;
 
@@ -10,7 +12,12 @@ public static partial class FeaturesInstaller
         bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
     }
 
-    private static void BindPvpBot(Bindings bind) { }
+    private static void BindPvpBot(Bindings bind)
+    {
+        bind.Single<PvpBotVisualsService>();
+        bind.Single<PvpBotVisualPreviewService>();
+        bind.Single<PvpBotCarBodyPaintService>();
+    }
 
     private static void BindPvpBotSelection(Bindings bind) { }
 }

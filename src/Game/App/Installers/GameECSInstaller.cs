@@ -74,7 +74,16 @@ public static class GameECSInstaller
         bind.Single<PlayerHpUIService>();
     }
 
-    private static void BindAI(Bindings bind) { }
+    private static void BindAI(Bindings bind)
+    {
+        bind.Single<WhenFactory>();
+        bind.Single<ValueTakerFactory>();
+        bind.Single<ValueModifierFactory>();
+        bind.Single<BotValueApplierFactory>();
+        bind.Single<PvpBotAiConfigProvider>();
+        bind.Single<PvpBotUtilityAIFactory>();
+        bind.Single<PvpBotFactory>();
+    }
 
     private static void BindDriftModeFeature(Bindings bind)
     {

@@ -1,3 +1,4 @@
+using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Modes.Battle;
@@ -16,6 +17,7 @@ public interface IStaticDataProvider
     Vector3 GetVector3(string key);
     List<CurrencyConfigEntity> GetCurrencyConfigEntities();
     PlayerConfigEntity GetPlayerConfig();
+    PvpBotConfigEntity GetPvpBotConfig();
     BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig();
     TrafficPresetConfigEntity GetCustomTrafficConfig();
     BattleModeConfigEntity GetBattleModeConfig();

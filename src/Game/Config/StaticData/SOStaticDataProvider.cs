@@ -1,3 +1,4 @@
+using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Modes.Battle;
@@ -45,6 +46,8 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
     public List<CurrencyConfigEntity> GetCurrencyConfigEntities() => _config.CurrencyConfigs;
 
     public PlayerConfigEntity GetPlayerConfig() => _config.PlayerConfig;
+
+    public PvpBotConfigEntity GetPvpBotConfig() => _config.PvpBotConfig;
 
     public BackgroundCarBehaviourConfigEntity GetBackgroundCarConfig() => _config.BackgroundCarBehaviourConfig;
 

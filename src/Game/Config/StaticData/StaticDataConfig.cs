@@ -1,4 +1,5 @@
 using Slipline.Engine.Data;
+using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Modes.Battle;
@@ -19,6 +20,7 @@ public sealed record StaticDataConfig : ICheckedData
     public required List<SerializedVector3Key> Vector3List { get; init; }
     public required List<CurrencyConfigEntity> CurrencyConfigs { get; init; }
     public required PlayerConfigEntity PlayerConfig { get; init; }
+    public required PvpBotConfigEntity PvpBotConfig { get; init; }
     public required BackgroundCarBehaviourConfigEntity BackgroundCarBehaviourConfig { get; init; }
     public required TrafficPresetConfigEntity TrafficPresetConfig { get; init; }
     public required BattleModeConfigEntity BattleModeConfig { get; init; }

@@ -74,13 +74,24 @@ public sealed partial class Torvik_CarControllerV3
             car.minEngineRPM,
             car.maxEngineRPM
         );
-        (engineInertia, engineTorqueCurve, finalRatio) = (car.engineInertia, car.engineTorqueCurve.Copy(), car.finalRatio);
+        engineInertia = car.engineInertia;
+        finalRatio = car.finalRatio;
         (gearShiftUpRPM, gearShiftDownRPM, gearShiftDownSpeedMargin) = (
             car.gearShiftUpRPM,
             car.gearShiftDownRPM,
             car.gearShiftDownSpeedMargin
         );
-        RememberEngine();
+        ScaleEngine(
+            Body.Mass / car.Body.Mass,
+            FrontLeftWheelCollider.WheelCollider.Radius / car.FrontLeftWheelCollider.WheelCollider.Radius
+        );
+    }
+
+    /// <summary>Makes a copied engine give this body the acceleration and gear speeds that it gave the other.</summary>
+    private void ScaleEngine(float massRatio, float radiusRatio)
+    {
+        finalRatio *= radiusRatio;
+        SetMaxEngineTorque(maxEngineTorque * massRatio * radiusRatio);
     }
 
     private void RememberEngine() =>

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-// The words in which behaviours are written. Their numbers are saved: never change them.
+// The vocabulary of behaviour files. Data may store these numbers: never change them.
 
 public enum WhenType
 {

@@ -1,0 +1,45 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Game.Ai;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars;
+
+/// <summary>Builds an opponent's template: a full car with more grip, its own paint, and the colliders and fading of a rival.</summary>
+public static class OpponentCar
+{
+    public static SceneObject Build(OpponentLook look)
+    {
+        var blueprint = look.Car.Shape;
+        var car = CarTemplate.Build(blueprint, BakedCar.Open(blueprint), look.Rim);
+        car.Add(new PvpBotVisualIndexMarker { CarHash = look.Hash });
+        AddPainters(car, car.Require<CarModel>());
+        SetUpColliders(car);
+        Chassis.Mount(car, look.Car, isOpponent: true);
+        car.Add<GhostNearPlayerBehaviour>();
+        car.Add<TransparentNearPlayerRegistrar>();
+        return car;
+    }
+
+    private static void AddPainters(SceneObject car, CarModel model)
+    {
+        car.Add(new PvpBotCarBodyPainter { Painters = [Painter(model.Shell, (int)CarSlot.Paint)] });
+        car.Add(
+            new PvpBotCarRimPainter
+            {
+                Painters = [.. model.Wheels.Select(wheel => Painter(wheel.RimParent.GetInChildren<MeshRenderer>()!, 0))],
+            }
+        );
+
+        IPaintStrategy Painter(MeshRenderer renderer, int slot) =>
+            car.Add(new PaintMainColorStrategy { Renderer = renderer, MaterialIndex = slot });
+    }
+
+    private static void SetUpColliders(SceneObject car)
+    {
+        var body = car.GetInChildren<BoxCollider>()!.SceneObject;
+        body.Layer = Layers.PvpBotPlayerInteraction;
+        body.FollowLayerRequests(Layers.PvpBotPlayerInteraction, Layers.PvpBotNoPlayerInteraction);
+        PvpBotBackgroundCarColliderSetupHelper.SetupCollider(car);
+    }
+}

@@ -1,0 +1,94 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+using Slipline.Game.World;
+
+namespace Slipline.Game.Ai;
+
+/// <summary>Fades a car and its driver by dithering their materials.</summary>
+public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayerBehaviour
+{
+    /// <summary>The share of a material's alpha that is left at full nearness.</summary>
+    public const float DitherAlpha = 0.45f;
+
+    private readonly List<MaterialData> _materialsData = [];
+    private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
+    private IGameLogger _gameLogger = null!;
+    private bool _isInitialized;
+    private bool _isTransparent;
+
+    public void SetDependencies(IGameLogger gameLogger) => _gameLogger = gameLogger;
+
+    public void Initialize()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        var shell = SceneObject.Get<CarModel>()?.Shell;
+        foreach (var renderer in SceneObject.GetAllInChildren<MeshRenderer>())
+        {
+            // The shadow sets its own alpha.
+            if (renderer.SceneObject.Get<CarShadow>() != null)
+                continue;
+            // The shell's materials belong to this car already, and its lamps hold on to them.
+            if (renderer != shell)
+                GiveOwnMaterials(renderer);
+            foreach (var material in renderer.Materials.Where(CanFade))
+                _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
+        }
+    }
+
+    public void MakeTransparent()
+    {
+        if (!CheckInitialized())
+            return;
+        _isTransparent = true;
+        foreach (var data in _materialsData)
+            data.Material.EnableAlphaTest();
+    }
+
+    public void MakeOpaque()
+    {
+        if (!CheckInitialized())
+            return;
+        _isTransparent = false;
+        foreach (var data in _materialsData)
+        {
+            data.Material.DisableAlphaTest();
+            data.Material.SetMaterialAlpha(data.DefaultAlpha);
+        }
+    }
+
+    public void SetTransparentPercentage(float percentage01)
+    {
+        if (!CheckInitialized() || !_isTransparent)
+            return;
+        foreach (var data in _materialsData)
+            data.Material.SetMaterialAlpha(data.DefaultAlpha * float.Lerp(1, DitherAlpha, percentage01));
+    }
+
+    /// <summary>The driver figure returns to its pool, and must not be faded in its next car.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var (renderer, materials) in _originals)
+            renderer.Materials = materials;
+    }
+
+    /// <summary>The glow of a lamp is switched by the lamp.</summary>
+    private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
+
+    private void GiveOwnMaterials(MeshRenderer renderer)
+    {
+        _originals.Add((renderer, renderer.Materials));
+        renderer.Materials = [.. renderer.Materials.Select(static material => CanFade(material) ? material.Copy() : material)];
+    }
+
+    private bool CheckInitialized()
+    {
+        if (!_isInitialized)
+            _gameLogger.LogWarning(GameLogType.Game, $"GhostNearPlayerBehaviour should be initialized. {SceneObject.Name}");
+        return _isInitialized;
+    }
+
+    private readonly record struct MaterialData(Material Material, float DefaultAlpha);
+}

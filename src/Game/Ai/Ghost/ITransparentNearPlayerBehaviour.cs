@@ -1,0 +1,24 @@
+namespace Slipline.Game.Ai;
+
+/// <summary>Fades the car of a ghost opponent.</summary>
+public interface ITransparentNearPlayerBehaviour
+{
+    void Initialize();
+    void MakeTransparent();
+    void MakeOpaque();
+
+    /// <summary>1 is as transparent as it gets.</summary>
+    void SetTransparentPercentage(float percentage01);
+}
+
+public sealed class TransparentNearPlayerRegistrar : EntityViewComponentRegistrar
+{
+    public override void RegisterComponents(GameEntity entity) =>
+        entity.AddTransparentNearPlayerBehaviour(SceneObject.Require<ITransparentNearPlayerBehaviour>());
+
+    public override void UnregisterComponents(GameEntity entity)
+    {
+        if (entity.hasTransparentNearPlayerBehaviour)
+            entity.RemoveTransparentNearPlayerBehaviour();
+    }
+}
