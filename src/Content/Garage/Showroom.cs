@@ -73,7 +73,7 @@ public static class Showroom
 
     private static SceneObject InLivery(PlayerCar car, BakedLivery livery, int rim)
     {
-        var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), car.Shape.Rims[rim]);
+        var shown = CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape), rim);
         shown.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = livery.Open().LiveryMaterial;
         return shown;
     }

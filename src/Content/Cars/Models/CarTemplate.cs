@@ -14,8 +14,11 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    /// <param name="rim">A name from <see cref="RimList"/>; the blueprint's first by default.</param>
-    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, string? rim = null)
+    /// <param name="rim">Which of the blueprint's rims it wears.</param>
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0) => Build(blueprint, shape, blueprint.Rims[rim]);
+
+    /// <param name="rim">A name from <see cref="RimList"/>.</param>
+    public static SceneObject Build(CarBlueprint blueprint, CarShape shape, string rim)
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
@@ -35,7 +38,7 @@ public static class CarTemplate
         );
         Instruments.Add(body, shape.SteeringWheel);
         var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
-        return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim ?? blueprint.Rims[0]));
+        return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
     }
 
     /// <summary>A car that nobody looks into.</summary>

@@ -1,4 +1,24 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Opponents near the player: whether they collide, and whether he sees through them.</summary>
-public sealed class NearPlayerFeature(ISystemFactory systems) : Feature(systems);
+/// <summary>Ghost opponents: switching their collisions, and fading them near the player.</summary>
+public sealed class NearPlayerFeature : Feature
+{
+    public NearPlayerFeature(ISystemFactory systems)
+        : base(systems)
+    {
+        Add<Process_EnableCollisionBetweenCharactersRequest_System>();
+        Add<Process_DisableCollisionBetweenCharactersRequest_System>();
+        Add<Player_MarkAsObstacle_WhenEnableCollisionBetweenCharacters_System>();
+        Add<Player_MarkAsNonObstacle_WhenDisableCollisionBetweenCharacters_System>();
+        Add<PvpBot_EnableCollisionWithPlayer_WhenEnableCollisionBetweenCharacters_System>();
+        Add<PvpBot_DisableCollisionWithPlayer_WhenDisableCollisionBetweenCharacters_System>();
+        Add<TrackEnterNearPlayerSystem>();
+        Add<TrackExitNearPlayerSystem>();
+        Add<InitializeNearPlayerBehaviourOnSpawnSystem>();
+        Add<ApplyTransparentWhenNearPlayerSystem>();
+        Add<ApplyOpaqueWhenNotNearPlayerSystem>();
+        Add<UpdateNearPlayerBehaviourPercentageSystem>();
+        Add<ResetNearPlayerStatusChangedSystem>();
+        Add<MarkAsDestructed_CompletedEnableDisableCollisionRequests_System>();
+    }
+}

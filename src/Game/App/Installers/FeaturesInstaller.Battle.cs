@@ -1,7 +1,6 @@
 using Slipline.Engine.Injection;
-using Slipline.Game.Modes.Battle;
 using Slipline.Game.Ai;
-using Slipline.Game.World;
+using Slipline.Game.Modes.Battle;
 
 namespace Slipline.Game.App;
 

@@ -118,8 +118,7 @@ public sealed class PlayerCarFactory(
         player.AddNoThrottleDuration(0);
         player.isReadSpeedFromRigidbody = true;
         player.TrackMaxReachedSpeed(SameSpeedThreshold);
-        player.isTrackDrivingPerfect = player.isDrivingPerfect = true;
-        player.AddDrivingPerfectDurationInternal(0).AddDrivingBadDuration(0);
+        player.StartTrackDrivingPerfect();
         player.AddRadialBlurSpeedRangeKmh(staticData.GetPlayerConfig().RadialBlurSpeedRangeKmh);
         return player.ScheduleSpawnView(template, spawnPoint.position, spawnPoint.rotation);
     }

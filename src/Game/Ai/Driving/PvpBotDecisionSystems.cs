@@ -1,0 +1,79 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Config;
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Ai;
+
+// Every frame resets what a behaviour may change, and then lets the behaviour decide.
+
+public sealed class DisablePvpBotSpeedDifferenceAccelerationSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.UseSpeedDifferenceAcceleration)
+    );
+
+    public void Execute()
+    {
+        foreach (var bot in _bots)
+            bot.isUseSpeedDifferenceAcceleration = false;
+    }
+}
+
+public sealed class ResetPvpBotAdaptivePowerToDefaultSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.AdaptiveBehaviourDefaultRelativePower)
+    );
+
+    public void Execute()
+    {
+        foreach (var bot in _bots)
+            bot.ReplaceAdaptiveBehaviourRelativePower(bot.AdaptiveBehaviourDefaultRelativePower);
+    }
+}
+
+/// <summary>For trying a behaviour at a fixed power: add it after the system above, and give the opponent its configuration.</summary>
+public sealed class ResetPvpBotAdaptivePowerToDefaultFromDebugConfigSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _bots = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.UtilityAIConfig));
+
+    public void Execute()
+    {
+        foreach (var bot in _bots)
+            if (bot.UtilityAIConfig.DebugAdaptiveBehaviourRelativeToPlayer)
+                bot.ReplaceAdaptiveBehaviourRelativePower(bot.UtilityAIConfig.DebugAdaptiveBehaviourRelativeToPlayerPower);
+    }
+}
+
+/// <summary>An opponent that pushes against the player's rear half backs off, so that it does not spin the player round.</summary>
+public sealed class PvpBotAI_Brakes_WhenTBone_System(GameContext game, IStaticDataProvider staticData, ITimeService time) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.TBoneHit, GameMatcher.Rigidbody, GameMatcher.Speed, GameMatcher.TargetSpeed)
+    );
+
+    public void Execute()
+    {
+        foreach (var bot in _bots)
+        {
+            var loss = staticData.GetPvpBotConfig().TBoneBrakeSpeedKmh.FromKMHToMeterPerSecond() * time.DeltaTime;
+            var speed = (MathF.Min(bot.Speed, bot.TargetSpeed) - loss).ZeroIfNegative();
+            var velocity = bot.Rigidbody.Velocity;
+            bot.SetTargetSpeed(speed);
+            bot.Rigidbody.Velocity = velocity.Length() > 1e-5f ? Vector3.Normalize(velocity) * speed : Vector3.Zero;
+        }
+    }
+}
+
+public sealed class PvpBotAI_WhenNoTBone_System(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.UtilityAI).NoneOf(GameMatcher.TBoneHit)
+    );
+
+    public void Execute()
+    {
+        foreach (var bot in _bots)
+            bot.UtilityAI.ApplyBestAction();
+    }
+}
