@@ -1,4 +1,5 @@
 using Slipline.Content.Cars;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Bench;
@@ -61,7 +62,10 @@ internal static class Balance
                 car == CarList.All[0] ? "given" : $"{car.Price:n0}",
                 List(PlayerCar.SoldUpgrades.Select(stat => car.UpgradePrices(stat)[0])),
                 $"{PlayerCar.SoldUpgrades.Sum(stat => car.UpgradePrices(stat).Sum()):n0}",
-                List(car.Liveries.Select(static livery => livery.Price))
+                string.Join(
+                    " / ",
+                    car.Liveries.Select(static livery => $"{livery.Price:n0}{(livery.Currency == CurrencyType.gems ? " gems" : "")}")
+                )
             );
         }
 

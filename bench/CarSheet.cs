@@ -3,13 +3,15 @@ using Slipline.Tuning;
 
 namespace Slipline.Bench;
 
-/// <summary>The tuning sheet of all cars, and their laps of the coast at two frame rates: cars [SUBJECT].</summary>
+/// <summary>The tuning sheet of all cars, and their laps of the coast at two frame rates: cars [STANCE] [SUBJECT].</summary>
 internal static class CarSheet
 {
     private const string Laps = "Laps";
 
     public static int Run(string[] wishes)
     {
+        if (wishes is [var name, .. var subjects] && Stance.Extremes.TryGetValue(name, out var stance))
+            return stance.ForAllCarsIn(() => Run(subjects));
         bool IsWanted(string subject) => wishes.Length == 0 || wishes.Contains(subject, StringComparer.OrdinalIgnoreCase);
         var isRight = true;
         foreach (var sheet in TuningSheet.Subjects.Keys.Where(IsWanted).Select(static subject => new TuningSheet(subject)))

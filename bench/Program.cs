@@ -18,7 +18,7 @@ const string Usage = """
       wheel                        a key's way to the tyres, and the cost of HUD and camera
 
     One subject:
-      cars [SUBJECT]               the tuning sheet of all cars, and their laps
+      cars [STANCE] [SUBJECT]      the tuning sheet of all cars, and their laps; a stance is low, high, nose-down or nose-up
       models                       what each car costs to draw
       maps                         how long each map loads
       traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]

@@ -54,6 +54,12 @@ internal sealed class InvariantChecker
     {
         (_game, _ui, _states, _travel) = (game, game.Get<IFullScreenUIService>(), game.Get<IGame>(), game.Get<ITravel>());
         var (clock, cars, looks) = (game.Host.Clock, game.Get<IPlayerCarSkinController>(), game.Get<IPlayerCustomizationService>());
+        ICarWheelAxisModificationService<float>[] axleSettings =
+        [
+            game.Get<ICarWheelAngleService>(),
+            game.Get<ICarWheelOffsetService>(),
+            game.Get<ICarSuspensionHeightService>(),
+        ];
         var (mixer, instruments) = (game.Get<GameMixer>(), game.Find<CarMobileInputHUDHolder>()!);
         SoftCurrencyController[] purses = [game.Get<MoneyController>(), game.Get<GemsController>()];
         _states.onAfterStateEnter += state =>
@@ -139,11 +145,9 @@ internal sealed class InvariantChecker
                         return false;
                     var car = cars.GetSelectedSkinHash();
                     return !cars.IsSkinUnlockedByHash(car)
-                        || !looks.IsCustomizationUnlocked(
-                            car,
-                            CustomizationType.Livery,
-                            looks.GetSelectedCustomizationHash(car, CustomizationType.Livery)
-                        );
+                        || Enum.GetValues<CustomizationType>()
+                            .Any(kind => !looks.IsCustomizationUnlocked(car, kind, looks.GetSelectedCustomizationHash(car, kind)))
+                        || axleSettings.Any(static setting => Enum.GetValues<WheelAxisType>().Any(setting.HasTryValues));
                 }
             ),
         ];

@@ -22,6 +22,7 @@ public static class GameContent
         CountdownFlights.Register(assets);
         CarList.Register(assets);
         OpponentLooks.Register(assets);
+        WheelCatalogues.Register(assets);
         CarAssets.Register(assets);
         TrafficList.Register(assets);
         DriverFigure.Register(assets);

@@ -11,6 +11,7 @@ public static class BakedAssets
             .. Music.GameMusic.All,
             .. Maps.MapList.Baked,
             .. Cars.CarList.Baked,
+            .. Cars.WheelCatalogues.Baked,
             .. Cars.TrafficList.Baked,
             .. Garage.Showroom.Baked,
         ];

@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -13,8 +14,9 @@ public static class Aldane
         MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [
             new(1_600, Color.Hex(0x14203A), (Color.Hex(0xB4B8C0), Belt(0.79f, 2, 0.022f)), (Color.Hex(0xC8963C), Belt(0.77f, 0.79f, 0.022f))),
-            new(2_200, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)),
-                (Color.Hex(0xC4E800), Shards(0.7f, 0.09f))),
+            new(20, Color.Hex(0xD4D8DC), (Color.Hex(0x70767E), Shards(0.7f, 0.6f)), (Color.Hex(0x1C1F26), Shards(0.7f, 0.34f)),
+                (Color.Hex(0xC4E800), Shards(0.7f, 0.09f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 
@@ -50,6 +52,7 @@ public static class Aldane
         .Pane(Rear(-0.9f, (-0.1f, 1.055f), (0.9f, 1.055f), (0.9f, 1.31f), (-0.1f, 1.335f)), from: 2.4f)
         .Frames(CarSlot.Metal)
         .Pane(Side((1.1f, 0.955f), (1.0f, 1.36f), (-0.55f, 1.32f), (-0.98f, 1.26f), (-1.36f, 1.09f), (-1.26f, 1.015f)), from: 0.95f).Post(-0.34f, 0.045f)
+        .Roof(Patch.Accent(), static c => 1.31f - c.Position.Y, static c => c.Position.X - 0.53f)
             .Post(-1.06f, 0.014f)
         .Press(Top((-0.1f, 1.12f), (0.46f, 1.12f), (0.32f, 2.08f), (-0.1f, 2.08f)), -0.012f, 0.06f)
         .Lamp(Front(1.8f, (0.47f, 0.625f), (0.85f, 0.645f), (0.86f, 0.755f), (0.47f, 0.725f)).Rounded(0.02f),
@@ -66,6 +69,6 @@ public static class Aldane
         .SideGap((-0.30f, 0.25f), (-0.30f, 0.6f), (-0.34f, 0.925f))
         .RearGap((0.58f, 0.765f), (0.54f, 0.62f), (0.0f, 0.62f))
         .Badge(0.765f).Name("Aldane", 0.925f, isBright: true).Plates("AL 274", 0.405f, 0.735f)
-        .Wipers().Mirror(0.66f, 0.905f).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
+        .Wipers().Mirror(0.66f, 0.905f, slot: CarSlot.Accent).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
         .Cockpit(-0.1f, 0.48f, new(Color.Hex(0xA88458), Color.Hex(0xFFD9A0)), rear: -0.98f);
 }

@@ -33,24 +33,12 @@ public static class CarList
     /// <summary>Only what is seen of it.</summary>
     public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
 
-    /// <summary>The player's own: in the paint and the livery that he has chosen, and ready to drive.</summary>
+    /// <summary>The player's own: customised, and ready to drive.</summary>
     private static SceneObject BuildToDrive(PlayerCar car)
     {
         var built = Build(car);
-        built.Add(
-            new PlayerCarBodyPainter
-            {
-                Batches =
-                [
-                    new(
-                        built.Add(
-                            new PaintMainColorStrategy { Renderer = built.Require<CarModel>().Shell, MaterialIndex = (int)CarSlot.Paint }
-                        )
-                    ),
-                ],
-            }
-        );
         Chassis.Mount(built, car);
+        CarCustomization.Add(built, car);
         built.Add<CarStatsRegistrarAndApplier>();
         return built;
     }

@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -15,8 +16,9 @@ public static class Ixion
             new(3_000, Color.Hex(0xDCE0E2), (Color.Hex(0xE04414), Behind(0.3f, -1.1f)), (Color.Hex(0x101114), Behind(-0.5f, -1.1f)),
                 (Color.Hex(0xE04414), Slashes(-0.62f, 4, 0.1f, -1.1f)),
                 (Color.Hex(0xE04414), Stripe(0, 0.07f)), (Color.Hex(0x101114), Writing("1", 0.62f, 0.48f, 0.26f))),
-            new(4_000, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)),
-                (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f))),
+            new(40, Color.Hex(0x0D1B2E), (Color.Hex(0x0C6C88), Shards(0.6f, 0.6f)), (Color.Hex(0x16D8B8), Shards(0.6f, 0.28f)),
+                (Color.Hex(0x0D1B2E), Fade(-0.2f, 1.8f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 

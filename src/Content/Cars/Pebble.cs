@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -14,7 +15,8 @@ public static class Pebble
         Liveries = [
             new(700, Color.Hex(0xDCDAD2), (Color.Hex(0xC8201C), Sweep(0.2f, 0.32f, -0.1f)), (Color.Hex(0xF07818), Sweep(0.335f, 0.39f, -0.08f)),
                 (Color.Hex(0xC8201C), Stripe(0, 0.16f)), (Color.Hex(0x16181E), Writing("07", 0.2f, 0.6f, 0.24f))),
-            new(1_100, Color.Hex(0x12948C), (Color.Hex(0xF0DC9C), Dots(0.6f, -1.2f)), (Color.Hex(0xF0DC9C), Writing("GO!", 0.42f, 0.55f, 0.2f))),
+            new(15, Color.Hex(0x12948C), (Color.Hex(0xF0DC9C), Dots(0.6f, -1.2f)), (Color.Hex(0xF0DC9C), Writing("GO!", 0.42f, 0.55f, 0.2f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 

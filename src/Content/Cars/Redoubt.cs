@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -14,7 +15,8 @@ public static class Redoubt
         Liveries = [
             new(2_400, Color.Hex(0xD8D4C8), (Color.Hex(0x111216), Stripe(0.05f, 0.36f)), (Color.Hex(0xB01818), Slashes(-1.62f, 3, 0.14f, 0.1f)),
                 (Color.Hex(0x111216), Writing("63", 0.1f, 0.57f, 0.22f))),
-            new(3_000, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f))),
+            new(30, Color.Hex(0x14161A), (Color.Hex(0xC81C10), Flames(-0.55f)), (Color.Hex(0xF07010), Flames(-0.15f)), (Color.Hex(0xF8C020), Flames(0.4f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 

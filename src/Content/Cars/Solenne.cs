@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -11,12 +12,14 @@ public static class Solenne
     public static PlayerCar Car => new(4, Blueprint, CarTierLevel.Level3, 352, 18_000)
     {
         MaxSpeed = (235, 268), Torque = (950, 1150), Stability = (74, 88), Brake = (2600, 3150), Weight = (1050, 970),
+        HasAccentPaint = false,
         Liveries = [
             new(2_200, Color.Hex(0x0F4432), (Color.Hex(0xE4DCC4), Stripe(0, 0.13f)), (Color.Hex(0xE4DCC4), Stripe(0.16f, 0.18f)),
                 (Color.Hex(0xE4DCC4), Roundel(0.05f, 0.52f, 0.19f)),
                 (Color.Hex(0x16181E), Writing("4", 0.05f, 0.52f, 0.22f))),
-            new(2_800, Color.Hex(0x2A1658), (Color.Hex(0xC02868), Fade(-1.2f, 0.6f)), (Color.Hex(0xF88A20), Fade(0.3f, 1.9f)),
-                (Color.Hex(0xF4E4C4), Sweep(0.3f, 0.325f, -0.2f))),
+            new(30, Color.Hex(0x2A1658), (Color.Hex(0xC02868), Fade(-1.2f, 0.6f)), (Color.Hex(0xF88A20), Fade(0.3f, 1.9f)),
+                (Color.Hex(0xF4E4C4), Sweep(0.3f, 0.325f, -0.2f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 

@@ -1,3 +1,4 @@
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
 using static Slipline.Content.Cars.Outline;
@@ -15,7 +16,8 @@ public static class Vireo
             new(1_500, Color.Hex(0xD8DCE0), (Color.Hex(0x163C90), Stripe(0.06f, 0.28f)), (Color.Hex(0xC8201C), Stripe(0.30f, 0.33f)),
                 (Color.Hex(0x163C90), Belt(0, 0.33f, 0.02f)),
                 (Color.Hex(0x163C90), Writing("26", 0.15f, 0.56f, 0.24f))),
-            new(2_000, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f))),
+            new(20, Color.Hex(0x15171C), (Color.Hex(0x10B4CC), Behind(-1.3f, -0.9f)), (Color.Hex(0x10B4CC), Dots(0.9f, -1.0f, 0.09f)))
+                { Currency = CurrencyType.gems },
         ],
     };
 
@@ -50,6 +52,7 @@ public static class Vireo
         .Pane(Front(-0.15f, (-0.1f, 0.915f), (0.9f, 0.88f), (0.9f, 1.20f), (-0.1f, 1.235f)), to: 0.78f)
         .Pane(Side((1.0f, 0.87f), (0.9f, 1.27f), (-0.40f, 1.205f), (-0.85f, 1.13f), (-1.16f, 1.0f), (-0.9f, 0.945f)), from: 0.95f).Post(-0.54f, 0.025f, 0.3f)
         .Pane(Rear(-0.9f, (-0.1f, 0.99f), (0.9f, 0.99f), (0.9f, 1.20f), (-0.1f, 1.22f)), from: 2.42f)
+        .Roof(Patch.Accent(), static c => 1.2f - c.Position.Y, static c => c.Position.X - 0.5f)
         .Press(Top((-0.1f, 0.95f), (0.32f, 0.95f), (0.20f, 1.85f), (-0.1f, 1.85f)), -0.014f, 0.08f)
         .Lamp(Front(1.6f, (0.42f, 0.565f), (0.83f, 0.60f), (0.84f, 0.705f), (0.50f, 0.65f)).Rounded(0.02f),
             Lens(0.60f, 0.622f, 0.024f), Lens(0.68f, 0.634f, 0.026f), Streak(0.014f, 0.47f, 0.588f, 0.76f, 0.612f, 0.80f, 0.68f))
@@ -64,6 +67,6 @@ public static class Vireo
         .SideGap((0.78f, 0.82f), (0.86f, 0.48f), (0.78f, 0.25f), (-0.42f, 0.25f), (-0.60f, 0.58f), (-0.52f, 0.87f))
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
         .Badge(0.585f).Name("Vireo", 0.895f, isBright: true).Plates("VR 262", 0.42f, 0.665f)
-        .Wipers().Mirror(0.48f, 0.835f).Handle(-0.34f, 0.70f)
+        .Wipers().Mirror(0.48f, 0.835f, slot: CarSlot.Accent).Handle(-0.34f, 0.70f)
         .Cockpit(-0.25f, 0.38f, new(Color.Hex(0x8A8478), Color.Hex(0x50B8FF)));
 }

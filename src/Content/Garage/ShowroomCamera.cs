@@ -1,4 +1,5 @@
 using Slipline.Engine.Cameras;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 
 namespace Slipline.Content.Garage;
@@ -7,12 +8,15 @@ namespace Slipline.Content.Garage;
 public static class ShowroomCamera
 {
     private static readonly Vector3 Middle = new(0, 0.62f, 0);
+    private static readonly Vector3 Low = new(0, 0.42f, 0);
 
     private static readonly State[] Framings =
     [
         new(StateType.MenuView, 6.7f, 0, 5, Middle, Middle, Aside: 1.15f),
-        new(StateType.StoreView, 7.4f, -24, 7, Middle, Middle, Aside: -1.25f),
-        new(StateType.RimsView, 4.2f, -62, 2, new(0, 0.4f, 0), new(0, 0.4f, 0), Aside: -0.7f),
+        new(StateType.StoreView, 8.1f, -24, 6, Middle, new(0, 0.36f, 0), Aside: -1.3f),
+        new(StateType.RimsView, 4.7f, -24, 3, Low, new(0, 0.34f, 0), Aside: 0.05f, TableAngle: 88),
+        new(StateType.FrontAxleView, 6.2f, -24, 2, Low, Low, Aside: -1, TableAngle: 52),
+        new(StateType.RearAxleView, 6.2f, -24, 2, Low, Low, Aside: -1, TableAngle: 172),
     ];
 
     public static SceneObject Build(SceneObject target)
@@ -33,6 +37,7 @@ public static class ShowroomCamera
                 Orbit = orbit,
                 LookAt = lookAt,
                 Offset = offset,
+                Turntable = target.Get<Turntable>(),
                 States = Framings,
                 DefaultRecenterTime = 1.2f,
             }

@@ -26,6 +26,7 @@ public enum Icon
     Car,
     Paint,
     Wheel,
+    Spring,
     Wrench,
     Bolt,
     Shield,

@@ -44,6 +44,8 @@ internal static class IconShapes
         Icon.Paint => Area(0.1f, 0, 0.84f, 0.36f, 0.28f, 0.5f, -0.06f, 0.5f, -0.3f, -0.5f, -0.3f, -0.5f, -0.06f, -0.36f, 0.28f)
             .And(Circle(0, -0.22f, 0.6f)).Without(Arc(0.34f, 0.14f, 180, 265).Moved(0, -0.22f)),
         Icon.Wheel => Ring(0, 0, 0.74f, 0.26f).And(Circle(0, 0, 0.2f), Line(0.16f, 0, 0, 0, 0.66f).Around(5)),
+        Icon.Spring => Line(0.17f, -0.5f, 0.5f, 0.5f, 0.32f, -0.5f, 0.1f, 0.5f, -0.1f, -0.5f, -0.32f, 0.5f, -0.5f)
+            .And(Box(0, 0.74f, 1.3f, 0.2f, 0.08f), Box(0, -0.74f, 1.3f, 0.2f, 0.08f)),
         Icon.Wrench => Line(0.32f, -0.6f, -0.6f, 0.3f, 0.3f).And(Circle(0.42f, 0.42f, 0.42f))
             .Without(Box(0.66f, 0, 0.7f, 0.3f).Turned(-45), Circle(-0.56f, -0.56f, 0.07f)),
         Icon.Bolt => Area(0.05f, 0.2f, 0.84f, -0.5f, -0.1f, -0.06f, -0.1f, -0.2f, -0.84f, 0.5f, 0.14f, 0.06f, 0.14f),

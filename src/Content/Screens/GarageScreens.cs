@@ -52,7 +52,11 @@ public static class GarageScreens
                         Theme.Gap,
                         PrimaryButton("Menu.Race", Icon.Play).Main().As(out var play),
                         SecondaryButton("Menu.CarStore", Icon.Car, Number(32).Colored(Theme.QuietText).As(out var owned)).As(out var store),
-                        SecondaryButton("Menu.Upgrades", Icon.Wrench, Number(32).Colored(Theme.Accent).As(out var toGain))
+                        SecondaryButton(
+                                "Menu.Upgrades",
+                                Icon.Wrench,
+                                Row(8, Number(32).Colored(Theme.Accent).As(out var toGain), Quiet("Store.Points"))
+                            )
                             .As(out var upgrades)
                     )
                     .Wide(ButtonWidth);

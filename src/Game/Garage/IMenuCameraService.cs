@@ -6,6 +6,11 @@ public interface IMenuCameraService
     void OnEnterStore();
     void OnExitStore();
     void EnterRimsCameraAngle();
+
+    /// <summary>A low view that shows the height and the camber of one axle.</summary>
+    void EnterAxleCameraAngle(WheelAxisType axis);
+
+    /// <summary>Back to the store view, from the rims or from an axle.</summary>
     void ExitRimsCameraAngle();
     void RecenterCamera();
 

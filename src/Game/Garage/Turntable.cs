@@ -6,14 +6,14 @@ namespace Slipline.Game.Garage;
 public sealed class Turntable : Component, IUpdate
 {
     private const float DegreesPerSecond = 4,
-        HomewardSpeed = 3,
+        HomewardSpeed = 4,
         BestSide = 40;
 
     private float _angle;
     private Tween? _swing;
 
-    /// <summary>Off, it turns back to where it began and waits there: for a close look at a wheel.</summary>
-    public bool IsTurning { get; set; } = true;
+    /// <summary>Degrees to which it turns and where it waits, for a close look. Null lets it go round.</summary>
+    public float? HeldAngle { get; set; }
 
     /// <summary>Shows the car from all sides in one swing, which ends on its best one.</summary>
     public void Spin(float seconds) => SwingToBestSide(360, seconds);
@@ -24,13 +24,8 @@ public sealed class Turntable : Component, IUpdate
     public void Update()
     {
         var seconds = Host.Clock.DeltaTime;
-        if (IsTurning)
-            _angle = Angles.Wrap360(_angle + DegreesPerSecond * seconds);
-        else
-        {
-            var home = _angle > 180 ? 360 : 0;
-            _angle += (home - _angle) * MathF.Min(1, HomewardSpeed * seconds);
-        }
+        var turn = HeldAngle is { } held ? Angles.Delta(_angle, held) * MathF.Min(1, HomewardSpeed * seconds) : DegreesPerSecond * seconds;
+        _angle = Angles.Wrap360(_angle + turn);
         Transform.LocalRotation = Angles.FromEuler(0, _angle, 0);
     }
 

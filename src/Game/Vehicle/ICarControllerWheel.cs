@@ -16,6 +16,9 @@ public interface ICarControllerWheel
     /// <summary>Degrees.</summary>
     float Camber { get; }
 
+    /// <summary>Metres that the visible wheel stands further out.</summary>
+    float Offset { get; }
+
     void SetCamber(float camber);
     void SetOffset(float offset);
 }

@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
+using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
+using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using static Slipline.Content.Tests.App.StoreVisit;
 
@@ -18,6 +20,7 @@ public sealed class InterruptedPurchaseTests
     {
         using var visit = new StoreVisit(1_000_000);
         var (store, car) = (visit.Store, Second.Hash);
+        visit.Game.Get<GemsController>().IncreaseSoftCurrency(100);
         visit.TryOn(Second);
         Buy(visit, visit.Cars.BuySkinForPriceButton, "unlocked.character.skins", "character.skin");
 
@@ -28,21 +31,38 @@ public sealed class InterruptedPurchaseTests
         Buy(visit, store.CarUpgradesTab.UpgradePriceButton, $"stat_{car}_0");
 
         store.Click_Back();
-        visit.Press(store.ModifyCarTab.PaintButton, store.CarPaintTab.ColorPicker.Swatches[0].Button);
-        Buy(visit, store.CarPaintTab.PaintButton, $"v2_bdclr_p0_{car}");
+        visit.Press(store.ModifyCarTab.PaintButton, store.CarPaintTab.Controls.ColorPicker.Swatches[0].Button);
+        Buy(visit, store.CarPaintTab.PaintButton, $"v2_bdclr_p0_{car}", $"v2_bdclr_p1_{car}", "rm_clrs_v3");
+
+        store.Click_Back();
+        visit.Press(store.ModifyCarTab.RimsStoreButton);
+        visit.Press(visit.WheelCard(4));
+        Buy(visit, store.RimsSelectionTab.BuySkinForPriceButton, "cars_customization");
+
+        visit.Game.Tap(Key.E);
+        visit.Press(visit.WheelCard(4));
+        Assert.Equal(CurrencyType.gems, store.RimsSelectionTab.BuySkinForPriceButton.Currency);
+        Buy(visit, store.RimsSelectionTab.BuySkinForPriceButton, "cars_customization");
+
+        store.Click_Back();
+        visit.Press(store.ModifyCarTab.SuspensionButton);
+        foreach (var slider in store.CarSuspensionTab.SceneObject.GetAllInChildren<Slider>())
+            slider.Steer(Vector2.UnitX);
+        Buy(visit, store.CarSuspensionTab.ApplyModificationsButton, "cr.ax.angl", "cr.ax.ofst", "cr.ax.susp");
     }
 
     /// <param name="goods">The saved values that the purchase changes.</param>
     private static void Buy(StoreVisit visit, DoublePriceButton button, params string[] goods)
     {
         var (data, price) = (visit.Game.Data, button.Price);
+        var wallet = button.Currency == CurrencyType.gems ? "gems" : "coins";
         var before = Save(data);
         // No frame goes by: what one frame changes is saved together.
         button.AffordableButton.Submit();
         Dictionary<string, string>[] ends = [Save(data, stopsAt: Files[0]), Save(data, stopsAt: Files[1]), Save(data)];
 
-        Assert.Equal(int.Parse(before["coins"]) - price, int.Parse(ends[^1]["coins"]));
-        foreach (var end in ends.Where(end => end["coins"] != before["coins"]))
+        Assert.Equal(int.Parse(before[wallet]) - price, int.Parse(ends[^1][wallet]));
+        foreach (var end in ends.Where(end => end[wallet] != before[wallet]))
             Assert.All(goods, key => Assert.NotEqual(before.GetValueOrDefault(key), end.GetValueOrDefault(key)));
     }
 

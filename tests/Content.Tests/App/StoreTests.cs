@@ -76,12 +76,12 @@ public sealed class StoreTests
         visit.Press(
             visit.Cars.ModifyCarButton,
             visit.Store.ModifyCarTab.PaintButton,
-            visit.Store.CarPaintTab.ColorPicker.Swatches[7].Button
+            visit.Store.CarPaintTab.Controls.ColorPicker.Swatches[7].Button
         );
         Assert.NotEqual(color, paint.BaseColor);
         visit.Game.Tap(Key.Escape);
         Assert.Equal(color, paint.BaseColor);
-        visit.Press(visit.Store.ModifyCarTab.PaintButton, visit.Store.CarPaintTab.ResetColorButton);
+        visit.Press(visit.Store.ModifyCarTab.PaintButton, visit.Store.CarPaintTab.Controls.ResetButton);
         Assert.False(visit.Store.CarPaintTab.PaintButton.IsLive);
         visit.Game.Tap(Key.Escape);
         visit.Game.Tap(Key.Escape);

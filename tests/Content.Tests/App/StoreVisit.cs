@@ -34,6 +34,9 @@ internal sealed class StoreVisit : IDisposable
 
     public bool Owns(PlayerCar car) => Game.Get<IPlayerCarSkinController>().IsSkinUnlockedByHash(car.Hash);
 
+    public Button WheelCard(int index) =>
+        Store.SceneObject.GetAllInChildren<PlayerSkinUICard>().First(card => card.SkinIndex == index).SelectSkinButton;
+
     public void Open()
     {
         Game.Press<MenuScreen>(static menu => menu.StoreButton);

@@ -44,6 +44,13 @@ public class CarModelTests
     }
 
     [Fact]
+    public void Rims_and_tyres_have_hashes_of_their_own()
+    {
+        Assert.Distinct(RimList.Designs.Values.Select(static rim => rim.Hash));
+        Assert.Distinct(TyreList.All.Select(static tyre => tyre.Hash));
+    }
+
+    [Fact]
     public void Every_car_has_two_rims_of_its_own_and_keeps_its_budget_on_both()
     {
         Assert.Distinct(CarList.All.SelectMany(static car => car.Shape.Rims));

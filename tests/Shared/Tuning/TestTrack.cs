@@ -144,6 +144,7 @@ internal sealed class TestTrack
     {
         var car = CarList.Build(card);
         var controller = Chassis.Mount(car, card);
+        Stance.InUse?.ApplyTo(StanceRig.Add(car, card));
         car.Transform.SetPositionAndRotation(position, rotation);
         CarServices.BringToLife(car, Host.Scenes.Active, map);
         controller.SetIsAutomaticGearbox(true);

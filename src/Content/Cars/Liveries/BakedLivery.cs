@@ -2,7 +2,6 @@ using Slipline.Content.Baking;
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
-using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
@@ -26,7 +25,12 @@ public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
     public PlayerLiveryData Open()
     {
         using var reader = new BinaryReader(BakedAssets.Open(Path));
-        return new(car.Liveries[index].Price, CurrencyType.money, MaterialOf(Pictures.Read(reader)), new Sprite(Pictures.Read(reader)));
+        return new(
+            car.Liveries[index].Price,
+            car.Liveries[index].Currency,
+            MaterialOf(Pictures.Read(reader)),
+            new Sprite(Pictures.Read(reader))
+        );
     }
 
     private static Material MaterialOf(Texture picture) =>

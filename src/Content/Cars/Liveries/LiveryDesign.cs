@@ -1,5 +1,6 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
@@ -10,6 +11,8 @@ public delegate float Pattern(Vector3 place);
 /// <summary>Colours over the whole car, each in its pattern, the first one lowest.</summary>
 public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pattern Cover)[] Layers)
 {
+    public CurrencyType Currency { get; init; } = CurrencyType.money;
+
     private const int Width = 1024,
         Height = 640;
 

@@ -8,6 +8,9 @@ public static class CarLook
 {
     public const float PaintSmoothness = 0.88f;
 
+    /// <summary>The factory paint of roofs, mirrors and wings.</summary>
+    public static readonly ColorMaterialInfo AccentPaint = new(Color.Hex(0x111216), 0, 0.72f);
+
     /// <summary>How the tail lamps shine while nobody brakes.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
@@ -23,7 +26,7 @@ public static class CarLook
                             Smoothness = PaintSmoothness,
                             HasCoat = true,
                         },
-                        CarSlot.Accent => new("accent") { BaseColor = Color.Hex(0x111216), Smoothness = 0.72f },
+                        CarSlot.Accent => new("accent") { BaseColor = AccentPaint.Color, Smoothness = AccentPaint.Smoothness },
                         CarSlot.Trim => new("trim") { Smoothness = 0.06f },
                         CarSlot.Metal => new("metal")
                         {

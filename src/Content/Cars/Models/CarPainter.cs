@@ -10,8 +10,7 @@ public sealed class CarPainter
     private const int Fine = 3;
     private const float Distance = 12;
 
-    private static readonly Vector3 Middle = new(0, 0.66f, 0),
-        Light = Vector3.Normalize(new(0.6f, 0.75f, 0.4f));
+    private static readonly Vector3 Light = Vector3.Normalize(new(0.6f, 0.75f, 0.4f));
 
     private readonly int _width,
         _height;
@@ -26,9 +25,14 @@ public sealed class CarPainter
         (_depth, _seen) = ([.. Enumerable.Repeat(float.MaxValue, _width * _height)], new Vector4[_width * _height]);
     }
 
+    private Vector3 Middle { get; init; } = new(0, 0.66f, 0);
+
     public static Texture FromTheFront(SceneObject car) => new CarPainter(384, 192, 5.1f, 8, -128).Paint(car);
 
-    public static Texture FromTheSide(SceneObject car) => new CarPainter(252, 88, 5.1f, 7, -90).Paint(car);
+    public static Texture FromTheSide(SceneObject car) => new CarPainter(336, 116, 5.1f, 7, -90).Paint(car);
+
+    /// <summary>A wheel of radius 1 at the origin, from its outer side.</summary>
+    public static Texture Wheel(SceneObject wheel) => new CarPainter(224, 224, 2.16f, 6, -106) { Middle = Vector3.Zero }.Paint(wheel);
 
     private Texture Paint(SceneObject car)
     {

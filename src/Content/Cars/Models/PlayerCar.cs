@@ -1,5 +1,6 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Painting;
+using Slipline.Content.Sounds;
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
@@ -18,6 +19,9 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         FirstUpgradeShare = 0.03f,
         DearerPerStep = 0.25f;
 
+    /// <summary>By then the starting sound has settled to the idle at which the live engine takes over.</summary>
+    private const float EngineStartSeconds = 1.9f;
+
     /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
     public static readonly IReadOnlyList<StatType> SoldUpgrades = [StatType.MaxSpeed, StatType.Torque, StatType.Brake];
 
@@ -30,6 +34,9 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public (int Bought, int Full) Hp { get; init; } = (100, 150);
 
     public required LiveryDesign[] Liveries { get; init; }
+
+    /// <summary>The accent slot is a second paint part. Off for a car that shows too little of it.</summary>
+    public bool HasAccentPaint { get; init; } = true;
 
     public string Name => Shape.Name;
     public string Key => "cars/" + Shape.Name.ToLowerInvariant().Replace(' ', '-');
@@ -44,6 +51,8 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public PlayerCarSkinConfig ToConfig(Sprite icon)
     {
         var length = Shape.Body.Front - Shape.Body.Back;
+        var setup = CarSetups.Of(this);
+        var paint = new ColorMaterialInfo(Shape.Paint, 0, CarLook.PaintSmoothness);
         return new()
         {
             CarName = Shape.Name,
@@ -63,9 +72,12 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
                 Stat(StatType.Hp, Hp)
             ),
             RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
-            DefaultColors = [new(Shape.Paint, 0, CarLook.PaintSmoothness)],
+            CustomEngineStartSound = GameSounds.Load($"car/start-{setup.Engine.Name}"),
+            CustomEngineStartDuration = EngineStartSeconds,
+            SuspensionDistance = setup.Travel,
+            DefaultColors = HasAccentPaint ? [paint, CarLook.AccentPaint] : [paint],
             DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]),
-            DefaultWheelSkinHash = 0,
+            DefaultWheelSkinHash = TyreList.All[0].Hash,
             DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
             RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f),
             DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f),

@@ -20,11 +20,15 @@ public static class Lathes
             for (var j = 0; j <= sides; j++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * j / sides);
-                mesh.Point(new(line[i].X, cos * line[i].R, sin * line[i].R), new(from.X, cos * from.Y, sin * from.Y), new(0.5f, line[i].V));
+                mesh.Point(
+                    new(line[i].X, cos * line[i].R, sin * line[i].R),
+                    new(from.X, cos * from.Y, sin * from.Y),
+                    new(j / (float)sides, line[i].V)
+                );
                 mesh.Point(
                     new(line[i + 1].X, cos * line[i + 1].R, sin * line[i + 1].R),
                     new(to.X, cos * to.Y, sin * to.Y),
-                    new(0.5f, line[i + 1].V)
+                    new(j / (float)sides, line[i + 1].V)
                 );
             }
             for (uint j = 0; j < sides; j++)

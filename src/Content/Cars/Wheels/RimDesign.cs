@@ -1,7 +1,10 @@
+using Slipline.Game.Economy;
+
 namespace Slipline.Content.Cars;
 
 /// <summary>The look of a rim. Lengths are shares of the wheel's radius; the outer side faces +x.</summary>
-public sealed record RimDesign(int Spokes)
+/// <param name="Hash">Its number in saved games: never change it, never use it twice.</param>
+public sealed record RimDesign(int Hash, int Spokes, PriceConfigEntity Price)
 {
     /// <summary>Spokes in pairs: how many degrees the two are apart at the hub and at the edge.</summary>
     public (float Hub, float Edge)? Pair { get; init; }

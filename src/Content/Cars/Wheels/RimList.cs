@@ -1,10 +1,11 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>All rims, by name. A new one is a line at the end.</summary>
+/// <summary>All rims by name, in the order of the store. Every car buys them anew.</summary>
 public static class RimList
 {
     private static readonly Color Graphite = Color.Hex(0x747880),
@@ -13,27 +14,27 @@ public static class RimList
 
     public static readonly IReadOnlyDictionary<string, RimDesign> Designs = new Dictionary<string, RimDesign>
     {
-        ["Quint"] = new(5) { Width = (0.2f, 0.14f), Dish = 0.14f },
-        ["Fork"] = new(5)
+        ["Saucer"] = new(Hash: 8, Spokes: 4, Money(300))
+        {
+            Width = (0.3f, 0.6f),
+            Dish = 0.03f,
+            Finish = Chalk,
+        },
+        ["Sprint"] = new(Hash: 9, Spokes: 6, Money(450))
+        {
+            Width = (0.16f, 0.12f),
+            Dish = 0.15f,
+            Bulge = 0.02f,
+            Lip = 0.04f,
+        },
+        ["Quint"] = new(Hash: 1, Spokes: 5, Money(600)) { Width = (0.2f, 0.14f), Dish = 0.14f },
+        ["Fork"] = new(Hash: 2, Spokes: 5, Money(800))
         {
             Pair = (14, 28),
             Width = (0.1f, 0.07f),
             Dish = 0.12f,
         },
-        ["Twine"] = new(5)
-        {
-            Pair = (30, 14),
-            Width = (0.08f, 0.075f),
-            Dish = 0.13f,
-        },
-        ["Turbine"] = new(10)
-        {
-            Sweep = 22,
-            Width = (0.09f, 0.12f),
-            Dish = 0.07f,
-            Bulge = 0.015f,
-        },
-        ["Anvil"] = new(5)
+        ["Anvil"] = new(Hash: 5, Spokes: 5, Money(1_000))
         {
             Width = (0.24f, 0.17f),
             Dish = 0.06f,
@@ -42,44 +43,19 @@ public static class RimList
             Step = 0.07f,
             Hub = 0.19f,
         },
-        ["Lattice"] = new(9)
+        ["Twine"] = new(Hash: 3, Spokes: 5, Money(1_300))
         {
-            Pair = (-10, 24),
-            Width = (0.055f, 0.05f),
-            Dish = 0.1f,
-            Lip = 0.07f,
-            Step = 0.03f,
+            Pair = (30, 14),
+            Width = (0.08f, 0.075f),
+            Dish = 0.13f,
         },
-        ["Blade"] = new(5)
-        {
-            Pair = (4, 20),
-            Sweep = -8,
-            Width = (0.12f, 0.06f),
-            Dish = 0.17f,
-            Bulge = 0,
-            Lip = 0.035f,
-            Finish = Graphite,
-        },
-        ["Saucer"] = new(4)
-        {
-            Width = (0.3f, 0.6f),
-            Dish = 0.03f,
-            Finish = Chalk,
-        },
-        ["Sprint"] = new(6)
-        {
-            Width = (0.16f, 0.12f),
-            Dish = 0.15f,
-            Bulge = 0.02f,
-            Lip = 0.04f,
-        },
-        ["Comb"] = new(10)
+        ["Comb"] = new(Hash: 10, Spokes: 10, Money(1_600))
         {
             Width = (0.08f, 0.06f),
             Dish = 0.16f,
             Finish = Bronze,
         },
-        ["Clover"] = new(4)
+        ["Clover"] = new(Hash: 11, Spokes: 4, Money(2_000))
         {
             Pair = (40, 16),
             Width = (0.11f, 0.1f),
@@ -87,11 +63,36 @@ public static class RimList
             Step = 0.04f,
             Finish = Bronze,
         },
-        ["Talon"] = new(7)
+        ["Turbine"] = new(Hash: 4, Spokes: 10, Money(2_500))
+        {
+            Sweep = 22,
+            Width = (0.09f, 0.12f),
+            Dish = 0.07f,
+            Bulge = 0.015f,
+        },
+        ["Talon"] = new(Hash: 12, Spokes: 7, Gems(20))
         {
             Sweep = -24,
             Width = (0.16f, 0.08f),
             Dish = 0.12f,
+            Finish = Graphite,
+        },
+        ["Lattice"] = new(Hash: 6, Spokes: 9, Gems(30))
+        {
+            Pair = (-10, 24),
+            Width = (0.055f, 0.05f),
+            Dish = 0.1f,
+            Lip = 0.07f,
+            Step = 0.03f,
+        },
+        ["Blade"] = new(Hash: 7, Spokes: 5, Gems(40))
+        {
+            Pair = (4, 20),
+            Sweep = -8,
+            Width = (0.12f, 0.06f),
+            Dish = 0.17f,
+            Bulge = 0,
+            Lip = 0.035f,
             Finish = Graphite,
         },
     };
@@ -115,8 +116,7 @@ public static class RimList
         Smoothness = 0.1f,
     };
 
-    /// <summary>A rim's number in saved games: its place in the list, from 1 on. New rims go to the end.</summary>
-    public static int HashOf(string name) => Designs.Keys.ToList().IndexOf(name) + 1;
+    public static int HashOf(string name) => Designs[name].Hash;
 
     public static ColorMaterialInfo PaintOf(string name) => new(Designs[name].Finish, 0.45f, 0.62f);
 
@@ -145,4 +145,8 @@ public static class RimList
         );
         return wheel;
     }
+
+    private static PriceConfigEntity Money(int price) => new(price, CurrencyType.money);
+
+    private static PriceConfigEntity Gems(int price) => new(price, CurrencyType.gems);
 }

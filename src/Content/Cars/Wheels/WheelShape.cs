@@ -1,5 +1,6 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Foundation;
 
 namespace Slipline.Content.Cars;
 
@@ -19,32 +20,31 @@ public static class WheelShape
     private const int Sides = 30;
     private const float Half = Width / 2,
         RimRadius = 0.77f,
+        ShoulderRadius = 0.92f,
+        TreadEndV = 0.7f,
+        ShoulderV = 0.8f,
         Face = Half * 0.9f;
 
-    /// <summary>From the inner wall over the tread with its grooves to the outer wall.</summary>
+    /// <summary>The plain tyre, shared by all wheels that keep it.</summary>
     public static readonly Material Rubber = new("tyre")
     {
-        BaseMap = Pictures.Paint(
-            "tyre",
-            1,
-            128,
-            static (_, v) =>
-                v is > 0.24f and < 0.66f
-                    ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
-                    : Pictures.Between(
-                        v,
-                        (0, 0x0C0C0E),
-                        (0.24f, 0x2C2C2F),
-                        (0.78f, 0x2E2E32),
-                        (0.86f, 0x232326),
-                        (0.9f, 0x303034),
-                        (1, 0x1A1A1C)
-                    )
-        ),
+        BaseMap = Pictures.Paint("tyre", 1, 128, static (_, v) => RubberAt(v)),
         Smoothness = 0.1f,
     };
 
     private static readonly Color InShade = new(0.36f, 0.36f, 0.38f);
+
+    /// <summary>Down the tyre's texture: from the inner wall over the tread with its grooves to the outer wall.</summary>
+    public static Color RubberAt(float v) =>
+        v is > 0.24f and < 0.66f
+            ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
+            : Pictures.Between(v, (0, 0x0C0C0E), (0.24f, 0x2C2C2F), (0.78f, 0x2E2E32), (0.86f, 0x232326), (0.9f, 0x303034), (1, 0x1A1A1C));
+
+    /// <summary>How far from the hub a row of the tyre's texture lies; null for the tread and the inner wall.</summary>
+    public static float? OuterWallRadiusAt(float v) =>
+        v < TreadEndV ? null
+        : v < ShoulderV ? v.Remap(TreadEndV, ShoulderV, 1, ShoulderRadius)
+        : v.Remap(ShoulderV, 1, ShoulderRadius, RimRadius);
 
     public static Mesh Near(RimDesign design)
     {
@@ -54,8 +54,8 @@ public static class WheelShape
             [
                 (-Half * 0.9f, 0.001f, 0),
                 (-Half * 0.88f, 0.995f, 0.2f),
-                (Half * 0.72f, 1, 0.7f),
-                (Half, 0.92f, 0.8f),
+                (Half * 0.72f, 1, TreadEndV),
+                (Half, ShoulderRadius, ShoulderV),
                 (Half * 0.94f, RimRadius, 1),
             ],
             Sides

@@ -6,6 +6,10 @@ internal static class Rasterizer
     /// <summary>Twice the area; negative for a triangle that runs the other way round.</summary>
     public static float Area(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
+    /// <summary>The barycentric coordinates of a point; one is negative if it lies outside the triangle.</summary>
+    public static Vector3 Shares(Vector2 a, Vector2 b, Vector2 c, Vector2 at) =>
+        new Vector3(Area(b, c, at), Area(c, a, at), Area(a, b, at)) / Area(a, b, c);
+
     /// <summary>Calls back for each pixel of a picture within a triangle, with its number and the shares of the three corners.</summary>
     public static void Fill(Vector2 a, Vector2 b, Vector2 c, int width, int height, Action<int, Vector3> pixel)
     {
@@ -15,8 +19,7 @@ internal static class Rasterizer
         for (var y = Math.Max(0, (int)low.Y); y <= Math.Min(height - 1, (int)high.Y); y++)
         for (var x = Math.Max(0, (int)low.X); x <= Math.Min(width - 1, (int)high.X); x++)
         {
-            var at = new Vector2(x + 0.5f, y + 0.5f);
-            var shares = new Vector3(Area(b, c, at), Area(c, a, at), Area(a, b, at)) / area;
+            var shares = Shares(a, b, c, new Vector2(x + 0.5f, y + 0.5f));
             if (shares is { X: >= 0, Y: >= 0, Z: >= 0 })
                 pixel(y * width + x, shares);
         }

@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
@@ -9,10 +10,10 @@ namespace Slipline.Content.Screens;
 /// <summary>The tab with all cars.</summary>
 internal static class CarTabView
 {
-    private const int MostLiveries = 5;
-    private const float SecondHeight = 76,
+    private const int MostLiveries = 4;
+    private const float SecondHeight = 68,
         BesideBack = 232;
-    private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + 20;
+    private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + Theme.Gap;
 
     private static readonly StatType[] Stats = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
 
@@ -20,11 +21,12 @@ internal static class CarTabView
     {
         LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MostLiveries).Select(static i => CarCards.Livery(i == 0))];
         var actions = Column(
-            14,
-            PriceButton("Store.Buy", out var price),
+            12,
+            Strong("Store.BuyCarAndLivery").Aligned(TextAlign.Center).High(30).As(out var carAndLivery),
+            PriceButton("Store.BuyCar", out var price),
             Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
             StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
-            Column(14, PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip), TestDrive().As(out var testDrive)).As(out var locked),
+            Column(12, PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip), TestDrive().As(out var testDrive)).As(out var locked),
             SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify)
         );
         var tab = StoreParts.Tab(
@@ -37,7 +39,6 @@ internal static class CarTabView
                     Row(10, Quiet("Store.FullyTuned"), Number(32).Colored(Theme.Accent).As(out var most)).As(out var potential)
                 ),
                 StatBars.Of(Stats).As(out var stats),
-                Spacer(1),
                 actions
             ),
             Row(
@@ -48,6 +49,11 @@ internal static class CarTabView
                 )
                 .At(Anchor.TopLeft, Theme.Margin + BesideBack, Theme.TopMargin),
             Row(12, [.. liveries]).At(Anchor.BottomLeft, Theme.Margin, AboveCards).As(out var liveryRow),
+            Row(Theme.Gap, Spinner(36), Strong("Store.LoadingLiveries"))
+                .Shadowed()
+                .High(CarCards.LiveryHeight)
+                .At(Anchor.BottomLeft, Theme.Margin, AboveCards)
+                .As(out var loading),
             RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom)
         );
         // Without the caps of the keys: an E among the classes would be taken for one.
@@ -74,6 +80,8 @@ internal static class CarTabView
                 SkinUnlockedSelectedHolder = driven.SceneObject,
                 SkinUnlockedNotSelectedHolder = notDriven.SceneObject,
                 LiveryContentHolder = liveryRow.SceneObject,
+                LiveryContentLoadingStatus = loading.SceneObject,
+                CarAndLiveryHolder = carAndLivery.SceneObject,
                 LiverySegmentButtons = liveries,
                 LiverySegmentButtonsBlock = liveryRow.SceneObject.Add(new SegmentButtonsBlock { Buttons = liveries }),
             }

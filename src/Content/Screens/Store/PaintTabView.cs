@@ -9,116 +9,59 @@ namespace Slipline.Content.Screens;
 /// <summary>The tab with the paints.</summary>
 internal static class PaintTabView
 {
-    private const int PerRow = 6;
-    private const float SwatchGap = 14,
-        SwatchWidth = (StoreParts.ColumnWidth + SwatchGap) / PerRow - SwatchGap;
-
-    private static readonly uint[] Colors =
-    [
-        0xC8102E,
-        0xFF5A1F,
-        0xF0A800,
-        0xF2E205,
-        0x7BC043,
-        0x0B6E4F,
-        0x00A6A6,
-        0x1E6FE0,
-        0x14213D,
-        0x6A3FC8,
-        0xE0509A,
-        0x6B3E26,
-        0xF4F4F0,
-        0xD9C9A3,
-        0xB9BEC4,
-        0x6C7178,
-        0x2E3136,
-        0x0E0F11,
-    ];
-
     public static StoreCarPaintTab Build()
     {
-        ColorPicker.Swatch[] swatches = [.. Colors.Select(static rgb => Swatch(Color.Hex(rgb)))];
+        var parts = TabRow("Store.MainPaint", "Store.AccentPaint").Even();
         var tab = StoreParts.Tab(
             "Paint",
             StoreParts.RightColumn(
-                Spacer(16),
-                Row(
-                        16,
-                        Picture(Icon.Paint, 60, Theme.Accent),
-                        Text(TypeStyle.Heading with { Size = 76 }, "Store.Paint").Shadowed().Growing()
-                    )
-                    .High(92),
+                StoreParts.TabTitle(Icon.Paint, "Store.Paint"),
+                TabRow("Store.Body", "Store.Rims").Even().As(out var types).WithTabKeys(),
+                parts,
                 Column(
                         0,
+                        ColorPickerView.Build().As(out var picker),
                         Column(
-                            SwatchGap,
-                            [
-                                .. swatches
-                                    .Chunk(PerRow)
-                                    .Select(static row => Row(SwatchGap, [.. row.Select(static swatch => swatch.Button)])),
-                            ]
-                        ),
-                        Spacer(20),
-                        Line("Store.Hue", out var hue),
-                        Line("Store.Saturation", out var saturation),
-                        Line("Store.Brightness", out var brightness),
-                        Line("Store.Metallic", out var metallic),
-                        Line("Store.Gloss", out var gloss),
-                        Spacer(20),
-                        SecondaryButton("Store.FactoryPaint", Icon.Replay).As(out var reset)
+                                0,
+                                StoreParts.SliderLine("Store.Metallic", Slider().Wide(ColorPickerView.SliderWidth).As(out var metallic)),
+                                StoreParts.SliderLine("Store.Gloss", Slider().Wide(ColorPickerView.SliderWidth).As(out var gloss))
+                            )
+                            .As(out var finish),
+                        Spacer(10),
+                        SecondaryButton("Store.FactoryPaint", Icon.Replay).High(64).As(out var reset)
                     )
                     .As(out var controls),
-                Paragraph("Store.PaintIsCovered", StoreParts.ColumnWidth).Shadowed().As(out var covered),
+                Paragraph("Store.NotPaintable", StoreParts.ColumnWidth).As(out var notPaintable),
+                Column(
+                        20,
+                        Paragraph("Store.PaintIsCovered", StoreParts.ColumnWidth),
+                        SecondaryButton("Store.RemoveLivery", Icon.Cross).Main().As(out var removeLivery)
+                    )
+                    .As(out var covered),
                 PriceButton("Store.Repaint", out var price)
             )
         );
         return tab.SceneObject.Add(
             new StoreCarPaintTab
             {
+                PartTypeSegments = types,
+                BodyPartSegments = parts,
+                BodyPartCircles = [.. parts.Buttons.Select(AddCircle)],
                 ColorPickerHolder = controls.SceneObject,
-                ColorPickerUnavailableHolder = covered.SceneObject,
-                MetallicSlider = metallic,
-                SmoothnessSlider = gloss,
-                ColorPicker = controls.SceneObject.Add(
-                    new ColorPicker
-                    {
-                        Hue = hue,
-                        Saturation = saturation,
-                        Brightness = brightness,
-                        Swatches = swatches,
-                    }
-                ),
-                ResetColorButton = reset,
+                MaterialPropertiesHolder = finish.SceneObject,
+                Controls = new(picker, metallic, gloss, reset),
                 PaintButton = price,
+                NotPaintableHolder = notPaintable.SceneObject,
+                LiveryHolder = covered.SceneObject,
+                RemoveLiveryButton = removeLivery,
             }
         );
     }
 
-    private static ColorPicker.Swatch Swatch(Color color) =>
-        new(
-            MakeButton<ExtendedButton>(
-                    new ButtonColors(color, Color.Lerp(color, Color.White, 0.12f), color, Theme.Accent),
-                    62,
-                    0,
-                    [
-                        // Black would not be seen in the garage without an edge.
-                        Element(
-                                "Edge",
-                                new Image
-                                {
-                                    Color = Color.White.WithAlpha(0.22f),
-                                    Radius = Theme.Radius,
-                                    Border = 2,
-                                }
-                            )
-                            .Filling(),
-                        Picture(Icon.Check, 32, color.G > 0.55f ? Theme.OnAccent : Theme.Text).Hidden().As(out var tick),
-                    ]
-                )
-                .Wide(SwatchWidth),
-            color,
-            tick.SceneObject
-        );
-
-    private static Stack Line(string key, out Slider slider) => SettingLine(key, Slider().Wide(290).As(out slider)).High(60).Shadowed();
+    private static ColorCircleSegmentButton AddCircle(ISegmentButton segment)
+    {
+        segment.With(Box(Theme.Text, 19).Sized(38, 38).At(Anchor.Left, 10).With(Box(Theme.Text, 16).Filling(3).As(out var circle)));
+        segment.SceneObject.Require<Stack>().Padding = new Insets(52, 0, 12, 0);
+        return segment.SceneObject.Add(new ColorCircleSegmentButton { Images = [circle] });
+    }
 }

@@ -11,21 +11,28 @@ internal static class StatBars
 {
     public static CarAllStatsHolderUI Of(IEnumerable<StatType> stats)
     {
-        (StatType Stat, CarStatHolderUI Row)[] rows = [.. stats.Select(static stat => (stat, StatRow()))];
-        return Column(11, [.. rows.Select(static row => row.Row)]).SceneObject.Add(new CarAllStatsHolderUI { StatHolders = rows });
+        (StatType Stat, CarStatHolderUI Row)[] rows = [.. stats.Select(static stat => (stat, StatRow(stat)))];
+        return Column(8, [.. rows.Select(static row => row.Row)]).SceneObject.Add(new CarAllStatsHolderUI { StatHolders = rows });
     }
 
-    private static CarStatHolderUI StatRow() =>
-        Column(
-            4,
+    /// <summary>
+    /// A longer bar and a plus always mean a better car. For the weight that is less of it, so its row is headed as lightness
+    /// and the stat's own name moves beside the kilograms.
+    /// </summary>
+    private static CarStatHolderUI StatRow(StatType stat)
+    {
+        var isWeight = stat == StatType.Weight;
+        var name = isWeight ? Text(TypeStyle.Quiet with { Size = 24 }) : Quiet().Growing();
+        return Column(
+            2,
             Row(
-                    14,
-                    Quiet().Growing().As(out var name),
-                    Number(28).Colored(Theme.Accent).As(out var better),
-                    Number(28).Colored(Theme.Worse).As(out var worse),
-                    Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)
-                )
-                .Shadowed(),
+                14,
+                isWeight ? Quiet("Store.Lightness").Growing() : name,
+                Number(28).Colored(Theme.Accent).As(out var better),
+                Number(28).Colored(Theme.Worse).As(out var worse),
+                isWeight ? name : null,
+                Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(isWeight ? 100 : 120)
+            ),
             Box(Theme.Track, 5)
                 .High(10)
                 .With(Fill(Theme.Accent).As(out var betterBar), Fill(Theme.Worse).As(out var worseBar), Fill(Theme.Text).As(out var bar))
@@ -41,6 +48,7 @@ internal static class StatBars
                     Worse = new(worse, worseBar),
                 }
             );
+    }
 
     private static GlidingBar Fill(Color color)
     {

@@ -13,6 +13,8 @@ internal static class StoreParts
         CardsHeight = 184,
         CardsBottom = 38;
 
+    private const float PlatePadding = 26;
+
     private static readonly CarTierColor[] ClassColors =
     [
         new(CarTierLevel.Level1, Color.Hex(0xDFE3EA)),
@@ -21,9 +23,42 @@ internal static class StoreParts
         new(CarTierLevel.Level4, Theme.Accent),
     ];
 
-    /// <summary>Above the cards, on the right.</summary>
-    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts) =>
-        Column(14, parts).Wide(ColumnWidth).At(Anchor.TopRight, Theme.Margin, 108);
+    /// <summary>On the right above the cards, on a plate that keeps the garage from showing through the text.</summary>
+    public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts)
+    {
+        var column = Column(12, parts).Wide(ColumnWidth + 2 * PlatePadding).At(Anchor.TopRight, Theme.Margin, 112);
+        column.Padding = new Insets(PlatePadding, PlatePadding, PlatePadding, 12);
+        column.SceneObject.Add(
+            new Image
+            {
+                Color = Theme.Sheet.WithAlpha(0.96f),
+                Radius = Theme.SheetRadius,
+                IsTarget = true,
+            }
+        );
+        return column;
+    }
+
+    public static Stack TabTitle(Icon icon, string key) =>
+        Row(16, Picture(icon, 56, Theme.Accent), Text(TypeStyle.Heading with { Size = 68 }, key).Growing()).High(76);
+
+    public static Label Hint(string key)
+    {
+        var hint = Paragraph(key, ColumnWidth).Colored(Theme.QuietText);
+        hint.Size = 27;
+        return hint;
+    }
+
+    public static Stack SliderLine(string key, UiComponent control)
+    {
+        var line = SettingLine(key, control).High(56);
+        line.Gap = Theme.Gap;
+        return line;
+    }
+
+    /// <summary>Says at the foot of a card whose it is.</summary>
+    public static Stack CardMark(Icon icon, string key, Color color) =>
+        Row(8, Picture(icon, 24, color), Text(TypeStyle.Strong with { Size = 27, Color = color }, key)).At(Anchor.BottomLeft, 20, 12);
 
     /// <summary>A tab comes in with its column, whenever it is shown.</summary>
     public static CanvasGroup Tab(string name, Stack column, params ReadOnlySpan<UiComponent?> more)
@@ -33,7 +68,7 @@ internal static class StoreParts
         return tab;
     }
 
-    public static Label CarName() => Text(TypeStyle.Title with { Size = 108 }).Shadowed().High(104);
+    public static Label CarName() => Text(TypeStyle.Title with { Size = 84 }).High(84);
 
     public static Image ClassBadge(float size, out ICarTierHolder holder)
     {
@@ -47,7 +82,7 @@ internal static class StoreParts
     /// <summary>The class and the points, and whatever is to be said after them.</summary>
     public static Stack ClassLine(out ICarClassHolder holder, params ReadOnlySpan<UiComponent?> more)
     {
-        var line = Row(14, [ClassBadge(46, out var badge), Number(42).As(out var points), .. more]).Shadowed();
+        var line = Row(14, [ClassBadge(46, out var badge), Number(42).As(out var points), .. more]);
         holder = new ImageCarClassHolder(badge, points);
         return line;
     }

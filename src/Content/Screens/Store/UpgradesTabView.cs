@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tabs that make a car better.</summary>
+/// <summary>The tab that makes a car better.</summary>
 internal static class UpgradesTabView
 {
     private const float CardWidth = 380;
@@ -19,32 +19,18 @@ internal static class UpgradesTabView
         [StatType.Brake] = Icon.Wheel,
     };
 
-    public static StoreModifyCarTab BuildModify() =>
-        StoreParts
-            .Tab(
-                "Modify",
-                StoreParts.RightColumn(
-                    StoreParts.SelectedCar(),
-                    Spacer(24),
-                    Workshop(Icon.Wrench, "Menu.Upgrades", "Store.Upgrades.Info").Main().As(out var upgrades),
-                    Workshop(Icon.Paint, "Store.Paint", "Store.Paint.Info").As(out var paint)
-                )
-            )
-            .SceneObject.Add(new StoreModifyCarTab { UpgradesButton = upgrades, PaintButton = paint });
-
     public static StoreCarUpgradesTab Build()
     {
         StatInfo[] infos = [.. PlayerCar.SoldUpgrades.Select(static stat => new StatInfo(stat, StatCard(), Icons[stat].Sprite()))];
         var tab = StoreParts.Tab(
             "Upgrades",
             StoreParts.RightColumn(
-                Spacer(16),
                 Row(
                         16,
                         Picture(Icon.Gauge, 60, Theme.Accent).As(out var image),
-                        Text(TypeStyle.Heading with { Size = 76 }).Shadowed().Growing().As(out var name)
+                        Text(TypeStyle.Heading with { Size = 68 }).Shadowed().Growing().As(out var name)
                     )
-                    .High(92),
+                    .High(76),
                 Row(16, Strong().Shadowed().Growing().As(out var stage), Marks(52, 12).As(out var progress)),
                 Spacer(10),
                 StoreParts.ClassLine(
@@ -89,20 +75,6 @@ internal static class UpgradesTabView
             }
         );
     }
-
-    private static ExtendedButton Workshop(Icon icon, string key, string infoKey) =>
-        MakeButton<ExtendedButton>(
-                ButtonColors.Secondary,
-                156,
-                32,
-                [
-                    Picture(icon, 56, Theme.Accent),
-                    Spacer(1),
-                    Column(0, Text(TypeStyle.Heading with { Size = 50 }, key), Quiet(infoKey)).Wide(320).Growing(),
-                    Picture(Icon.Next, 26, Theme.QuietText),
-                ]
-            )
-            .Named(key);
 
     private static StatUpgradeSelectionButton StatCard() =>
         StoreParts

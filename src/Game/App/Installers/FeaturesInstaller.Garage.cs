@@ -19,9 +19,25 @@ public static partial class FeaturesInstaller
         bind.Single<CarTemplateLoader>();
     }
 
-    private static void BindRimSkins(Bindings bind) { }
+    private static void BindRimSkins(Bindings bind)
+    {
+        bind.Single<RimSkinDataProvider>();
+        bind.Single<WheelSkinDataProvider>();
+        bind.Single<RimSkinSelector>().As<IRimSkinSelector>();
+        bind.Single<WheelSkinSelector>().As<IWheelSkinSelector>();
+        bind.Single<RimPaintService>();
+        bind.Single<RimColorDataSaver>();
+    }
 
-    private static void BindSuspensionModifications(Bindings bind) { }
+    private static void BindSuspensionModifications(Bindings bind)
+    {
+        bind.Single<CarWheelAngleDataSaver>().As<ICarWheelAngleDataSaver>();
+        bind.Single<CarWheelAngleService>().As<ICarWheelAngleService>();
+        bind.Single<CarWheelOffsetDataSaver>().As<ICarWheelOffsetDataSaver>();
+        bind.Single<CarWheelOffsetService>().As<ICarWheelOffsetService>();
+        bind.Single<CarSuspensionHeightDataSaver>().As<ICarSuspensionHeightDataSaver>();
+        bind.Single<CarSuspensionHeightService>().As<ICarSuspensionHeightService>();
+    }
 
     private static void BindStatsAndUpgrades(Bindings bind)
     {

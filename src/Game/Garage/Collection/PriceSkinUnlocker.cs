@@ -27,14 +27,7 @@ public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
 
     public bool TryForceUnlockSkinByHash(int skinHash) => skinController.TryAddUnlockedSkinByHash(skinHash);
 
-    public int FindSkinLocalIndexByHash(int hash)
-    {
-        var settings = GetSettings();
-        for (var i = 0; i < settings.Count; i++)
-            if (settings[i].SkinHash == hash)
-                return i;
-        return -1;
-    }
+    public int FindSkinLocalIndexByHash(int hash) => GetSettings().IndexOfHash(hash);
 
     public TPriceHashableSkin FindSkinSettingsByHash(int skinHash) => GetSettings().First(s => s.SkinHash == skinHash);
 

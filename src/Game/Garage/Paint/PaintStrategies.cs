@@ -8,6 +8,9 @@ public abstract class IPaintStrategy : Component
     /// <summary>What a livery covers: every slot that held the paint before the first one.</summary>
     private List<(MeshRenderer Renderer, int Slot, Material Paint)>? _covered;
 
+    /// <summary>Shown in place of any livery, on a part that the liveries have no picture for.</summary>
+    public Material? LiveryStandIn { get; init; }
+
     protected abstract Material PaintedMaterial { get; }
     protected Material? HiddenPaint => _covered is [var first, ..] ? first.Paint : null;
 
@@ -28,7 +31,7 @@ public abstract class IPaintStrategy : Component
     {
         _covered ??= [.. FindPaintedSlots().Select(static place => (place.Renderer, place.Slot, place.Renderer.Materials[place.Slot]))];
         foreach (var (renderer, slot, _) in _covered)
-            renderer.Materials[slot] = material;
+            renderer.Materials[slot] = LiveryStandIn ?? material;
     }
 
     public void DiscardMaterialPaint()

@@ -32,7 +32,7 @@ public sealed class PlayerCarBodyPaintService(ISaveLoad saveLoad, IPlayerCarSkin
         cars.GetSelectedSkinSettings().Config.GetDefaultColorAt(partIndex);
 
     public ColorMaterialInfo GetSavedColorForSelectedCar(int partIndex) =>
-        saveLoad.Read(KeyOf(partIndex), GetDefaultColorForSelectedCar(partIndex));
+        saveLoad.Read(KeyOf(partIndex), GetDefaultColorForSelectedCar(partIndex)).Clamped();
 
     public void TryColorForSelectedCar(int partIndex, ColorMaterialInfo color)
     {

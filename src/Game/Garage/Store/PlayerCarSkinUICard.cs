@@ -1,32 +1,23 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
 /// <summary>One car in the store's list.</summary>
-public sealed class PlayerCarSkinUICard : UiComponent
+public sealed class PlayerCarSkinUICard : StoreListCard
 {
-    public event Action<int>? onClick;
-
-    public required ExtendedButton SelectSkinButton { get; init; }
     public required Label CarName { get; init; }
     public required ICarClassHolder CarClass { get; init; }
     public required Image CarIcon { get; init; }
     public required PriceView Price { get; init; }
     public required SceneObject VipHolder { get; init; }
 
-    /// <summary>For cars that the player does not own, and for those that he does.</summary>
+    /// <summary>For cars that the player does not own, and for the owned ones.</summary>
     public required SceneObject LockedHolder { get; init; }
     public required SceneObject UnlockedHolder { get; init; }
-    public required StoreCard Card { get; init; }
 
-    /// <summary>Marks the one that he drives.</summary>
+    /// <summary>Marks the one that the player drives.</summary>
     public required SceneObject DrivenHolder { get; init; }
-
-    public int SkinIndex { get; private set; }
-
-    public void SetSkinIndex(int skinIndex) => SkinIndex = skinIndex;
 
     public void UpdateInfo(SelectedCarUIEntity car)
     {
@@ -43,6 +34,4 @@ public sealed class PlayerCarSkinUICard : UiComponent
         VipHolder.SetActive(car.IsVip);
         Card.SetChosen(car.IsSelected);
     }
-
-    protected override void OnWake() => SelectSkinButton.Clicked += () => onClick?.Invoke(SkinIndex);
 }

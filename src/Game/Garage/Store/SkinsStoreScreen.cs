@@ -28,6 +28,8 @@ public sealed class SkinsStoreScreen
     public required StoreModifyCarTab ModifyCarTab { get; init; }
     public required StoreCarUpgradesTab CarUpgradesTab { get; init; }
     public required StoreCarPaintTab CarPaintTab { get; init; }
+    public required StoreRimsSelectionTab RimsSelectionTab { get; init; }
+    public required StoreCarSuspensionTab CarSuspensionTab { get; init; }
     public required StoreNewCarTab NewCarTab { get; init; }
 
     public void SetDependencies(IFullScreenUIService ui, IMenuCameraService camera, ITopBarButtonsService topBar, IOfferCatalogue offers) =>
@@ -35,7 +37,17 @@ public sealed class SkinsStoreScreen
 
     public override void Initialize()
     {
-        foreach (var tab in (ISkinsStoreScreenTab[])[CarSelectionTab, ModifyCarTab, CarUpgradesTab, CarPaintTab, NewCarTab])
+        ISkinsStoreScreenTab[] tabs =
+        [
+            CarSelectionTab,
+            ModifyCarTab,
+            CarUpgradesTab,
+            CarSuspensionTab,
+            CarPaintTab,
+            RimsSelectionTab,
+            NewCarTab,
+        ];
+        foreach (var tab in tabs)
             tab.Initialize(this);
     }
 
@@ -44,6 +56,8 @@ public sealed class SkinsStoreScreen
         var isFresh = param.RestoreStateFlag == RestoreStateFlag.ClearState;
         if (isFresh)
         {
+            // Before the tab, which may have a view of its own.
+            _camera.OnEnterStore();
             _currentTab = FindTab(param.Tab);
             EnterTab(() =>
             {
@@ -57,8 +71,6 @@ public sealed class SkinsStoreScreen
             _currentTab?.ShowWithRestore();
         _topBar.ShowBackButton<SkinsStoreScreen>(Click_Back);
         onStoreShown?.Invoke();
-        if (isFresh)
-            _camera.OnEnterStore();
     }
 
     public void OnHidden(SkinsStoreScreenHideUIEntity param)
@@ -95,6 +107,10 @@ public sealed class SkinsStoreScreen
 
     public void Click_ShowPaintTab() => ChangeTab(CarPaintTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
 
+    public void Click_ShowRimsSelection() => ChangeTab(RimsSelectionTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+
+    public void Click_ShowSuspensionTab() => ChangeTab(CarSuspensionTab, SaveStateFlag.ClearState, RestoreStateFlag.ClearState);
+
     public void ShowNewCar() => ChangeTab(NewCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
 
     public void Click_Back() => _currentTab?.Click_CloseTab();
@@ -113,6 +129,8 @@ public sealed class SkinsStoreScreen
     private ISkinsStoreScreenTab FindTab(SkinsStoreTabFlag tab) =>
         tab switch
         {
+            SkinsStoreTabFlag.RimSkins => RimsSelectionTab,
+            SkinsStoreTabFlag.Suspension => CarSuspensionTab,
             SkinsStoreTabFlag.CarPaint => CarPaintTab,
             SkinsStoreTabFlag.CarUpgrade => CarUpgradesTab,
             _ => CarSelectionTab,

@@ -1,115 +1,190 @@
-using Slipline.Engine.Ui;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Gives the selected car another colour. It shows each at once, and keeps the one that is paid for.</summary>
-public sealed class StoreCarPaintTab : UiComponent, ISkinsStoreScreenTab
+/// <summary>Tries colours on the body parts and the rims of the selected car. One payment keeps them all.</summary>
+public sealed class StoreCarPaintTab : StoreWorkshopTab
 {
-    /// <summary>All cars are painted in one piece.</summary>
-    private const int Body = 0;
+    private const int BodySegment = 0;
 
+    private readonly List<ColorChangeSubscriber> _bodyParts = [];
     private IStaticDataProvider _staticData = null!;
     private IPlayerCarSkinController _cars = null!;
-    private IPlayerCarBodyPaintService _paint = null!;
+    private IPlayerCarBodyPaintService _bodyPaint = null!;
     private IPlayerCarLiveryPaintService _liveries = null!;
+    private IPlayerCustomizationService _customization = null!;
+    private IRimPaintService _rimPaint = null!;
     private IMissionsAggregator _missions = null!;
-    private SkinsStoreScreen _storeScreen = null!;
-    private Action? _customClickCloseAction;
-    private ColorMaterialInfo _color;
+    private IMenuCameraService _camera = null!;
+    private ColorChangeSubscriber _rims = null!;
+    private ColorChangeSubscriber? _current;
+
+    /// <summary>Body, then rims.</summary>
+    public required ISegmentButtonsBlock PartTypeSegments { get; init; }
+    public required ISegmentButtonsBlock BodyPartSegments { get; init; }
+    public required IReadOnlyList<ColorCircleSegmentButton> BodyPartCircles { get; init; }
 
     public required SceneObject ColorPickerHolder { get; init; }
-    public required SceneObject ColorPickerUnavailableHolder { get; init; }
-    public required ColorPicker ColorPicker { get; init; }
-    public required Slider MetallicSlider { get; init; }
-    public required Slider SmoothnessSlider { get; init; }
-    public required ExtendedButton ResetColorButton { get; init; }
+    public required SceneObject MaterialPropertiesHolder { get; init; }
+    public required PaintControls Controls { get; init; }
     public required DoublePriceButton PaintButton { get; init; }
+
+    /// <summary>In place of the picker: one for a car that cannot be painted, one for paint under a livery.</summary>
+    public required SceneObject NotPaintableHolder { get; init; }
+    public required SceneObject LiveryHolder { get; init; }
+    public required ExtendedButton RemoveLiveryButton { get; init; }
+
+    private bool IsOnBody => PartTypeSegments.SelectionIndex == BodySegment;
 
     public void SetDependencies(
         IStaticDataProvider staticData,
         IPlayerCarSkinController cars,
-        IPlayerCarBodyPaintService paint,
+        IPlayerCarBodyPaintService bodyPaint,
         IPlayerCarLiveryPaintService liveries,
-        IMissionsAggregator missions
-    ) => (_staticData, _cars, _paint, _liveries, _missions) = (staticData, cars, paint, liveries, missions);
-
-    public void Initialize(SkinsStoreScreen storeScreen)
+        IPlayerCustomizationService customization,
+        IRimPaintService rimPaint,
+        IMissionsAggregator missions,
+        IMenuCameraService camera
+    )
     {
-        _storeScreen = storeScreen;
-        SceneObject.SetActive(true);
-        ColorPicker.onValueChanged += color => Try(_color with { Color = color });
-        MetallicSlider.Moved += value => Try(_color with { Metallic = value });
-        SmoothnessSlider.Moved += value => Try(_color with { Smoothness = value });
-        ResetColorButton.Clicked += () =>
+        _staticData = staticData;
+        _cars = cars;
+        _bodyPaint = bodyPaint;
+        _liveries = liveries;
+        _customization = customization;
+        _rimPaint = rimPaint;
+        _missions = missions;
+        _camera = camera;
+    }
+
+    protected override void OnInitialize()
+    {
+        PaintButton.Subscribe(Paint, Click_OpenShop);
+        PartTypeSegments.onSelectionChanged += OnPaintCarPartTypeChanged;
+        BodyPartSegments.onSelectionChanged += part => Edit(_bodyParts[part]);
+        RemoveLiveryButton.Clicked += Click_RemoveLivery;
+    }
+
+    protected override void OnShow(RestoreStateFlag restoreStateFlag)
+    {
+        if (restoreStateFlag == RestoreStateFlag.ClearState)
         {
-            Show(_paint.GetDefaultColorForSelectedCar(Body));
-            Try(_color);
-        };
-        PaintButton.Subscribe(Paint, storeScreen.Click_OpenShopAtCurrencyTab);
-        SceneObject.SetActive(false);
-    }
-
-    public void ShowWithCleanState(Action? clickClose)
-    {
-        _customClickCloseAction = clickClose;
-        SceneObject.SetActive(true);
-        PaintButton.SetPrice(CurrencyType.money, _staticData.GetInt(StaticDataKeys.PaintPrice));
-        PaintButton.SceneObject.SetActive(false);
-        Show(_paint.GetSavedColorForSelectedCar(Body));
+            PaintButton.SetPrice(CurrencyType.money, _staticData.GetInt(StaticDataKeys.PaintPrice));
+            PaintButton.SceneObject.SetActive(false);
+            PartTypeSegments.ForceSelectAtIndexWithoutNotify(BodySegment);
+            BodyPartSegments.ForceSelectAtIndexWithoutNotify(0);
+            CreateSubscribers();
+            Edit(_bodyParts[0]);
+        }
         UpdateColorPickerAvailability();
     }
 
-    public void ShowWithRestore()
+    protected override void OnHide(SaveStateFlag saveStateFlag)
     {
-        SceneObject.SetActive(true);
+        if (saveStateFlag != SaveStateFlag.ClearState)
+            return;
+        Edit(null);
+        _bodyPaint.DiscardColorsTryForSelectedCar();
+        _rimPaint.DiscardColorTryForSelectedCar();
+        if (!IsOnBody)
+            _camera.ExitRimsCameraAngle();
+    }
+
+    private void CreateSubscribers()
+    {
+        _rims = new(
+            _rimPaint.GetSavedRimColorForSelectedCar(),
+            _rimPaint.GetDefaultRimColorForSelectedCar(),
+            null,
+            Controls,
+            OnRimColorChanged
+        );
+        _bodyParts.Clear();
+        foreach (var part in Enumerable.Range(0, _bodyPaint.GetPartsCountForSelectedCar()))
+        {
+            _bodyParts.Add(
+                new(
+                    _bodyPaint.GetSavedColorForSelectedCar(part),
+                    _bodyPaint.GetDefaultColorForSelectedCar(part),
+                    BodyPartCircles.ElementAtOrDefault(part),
+                    Controls,
+                    color => OnBodyColorChanged(part, color)
+                )
+            );
+        }
+        for (var i = 0; i < BodyPartCircles.Count; i++)
+            BodyPartCircles[i].SceneObject.SetActive(i < _bodyParts.Count);
+    }
+
+    private void Edit(ColorChangeSubscriber? subscriber)
+    {
+        _current?.StopTrackChanges();
+        _current = subscriber;
+        _current?.StartTrackChanges();
+    }
+
+    private void OnPaintCarPartTypeChanged(int segment)
+    {
+        BodyPartSegments.ForceSelectAtIndexWithoutNotify(0);
+        Edit(IsOnBody ? _bodyParts[0] : _rims);
         UpdateColorPickerAvailability();
-    }
-
-    public void Hide(SaveStateFlag saveStateFlag)
-    {
-        if (saveStateFlag == SaveStateFlag.ClearState)
-            _paint.DiscardColorsTryForSelectedCar();
-        SceneObject.SetActive(false);
-    }
-
-    public void Click_CloseTab()
-    {
-        if (_customClickCloseAction != null)
-            _customClickCloseAction();
+        if (IsOnBody)
+            _camera.ExitRimsCameraAngle();
         else
-            _storeScreen.Click_ShowModifyCarTab();
+            _camera.EnterRimsCameraAngle();
+        _camera.RecenterCamera();
     }
 
-    private void Show(ColorMaterialInfo color)
+    private void OnBodyColorChanged(int part, ColorMaterialInfo color)
     {
-        _color = color;
-        (ColorPicker.Value, MetallicSlider.Value, SmoothnessSlider.Value) = (color.Color, color.Metallic, color.Smoothness);
+        _bodyPaint.TryColorForSelectedCar(part, color);
+        ShowPaintButtonIfChanged();
     }
 
-    private void Try(ColorMaterialInfo color)
+    private void OnRimColorChanged(ColorMaterialInfo color)
     {
-        _color = color;
-        _paint.TryColorForSelectedCar(Body, color);
-        // Nobody pays for the paint that he has.
-        PaintButton.SceneObject.SetActive(color != _paint.GetSavedColorForSelectedCar(Body));
+        _rimPaint.TryColorForSelectedCar(color);
+        ShowPaintButtonIfChanged();
     }
+
+    /// <summary>The player is not offered the paint that the car already has.</summary>
+    private void ShowPaintButtonIfChanged() =>
+        PaintButton.SceneObject.SetActive(
+            _rims.GetResultColorMaterialInfo() != _rimPaint.GetSavedRimColorForSelectedCar()
+                || _bodyParts.Where((part, i) => part.GetResultColorMaterialInfo() != _bodyPaint.GetSavedColorForSelectedCar(i)).Any()
+        );
 
     /// <summary>The price has been taken.</summary>
     private void Paint()
     {
-        _paint.PaintSelectedCar(Body, _color);
+        for (var part = 0; part < _bodyParts.Count; part++)
+            _bodyPaint.PaintSelectedCar(part, _bodyParts[part].GetResultColorMaterialInfo());
+        _rimPaint.SavePaintedColor(_rims.GetResultColorMaterialInfo());
         _missions.IncrementValue_WithoutSave(MissionType.PaintCar, 1);
         _missions.SaveChanges();
         PaintButton.SceneObject.SetActive(false);
     }
 
+    /// <summary>The livery stays owned, and can be put on again in the cars tab.</summary>
+    private void Click_RemoveLivery()
+    {
+        const int noLivery = 0;
+        _customization.TryCustomization(_cars.GetSelectedSkinHash(), CustomizationType.Livery, noLivery);
+        _customization.SaveSelectedCustomizationHash(_cars.GetSelectedSkinHash(), CustomizationType.Livery, noLivery);
+        UpdateColorPickerAvailability();
+    }
+
     private void UpdateColorPickerAvailability()
     {
-        var isAvailable = _cars.GetSelectedSkinSettings().Config.IsPaintable && !_liveries.HasLiveryOnSelectedCar;
-        ColorPickerHolder.SetActive(isAvailable);
-        ColorPickerUnavailableHolder.SetActive(!isAvailable);
+        var isPaintable = _cars.GetSelectedSkinSettings().Config.IsPaintable;
+        var isCovered = _liveries.HasLiveryOnSelectedCar;
+        var canPaintBody = IsOnBody && isPaintable && !isCovered;
+        ColorPickerHolder.SetActive(canPaintBody || !IsOnBody);
+        MaterialPropertiesHolder.SetActive(canPaintBody);
+        BodyPartSegments.SceneObject.SetActive(canPaintBody && _bodyParts.Count > 1);
+        NotPaintableHolder.SetActive(IsOnBody && !isPaintable);
+        LiveryHolder.SetActive(IsOnBody && isPaintable && isCovered);
     }
 }

@@ -1,5 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Config;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
@@ -17,6 +18,9 @@ public sealed partial class StoreCarSelectionTab
     public required SceneObject SkinLockedHolder { get; init; }
     public required SceneObject SkinUnlockedSelectedHolder { get; init; }
     public required SceneObject SkinUnlockedNotSelectedHolder { get; init; }
+
+    /// <summary>Names the goods while two prices leave no room for that on the button.</summary>
+    public required SceneObject CarAndLiveryHolder { get; init; }
 
     private void UpdateSelectedCarAndCardsInfo()
     {
@@ -61,7 +65,8 @@ public sealed partial class StoreCarSelectionTab
             EnterPreviewModeButton,
             TestDriveButton
         );
-        LiveryContentHolder.SetActive(false);
+        CarAndLiveryHolder.SetActive(false);
+        ShowLiveriesAsLoading(true);
     }
 
     private void ActualizeNavigationButtons(SelectedCarUIEntity car)
@@ -83,6 +88,9 @@ public sealed partial class StoreCarSelectionTab
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;
         SetActive(!isAnythingToBuy, SelectSkinButton, ModifyCarButton);
         SetActive(isAnythingToBuy, BuySkinForPriceButton);
+        CarAndLiveryHolder.SetActive(isCarToBuy && isLiveryToBuy);
+        foreach (var caption in BuySkinForPriceButton.Captions)
+            caption.Require<TextLocalizer>().Key = isCarToBuy ? "Store.BuyCar" : "Store.BuyLivery";
         if (isCarToBuy)
             BuySkinForPriceButton.SetPrices(car.CurrencyType, car.Price, livery.CurrencyType, livery.Price);
         else if (isLiveryToBuy)

@@ -9,6 +9,9 @@ public sealed partial class StoreCarSelectionTab
     public required IReadOnlyList<LiverySegmentButton> LiverySegmentButtons { get; init; }
     public required SceneObject LiveryContentHolder { get; init; }
 
+    /// <summary>Stands in for the liveries while the car is loading.</summary>
+    public required SceneObject LiveryContentLoadingStatus { get; init; }
+
     private PlayerLiveryData[] LiveriesOf(int carHash) =>
         _loader.TryGetPlayerDataFromCache(carHash, out var data) ? data.Liveries ?? [] : [];
 
@@ -24,9 +27,15 @@ public sealed partial class StoreCarSelectionTab
         return price.Price > 0;
     }
 
+    private void ShowLiveriesAsLoading(bool isLoading)
+    {
+        LiveryContentHolder.SetActive(!isLoading);
+        LiveryContentLoadingStatus.SetActive(isLoading);
+    }
+
     private void UpdateLiveryBlock()
     {
-        LiveryContentHolder.SetActive(!_isSelectedCarLoading);
+        ShowLiveriesAsLoading(_isSelectedCarLoading);
         if (_isSelectedCarLoading)
             return;
         var carHash = _selector.GetSelectedSkinHash();

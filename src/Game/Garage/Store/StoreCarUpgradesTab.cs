@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Garage;
 
 /// <summary>Makes the selected car better, one stat and one step at a time.</summary>
-public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
+public sealed class StoreCarUpgradesTab : StoreWorkshopTab
 {
     private IPlayerCarSkinController _cars = null!;
     private IPlayerPerformancePoints _points = null!;
@@ -14,8 +14,6 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
     private IStatDecoratorFactory _decorators = null!;
     private IStringBuilderService _texts = null!;
     private ILocalizationProvider _localization = null!;
-    private SkinsStoreScreen _storeScreen = null!;
-    private Action? _customClickCloseAction;
 
     public required ISegmentButtonsBlock UpgradeSelectionButtonsBlock { get; init; }
     public required IReadOnlyList<StatInfo> StatsInfos { get; init; }
@@ -56,21 +54,18 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
             localization
         );
 
-    public void Initialize(SkinsStoreScreen storeScreen)
+    protected override void OnInitialize()
     {
-        _storeScreen = storeScreen;
-        SceneObject.SetActive(true);
         UpgradeSelectionButtonsBlock.ManualInitialize(StatsInfos.Select(static info => info.UpgradeSelectionButton));
         UpgradeSelectionButtonsBlock.onSelectionChanged += OnSelectedStatTypeChanged;
         UpgradeSelectionButtonsBlock.onClickedOnSelected += _ => StoreCard.GoOnTo(Actions);
         UpgradePriceButton.Subscribe(Click_ProcessUpgrade, Click_OpenShop);
-        SceneObject.SetActive(false);
     }
 
-    public void ShowWithCleanState(Action? clickClose)
+    protected override void OnShow(RestoreStateFlag restoreStateFlag)
     {
-        _customClickCloseAction = clickClose;
-        SceneObject.SetActive(true);
+        if (restoreStateFlag != RestoreStateFlag.ClearState)
+            return;
         UpgradeSelectionButtonsBlock.ForceSelectAtIndexWithoutNotify(0);
         foreach (var info in StatsInfos)
         {
@@ -80,18 +75,6 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         UpdateStatInfoView(SelectedStatType);
     }
 
-    public void ShowWithRestore() => SceneObject.SetActive(true);
-
-    public void Hide(SaveStateFlag saveStateFlag) => SceneObject.SetActive(false);
-
-    public void Click_CloseTab()
-    {
-        if (_customClickCloseAction != null)
-            _customClickCloseAction();
-        else
-            _storeScreen.Click_ShowModifyCarTab();
-    }
-
     /// <summary>The price has been taken.</summary>
     public void Click_ProcessUpgrade()
     {
@@ -99,8 +82,6 @@ public sealed class StoreCarUpgradesTab : UiComponent, ISkinsStoreScreenTab
         UpdateStatInfoView(SelectedStatType);
         UpdateProgressOf(StatsInfos[SelectedStatIndex]);
     }
-
-    public void Click_OpenShop(CurrencyType currencyType) => _storeScreen.Click_OpenShopAtCurrencyTab(currencyType);
 
     private void OnSelectedStatTypeChanged(int index) => UpdateStatInfoView(SelectedStatType);
 

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Where one chooses what to do to a car.</summary>
+/// <summary>Leads to the upgrades, paint, rims and suspension tabs.</summary>
 public sealed class StoreModifyCarTab : UiComponent, ISkinsStoreScreenTab
 {
     private Action? _customClickCloseAction;
@@ -11,12 +11,16 @@ public sealed class StoreModifyCarTab : UiComponent, ISkinsStoreScreenTab
 
     public required ExtendedButton UpgradesButton { get; init; }
     public required ExtendedButton PaintButton { get; init; }
+    public required ExtendedButton RimsStoreButton { get; init; }
+    public required ExtendedButton SuspensionButton { get; init; }
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {
         _store = storeScreen;
         UpgradesButton.Clicked += _store.Click_ShowUpgradesTab;
         PaintButton.Clicked += _store.Click_ShowPaintTab;
+        RimsStoreButton.Clicked += _store.Click_ShowRimsSelection;
+        SuspensionButton.Clicked += _store.Click_ShowSuspensionTab;
         SceneObject.SetActive(false);
     }
 

@@ -22,6 +22,14 @@ public sealed class MenuCameraService(SceneManager scenes) : IMenuCameraService
 
     public void EnterRimsCameraAngle() => State?.AnimateMoveToState(StateType.RimsView, RimsSeconds, Ease.Linear, RimsRecenterTime);
 
+    public void EnterAxleCameraAngle(WheelAxisType axis) =>
+        State?.AnimateMoveToState(
+            axis == WheelAxisType.Front ? StateType.FrontAxleView : StateType.RearAxleView,
+            RimsSeconds,
+            Ease.SineOut,
+            RimsRecenterTime
+        );
+
     public void ExitRimsCameraAngle() => State?.AnimateMoveToState(StateType.StoreView, RimsSeconds, Ease.Linear, RimsRecenterTime);
 
     public void RecenterCamera() => Centering?.Recenter();

@@ -1,5 +1,6 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Motion;
+using Slipline.Game.Garage;
 
 namespace Slipline.Game.Menu;
 
@@ -8,10 +9,13 @@ public enum StateType
     MenuView = 0,
     RimsView = 1,
     StoreView = 2,
+    FrontAxleView = 3,
+    RearAxleView = 4,
 }
 
 /// <summary>One way to frame the car.</summary>
 /// <param name="Aside">Metres that the car is moved to the right in the picture, to leave room for a screen's texts.</param>
+/// <param name="TableAngle">Degrees at which the turntable is held; without them it keeps turning.</param>
 public readonly record struct State(
     StateType StateType,
     float Radius,
@@ -19,7 +23,8 @@ public readonly record struct State(
     float VerticalAxisCenter,
     Vector3 TargetOffset,
     Vector3 LookAtOffset,
-    float Aside = 0
+    float Aside = 0,
+    float? TableAngle = null
 );
 
 /// <summary>The framings of the garage's camera, and the moves between them.</summary>
@@ -30,6 +35,7 @@ public sealed class RigMenuCameraState : Component
     public required OrbitBody Orbit { get; init; }
     public required HardLookAt LookAt { get; init; }
     public required CameraOffset Offset { get; init; }
+    public Turntable? Turntable { get; init; }
     public float DefaultRecenterTime { get; init; } = 0.3f;
     public StateType DefaultState { get; init; }
 
@@ -106,6 +112,7 @@ public sealed class RigMenuCameraState : Component
 
     private void Apply(State state)
     {
+        Turntable?.HeldAngle = state.TableAngle;
         Orbit.Radius = state.Radius;
         Orbit.TargetOffset = state.TargetOffset;
         Orbit.Horizontal.Center = state.HorizontalAxisCenter;

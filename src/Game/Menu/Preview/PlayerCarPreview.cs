@@ -71,6 +71,7 @@ public sealed class PlayerCarPreview(
             shadow.Enabled = false;
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
+        Car.Get<CarStance>()?.Stand();
         onCarSpawned?.Invoke(Car);
     }
 }

@@ -26,7 +26,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     public required Label CarName { get; init; }
     public required Label OwnedCars { get; init; }
 
-    /// <summary>What upgrades can still add to the car.</summary>
+    /// <summary>What upgrades can still add to the car. Its parent also holds the unit.</summary>
     public required Label PointsToGain { get; init; }
 
     /// <summary>Other screens come and go at once, and this one takes presses at once too. Only its looks take a moment.</summary>
@@ -56,7 +56,8 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         CarName.Text = _cars.GetSelectedSkinSettings().Config.CarGameName;
         OwnedCars.Text = $"{_cars.GetUnlockedSkinHashes().Length} / {_cars.GetSkinsCount()}";
         var toGain = _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar();
-        PointsToGain.Text = toGain > 0 ? $"+{toGain}" : "";
+        PointsToGain.Text = $"+{toGain}";
+        PointsToGain.SceneObject.Parent!.SetActive(toGain > 0);
         _topBar.ShowSettingsButton(OpenSettings);
         Entrance.PlayFromStart(1).Forget();
     }

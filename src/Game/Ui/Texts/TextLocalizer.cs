@@ -14,7 +14,15 @@ public sealed class TextLocalizer : UiComponent
     public string TableName { get; init; } = GameTable;
 
     [LocalizationKey]
-    public required string Key { get; init; }
+    public required string Key
+    {
+        get;
+        set
+        {
+            field = value;
+            _isLocalizationDirty = !(IsLive && TryLocalizeText());
+        }
+    }
 
     public void SetDependencies(ILocalizationProvider localizationProvider, IChangeLanguageService changeLanguageService) =>
         (_localizationProvider, _changeLanguageService) = (localizationProvider, changeLanguageService);

@@ -17,7 +17,7 @@ public sealed class CarCaliper : CarPart
             * Angles.FromEuler(0, wheel.WheelModelSteerAngle, _isLeftWheel ? -wheel.Camber : wheel.Camber);
         // It hangs on the axle, wherever the spring lets that be.
         wheel.WheelCollider.GetWorldPose(out var axle, out _);
-        Transform.Position = axle;
+        Transform.Position = axle + Transform.Right * (_isLeftWheel ? -wheel.Offset : wheel.Offset);
     }
 
     protected override void OnStart()

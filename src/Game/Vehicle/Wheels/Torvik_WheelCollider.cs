@@ -39,6 +39,7 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     public float DriftSlip => driftSlip;
     public float SidewaysSlip => wheelSlipAmountSideways;
     public float Camber => camber;
+    public float Offset => offset;
 
     public void SetCamber(float camber) => this.camber = camber;
 

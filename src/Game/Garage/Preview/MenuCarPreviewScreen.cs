@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Nothing but the car, and the way back to the store.</summary>
+/// <summary>The car with its engine running, and the way back to the store.</summary>
 public sealed class MenuCarPreviewScreen : FullScreenUI
 {
     /// <summary>Longer than the store and the top bar take to go: until they have, they cannot come back.</summary>
@@ -15,6 +15,7 @@ public sealed class MenuCarPreviewScreen : FullScreenUI
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required Button CloseButton { get; init; }
+    public required PlayerCarPreviewEngine Engine { get; init; }
 
     /// <summary>Lies over everything while the screens change places.</summary>
     public required SceneObject Blocker { get; init; }
@@ -23,11 +24,19 @@ public sealed class MenuCarPreviewScreen : FullScreenUI
 
     public override void Initialize() => CloseButton.Clicked += () => CloseAsync().Forget();
 
-    public override void OnShown() => Blocker.SetActive(true);
+    public override void OnShown()
+    {
+        Blocker.SetActive(true);
+        Engine.StartEngine();
+    }
 
     public override void OnShowAnimationFinished() => Blocker.SetActive(false);
 
-    public override void OnBeforeHideAnimationStarted() => Blocker.SetActive(true);
+    public override void OnBeforeHideAnimationStarted()
+    {
+        Blocker.SetActive(true);
+        Engine.StopEngine();
+    }
 
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeInDuration);
 

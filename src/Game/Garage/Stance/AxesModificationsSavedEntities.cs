@@ -1,0 +1,53 @@
+namespace Slipline.Game.Garage;
+
+/// <summary>The numbers are stored.</summary>
+public enum WheelAxisType
+{
+    Front = 0,
+    Rear = 1,
+}
+
+/// <summary>One kind of axle value of all cars, as it is stored.</summary>
+public sealed class AllCarsAxesModificationsSavedEntity<T>
+    where T : struct
+{
+    public List<CarAxesModificationsSavedEntity<T>> CarsModifications { get; set; } = [];
+
+    public CarAxesModificationsSavedEntity<T>? FindCarRimsSavedEntity(int carHash) => CarsModifications.Find(car => car.C == carHash);
+
+    /// <summary>Drops the cars of a damaged record whose axles and values do not pair up.</summary>
+    public AllCarsAxesModificationsSavedEntity<T> Repaired()
+    {
+        CarsModifications ??= [];
+        CarsModifications.RemoveAll(static car => car is not { A: not null, V: not null } || car.A.Count != car.V.Count);
+        return this;
+    }
+}
+
+public sealed class CarAxesModificationsSavedEntity<T>
+    where T : struct
+{
+    /// <summary>The car's hash.</summary>
+    public int C { get; set; }
+
+    /// <summary>The axles, in the order of their first save.</summary>
+    public List<WheelAxisType> A { get; set; } = [];
+
+    /// <summary>The value of the axle at the same index.</summary>
+    public List<T> V { get; set; } = [];
+
+    public bool HasValueForAxis(WheelAxisType axis) => A.Contains(axis);
+
+    public T FindValueForAxis(WheelAxisType axis) => HasValueForAxis(axis) ? V[A.IndexOf(axis)] : default;
+
+    public void RewriteValueForAxis(WheelAxisType axis, T value)
+    {
+        if (HasValueForAxis(axis))
+        {
+            V[A.IndexOf(axis)] = value;
+            return;
+        }
+        A.Add(axis);
+        V.Add(value);
+    }
+}

@@ -1,0 +1,32 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.Garage;
+
+/// <summary>A rim that fits every car.</summary>
+public class RimSkinConfigEntity : IHashableSkinConfigEntity
+{
+    public required int SkinHash { get; init; }
+
+    /// <summary>The same in every language.</summary>
+    public required string Name { get; init; }
+    public Sprite? Icon { get; init; }
+    public required Template<ICarRimView> RimTemplate { get; init; }
+}
+
+public sealed class RimSkinWithPriceConfigEntity(PriceConfigEntityAbVariants prices) : RimSkinConfigEntity, IPriceSkinConfigEntity
+{
+    public PriceConfigEntityAbVariants Prices => prices;
+
+    public int GetPriceForAbVariant(int abVariantIndex) => prices.GetPriceForAbVariant(abVariantIndex);
+
+    public CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex) => prices.GetPriceCurrencyForAbVariant(abVariantIndex);
+}
+
+/// <summary>The catalogue of the rims, in the order of the store.</summary>
+public sealed record RimsSkinsConfig(IReadOnlyList<RimSkinWithPriceConfigEntity> RimsForPriceConfigs)
+{
+    public const string AssetKey = "player_rims_config";
+
+    public List<RimSkinConfigEntity> CreateAllSkinConfigs() => [.. RimsForPriceConfigs];
+}
