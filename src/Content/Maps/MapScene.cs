@@ -72,6 +72,8 @@ internal static class MapScene
         walls.Add(new MeshCollider { Mesh = model.Walls });
         walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
+        if (hasServices)
+            scene.Add(RespawnArea.Build(road, model.Ground, map.Config.ControlVariant.PlayerSpawnOffset.X));
         if (model.Buildings.Length > 0)
             scene.Add(BuildCameraStops(model.Buildings));
     }

@@ -16,6 +16,7 @@ public sealed class LayerMatrix
             foreach (var car in cars)
                 Set(one, car, true);
         }
+        Set(Layers.Player, Layers.Player, true);
         Set(Layers.Player, Layers.Traffic, true);
         Set(Layers.Player, Layers.PvpBotPlayerInteraction, true);
         Set(Layers.PvpBotPlayerInteraction, Layers.PvpBotPlayerInteraction, true);

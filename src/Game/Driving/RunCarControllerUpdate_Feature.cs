@@ -7,5 +7,6 @@ public sealed class RunCarControllerUpdate_Feature : Feature
         : base(systems)
     {
         Add<RunCarControllerUpdateSystem>();
+        Add<CleanSkidmarksSystem>();
     }
 }

@@ -24,9 +24,7 @@ public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices to
 
     public Task WaitUntilDateTimeAsync(DateTime dateTime) => WaitUntilDateTimeAsync(dateTime, tokens.GetGameRestartCancellationToken());
 
-    public Task WaitUntilDateTimeAsync(DateTime dateTime, CancellationToken cancellationToken)
-    {
-        var left = CalculateLeftDuration(dateTime);
-        return left <= TimeSpan.Zero ? Task.CompletedTask : tasks.RealSeconds(left.TotalSeconds, cancellationToken);
-    }
+    /// <summary>Reads the calendar every frame: frame time stands still while the machine sleeps.</summary>
+    public Task WaitUntilDateTimeAsync(DateTime dateTime, CancellationToken cancellationToken) =>
+        tasks.Until(() => IsTimePassed(dateTime), cancellationToken);
 }

@@ -1,4 +1,5 @@
 using Slipline.Content.Cars;
+using Slipline.Engine.Physics;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Modes.FreeRide;
@@ -38,6 +39,10 @@ public class CarEntityTests
         race.Host.RunFrames(50);
         Assert.Equal(0, car.WorldPosition.Y, 0.2f);
         Assert.True(car.isGrounded);
+        Assert.All(
+            car.Transform.SceneObject.GetAllInChildren<Collider>(includeInactive: true),
+            static collider => Assert.Equal(collider.IsTrigger ? Layers.OnlyWithBackgroundCar : Layers.Player, collider.Layer)
+        );
         Assert.StartsWith("PlayerCar Id:2(Forward, ForwardPreviousFrame, Id, PreviousWorldPosition, ", car.ToString());
         Assert.EndsWith(")(*2)", car.ToString());
 

@@ -1,5 +1,6 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Driving;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
@@ -52,7 +53,7 @@ public class CarPartsTests
     }
 
     [Fact]
-    public void A_slide_counts_smokes_and_leaves_marks_that_go_with_the_car()
+    public void A_slide_counts_smokes_and_leaves_marks_that_stay_until_the_race_ends()
     {
         _track.RunUp(90).Hold(Gas | Right, 1);
         Assert.Empty(Particles("Smoke"));
@@ -64,6 +65,9 @@ public class CarPartsTests
         Assert.True(marks.Vertices.Distinct().Count() > 100);
 
         Car.SceneObject.Destroy();
+        _track.Host.RunFrames(2);
+        Assert.True(marks.Vertices.Distinct().Count() > 100);
+        new CleanSkidmarksSystem(_track.Host).TearDown();
         _track.Host.RunFrames(2);
         Assert.Single(marks.Vertices.Distinct());
     }

@@ -88,6 +88,30 @@ public class AtTheWheelTests
         Assert.True(Vector3.Dot(drive.Car.Body.Velocity, drive.Player.Forward) < -2);
     }
 
+    [Fact]
+    public void The_automatic_gearbox_ignores_gear_keys_and_finds_its_way_down_from_a_high_gear()
+    {
+        using var drive = new TestDrive();
+        var gearbox = drive.Game.Resolve<IPlayerManualGearboxService>();
+        var first = drive.Car.CurrentGear;
+        ShiftUp();
+        Assert.Equal(first, drive.Car.CurrentGear);
+
+        gearbox.SaveGearboxType(GearboxType.Manual);
+        for (var i = 0; i < 3; i++)
+            ShiftUp();
+        Assert.Equal(first + 3, drive.Car.CurrentGear);
+        gearbox.SaveGearboxType(GearboxType.Automatic);
+        drive.Hold(7, Key.W);
+        Assert.True(drive.Car.SpeedKmh > 65);
+
+        void ShiftUp()
+        {
+            drive.Tap(Key.LeftShift);
+            drive.Hold(0.5f);
+        }
+    }
+
     /// <summary>How far the car leaves its place across the road while nobody steers.</summary>
     private static float Stray(TestDrive drive, float kmh, float seconds, int framesPerSecond = 60)
     {

@@ -32,7 +32,7 @@ public sealed class TrafficInTheGameTests : IDisposable
     public void The_slowest_car_meets_traffic_from_its_first_seconds()
     {
         _game.StartFreeRide(Coast);
-        var eye = new Eye(_game, new LaneDriver(2.15f));
+        var eye = new Eye(_game, new LaneDriver(1.95f));
         _game.Drive(eye, 10.5f);
         Assert.Empty(eye.Pops);
         Assert.InRange(

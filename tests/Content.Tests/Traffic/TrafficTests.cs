@@ -5,8 +5,8 @@ namespace Slipline.Content.Tests.Traffic;
 
 public class TrafficTests
 {
-    private const float InnerLane = 2.15f,
-        OuterLane = 5.75f;
+    private const float InnerLane = 1.95f,
+        OuterLane = 5.55f;
 
     [Fact]
     public void The_coast_is_alive_and_leaves_a_way_through()

@@ -109,7 +109,8 @@ public class MissionTests
         Launch();
         var refreshes = 0;
         _daily.onDailyMissionsRefreshed += () => refreshes++;
-        _host.RunFrames(100);
+        _now = _now.AddSeconds(1);
+        _host.RunFrames(2);
         Assert.Equal((1, 3), (refreshes, _daily.GetDailyMissionsDay()));
         Assert.Contains(Far, _daily.GetMissionsHashes());
     }

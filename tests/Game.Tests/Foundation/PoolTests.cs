@@ -40,7 +40,11 @@ public class PoolTests
         // One that ended while it waited is not handed out.
         pool.ReturnElement(first);
         first.SceneObject.DestroyNow();
-        Assert.NotSame(first, pool.RetrieveElement(Vector3.Zero, Quaternion.Identity));
+        var third = pool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
+        Assert.NotSame(first, third);
+
+        third.SceneObject.DestroyNow();
+        Assert.Equal([second], pool.ElementsOutOfPool);
         pool.Cleanup();
         host.Frame(0.02f);
         Assert.True(second.IsGone());

@@ -95,16 +95,17 @@ public class ServiceTests
     }
 
     [Fact]
-    public void The_clock_waits_in_real_time_and_never_fails_when_cancelled()
+    public void The_clock_waits_by_the_calendar_and_never_fails_when_cancelled()
     {
         var clock = new StoppedClock(_host.Tasks);
         Assert.True(clock.IsTimePassed(clock.Now));
         Assert.True(clock.WaitUntilDateTimeAsync(clock.Now).IsCompleted);
 
         _host.Clock.TimeScale = 0;
-        var wait = clock.WaitUntilDateTimeAsync(clock.Now.AddSeconds(0.1));
+        var wait = clock.WaitUntilDateTimeAsync(clock.Now.AddHours(5));
         _host.RunFrames(4);
         Assert.False(wait.IsCompleted);
+        clock.Now = clock.Now.AddHours(5);
         _host.RunFrames(2);
         Assert.True(wait.IsCompletedSuccessfully);
 

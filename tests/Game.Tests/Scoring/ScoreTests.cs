@@ -50,7 +50,7 @@ public class ScoreTests
         );
         _race = new TestRace(bind => bind.Instance(data));
         _race.Host.Frame(0.02f);
-        _player = CreateEntity.Empty().AddId(1).AddDriftSlip(2).ReplaceDriftSide(DriftSide.left);
+        _player = CreateEntity.Empty().AddId(1).AddSpeedKmh(90).AddDriftSlip(2).ReplaceDriftSide(DriftSide.left);
         _player.isPlayer = _player.isDoingDrift = true;
     }
 
@@ -153,6 +153,11 @@ public class ScoreTests
         Assert.Equal((22, 2, 2), (tracker.RewardValue, tracker.CountInRow, tracker.TotalCount));
         Pass(step, 10);
         Assert.Equal(2, tracker.TotalCount);
+
+        _player.ReplaceSpeedKmh(49);
+        Pass(step, 14);
+        Assert.Equal(2, tracker.TotalCount);
+        _player.ReplaceSpeedKmh(90);
 
         Meet(12, static contact => contact.isCollisionEnterCallback = true);
         Pass(step, 12);

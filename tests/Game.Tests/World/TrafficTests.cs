@@ -76,6 +76,31 @@ public class TrafficTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_car_whose_lane_has_ended_keeps_its_offset_and_speed(bool isChangingLine)
+    {
+        var race = new TestRace();
+        var noLanes = Stub.Of<IRoadLinesInfoProvider>(static (name, _) => name.StartsWith("Has") ? false : 0f);
+        var car = CreateEntity
+            .Empty()
+            .AddSplineTravelDistanceInLoop(10)
+            .AddTargetMovingDirectionAlongSpline(DirectionAlongSpline.ForwardAlongSpline)
+            .AddCurrentRoadLine(RoadLine.Line1)
+            .AddSplineTargetOffsetX(5)
+            .AddTargetSpeed(20)
+            .AddPlaceInLine(0)
+            .AddLineSpeedMultiplier(1);
+        car.isBackgroundCar = true;
+        car.isChangingLine = isChangingLine;
+        race.Host.Frame(0.02f);
+
+        new ProcessRoadLineChangeSystem(race.Contexts.game, noLanes, race.Container.Resolve<ITimeService>()).Execute();
+        new UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(race.Contexts.game, noLanes).Execute();
+        Assert.Equal((5, 20), (car.SplineTargetOffsetX, car.TargetSpeed));
+    }
+
     [Fact]
     public void A_hit_lasts_until_the_last_one_has_let_go_or_is_gone()
     {

@@ -35,6 +35,15 @@ public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traf
         Beginner,
         new("Sliding round the harbour", Harbour, TrafficDensityPreset.None, static () => new Drifter()),
         new("Full throttle through whatever comes", Coast, TrafficDensityPreset.Moderate, static () => new KeyHolder(Key.Up), IsLazy: true),
+        new("Along the shoulder", Coast, TrafficDensityPreset.Moderate, static () => new LaneDriver(7.3f, 130), IsLazy: true),
+        new(
+            "Leaning on the rail",
+            Coast,
+            TrafficDensityPreset.Moderate,
+            static () => new HandoverDriver(new LaneDriver(7.3f), 6, new KeyHolder(Key.Up, Key.Right)),
+            IsLazy: true
+        ),
+        new("Down the centre line", Coast, TrafficDensityPreset.Moderate, static () => new LaneDriver(0, 130), IsLazy: true),
         new("Empty road, lane assist", Coast, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up), IsLazy: true),
         new("Turns on the spot", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left), IsLazy: true),
         new(

@@ -11,7 +11,7 @@ internal static class MishapDrives
             .. Glance(card, 150, 6, keeps: 90),
             .. Glance(card, 150, 20, keeps: 72),
             .. Glance(card, 110, 40, keeps: 45),
-            .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 82),
+            .. Glance(card, card.MaxSpeed.Bought - 1, 12, keeps: 75),
             .. Scrape(card),
             .. NoseIn(card),
             .. HeadOn(card),
@@ -45,7 +45,7 @@ internal static class MishapDrives
         const float angle = 5;
         var track = Hit(card, 100, angle);
         track.Hold(Gas | Left, 3);
-        yield return new("steered into a wall for 3 s from 100 km/h: speed, km/h", track.Speed, 75, 200);
+        yield return new("steered into a wall for 3 s from 100 km/h: speed, km/h", track.Speed, 35, 95);
         var (from, away) = (track.Place, Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, angle, 0)));
         yield return new(
             "  a metre away from it after, s",

@@ -15,7 +15,7 @@ public static class Chassis
     /// <summary>Low enough for the body to lean in a bend and to dive on the brakes.</summary>
     private const float PushHeight = 0.1f;
 
-    /// <summary>The car must not be in a scene yet.</summary>
+    /// <summary>The car must not be in a scene yet. Its colliders begin on the player's layer.</summary>
     public static Torvik_CarControllerV3 Mount(SceneObject car, PlayerCar card, bool isOpponent = false)
     {
         var (model, setup, mass) = (car.Require<CarModel>(), CarSetups.Of(card), card.Weight.Bought);
@@ -27,6 +27,8 @@ public static class Chassis
                 IsContinuous = true,
             }
         );
+        foreach (var collider in car.GetAllInChildren<Collider>(includeInactive: true))
+            collider.SceneObject.Layer = Layers.Player;
         var wheels = model.Wheels.Select(wheel => AddWheel(car, wheel, setup, mass)).ToArray();
         var controller = car.Add(
             new Torvik_CarControllerV3

@@ -2,20 +2,14 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The room beside a car through which traffic must go for a close pass. A car that crawls or parks passes nobody.</summary>
-internal sealed class NearZone : Component, IFixedUpdate
+/// <summary>The sensor beside a car through which traffic must go for a close pass.</summary>
+internal static class NearZone
 {
     /// <summary>Metres from the doors: less than what two cars in the middle of their lanes leave between them.</summary>
     private const float Reach = 1.1f;
-    private const float LeastSpeed = 50 / 3.6f;
 
-    public required RigidBody Body { get; init; }
-    public required SceneObject Sensor { get; init; }
-
-    public static void Add(SceneObject car, Vector3 size)
-    {
-        var sensor = new SceneObject("Near Zone", car) { Layer = Layers.OnlyWithBackgroundCar };
-        sensor.Add(
+    public static void Add(SceneObject car, Vector3 size) =>
+        new SceneObject("Near Zone", car) { Layer = Layers.OnlyWithBackgroundCar }.Add(
             new BoxCollider
             {
                 IsTrigger = true,
@@ -23,8 +17,4 @@ internal sealed class NearZone : Component, IFixedUpdate
                 Size = size with { X = size.X + 2 * Reach },
             }
         );
-        car.Add(new NearZone { Body = car.Require<RigidBody>(), Sensor = sensor });
-    }
-
-    public void FixedUpdate() => Sensor.SetActive(Body.Velocity.Length() >= LeastSpeed);
 }

@@ -15,6 +15,8 @@ internal static class Coast
         SpawnDistances = [60, 1700, 3450, 5300, 7700],
         Road = new RoadPlan
         {
+            // Too narrow for a car to pass the traffic along the rail or down the centre line.
+            ShoulderWidth = 0.25f, MedianWidth = 0.3f,
             Knots =
             [
                 // Up the coast.

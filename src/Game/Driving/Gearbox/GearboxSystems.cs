@@ -49,7 +49,9 @@ public sealed class TurnOffPlayerNeutralGearOnCountdownFinishSystem(GameContext 
     }
 }
 
-public sealed class ApplyPlayerGearShiftInputSystem(InputContext input, GameContext game) : IExecuteSystem
+/// <summary>Gear keys and buttons count only with the manual gearbox.</summary>
+public sealed class ApplyPlayerGearShiftInputSystem(InputContext input, GameContext game, IPlayerManualGearboxService gearbox)
+    : IExecuteSystem
 {
     private readonly Group<InputEntity> _shiftsDown = input.GetGroup(InputMatcher.GearShiftDownClicked);
     private readonly Group<InputEntity> _shiftsUp = input.GetGroup(InputMatcher.GearShiftUpClicked);
@@ -57,6 +59,8 @@ public sealed class ApplyPlayerGearShiftInputSystem(InputContext input, GameCont
 
     public void Execute()
     {
+        if (_shiftsDown.Count + _shiftsUp.Count == 0 || gearbox.GetSavedGearboxType() != GearboxType.Manual)
+            return;
         foreach (var _ in _shiftsDown)
         foreach (var player in _players)
             player.CarController.ShiftGearDown();

@@ -9,7 +9,15 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
     private readonly Stack<T> _elementsInPool = new();
     private readonly List<T> _elementsOutOfPool = [];
 
-    public IReadOnlyList<T> ElementsOutOfPool => _elementsOutOfPool;
+    /// <summary>Elements that were destroyed while handed out are forgotten.</summary>
+    public IReadOnlyList<T> ElementsOutOfPool
+    {
+        get
+        {
+            _elementsOutOfPool.RemoveAll(static element => element.IsGone());
+            return _elementsOutOfPool;
+        }
+    }
 
     public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null)
     {
@@ -33,9 +41,9 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public void ReturnElement(T element)
     {
+        _elementsOutOfPool.Remove(element);
         if (element.IsGone() || _elementsInPool.Contains(element))
             return;
-        _elementsOutOfPool.Remove(element);
         _elementsInPool.Push(element);
         element.SceneObject.SetActive(false);
         element.Transform.SetParent(_elementsHolder.Transform);

@@ -56,13 +56,15 @@ public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator insta
     public void ReturnElement(T element)
     {
         _pool.ReturnElement(element);
-        element.OnReturnedToPool();
+        if (!element.IsGone())
+            element.OnReturnedToPool();
     }
 
     public void ReturnAllElements()
     {
-        for (var i = ElementsOutOfPool.Count - 1; i >= 0; i--)
-            ReturnElement(ElementsOutOfPool[i]);
+        // A callback may destroy or return other elements, so the list is read anew each time.
+        for (var left = ElementsOutOfPool.Count; left > 0 && ElementsOutOfPool is [.., var last]; left--)
+            ReturnElement(last);
     }
 
     public void Cleanup() => _pool.Cleanup();

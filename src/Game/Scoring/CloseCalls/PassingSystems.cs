@@ -92,6 +92,8 @@ public sealed class CloseCallBackgroundCarTriggerExitSystem(MetaContext meta, Ga
             {
                 if (!game.IsWithTraffic(contact, tracker) || !tracker.GameEntitiesBuffer.Remove(contact.OtherId))
                     continue;
+                if (game.GetEntityWithId(contact.ReceiverId)?.CanScoreClosePass(game.GetEntityWithId(contact.OtherId)!) != true)
+                    continue;
                 if (!tracker.GameEntitiesBufferBlacklist.Add(contact.OtherId))
                     continue;
                 tracker.ReplaceCountInFrame(tracker.CountInFrame + 1).ReplaceTotalCount(tracker.TotalCount + 1);

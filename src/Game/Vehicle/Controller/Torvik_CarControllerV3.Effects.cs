@@ -41,6 +41,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionEnter(Collision collision)
     {
+        NoteWallContact(collision);
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
             return;
         onCollision?.Invoke(collision);
@@ -72,6 +73,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionStay(Collision collision)
     {
+        NoteWallContact(collision);
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SlowestScratch)
         {
             foreach (var sparks in _scratchSparkeList)

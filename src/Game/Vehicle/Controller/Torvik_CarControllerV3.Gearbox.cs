@@ -69,8 +69,9 @@ public sealed partial class Torvik_CarControllerV3
             return;
         (_targetGear, _gearChangeLeft, changingGear) = (gear, gearShiftingDelay, true);
         _isLastShiftRequestUp = currentGear < gear;
+        // The automatic shifts down by this speed, so an early manual shift must not lower it.
         if (_isLastShiftRequestUp)
-            gears[currentGear].gearShiftUpSpeed = speed;
+            gears[currentGear].gearShiftUpSpeed = MathF.Max(speed, currentGearShiftUpSpeed);
     }
 
     private void AdvanceGearChange(float step)

@@ -140,6 +140,7 @@ public sealed partial class Torvik_CarControllerV3
         CheckStability();
         DownForce();
         EngineBrake();
+        BrakeWhileScraping(step);
         if (useAntiFrontHitHelper)
             AntiFrontHit(step);
         DriftHelpers(car, step);

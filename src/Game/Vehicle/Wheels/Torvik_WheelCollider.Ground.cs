@@ -82,13 +82,6 @@ public sealed partial class Torvik_WheelCollider
         _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, SkidStrength, wheelWidth, _lastSkidmark, groundMaterialIndex);
     }
 
-    /// <summary>A car leaves when its race is over: its marks must not hang in the air of the garage or of the next map.</summary>
-    private void TakeSkidmarksAway()
-    {
-        _skidmarks?.Clean();
-        (_skidmarks, _lastSkidmark) = (null, -1);
-    }
-
     private void CreateSmoke()
     {
         if (_settings.dontUseAnyParticleEffects || isForwardWheel)

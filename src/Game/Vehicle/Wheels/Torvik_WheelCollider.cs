@@ -67,7 +67,7 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     protected override void OnDisabled()
     {
         Show(false);
-        TakeSkidmarksAway();
+        _lastSkidmark = -1;
     }
 
     /// <summary>Once a frame.</summary>

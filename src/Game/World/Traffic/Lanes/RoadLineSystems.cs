@@ -91,6 +91,11 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
                 continue;
             }
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            if (!roadLines.HasRoadLineAtDistance(distance, direction, line))
+            {
+                car.CompleteRoadLineChange();
+                continue;
+            }
             var target = roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line) + car.PlaceInLine;
             var offset = Smoothing.MoveTowards(
                 car.SplineTargetOffsetX,
@@ -105,7 +110,7 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
     }
 }
 
-/// <summary>Follows the lane wherever it bends sideways.</summary>
+/// <summary>Follows the lane wherever it bends sideways. Where the lane has ended, the car keeps its offset.</summary>
 public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -123,12 +128,9 @@ public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameCont
     {
         foreach (var car in _cars)
         {
-            var middle = roadLines.GetRoadLineOffsetXAtDistance(
-                car.SplineTravelDistanceInLoop,
-                car.TargetMovingDirectionAlongSpline,
-                car.CurrentRoadLine
-            );
-            car.ReplaceSplineTargetOffsetX(middle + car.PlaceInLine);
+            var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            if (roadLines.HasRoadLineAtDistance(distance, direction, line))
+                car.ReplaceSplineTargetOffsetX(roadLines.GetRoadLineOffsetXAtDistance(distance, direction, line) + car.PlaceInLine);
         }
     }
 }
@@ -148,12 +150,10 @@ public sealed class FetchRoadLineTargetSpeedSystem(GameContext game, IRoadLinesI
     public void Execute()
     {
         foreach (var car in _cars)
-            car.ReplaceTargetSpeed(
-                roadLines.GetRoadLineSpeedAtDistance(
-                    car.SplineTravelDistanceInLoop,
-                    car.TargetMovingDirectionAlongSpline,
-                    car.CurrentRoadLine
-                )
-            );
+        {
+            var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
+            if (roadLines.HasRoadLineAtDistance(distance, direction, line))
+                car.ReplaceTargetSpeed(roadLines.GetRoadLineSpeedAtDistance(distance, direction, line));
+        }
     }
 }

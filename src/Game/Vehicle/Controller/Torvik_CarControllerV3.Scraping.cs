@@ -1,0 +1,41 @@
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Vehicle;
+
+// Sliding along a wall brakes the car. Contact friction alone does not: it depends on a pressure that a car beside a rail hardly has.
+public sealed partial class Torvik_CarControllerV3
+{
+    /// <summary>The share of its speed that a scraping car loses per second.</summary>
+    private const float ScrapeDrag = 0.9f;
+
+    /// <summary>Seconds of contact until the drag is full, so that a glancing touch costs little, and seconds until it is forgotten.</summary>
+    private const float ScrapeBuildUp = 1.8f,
+        ScrapeRecovery = 3;
+
+    /// <summary>m/s below which there is no drag, so that a car can drive away from a wall.</summary>
+    private const float ScrapeFreeSpeed = 9;
+
+    /// <summary>Seconds for which a touch counts: a car chatters along a wall rather than lying against it.</summary>
+    private const float WallContactMemory = 0.2f;
+
+    private float _wallContactLeft;
+    private float _scrapeStrength;
+
+    private void NoteWallContact(Collision collision)
+    {
+        if (collision.Other.Layer == Layers.Wall)
+            _wallContactLeft = WallContactMemory;
+    }
+
+    private void BrakeWhileScraping(float step)
+    {
+        var isScraping = _wallContactLeft > 0;
+        _wallContactLeft -= step;
+        _scrapeStrength = Math.Clamp(_scrapeStrength + step / (isScraping ? ScrapeBuildUp : -ScrapeRecovery), 0, 1);
+        var velocity = Body.Velocity with { Y = 0 };
+        var excess = velocity.Length() - ScrapeFreeSpeed;
+        var drag = ScrapeDrag * _scrapeStrength * _scrapeStrength;
+        if (isScraping && excess > 0)
+            Body.AddForce(-Vector3.Normalize(velocity) * (excess * drag * step), ForceMode.VelocityChange);
+    }
+}
