@@ -20,6 +20,7 @@ public static class GameContent
     {
         RaceCameras.Register(assets);
         CountdownFlights.Register(assets);
+        RivalLineUp.Register(assets);
         CarList.Register(assets);
         OpponentLooks.Register(assets);
         WheelCatalogues.Register(assets);

@@ -44,6 +44,7 @@ public static class GameScreens
                         Later(ShopView.Template),
                         Later(MapSelectionView.Maps),
                         Later(TrafficView.Template),
+                        Later(RivalSelectionView.Template),
                         Later(SettingsView.Template)
                     ),
                     Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview))

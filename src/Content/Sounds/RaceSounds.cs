@@ -16,6 +16,8 @@ public static class RaceSounds
             new("race/combo", () => Chime([74, 81], 0.05f, 0.16f), Source),
             new("race/combo-lost", () => Chime([69, 65, 62], 0.08f, 0.16f, bright: 0.5f), Source),
             new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
+            new("race/lead-taken", () => Chime([69, 74, 81], 0.06f, 0.22f).Add(Whoosh(1), 0.35f), Source),
+            new("race/lead-lost", () => Chime([65, 62, 57], 0.09f, 0.24f, bright: 2).Add(Whoosh(3), 0.35f), Source),
             new("race/life-lost", LifeLost, Source),
             new(
                 "race/warning",

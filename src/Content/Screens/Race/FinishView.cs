@@ -26,6 +26,7 @@ internal static class FinishView
                 rewards.Transform.LocalScale = new Vector3(RewardScale);
                 Stack[] lines =
                 [
+                    BattleResultView.Build(),
                     BillLine(Icon.Road, "FinishScreen.Rewards.TravelDistance", out var distance),
                     BillLine(Icon.Car, "FinishScreen.Rewards.NearMiss", out var closePasses),
                     BillLine(Icon.Drift, "FinishScreen.Rewards.Drift", out var drift),

@@ -23,6 +23,7 @@ internal static class GameView
                     "Game",
                     ClosePassGust.Build(),
                     OffScreenMarks.Build(out var marks),
+                    BattleBarView.Build(),
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
                         HitPoints().At(Anchor.Top, 0, HudTop),

@@ -8,7 +8,13 @@ public static partial class FeaturesInstaller
 {
     private static void BindBattleMode(Bindings bind)
     {
+        bind.Single<BattleGameMode>();
+        bind.Single<BattleModeBeforeFinishScreenStrategy>();
+        bind.Single<DoubleRewardWhenBattleWinRule>();
         bind.Single<BattleModeBackgroundCarsSpawnConfigProvider>();
+        bind.Single<BattleModeWinRateAnalytics>();
+        bind.Single<BattleModeSessionsAnalytics>();
+        bind.Single<BattleModeTutorial>();
     }
 
     private static void BindPvpBot(Bindings bind)
@@ -18,5 +24,12 @@ public static partial class FeaturesInstaller
         bind.Single<PvpBotCarBodyPaintService>();
     }
 
-    private static void BindPvpBotSelection(Bindings bind) { }
+    private static void BindPvpBotSelection(Bindings bind)
+    {
+        bind.Single<PvpBotConfigCreatorStrategy>();
+        bind.Single<PvpBotsPreviewManager>();
+        bind.Single<PvpBotPreviewHolderFactory>();
+        bind.Single<PvpBotDifficultyProgression>();
+        bind.Single<PvpBotConfigSelector>();
+    }
 }

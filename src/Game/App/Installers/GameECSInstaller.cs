@@ -97,7 +97,11 @@ public static class GameECSInstaller
         bind.Single<CloseCallUIService>();
     }
 
-    private static void BindBattleMode(Bindings bind) { }
+    private static void BindBattleMode(Bindings bind)
+    {
+        bind.Single<BattleModeWinLoseConditionFactory>();
+        bind.Single<BattleProgressUIService>();
+    }
 
     private static void BindEliminationMode(Bindings bind) { }
 }

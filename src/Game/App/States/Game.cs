@@ -1,4 +1,5 @@
 using Slipline.Game.Menu;
+using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
 
@@ -29,6 +30,8 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
         Register<MenuGSM>();
         Register<FreeRideGSM>();
         Register<TestDriveGSM>();
+        Register<PvpBotSelectionGSM>();
+        Register<BattleModeGSM>();
     }
 
     public void TryRegisterState<T>(IGsmStateFactory stateFactory)

@@ -1,10 +1,11 @@
+using Slipline.Engine.Assets;
 using Slipline.Engine.Data;
 using Slipline.Game.Config;
 using Slipline.Game.Garage;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>The duel with one opponent.</summary>
+/// <summary>The tuning of the battle.</summary>
 public sealed record BattleModeConfigEntity : ICheckedData
 {
     public required BattleModeBarConfigEntity BattleModeBarConfig { get; init; }
@@ -15,22 +16,31 @@ public sealed record BattleModeConfigEntity : ICheckedData
     /// <summary>The same for the first battle, the second after a win, and so on, for each variant.</summary>
     public required FloatArrayAbVariants TrafficDistanceMultiplierFromWinsCountAbVariants { get; init; }
 
+    public required Template<PvpBotPreviewHolder> PvpBotPreviewHolderTemplate { get; init; }
+
     /// <summary>Who can be challenged, for each class of the player's car.</summary>
     public required BotStatsFromPlayerConfigEntity[] BotsStatsFromPlayer { get; init; }
 
     public IEnumerable<string> FindMistakes() =>
         Enum.GetValues<CarTierLevel>()
-            .Except(BotsStatsFromPlayer.Select(static row => row.PlayerCarTier))
+            .Except(BotsStatsFromPlayer.Where(static row => row.Bots.Length > 0).Select(static row => row.PlayerCarTier))
             .Select(static tier => $"BotsStatsFromPlayer has no opponents for cars of {tier}");
 }
 
-public sealed record BattleModeBarConfigEntity
+public sealed record BattleModeBarConfigEntity : ICheckedData
 {
     /// <summary>From the metres between both cars to the seconds in which the one ahead empties the other's bar.</summary>
     public required Curve DurationToWinFromDistanceDifference { get; init; }
+
+    public IEnumerable<string> FindMistakes()
+    {
+        var keys = DurationToWinFromDistanceDifference.Keys.ToArray();
+        if (keys.Length == 0 || keys.Any(static key => key.Value <= 0))
+            yield return "DurationToWinFromDistanceDifference must give more than 0 seconds at every gap";
+    }
 }
 
 public sealed record BotStatsFromPlayerConfigEntity(CarTierLevel PlayerCarTier, BotStatsConfigEntity[] Bots);
 
-/// <summary>One opponent: the class of his car, how well he drives, and the money for beating him.</summary>
+/// <summary>One rival: the class of the car, the difficulty, and the money for a win.</summary>
 public sealed record BotStatsConfigEntity(CarTierLevel CarTierLevel, Difficulty Difficulty, [AtLeast(0)] int WinReward);

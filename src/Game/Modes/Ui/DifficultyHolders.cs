@@ -52,14 +52,7 @@ public sealed class PaintDifficultyHolder : IDifficultyHolder
     public override void SetDifficultyLevel(Difficulty level)
     {
         var color = ColorByDifficulty.GetValueOrDefault(level, DefaultColor);
-        var name = level switch
-        {
-            Difficulty.Easy => "Easy",
-            Difficulty.Hard => "Hard",
-            Difficulty.Expert => "Unreal",
-            _ => "Medium",
-        };
-        DifficultyLabel.Text = _localization?.GetLocalizationOrDefault(TextLocalizer.GameTable, $"Lbl.Diff.{name}", name) ?? "";
+        DifficultyLabel.Text = _localization?.GetLocalizedDifficulty(Enum.IsDefined(level) ? level : Difficulty.Medium) ?? "";
         DifficultyLabel.Color = color;
         for (var i = 0; i < Images.Count; i++)
             Images[i].Color = i <= (int)level ? color : DefaultColor;

@@ -18,6 +18,9 @@ public sealed record RaceClips
     public AudioClip? Hit { get; init; }
     public AudioClip? Warning { get; init; }
     public AudioClip? LifeLost { get; init; }
+    public AudioClip? LeadTaken { get; init; }
+    public AudioClip? LeadLost { get; init; }
+    public AudioClip? LastSeconds { get; init; }
     public AudioClip? Won { get; init; }
     public AudioClip? Lost { get; init; }
 
