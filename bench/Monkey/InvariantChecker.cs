@@ -7,6 +7,7 @@ using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
+using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
@@ -37,7 +38,7 @@ internal sealed class InvariantChecker
         typeof(ShopScreen),
     ];
     private static readonly Type[] RaceScreens = [typeof(GameScreen), typeof(PauseScreen), typeof(ReviveScreen), typeof(FinishScreen)];
-    private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen)];
+    private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen), typeof(PvpBotSelectionScreen)];
     private static readonly Type[] AllScreens =
     [
         .. typeof(MenuScreen).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FullScreenUIBase))),
@@ -65,7 +66,7 @@ internal sealed class InvariantChecker
         _states.onAfterStateEnter += state =>
         {
             Visited.Add(state.GetType().Name);
-            if (state is not (MenuGSM or DummyGSM))
+            if (state is not (MenuGSM or DummyGSM or PvpBotSelectionGSM))
                 Races++;
         };
         _rules =
@@ -129,6 +130,11 @@ internal sealed class InvariantChecker
                 "The keys have nothing to press",
                 5,
                 () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()
+            ),
+            new(
+                "A locked rival is raced",
+                AtOnce,
+                () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
             ),
             new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
             new(

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
+using Slipline.Game.Modes.Campaign;
 
 namespace Slipline.Bench;
 
@@ -13,6 +14,7 @@ namespace Slipline.Bench;
 internal static class Monkey
 {
     private const int Plenty = 5_000_000;
+    private const int RacesToOpenBattles = 3;
 
     public static int Run(string[] wishes)
     {
@@ -59,6 +61,8 @@ internal static class Monkey
         if (seed % 2 == 0)
             foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()])
                 purse.IncreaseSoftCurrency(Plenty);
+
+        game.CompleteCampaignRaces(RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
 
         var checker = new InvariantChecker(game);
         var input = new RandomInput(game, new Random(seed), checker);

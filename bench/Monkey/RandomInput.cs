@@ -137,6 +137,11 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             checker.Note("a long ride is over with the next blow");
             car.ReplaceHp(1).ReplaceTravelDistance(car.TravelDistance + MetresForARepair);
         }
+        if (random.Next(4) == 0 && PlayedBattles.Condition is { isActive: true, hasTimeLeft: true } battle)
+        {
+            checker.Note("the battle is nearly over");
+            battle.ReplaceTimeLeft(1).ReplaceBotProgress01(random.NextSingle() * 2 * battle.PlayerProgress01);
+        }
         var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
         checker.Note($"hold {string.Join('+', keys)}");
         foreach (var key in keys)

@@ -2,7 +2,6 @@ using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Garage;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Ui;
@@ -87,12 +86,12 @@ internal static class RivalSelectionView
     {
         var column = Column(
             4,
-            Title().As(out var name),
+            Title().High(136).As(out var name),
             StoreParts.ClassLine(
                 out var classHolder,
                 Difference(Icon.Up, BattleBarView.RivalColor, out var more).As(out var stronger),
                 Difference(Icon.Down, BattleBarView.PlayerColor, out var less).As(out var weaker),
-                Strong().Aligned(TextAlign.Right).Growing().As(out var model)
+                Quiet("Menu.PerformancePoints").Growing()
             )
         );
         var difference = column.SceneObject.Add(
@@ -103,7 +102,7 @@ internal static class RivalSelectionView
                 DifferenceLabels = [more, less],
             }
         );
-        car = column.SceneObject.Add(new PvpBotCarInfo { NameLabel = name, ModelLabel = model, ClassHolder = classHolder, Difference = difference });
+        car = column.SceneObject.Add(new PvpBotCarInfo { NameLabel = name, ClassHolder = classHolder, Difference = difference });
         return column;
 
         static Stack Difference(Icon icon, Color color, out Label points) => Row(4, Picture(icon, 22, color), Number(30).Colored(color).As(out points));

@@ -1,4 +1,3 @@
-using Slipline.Engine.Assets;
 using Slipline.Engine.Data;
 using Slipline.Game.Config;
 using Slipline.Game.Garage;

@@ -10,5 +10,5 @@ public sealed class BattleModeTutorial(ISaveLoad saveLoad) : IBattleModeTutorial
 {
     private const string SaveKey = "tut.bat.rul";
 
-    public bool IsCompleted => saveLoad.GetBool(SaveKey);
+    public bool IsCompleted => saveLoad.GetBool(SaveKey, false);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Slipline.Engine.Entities;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ai;
 using Slipline.Game.Economy;

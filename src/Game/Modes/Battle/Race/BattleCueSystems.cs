@@ -4,7 +4,7 @@ using Slipline.Game.Presentation;
 namespace Slipline.Game.Modes.Battle;
 
 /// <summary>Shows and sounds a change of lead.</summary>
-public sealed class AnnounceBattleLeadSystem(GameLifecycleContext lifecycle, BattleStandingReader standings, IBattleProgressUIService ui, RaceSpeaker speaker)
+public sealed class AnnounceBattleLeadSystem(GameLifecycleContext lifecycle, GameContext game, IBattleProgressUIService ui, RaceSpeaker speaker)
     : IExecuteSystem,
         ITearDownSystem
 {
@@ -12,13 +12,14 @@ public sealed class AnnounceBattleLeadSystem(GameLifecycleContext lifecycle, Bat
     public const float ClearLead = 3;
 
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.ActiveBattles();
+    private readonly BattleStandingReader _standings = new(game);
     private bool? _isPlayerLeading;
 
     public void Execute()
     {
         foreach (var battle in _battles)
         {
-            if (standings.Read(battle) is not { } standing || MathF.Abs(standing.Gap) < ClearLead)
+            if (_standings.Read(battle) is not { } standing || MathF.Abs(standing.Gap) < ClearLead)
                 continue;
             if (standing.IsPlayerLeading == _isPlayerLeading)
                 continue;

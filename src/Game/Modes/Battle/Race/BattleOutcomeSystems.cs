@@ -1,6 +1,5 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Race;
-using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.Battle;
 

@@ -25,15 +25,16 @@ public sealed class ActivatePvpBotBattleProgressAfterCountdownFinishSystem(MetaC
 }
 
 /// <summary>Drains the bar of the trailing car.</summary>
-public sealed class UpdatePvpBotBattleProgressSystem(GameLifecycleContext lifecycle, BattleStandingReader standings, ITimeService time) : IExecuteSystem
+public sealed class UpdatePvpBotBattleProgressSystem(GameLifecycleContext lifecycle, GameContext game, ITimeService time) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.ActiveBattles();
+    private readonly BattleStandingReader _standings = new(game);
 
     public void Execute()
     {
         foreach (var battle in _battles)
         {
-            if (standings.Read(battle) is not { } standing)
+            if (_standings.Read(battle) is not { } standing)
                 continue;
 
             var loss = standing.DrainPerSecond * time.DeltaTime;
@@ -59,17 +60,18 @@ public sealed class DecreasePvpBotBattleTimeLeftSystem(GameLifecycleContext life
     }
 }
 
-public sealed class NotifyUIAboutPvpBotBattleProgressSystem(GameLifecycleContext lifecycle, BattleStandingReader standings, IBattleProgressUIService ui)
+public sealed class NotifyUIAboutPvpBotBattleProgressSystem(GameLifecycleContext lifecycle, GameContext game, IBattleProgressUIService ui)
     : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.TimedBattles();
+    private readonly BattleStandingReader _standings = new(game);
 
     public void Execute()
     {
         foreach (var battle in _battles)
         {
             ui.SetPvpBattleProgress(battle.PlayerProgress01, battle.BotProgress01, (int)MathF.Ceiling(battle.TimeLeft));
-            if (standings.Read(battle) is { } standing)
+            if (_standings.Read(battle) is { } standing)
                 ui.SetStanding(standing);
         }
     }

@@ -55,7 +55,7 @@ public sealed class PvpBotConfigSelector(ISaveLoad saveLoad, IPvpBotConfigCreato
 
     private void Select(int index)
     {
-        _selectedIndex = index.CalculateCircleIndex(_choices.Count);
+        _selectedIndex = _choices.CalculateCircleIndex(index);
         saveLoad.SetInt(SaveKey, _selectedIndex);
         onPvpBotSelectionChanged?.Invoke();
     }

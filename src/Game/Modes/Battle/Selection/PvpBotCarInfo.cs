@@ -5,30 +5,25 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>A rival's name and car, and how the car compares with the player's.</summary>
+/// <summary>The name and class of a rival's car, and how it compares with the player's.</summary>
 public sealed class PvpBotCarInfo : UiComponent
 {
     private IPvpBotVisualsService _looks = null!;
-    private IPlayerCarSkinController _playerCars = null!;
     private IPlayerPerformancePoints _playerPoints = null!;
 
     public required Label NameLabel { get; init; }
-    public required Label ModelLabel { get; init; }
     public required ICarClassHolder ClassHolder { get; init; }
     public required BotPerformancePointsDifferenceHolder Difference { get; init; }
 
-    public void SetDependencies(IPvpBotVisualsService looks, IPlayerCarSkinController playerCars, IPlayerPerformancePoints playerPoints)
+    public void SetDependencies(IPvpBotVisualsService looks, IPlayerPerformancePoints playerPoints)
     {
         _looks = looks;
-        _playerCars = playerCars;
         _playerPoints = playerPoints;
     }
 
     public void Show(PvpBotCreationEntityConfig rival)
     {
-        var look = _looks.GetCarConfig(rival.CarHash);
-        NameLabel.Text = look.CarName;
-        ModelLabel.Text = _playerCars.FindSkinSettingsByHash(look.ReferencePlayerCarHash).Config.CarGameName;
+        NameLabel.Text = _looks.GetCarConfig(rival.CarHash).CarName;
         ClassHolder.SetClass(rival.CarTierLevel, rival.CarPerformancePoints);
         Difference.SetPerformancePoints(_playerPoints.GetPerformancePointsForSelectedCar(), rival.CarPerformancePoints);
     }

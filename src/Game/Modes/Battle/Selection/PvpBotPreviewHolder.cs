@@ -26,7 +26,7 @@ public sealed class PvpBotPreviewHolder : Component
     {
         var turn = direction == DirectionAlongSpline.ForwardAlongSpline ? Quaternion.Identity : Angles.FromEuler(0, 180, 0);
         var point = _spawnPoints.CalculateSpawnPoint(splineOffsetZ, Vector3.Zero);
-        Transform.SetPositionAndRotation(point.Position, point.Rotation * turn);
+        Transform.SetPositionAndRotation(point.position, point.rotation * turn);
         Host.Physics.SnapToGround(Transform);
     }
 

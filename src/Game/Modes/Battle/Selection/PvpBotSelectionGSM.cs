@@ -1,7 +1,6 @@
 using Slipline.Game.Ai;
 using Slipline.Game.App;
-using Slipline.Game.Garage;
-using Slipline.Game.Menu;
+using Slipline.Game.Economy;
 using Slipline.Game.Presentation;
 using Slipline.Game.Ui;
 using Slipline.Game.World;

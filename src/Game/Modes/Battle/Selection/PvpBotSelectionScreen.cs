@@ -3,7 +3,6 @@ using System.Globalization;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
-using Slipline.Game.Menu;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
