@@ -13,6 +13,10 @@ const string Usage = """
                                    presses anything at any time, and looks for what breaks
       replay                       the wait between two rides
       balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
+      battles [MAPS] [CARS] [RUNS] [DRIVERS]
+                                   how often each driver wins a battle, against the targets
+      battle-soak [HOW MANY] [SECONDS]
+                                   many battles in a row: errors, leftovers and memory
       highways [MAPS] [CARS] [RUNS] [DRIVERS]
                                    pace and pay of the racing drivers, and of blind ones
       wheel                        a key's way to the tyres, and the cost of HUD and camera
@@ -37,6 +41,8 @@ return args switch
     ["monkey", .. var wishes] => Monkey.Run(wishes),
     ["replay"] => Replay.Run(),
     ["balance", .. var wishes] => Balance.Run(wishes),
+    ["battles", .. var wishes] => Battles.Run(wishes),
+    ["battle-soak", .. var wishes] => BattleSoak.Run(wishes),
     ["highways", .. var wishes] => Highways.Run(wishes),
     ["wheel"] => AtTheWheel.Run(),
     ["cars", .. var wishes] => CarSheet.Run(wishes),

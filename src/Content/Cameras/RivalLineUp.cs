@@ -13,13 +13,13 @@ public static class RivalLineUp
 {
     private const string Key = "battle/preview_holder";
     private const float GlideSeconds = 0.8f;
-    private const float FieldOfView = 36;
+    private const float FieldOfView = 38;
 
     private static readonly Vector3 CarPlace = new(-1.8f, 0, 0);
     private static readonly Vector3 CameraPlace = new(1.9f, 1.15f, -6.9f);
 
     /// <summary>Left of the car, which moves it to the right of the picture, clear of the texts.</summary>
-    private static readonly Vector3 Aim = new(-3.05f, 0.72f, -0.9f);
+    private static readonly Vector3 Aim = new(-2.75f, 0.72f, -0.9f);
 
     public static void Register(AssetRegistry assets) => assets.Register(Key, static () => new Template<PvpBotPreviewHolder>("Rival preview", Build));
 

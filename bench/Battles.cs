@@ -1,0 +1,120 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Input;
+using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.Battle;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// Measures how often the simulated drivers win: battles [MAPS] [CARS] [RUNS] [DRIVERS], lists with commas. "Pebble+" has all
+/// upgrades. A star marks a figure outside its target; the command fails where the sampling error cannot explain that.
+/// </summary>
+internal static class Battles
+{
+    private const float LaneWidth = 3.6f;
+
+    // An even battle: its length in seconds, its changes of lead, and the share of it that the cars spend within 60 m.
+    private const float ShortestEven = 45;
+    private const float LongestEven = 90;
+    private const float LeastLeadChanges = 2;
+    private const float LeastCloseShare = 0.85f;
+
+    private static readonly Duel[] Duels =
+    [
+        new("beginner", static _ => RacingDriver.Beginner(), Difficulty.Easy, 0.8f, 1),
+        new("beginner", static _ => RacingDriver.Beginner(), Difficulty.Hard, 0, 0.2f),
+        new("middling", static _ => RacingDriver.Middling(), Difficulty.Medium, 0.6f, 0.9f),
+        new("bold", static _ => RacingDriver.Bold(), Difficulty.Hard, 0.45f, 0.75f, IsEven: true),
+        new("bold", static _ => RacingDriver.Bold(), Difficulty.Expert, 0.15f, 0.5f),
+        Blind("barrier", static _ => new KeyHolder(Key.Up, Key.Right)),
+        Blind("shoulder", static lanes => new LaneDriver(lanes.Right + 1.85f)),
+        Blind("lane line", static lanes => new LaneDriver(lanes.Right - LaneWidth / 2)),
+        Blind("one lane", static lanes => new LaneDriver(lanes.IsOneWay ? lanes.Left : lanes.Home)),
+    ];
+
+    public static int Run(string[] wishes)
+    {
+        string[] Wish(int place, string usual) => (wishes.Length > place ? wishes[place] : usual).Split(',');
+        var maps = Wish(0, "coast,city,canyon");
+        var runs = int.Parse(Wish(2, "4")[0]);
+        var duels = Duels.Where(duel => Wish(3, "").Any(duel.Name.StartsWith)).ToArray();
+
+        var results = new List<(string Map, Duel Duel, BattleRecord Record)>();
+        Console.WriteLine($"{"",-40}  wins  margin  seconds  changes  close  km/h");
+        foreach (var car in Wish(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
+        {
+            using var folder = new TemporaryFolder();
+            using var game = new PlayedGame(folder.Path);
+            Prepare(game, car);
+            foreach (var map in maps)
+            foreach (var duel in duels)
+            {
+                var records = Enumerable.Range(0, runs).Select(run => Fight(game, map, duel, run)).ToArray();
+                Console.WriteLine(Describe($"{map}, {car}, {duel.Name}", records));
+                results.AddRange(records.Select(record => (map, duel, record)));
+            }
+        }
+
+        Console.WriteLine();
+        var isMissed = false;
+        foreach (var group in results.GroupBy(static result => (result.Map, result.Duel), static result => result.Record))
+            isMissed |= !Judge(group.Key.Map, group.Key.Duel, [.. group]);
+        return isMissed ? 1 : 0;
+    }
+
+    private static Duel Blind(string name, Func<Lanes, Driver> driver) => new($"blind {name}", driver, Difficulty.Medium, 0, 0.1f);
+
+    private static void Prepare(PlayedGame game, string car)
+    {
+        game.CompleteCampaignRaces(100);
+        game.Get<IPvpBotDifficultyProgression>().CompleteDifficulty(Difficulty.Expert);
+        var hash = CarList.All.Single(card => card.Name.Equals(car.TrimEnd('+'), StringComparison.OrdinalIgnoreCase)).Hash;
+        game.Get<IPlayerCarSkinController>().ForceUnlockAllSkins();
+        game.Get<IPlayerCarSkinController>().TrySaveSelectedSkinByHash(hash);
+        var stats = game.Get<IStatInfoService>();
+        foreach (var stat in car.EndsWith('+') ? PlayerCar.SoldUpgrades : [])
+            while (stats.HasNextStatUpgradeForCar(stat, hash))
+                stats.UpgradeStatForCar(stat, hash);
+    }
+
+    private static BattleRecord Fight(PlayedGame game, string map, Duel duel, int run)
+    {
+        // Traffic grows with the wins: from the fewest with which this difficulty can be met, upwards.
+        game.Get<ISaveLoad>().SetInt(BattleModeBackgroundCarTrafficDensityService.SaveKey, (int)duel.Difficulty + run % 4);
+        game.OpenRivalSelection(map);
+        RandomSource.Rules.Seed((ulong)run + 1);
+        game.Challenge(duel.Difficulty);
+        var record = game.Fight(duel.Driver(Lanes.Of(map)));
+        game.GoHome();
+        return record;
+    }
+
+    /// <returns>False where the figures miss their targets by more than two standard errors.</returns>
+    private static bool Judge(string map, Duel duel, BattleRecord[] records)
+    {
+        var wins = WinRate(records);
+        var nearest = Math.Clamp(wins, duel.LeastWins, duel.MostWins);
+        var error = MathF.Sqrt(nearest * (1 - nearest) / records.Length);
+        var isEven =
+            !duel.IsEven
+            || records.Average(static record => record.Seconds) is >= ShortestEven and <= LongestEven
+                && records.Average(static record => record.LeadChanges) >= LeastLeadChanges
+                && records.Average(static record => record.CloseShare) >= LeastCloseShare;
+        var mark = (wins == nearest ? "" : " *") + (isEven ? "" : ", not an even battle");
+        Console.WriteLine($"{Describe($"{map}, {duel.Name}", records)}  of {records.Length}, wanted {duel.LeastWins:P0} to {duel.MostWins:P0}{mark}");
+        return isEven && MathF.Abs(wins - nearest) <= 2 * error;
+    }
+
+    private static float WinRate(BattleRecord[] records) => (float)records.Count(static record => record.IsWon) / records.Length;
+
+    private static string Describe(string name, BattleRecord[] records) =>
+        $"{name,-40}{WinRate(records),6:P0}{records.Average(static r => r.Margin),8:+0.00;-0.00}{records.Average(static r => r.Seconds),9:0}"
+        + $"{records.Average(static r => r.LeadChanges),9:0.0}{records.Average(static r => r.CloseShare),7:P0}{records.Average(static r => r.MeanKmh),6:0}";
+
+    private sealed record Duel(string DriverName, Func<Lanes, Driver> Driver, Difficulty Difficulty, float LeastWins, float MostWins, bool IsEven = false)
+    {
+        public string Name => $"{DriverName} {Difficulty}";
+    }
+}
