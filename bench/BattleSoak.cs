@@ -1,3 +1,4 @@
+using Slipline.Engine.Diagnostics;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Race;

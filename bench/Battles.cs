@@ -42,7 +42,7 @@ internal static class Battles
         var duels = Duels.Where(duel => Wish(3, "").Any(duel.Name.StartsWith)).ToArray();
 
         var results = new List<(string Map, Duel Duel, BattleRecord Record)>();
-        Console.WriteLine($"{"",-40}  wins  margin  seconds  changes  close  km/h");
+        Console.WriteLine($"{"", -40}  wins  margin  seconds  changes  close  km/h");
         foreach (var car in Wish(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
         {
             using var folder = new TemporaryFolder();
@@ -103,17 +103,26 @@ internal static class Battles
                 && records.Average(static record => record.LeadChanges) >= LeastLeadChanges
                 && records.Average(static record => record.CloseShare) >= LeastCloseShare;
         var mark = (wins == nearest ? "" : " *") + (isEven ? "" : ", not an even battle");
-        Console.WriteLine($"{Describe($"{map}, {duel.Name}", records)}  of {records.Length}, wanted {duel.LeastWins:P0} to {duel.MostWins:P0}{mark}");
+        Console.WriteLine(
+            $"{Describe($"{map}, {duel.Name}", records)}  of {records.Length}, wanted {duel.LeastWins:P0} to {duel.MostWins:P0}{mark}"
+        );
         return isEven && MathF.Abs(wins - nearest) <= 2 * error;
     }
 
     private static float WinRate(BattleRecord[] records) => (float)records.Count(static record => record.IsWon) / records.Length;
 
     private static string Describe(string name, BattleRecord[] records) =>
-        $"{name,-40}{WinRate(records),6:P0}{records.Average(static r => r.Margin),8:+0.00;-0.00}{records.Average(static r => r.Seconds),9:0}"
-        + $"{records.Average(static r => r.LeadChanges),9:0.0}{records.Average(static r => r.CloseShare),7:P0}{records.Average(static r => r.MeanKmh),6:0}";
+        $"{name, -40}{WinRate(records), 6:P0}{records.Average(static r => r.Margin), 8:+0.00;-0.00}{records.Average(static r => r.Seconds), 9:0}"
+        + $"{records.Average(static r => r.LeadChanges), 9:0.0}{records.Average(static r => r.CloseShare), 7:P0}{records.Average(static r => r.MeanKmh), 6:0}";
 
-    private sealed record Duel(string DriverName, Func<Lanes, Driver> Driver, Difficulty Difficulty, float LeastWins, float MostWins, bool IsEven = false)
+    private sealed record Duel(
+        string DriverName,
+        Func<Lanes, Driver> Driver,
+        Difficulty Difficulty,
+        float LeastWins,
+        float MostWins,
+        bool IsEven = false
+    )
     {
         public string Name => $"{DriverName} {Difficulty}";
     }

@@ -21,20 +21,33 @@ public static class RivalLineUp
     /// <summary>Left of the car, which moves it to the right of the picture, clear of the texts.</summary>
     private static readonly Vector3 Aim = new(-2.75f, 0.72f, -0.9f);
 
-    public static void Register(AssetRegistry assets) => assets.Register(Key, static () => new Template<PvpBotPreviewHolder>("Rival preview", Build));
+    public static void Register(AssetRegistry assets) =>
+        assets.Register(Key, static () => new Template<PvpBotPreviewHolder>("Rival preview", Build));
 
     private static SceneObject Build()
     {
         var root = new SceneObject("Rival preview");
         var pivot = new SceneObject("Car", root) { Transform = { LocalPosition = CarPlace, LocalRotation = Angles.FromEuler(0, 188, 0) } };
         var eye = new SceneObject("Camera", root) { Transform = { LocalPosition = CameraPlace } };
-        var camera = eye.Add(new VirtualCamera { Lens = new Lens(FieldOfView), LookAt = root.Transform, BlendSeconds = GlideSeconds });
+        var camera = eye.Add(
+            new VirtualCamera
+            {
+                Lens = new Lens(FieldOfView),
+                LookAt = root.Transform,
+                BlendSeconds = GlideSeconds,
+            }
+        );
         eye.Add(new HardLookAt { LookAtOffset = Aim });
         eye.Add(new Sway());
 
         // At night the nearest street lamp may be far away.
         new SceneObject("Light", root) { Transform = { LocalPosition = CarPlace + new Vector3(1.8f, 3.2f, -2.6f) } }.Add(
-            new Lamp { Color = Color.Hex(0xF2F4FF), Radius = 9, Halo = 0 }
+            new Lamp
+            {
+                Color = Color.Hex(0x8A8E9C),
+                Radius = 8,
+                Halo = 0,
+            }
         );
 
         root.Add(new PvpBotPreviewHolder { CarPivot = pivot.Transform, Camera = camera });
@@ -50,6 +63,8 @@ public static class RivalLineUp
         public override CameraStage Stage => CameraStage.Body;
 
         public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime) =>
-            state.RawPosition = Transform.Parent!.TransformPoint(CameraPlace + Reach * MathF.Sin(Host.Clock.RealTime * MathF.Tau / Seconds));
+            state.RawPosition = Transform.Parent!.TransformPoint(
+                CameraPlace + Reach * MathF.Sin(Host.Clock.RealTime * MathF.Tau / Seconds)
+            );
     }
 }

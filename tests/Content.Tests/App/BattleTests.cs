@@ -72,7 +72,13 @@ public sealed class BattleTests : IDisposable
 
         _game.Dispose();
         Assert.Equal(
-            ["game_start_battle Easy 1", "game_finish_battle Easy 1", "game_start_battle Medium 2", "game_finish_battle Medium 2", "game_start_battle Medium 3"],
+            [
+                "game_start_battle Easy 1",
+                "game_finish_battle Easy 1",
+                "game_start_battle Medium 2",
+                "game_finish_battle Medium 2",
+                "game_start_battle Medium 3",
+            ],
             ReportedBattles()
         );
 
@@ -109,7 +115,13 @@ public sealed class BattleTests : IDisposable
     }
 
     private void WaitForTheGarage() =>
-        _game.Wait("The garage", () => _game.Get<IGame>().GetCurrentState() is MenuGSM && _game.Host.Ui.Focused == _game.Find<MenuScreen>()?.PlayButton && !_game.Get<ITravel>().IsUnderWay);
+        _game.Wait(
+            "The garage",
+            () =>
+                _game.Get<IGame>().GetCurrentState() is MenuGSM
+                && _game.Host.Ui.Focused == _game.Find<MenuScreen>()?.PlayButton
+                && !_game.Get<ITravel>().IsUnderWay
+        );
 
     /// <summary>Runs out the clock with the loser's bar at half, and waits for the finish screen.</summary>
     private void Decide(bool playerWins)

@@ -18,7 +18,18 @@ public class BattleRuleTests
         {
             bind.Single<WinLoseFactory>();
             bind.Instance<IBattleProgressUIService>(_hud);
-            bind.Instance(Stub.Of<IPvpBotConfigSelector>(static (_, _) => new PvpBotCreationEntityConfig { CarHash = 1, CarTierLevel = default, CarPerformancePoints = 0, Difficulty = default }));
+            bind.Instance(
+                Stub.Of<IPvpBotConfigSelector>(
+                    static (_, _) =>
+                        new PvpBotCreationEntityConfig
+                        {
+                            CarHash = 1,
+                            CarTierLevel = default,
+                            CarPerformancePoints = 0,
+                            Difficulty = default,
+                        }
+                )
+            );
         });
         _player = CreateEntity.Empty().AddSplineTotalTravelDistance(100);
         _player.isPlayer = true;
@@ -32,8 +43,13 @@ public class BattleRuleTests
             PvpBotPreviewHolderTemplate = null!,
             BotsStatsFromPlayer = [],
         };
-        var remote = Stub.Of<IRemoteConfigService>(static (_, asked) => asked[0] is RemoteConfigKeys.BotBattleDecreaseMultiplier ? 0.5f : asked[1]);
-        _battle = new BattleModeWinLoseConditionFactory(remote, Stub.Of<IStaticDataProvider>((_, _) => config)).CreateWinLoseConditionInPvpBotBattle(WinReason.battle_win, LoseReason.battle_lose);
+        var remote = Stub.Of<IRemoteConfigService>(
+            static (_, asked) => asked[0] is RemoteConfigKeys.BotBattleDecreaseMultiplier ? 0.5f : asked[1]
+        );
+        _battle = new BattleModeWinLoseConditionFactory(
+            remote,
+            Stub.Of<IStaticDataProvider>((_, _) => config)
+        ).CreateWinLoseConditionInPvpBotBattle(WinReason.battle_win, LoseReason.battle_lose);
         _race.Start<BattleModeFeature, NoSystems>();
     }
 

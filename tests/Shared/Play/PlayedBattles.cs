@@ -30,16 +30,23 @@ public static class PlayedBattles
     public static PvpBotSelectionScreen OpenRivalSelection(this PlayedGame game, string map = "coast")
     {
         game.Press<MenuScreen>(static s => s.PlayButton);
-        game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Battle).Button);
+        game.Press<GameModeSelectionScreen>(static s =>
+            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Battle).Button
+        );
         game.Press<RaceMapsSelectionScreen>(s =>
-            s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().FirstOrDefault(card => card.RaceMap.MapHash.StartsWith(map))?.SelectSeasonButton
+            s.SceneObject.GetAllInChildren<RaceMapSeasonCard>()
+                .FirstOrDefault(card => card.RaceMap.MapHash.StartsWith(map))
+                ?.SelectSeasonButton
         );
         return game.WaitForRivalSelection();
     }
 
     public static PvpBotSelectionScreen WaitForRivalSelection(this PlayedGame game)
     {
-        game.Wait("The rival selection", () => !game.Get<ITravel>().IsUnderWay && game.Host.Ui.Focused?.SceneObject.GetInParents<PvpBotSelectionScreen>() != null);
+        game.Wait(
+            "The rival selection",
+            () => !game.Get<ITravel>().IsUnderWay && game.Host.Ui.Focused?.SceneObject.GetInParents<PvpBotSelectionScreen>() != null
+        );
         return game.Find<PvpBotSelectionScreen>()!;
     }
 

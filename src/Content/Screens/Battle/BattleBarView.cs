@@ -30,7 +30,19 @@ internal static class BattleBarView
             )
             .Backed(ends: 6)
             .Filling()
-            .With(Element("Frame", new Image { Color = PlayerColor.WithAlpha(0.85f), Radius = 18, Border = 3 }).Filling().As(out var frame));
+            .With(
+                Element(
+                        "Frame",
+                        new Image
+                        {
+                            Color = PlayerColor.WithAlpha(0.85f),
+                            Radius = 18,
+                            Border = 3,
+                        }
+                    )
+                    .Filling()
+                    .As(out var frame)
+            );
         var flash = Box(PlayerColor.WithAlpha(0.45f), 18).Filling();
         var words = Layers(Words("Battle.LeadTaken", PlayerColor).As(out var taken), Words("Battle.LeadLost", RivalColor).As(out var lost))
             .Sized(Width, 90)
@@ -62,11 +74,23 @@ internal static class BattleBarView
 
     private static Stack Side(Label name, Color color, FillKind direction, out BattleSideBar bar)
     {
-        var meter = Box(Color.White.WithAlpha(0.16f), 6).High(MeterHeight).With(Fill(Theme.Text).As(out var tip), Fill(color).As(out var fill));
+        var meter = Box(Color.White.WithAlpha(0.16f), 6)
+            .High(MeterHeight)
+            .With(Fill(Theme.Text).As(out var tip), Fill(color).As(out var fill));
         bar = meter.SceneObject.Add(new BattleSideBar { Fill = fill, Tip = tip });
         return Column(4, name, meter, Spacer(4)).Wide((Width - ClockWidth) / 2 - 38);
 
-        Image Fill(Color tint) => Element("Fill", new Image { Color = tint, Radius = 6, Fill = direction }).Filling();
+        Image Fill(Color tint) =>
+            Element(
+                    "Fill",
+                    new Image
+                    {
+                        Color = tint,
+                        Radius = 6,
+                        Fill = direction,
+                    }
+                )
+                .Filling();
     }
 
     private static Stack Words(string key, Color color) =>

@@ -17,7 +17,11 @@ internal static class BattleResultView
             Row(
                     Theme.WideGap,
                     Column(6, HudCaption("Battle.You"), ProgressBar(out var player, BattleBarView.PlayerColor, 20)).Wide(300).Growing(),
-                    Column(6, HudCaption().Aligned(TextAlign.Right).As(out var name), ProgressBar(out var bot, BattleBarView.RivalColor, 20))
+                    Column(
+                            6,
+                            HudCaption().Aligned(TextAlign.Right).As(out var name),
+                            ProgressBar(out var bot, BattleBarView.RivalColor, 20)
+                        )
                         .Wide(300)
                         .Growing()
                 )

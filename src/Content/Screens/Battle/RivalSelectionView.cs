@@ -102,10 +102,18 @@ internal static class RivalSelectionView
                 DifferenceLabels = [more, less],
             }
         );
-        car = column.SceneObject.Add(new PvpBotCarInfo { NameLabel = name, ClassHolder = classHolder, Difference = difference });
+        car = column.SceneObject.Add(
+            new PvpBotCarInfo
+            {
+                NameLabel = name,
+                ClassHolder = classHolder,
+                Difference = difference,
+            }
+        );
         return column;
 
-        static Stack Difference(Icon icon, Color color, out Label points) => Row(4, Picture(icon, 22, color), Number(30).Colored(color).As(out points));
+        static Stack Difference(Icon icon, Color color, out Label points) =>
+            Row(4, Picture(icon, 22, color), Number(30).Colored(color).As(out points));
     }
 
     private static Stack Fact(string key, UiComponent value) => Row(Theme.Gap, Quiet(key).Growing(), value).High(84);
@@ -115,7 +123,13 @@ internal static class RivalSelectionView
         Image[] marks = [.. DifficultyColors.Select(static _ => Element("Mark", new Image { Slant = 7 }).Sized(16, 32))];
         var row = Row(Theme.Gap, Text(TypeStyle.Heading with { Size = 44 }).As(out var name), Row(7, marks));
         holder = row.SceneObject.Add(
-            new PaintDifficultyHolder { DefaultColor = Theme.Track, ColorByDifficulty = DifficultyColors, Images = marks, DifficultyLabel = name }
+            new PaintDifficultyHolder
+            {
+                DefaultColor = Theme.Track,
+                ColorByDifficulty = DifficultyColors,
+                Images = marks,
+                DifficultyLabel = name,
+            }
         );
         return row;
     }
@@ -125,7 +139,10 @@ internal static class RivalSelectionView
                 ButtonColors.Primary,
                 104,
                 36,
-                [Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }, "Battle.Play").Growing(), Picture(Icon.Play, 40, Theme.OnAccent)]
+                [
+                    Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }, "Battle.Play").Growing(),
+                    Picture(Icon.Play, 40, Theme.OnAccent),
+                ]
             )
             .Named("Battle.Play")
             .Main();
@@ -157,7 +174,14 @@ internal static class RivalSelectionView
     {
         button = SecondaryButton("", icon).Named(icon.ToString()).Filling();
         button.TakesFocus = false;
-        button.SceneObject.Add(new ShortcutKey { Button = button, Key = key, PadButton = pad });
+        button.SceneObject.Add(
+            new ShortcutKey
+            {
+                Button = button,
+                Key = key,
+                PadButton = pad,
+            }
+        );
         return Layers(button).Sized(104, 84);
     }
 

@@ -42,7 +42,12 @@ public sealed class BattleGameMode(
         Task.WhenAll(
             modeSelection.AnimateSlideHideAsync(),
             mapSelection.SlideShowAsync(
-                new(() => ChooseRivalAsync().Forget(), () => ReturnToModesAsync().Forget(), MapsTypes.ShowOnlyHighways, TrafficSettings.None)
+                new(
+                    () => ChooseRivalAsync().Forget(),
+                    () => ReturnToModesAsync().Forget(),
+                    MapsTypes.ShowOnlyHighways,
+                    TrafficSettings.None
+                )
             )
         );
 
@@ -58,10 +63,18 @@ public sealed class BattleGameMode(
 
     public Task EndGameAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _exitBreak });
 
-    private Task ChooseRivalAsync() => travel.GoAsync<PvpBotSelectionGSM>(new() { ShowsLoading = true, HideScreens = mapSelection.InstantHide });
+    private Task ChooseRivalAsync() =>
+        travel.GoAsync<PvpBotSelectionGSM>(new() { ShowsLoading = true, HideScreens = mapSelection.InstantHide });
 
     private Task RaceAsync(IInterstitialAdPlacement? adBreak) =>
-        travel.GoAsync<BattleModeGSM>(new() { PassesIdleState = true, Break = adBreak, CollectsGarbage = true });
+        travel.GoAsync<BattleModeGSM>(
+            new()
+            {
+                PassesIdleState = true,
+                Break = adBreak,
+                CollectsGarbage = true,
+            }
+        );
 
     private Task ReturnToModesAsync() => Task.WhenAll(modeSelection.AnimateSlideShowAsync(), mapSelection.SlideHideAsync());
 }

@@ -16,7 +16,8 @@ public interface IBattleProgressUIService
     void AnnounceLastSecond();
 }
 
-public sealed class BattleProgressUIService(IFullScreenUIService ui, IPvpBotConfigSelector rivals, IPvpBotVisualsService looks) : IBattleProgressUIService
+public sealed class BattleProgressUIService(IFullScreenUIService ui, IPvpBotConfigSelector rivals, IPvpBotVisualsService looks)
+    : IBattleProgressUIService
 {
     private PvpBattleProgressBar? _cachedBar;
 

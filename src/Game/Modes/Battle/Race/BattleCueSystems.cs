@@ -4,9 +4,12 @@ using Slipline.Game.Presentation;
 namespace Slipline.Game.Modes.Battle;
 
 /// <summary>Shows and sounds a change of lead.</summary>
-public sealed class AnnounceBattleLeadSystem(GameLifecycleContext lifecycle, GameContext game, IBattleProgressUIService ui, RaceSpeaker speaker)
-    : IExecuteSystem,
-        ITearDownSystem
+public sealed class AnnounceBattleLeadSystem(
+    GameLifecycleContext lifecycle,
+    GameContext game,
+    IBattleProgressUIService ui,
+    RaceSpeaker speaker
+) : IExecuteSystem, ITearDownSystem
 {
     /// <summary>Metres. Two cars side by side swap the lead many times; only a clear lead is announced.</summary>
     public const float ClearLead = 3;
@@ -34,7 +37,9 @@ public sealed class AnnounceBattleLeadSystem(GameLifecycleContext lifecycle, Gam
 }
 
 /// <summary>Warns that the end is near: a tick for each of the last seconds, and an alarm when the player's bar runs low.</summary>
-public sealed class AnnounceBattleEndSystem(GameLifecycleContext lifecycle, IBattleProgressUIService ui, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
+public sealed class AnnounceBattleEndSystem(GameLifecycleContext lifecycle, IBattleProgressUIService ui, RaceSpeaker speaker)
+    : IExecuteSystem,
+        ITearDownSystem
 {
     private const int LastSeconds = 10;
     private const int HighTicks = 3;

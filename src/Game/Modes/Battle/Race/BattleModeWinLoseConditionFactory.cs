@@ -26,10 +26,16 @@ public sealed class BattleModeWinLoseConditionFactory(IRemoteConfigService remot
             .AddBotProgress01(1)
             .AddAnimationCurve(staticData.GetBattleModeConfig().BattleModeBarConfig.DurationToWinFromDistanceDifference)
             .AddPlayerDecreaseProgressMultiplier(
-                remoteConfig.GetFloat(RemoteConfigKeys.PlayerBattleDecreaseMultiplier, RemoteConfigKeys.PlayerBattleDecreaseMultiplierDefaultValue)
+                remoteConfig.GetFloat(
+                    RemoteConfigKeys.PlayerBattleDecreaseMultiplier,
+                    RemoteConfigKeys.PlayerBattleDecreaseMultiplierDefaultValue
+                )
             )
             .AddBotDecreaseProgressMultiplier(
-                remoteConfig.GetFloat(RemoteConfigKeys.BotBattleDecreaseMultiplier, RemoteConfigKeys.BotBattleDecreaseMultiplierDefaultValue)
+                remoteConfig.GetFloat(
+                    RemoteConfigKeys.BotBattleDecreaseMultiplier,
+                    RemoteConfigKeys.BotBattleDecreaseMultiplierDefaultValue
+                )
             );
     }
 }

@@ -3,7 +3,8 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Modes.Battle;
 
-public sealed class ProcessPvpBotBattleWinLoseConditionFromProgressSystem(GameLifecycleContext lifecycle, IWinLoseFactory winLose) : IExecuteSystem
+public sealed class ProcessPvpBotBattleWinLoseConditionFromProgressSystem(GameLifecycleContext lifecycle, IWinLoseFactory winLose)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.ActiveBattles();
 
@@ -20,7 +21,8 @@ public sealed class ProcessPvpBotBattleWinLoseConditionFromProgressSystem(GameLi
 }
 
 /// <summary>When the clock expires the fuller bar wins; a tie goes to the player.</summary>
-public sealed class ProcessPvpBotBattleWinLoseConditionFromTimeExpiredSystem(GameLifecycleContext lifecycle, IWinLoseFactory winLose) : IExecuteSystem
+public sealed class ProcessPvpBotBattleWinLoseConditionFromTimeExpiredSystem(GameLifecycleContext lifecycle, IWinLoseFactory winLose)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.TimedBattles();
 
@@ -40,8 +42,11 @@ public sealed class ProcessPvpBotBattleWinLoseConditionFromTimeExpiredSystem(Gam
     }
 }
 
-public sealed class CompletePvpBotDifficultyOnGameWinSystem(GameLifecycleContext lifecycle, IPvpBotDifficultyProgression ladder, IPvpBotConfigSelector rivals)
-    : IExecuteSystem
+public sealed class CompletePvpBotDifficultyOnGameWinSystem(
+    GameLifecycleContext lifecycle,
+    IPvpBotDifficultyProgression ladder,
+    IPvpBotConfigSelector rivals
+) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.ProcessGameWin);
 
@@ -53,8 +58,10 @@ public sealed class CompletePvpBotDifficultyOnGameWinSystem(GameLifecycleContext
 }
 
 /// <summary>Counts the win, which makes the traffic of the next battle denser.</summary>
-public sealed class NotifyBattleTrafficComplexityAboutGameWin(GameLifecycleContext lifecycle, IBattleModeBackgroundCarTrafficDensityService density)
-    : IExecuteSystem
+public sealed class NotifyBattleTrafficComplexityAboutGameWin(
+    GameLifecycleContext lifecycle,
+    IBattleModeBackgroundCarTrafficDensityService density
+) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.ProcessGameWin);
 

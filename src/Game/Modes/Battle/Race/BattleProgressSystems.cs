@@ -2,10 +2,15 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Modes.Battle;
 
-public sealed class ActivatePvpBotBattleProgressAfterCountdownFinishSystem(MetaContext meta, GameLifecycleContext lifecycle, IBattleProgressUIService ui)
-    : IExecuteSystem
+public sealed class ActivatePvpBotBattleProgressAfterCountdownFinishSystem(
+    MetaContext meta,
+    GameLifecycleContext lifecycle,
+    IBattleProgressUIService ui
+) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _starts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished));
+    private readonly Group<MetaEntity> _starts = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished)
+    );
     private readonly Group<GameLifecycleEntity> _battles = lifecycle.Battles();
 
     public void Execute()

@@ -17,8 +17,12 @@ public sealed class BattleStandingReader(GameContext game)
     /// <summary>The lower limit on the curve's seconds, which the drain divides by.</summary>
     private const float ShortestDrainSeconds = 0.1f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance));
-    private readonly Group<GameEntity> _rivals = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.SplineTotalTravelDistance));
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
+    );
+    private readonly Group<GameEntity> _rivals = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.SplineTotalTravelDistance)
+    );
 
     /// <summary>Null unless both cars are on the road.</summary>
     public BattleStanding? Read(GameLifecycleEntity battle)
@@ -49,11 +53,17 @@ internal static class BattleGroups
 
     /// <summary>From the end of the countdown until the battle is decided.</summary>
     public static Group<GameLifecycleEntity> ActiveBattles(this GameLifecycleContext lifecycle) =>
-        lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWinLoseConditionInPvpBotBattle, GameLifecycleMatcher.Active));
+        lifecycle.GetGroup(
+            GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWinLoseConditionInPvpBotBattle, GameLifecycleMatcher.Active)
+        );
 
     /// <summary>Active, with a clock that has not expired.</summary>
     public static Group<GameLifecycleEntity> TimedBattles(this GameLifecycleContext lifecycle) =>
         lifecycle.GetGroup(
-            GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWinLoseConditionInPvpBotBattle, GameLifecycleMatcher.Active, GameLifecycleMatcher.TimeLeft)
+            GameLifecycleMatcher.AllOf(
+                GameLifecycleMatcher.GameWinLoseConditionInPvpBotBattle,
+                GameLifecycleMatcher.Active,
+                GameLifecycleMatcher.TimeLeft
+            )
         );
 }

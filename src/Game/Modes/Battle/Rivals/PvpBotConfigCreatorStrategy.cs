@@ -54,14 +54,19 @@ public sealed class PvpBotConfigCreatorStrategy(
     private string CreateLockReason(Difficulty required, Difficulty current) =>
         string.Format(
             CultureInfo.InvariantCulture,
-            localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "PvpBotSelection.Lbl.WinDifficultyToPlayDifficulty", "Win {0} to play {1}"),
+            localization.GetLocalizationOrDefault(
+                TextLocalizer.GameTable,
+                "PvpBotSelection.Lbl.WinDifficultyToPlayDifficulty",
+                "Win {0} to play {1}"
+            ),
             "<color={0}>" + localization.GetLocalizedDifficulty(required) + "</color>",
             "<color={1}>" + localization.GetLocalizedDifficulty(current) + "</color>"
         );
 }
 
 /// <summary>For development, bound in place of the real strategy: five open, hard rivals of the player's class, without pay.</summary>
-public sealed class TestPvpBotConfigCreatorStrategy(IPlayerCarSkinController playerCars, IPvpBotVisualsService looks) : IPvpBotConfigCreatorStrategy
+public sealed class TestPvpBotConfigCreatorStrategy(IPlayerCarSkinController playerCars, IPvpBotVisualsService looks)
+    : IPvpBotConfigCreatorStrategy
 {
     private const int Count = 5;
 

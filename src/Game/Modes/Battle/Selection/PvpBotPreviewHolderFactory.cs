@@ -7,14 +7,25 @@ namespace Slipline.Game.Modes.Battle;
 public interface IPvpBotPreviewHolderFactory
 {
     /// <summary>Places the rival's car at a distance along the road, in metres. Its camera is off.</summary>
-    Task<PvpBotPreviewHolder> SpawnPvpBotPreviewAsync(PvpBotCreationEntityConfig rival, float splineOffsetZ, DirectionAlongSpline direction);
+    Task<PvpBotPreviewHolder> SpawnPvpBotPreviewAsync(
+        PvpBotCreationEntityConfig rival,
+        float splineOffsetZ,
+        DirectionAlongSpline direction
+    );
     void DestroyPvpBotPreview(PvpBotPreviewHolder holder);
 }
 
-public sealed class PvpBotPreviewHolderFactory(IStaticDataProvider staticData, ISceneObjectInstantiator instantiator, IPvpBotVisualPreviewService cars)
-    : IPvpBotPreviewHolderFactory
+public sealed class PvpBotPreviewHolderFactory(
+    IStaticDataProvider staticData,
+    ISceneObjectInstantiator instantiator,
+    IPvpBotVisualPreviewService cars
+) : IPvpBotPreviewHolderFactory
 {
-    public async Task<PvpBotPreviewHolder> SpawnPvpBotPreviewAsync(PvpBotCreationEntityConfig rival, float splineOffsetZ, DirectionAlongSpline direction)
+    public async Task<PvpBotPreviewHolder> SpawnPvpBotPreviewAsync(
+        PvpBotCreationEntityConfig rival,
+        float splineOffsetZ,
+        DirectionAlongSpline direction
+    )
     {
         var holder = instantiator.InstantiateWithDependencies(staticData.GetBattleModeConfig().PvpBotPreviewHolderTemplate);
         try
@@ -22,7 +33,9 @@ public sealed class PvpBotPreviewHolderFactory(IStaticDataProvider staticData, I
             holder.SnapToSpline(splineOffsetZ, direction);
             holder.DeactivateCamera();
             var pivot = holder.CarPivot;
-            holder.RetainPvpBotPreview(await cars.SpawnPvpBotPreviewAsync(rival.CarHash, new WorldPoint(pivot.Position, pivot.Rotation), pivot));
+            holder.RetainPvpBotPreview(
+                await cars.SpawnPvpBotPreviewAsync(rival.CarHash, new WorldPoint(pivot.Position, pivot.Rotation), pivot)
+            );
             return holder;
         }
         catch

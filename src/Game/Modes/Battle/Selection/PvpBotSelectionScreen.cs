@@ -131,5 +131,6 @@ public sealed class PvpBotSelectionScreen : FullScreenUI
         );
     }
 
-    private string ColorCodeOf(Difficulty difficulty) => $"#{BinaryPrimitives.ReverseEndianness(LockReasonColors.GetValueOrDefault(difficulty, Color.White).ToRgba()):X8}";
+    private string ColorCodeOf(Difficulty difficulty) =>
+        $"#{BinaryPrimitives.ReverseEndianness(LockReasonColors.GetValueOrDefault(difficulty, Color.White).ToRgba()):X8}";
 }
