@@ -46,7 +46,7 @@ public static class ModeSelectionView
                 return root.SceneObject.Add(
                     new GameModeSelectionScreen
                     {
-                        Buttons = [campaign, battle, freeRide],
+                        Buttons = [campaign, freeRide, battle],
                         ShowDirector = Rise(page, root),
                         SwipeHideDirector = Slide(page, backdrop, 0, -1),
                         SwipeShowDirector = Slide(page, backdrop, -1, 0),

@@ -37,7 +37,7 @@ public class ModeSelectionTests
             new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform)
         );
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
-        var (campaign, battle, freeRide) = (Card(0), Card(1), Card(2));
+        var (campaign, freeRide, battle) = (Card(0), Card(1), Card(2));
         Assert.True(campaign.ComingSoonHolder!.ActiveSelf); // There is no such mode here.
 
         freeRide.Button.Submit();
