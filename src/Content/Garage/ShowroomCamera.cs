@@ -15,8 +15,8 @@ public static class ShowroomCamera
         new(StateType.MenuView, 6.7f, 0, 5, Middle, Middle, Aside: 1.15f),
         new(StateType.StoreView, 8.1f, -24, 6, Middle, new(0, 0.36f, 0), Aside: -1.3f),
         new(StateType.RimsView, 4.7f, -24, 3, Low, new(0, 0.34f, 0), Aside: 0.05f, TableAngle: 88),
-        new(StateType.FrontAxleView, 6.2f, -24, 2, Low, Low, Aside: -1, TableAngle: 52),
-        new(StateType.RearAxleView, 6.2f, -24, 2, Low, Low, Aside: -1, TableAngle: 172),
+        new(StateType.FrontAxleView, 6.2f, -24, 2, Low, Low, Aside: -0.8f, TableAngle: 52),
+        new(StateType.RearAxleView, 6.2f, -24, 2, Low, Low, Aside: -1.5f, TableAngle: 172),
     ];
 
     public static SceneObject Build(SceneObject target)

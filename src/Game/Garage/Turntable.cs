@@ -7,13 +7,25 @@ public sealed class Turntable : Component, IUpdate
 {
     private const float DegreesPerSecond = 4,
         HomewardSpeed = 4,
+        ReleaseSeconds = 0.8f,
         BestSide = 40;
 
     private float _angle;
     private Tween? _swing;
 
-    /// <summary>Degrees to which it turns and where it waits, for a close look. Null lets it go round.</summary>
-    public float? HeldAngle { get; set; }
+    /// <summary>Degrees to which it turns and where it waits, for a close look. Let go, it shows the car's best side and goes round again.</summary>
+    public float? HeldAngle
+    {
+        get;
+        set
+        {
+            if (value != null)
+                _swing?.Kill();
+            else if (field != null)
+                ShowBestSide(ReleaseSeconds);
+            field = value;
+        }
+    }
 
     /// <summary>Shows the car from all sides in one swing, which ends on its best one.</summary>
     public void Spin(float seconds) => SwingToBestSide(360, seconds);
