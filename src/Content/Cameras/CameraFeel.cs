@@ -113,6 +113,7 @@ public static class CameraFeel
         // A short step back out of a wall needs no new view.
         camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 20 });
         camera.Add(Crash(1));
+        camera.Add(new RigCarResultFraming());
     }
 
     public static void AddInTheSeat(SceneObject camera)

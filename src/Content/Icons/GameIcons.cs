@@ -13,5 +13,12 @@ public static class GameIcons
             assets.Register($"icons/{icon.ToString().ToLowerInvariant()}", () => icon.Sprite());
     }
 
-    public static Sprite Sprite(this Icon icon) => GameFonts.Icons[(int)icon];
+    /// <summary>The coin and the gem bring their own colours; all others are white, to be tinted.</summary>
+    public static Sprite Sprite(this Icon icon) =>
+        icon switch
+        {
+            Icon.Coin => MoneySprites.Coin,
+            Icon.Gem => MoneySprites.Gem,
+            _ => GameFonts.Icons[(int)icon],
+        };
 }

@@ -1,3 +1,4 @@
+using Slipline.Content.Icons;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Menu;
@@ -7,19 +8,22 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The settings of the race cameras: a panel for each, of which one is seen. They are low, to leave the picture free.</summary>
+/// <summary>The settings of the race cameras: a panel for each, of which one is seen. They fit a narrow sheet, to leave the road free.</summary>
 internal static class CameraTab
 {
-    private static readonly string[] Behind =
+    private static readonly Adjustment View = new("Camera.View", "Camera.View.Hint"),
+        Height = new("Camera.Height", "Camera.Height.Hint"),
+        Shake = new("Camera.Shake", "Camera.Shake.Hint");
+    private static readonly Adjustment[] Behind =
     [
-        "Camera.View",
-        "Camera.Height",
-        "Camera.Distance",
-        "Camera.Tilt",
-        "Camera.Return",
-        "Camera.Shake",
+        View,
+        Height,
+        new("Camera.Distance", "Camera.Distance.Hint"),
+        new("Camera.Tilt", "Camera.Tilt.Hint"),
+        new("Camera.Return", "Camera.Return.Hint"),
+        Shake,
     ];
-    private static readonly string[] Seat = ["Camera.View", "Camera.Height", "Camera.Forward", "Camera.Shake"];
+    private static readonly Adjustment[] Seat = [View, Height, new("Camera.Forward", "Camera.Forward.Hint"), Shake];
 
     public static CameraSettingsTab Tab()
     {
@@ -60,8 +64,7 @@ internal static class CameraTab
             ),
         ];
         CameraCustomValuesUIPanel[] panels = [.. cameras.Select(static camera => camera.Panel)];
-        return Layers(panels)
-            .High(156)
+        return Column(0, panels)
             .SceneObject.Add(
                 new CameraSettingsTab { Panels = panels, NextCameraButtons = [.. cameras.Select(static camera => camera.Next)] }
             );
@@ -69,26 +72,51 @@ internal static class CameraTab
 
     private static (CameraCustomValuesUIPanel, Button) Panel(
         string name,
-        string[] values,
+        Adjustment[] values,
         Func<SceneObject, ISegmentButtonsBlock, CameraValueControls, CameraCustomValuesUIPanel> make
     )
     {
+        Label[] hints = [.. values.Select(static value => Hint(value.HintKey))];
         var column = Column(
-                20,
-                TabRow(values).Even().As(out var switchers),
-                Row(
-                        Theme.WideGap,
-                        KeyButton("C", name, Key.C, PadButton.North).Wide(340).As(out var next),
-                        Slider().Growing().As(out var slider),
-                        Number(40).Wide(110).As(out var value),
-                        PillButton("Settings.Reset").As(out var reset)
-                    )
-                    .High(72)
-            )
-            .Filling();
+            18,
+            KeyButton("C", name, Key.C, PadButton.North).As(out var next),
+            Line(),
+            TabGrid(values.Select(static value => value.NameKey), perRow: 2).Even().As(out var switchers),
+            Row(
+                Theme.WideGap,
+                Slider().Wide(0).Growing().As(out var slider),
+                Number(44).Aligned(TextAlign.Right).Wide(90).As(out var value)
+            ),
+            Layers(hints).High(72),
+            Row(0, Spacer(), PillButton("Settings.Reset", Icon.Replay).As(out var reset))
+        );
+        column.SceneObject.Add(new SelectedHint { Tabs = switchers, Hints = hints });
         return (
-            Layers(column).Filling().SceneObject.Add(make(column.SceneObject, switchers, new CameraValueControls(slider, reset, value))),
+            Column(0, column).SceneObject.Add(make(column.SceneObject, switchers, new CameraValueControls(slider, reset, value))),
             next
         );
+    }
+
+    private static Label Hint(string key)
+    {
+        var hint = Text(TypeStyle.Quiet with { Size = 27, Smallest = 0 }, key).Filling();
+        hint.Wraps = true;
+        hint.VerticalAlign = VerticalAlign.Top;
+        return hint;
+    }
+
+    /// <summary>The hint says what the slider's number means.</summary>
+    private sealed record Adjustment(string NameKey, string HintKey);
+
+    private sealed class SelectedHint : Component, IUpdate
+    {
+        public required SegmentButtonsBlock Tabs { get; init; }
+        public required Label[] Hints { get; init; }
+
+        public void Update()
+        {
+            for (var i = 0; i < Hints.Length; i++)
+                Hints[i].SceneObject.SetActive(i == Tabs.SelectionIndex);
+        }
     }
 }

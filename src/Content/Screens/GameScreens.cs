@@ -47,7 +47,7 @@ public static class GameScreens
                         Later(RivalSelectionView.Template),
                         Later(SettingsView.Template)
                     ),
-                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview))
+                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview), Later(FlyingCurrencyLayer.Template))
                 )
         );
         assets.Register(
@@ -58,7 +58,7 @@ public static class GameScreens
                     Group(
                         "Top",
                         Later(CoreScreens.Top),
-                        Later(NoticeScreens.PitStop),
+                        Later(PitStopView.Template),
                         Later(CoreScreens.Curtain),
                         Later(CoreScreens.LoadingIndicator),
                         Later(NoticeScreens.UpdateRequired)

@@ -8,18 +8,21 @@ namespace Slipline.Content.Screens;
 /// <summary>What every key and every button of a pad does in a race.</summary>
 internal static class KeysTable
 {
-    private const float LineHeight = 54,
+    private const float LineHeight = 50,
         KeysWidth = 218,
-        PadWidth = 112;
+        PadWidth = 130;
 
     // Arrows stand for the keys and the directions that they show.
-    private static readonly (string Meaning, string Keys, string Pad)[] Lines =
+    private static readonly (string Meaning, string Keys, string Pad)[] Driving =
     [
         ("Keys.Steer", "A D ← →", "LS"),
         ("Keys.Accelerate", "W ↑", "RT"),
         ("Keys.Brake", "S ↓", "LT"),
         ("Keys.Handbrake", "Space", "A"),
         ("Keys.Gears", "Shift Ctrl", "RB LB"),
+    ];
+    private static readonly (string Meaning, string Keys, string Pad)[] More =
+    [
         ("Keys.Drift", "Q", "X"),
         ("Keys.LaneAssist", "E", "↑"),
         ("Keys.Camera", "C", "Y"),
@@ -27,14 +30,25 @@ internal static class KeysTable
         ("Settings.FullScreen", "F11", ""),
     ];
 
-    public static KeysSettingsTab Tab() =>
-        Row(
-            2 * Theme.WideGap,
-            [.. Lines.Chunk(Lines.Length / 2).Select(static lines => Column(Theme.Gap, [.. lines.Select(Line)]).Growing())]
-        )
-            .SceneObject.Add(new KeysSettingsTab());
+    public static KeysSettingsTab Tab() => Column(0, OneColumn()).SceneObject.Add(new KeysSettingsTab());
 
-    public static Stack OneColumn() => Column(2, [.. Lines.Select(Line)]);
+    public static Stack OneColumn() => Column(24, Group("Keys.Group.Driving", Driving), Group("Keys.Group.More", More));
+
+    private static Stack Group(string key, (string Meaning, string Keys, string Pad)[] lines) =>
+        Column(
+            2,
+            [
+                Row(
+                        12,
+                        Text(TypeStyle.Heading with { Size = 36, Smallest = 24 }, key).Wide(0).Growing(),
+                        HudCaption("Keys.Keyboard").Wide(KeysWidth),
+                        HudCaption("Keys.Pad").Colored(Theme.Accent).Wide(PadWidth)
+                    )
+                    .High(LineHeight),
+                Parts.Line(),
+                .. lines.Select(Line),
+            ]
+        );
 
     private static Stack Line((string Meaning, string Keys, string Pad) line) =>
         Row(

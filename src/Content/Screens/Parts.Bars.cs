@@ -41,13 +41,8 @@ public static partial class Parts
     }
 
     /// <summary>A coin or a gem.</summary>
-    public static CanvasGroup MoneyIcon(Money money, float size = 36)
-    {
-        var (icon, rim, face) = money == Money.Coins ? (Icon.Coin, Theme.CoinRim, Theme.Coin) : (Icon.Gem, Theme.GemRim, Theme.Gem);
-        return Layers(Picture(icon, size, rim).At(Anchor.Center), Picture(icon, size * 0.72f, face).At(Anchor.Center))
-            .Sized(size, size)
-            .Named(money.ToString());
-    }
+    public static Image MoneyIcon(Money money, float size = 36) =>
+        Picture(money == Money.Coins ? Icon.Coin : Icon.Gem, size).Named(money.ToString());
 
     /// <summary>An amount of money.</summary>
     public static Stack PriceTag(Money money, out Label amount, float size = 44, Color? color = null) =>

@@ -22,6 +22,9 @@ public static partial class Parts
     public static SegmentButtonsBlock FilterRowOf(string allKey, IEnumerable<string> names) =>
         MakeTabs([Text(TabStyle, allKey), .. names.Select(static name => Text(TabStyle).Saying(name))]);
 
+    public static SegmentButtonsBlock TabGrid(IEnumerable<string> keys, int perRow) =>
+        MakeTabs(keys.Select(static key => Text(TabStyle, key)), perRow);
+
     /// <summary>Several rows of pills, for names that the game fills in.</summary>
     public static SegmentButtonsBlock TabGrid(int count, int perRow, out IReadOnlyList<Label> captions)
     {

@@ -1,3 +1,4 @@
+using Slipline.Content.Icons;
 using Slipline.Content.Texts;
 using Slipline.Engine.Ui;
 using Slipline.Game.Menu;
@@ -6,13 +7,15 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>To add a tab, write its function and put it, with the key of its name, into the two lists of the template.</summary>
+/// <summary>To add a tab, write its function and put it, with its icon and texts, into the list of the template.</summary>
 public static class SettingsView
 {
-    private const float Width = 1620,
-        PanelTop = 132,
-        PageBottom = 128,
-        SliderWidth = 560,
+    private const float Width = 1920 - 2 * Theme.Margin,
+        NarrowWidth = 640,
+        IntroWidth = 420,
+        TabsTop = 124,
+        SheetTop = 206,
+        SliderWidth = 500,
         LanguageHeight = 104;
 
     public static ScreenTemplate<SettingsScreen> Template =>
@@ -20,21 +23,32 @@ public static class SettingsView
             "Settings",
             () =>
             {
-                SettingsTab[] tabs = [Graphics(), Sound(), Language(), Gameplay(), CameraTab.Tab(), Controls(), KeysTable.Tab()];
-                var buttons = TabRow(
-                    "Settings.Graphics",
-                    "Settings.Sound",
-                    "Settings.Language",
-                    "Settings.Gameplay",
-                    "Settings.Camera",
-                    "Settings.Controls",
-                    "Settings.Keys"
-                );
+                (SettingsTab Tab, Icon Icon, string Name, string Info)[] pages =
+                [
+                    (Graphics(), Icon.Picture, "Settings.Graphics", "Settings.Graphics.Info"),
+                    (Sound(), Icon.Speaker, "Settings.Sound", "Settings.Sound.Info"),
+                    (Language(), Icon.Globe, "Settings.Language", "Settings.Language.Info"),
+                    (Gameplay(), Icon.Flag, "Settings.Gameplay", "Settings.Gameplay.Info"),
+                    (CameraTab.Tab(), Icon.Camera, "Settings.Camera", "Settings.Camera.Info"),
+                    (Controls(), Icon.Wheel, "Settings.Controls", "Settings.Controls.Info"),
+                    (KeysTable.Tab(), Icon.Mouse, "Settings.Keys", "Settings.Keys.Info"),
+                ];
+                SettingsTab[] tabs = [.. pages.Select(static page => page.Tab)];
+                Stack[] intros = [.. pages.Select(static page => Intro(page.Icon, page.Name, page.Info))];
+                var buttons = TabRow(pages.Select(static page => page.Name));
+                var contents = Column(0, tabs).Wide(0).Growing();
+                contents.Spread = StackAlign.Middle;
+                var columns = Row(56, [.. intros, contents]);
+                columns.Align = StackAlign.Stretch;
+                var sheet = Panel(columns).Wide(Width).At(Anchor.TopLeft, Theme.Margin, SheetTop);
+                sheet.Padding = new Insets(32, 32, 48, 32);
                 var root = Screen(
                     "Settings",
-                    Layers(Dim(), Box(Theme.Sheet, Theme.SheetRadius).Upright(Width, PanelTop, PageBottom)).Filling().As(out var page),
+                    Layers(Dim().Tinted(Theme.Dim.WithAlpha(0.82f))).Filling().As(out var dim),
+                    Shade(Anchor.Top, 260, 0.55f),
                     Heading("Settings.Title").Shadowed().High(58).At(Anchor.Top, 0, Theme.TopMargin),
-                    Panel([buttons.Even().WithTabKeys(), Spacer(1), Line(), .. tabs]).Wide(Width).At(Anchor.Top, 0, PanelTop),
+                    buttons.Even().WithTabKeys().Across(Anchor.Top, 58, Theme.Margin, TabsTop),
+                    sheet,
                     KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),
                     GarageScreens.QuitButton().As(out var quit)
                 );
@@ -42,7 +56,11 @@ public static class SettingsView
                     new SettingsScreen
                     {
                         CanvasGroup = root,
-                        Page = page,
+                        Page = dim,
+                        Intros = [.. intros.Select(static intro => intro.SceneObject)],
+                        Sheet = sheet.RectTransform,
+                        SheetWidth = Width,
+                        NarrowSheetWidth = NarrowWidth,
                         TabButtons = buttons,
                         Tabs = tabs,
                         QuitButton = quit,
@@ -50,6 +68,30 @@ public static class SettingsView
                 );
             }
         );
+
+    /// <summary>A card that says what a tab is about. It gives the sheet its least height.</summary>
+    private static Stack Intro(Icon icon, string name, string info)
+    {
+        const float padding = 34;
+        var card = Column(
+                10,
+                Row(0, Picture(icon, 96, Theme.Accent)),
+                Heading(name),
+                Paragraph(info, IntroWidth - 2 * padding).Colored(Theme.QuietText).As(out var text)
+            )
+            .Wide(IntroWidth);
+        text.Size = TypeStyle.Quiet.Size;
+        card.Padding = new Insets(padding);
+        card.SceneObject.Add(
+            new Image
+            {
+                Color = Color.Hex(0x2B2F45),
+                ColorBelow = Color.Hex(0x1A1C29),
+                Radius = Theme.Radius,
+            }
+        );
+        return card;
+    }
 
     private static GraphicsSettingsTab Graphics() =>
         Tab(

@@ -32,9 +32,7 @@ public static class Theme
     public static readonly Color Track = Color.Hex(0x7D808C, 0.45f);
 
     public static readonly Color Coin = Color.Hex(0xFFC02E);
-    public static readonly Color CoinRim = Color.Hex(0xFFE3A1);
     public static readonly Color Gem = Color.Hex(0x2FC6FF);
-    public static readonly Color GemRim = Color.Hex(0xA9ECFF);
 
     /// <summary>From the edges of the screen.</summary>
     public const float Margin = 72,

@@ -89,7 +89,10 @@ public sealed class RideEndTests : IDisposable
         Tap(Key.Up, Key.Enter, Key.Escape);
         Assert.Equal(before + pay, Money);
         Tap(Key.Enter);
-        _game.Pass(PitStop + 1);
+        Assert.True(_game.Find<PitStopScreen>()!.Gains["double_win"].ActiveInHierarchy);
+        _game.Pass(PitStopScreen.Duration);
+        Assert.True(_game.Find<FlyingCurrencyView>()?.IsLive);
+        _game.Pass(2);
         Assert.Equal(before + 2 * pay, Money);
         Assert.Equal($"{Money:N0}", finish.Wallet.Amount.Text);
 

@@ -71,7 +71,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
                 Stat(StatType.Weight, Weight),
                 Stat(StatType.Hp, Hp)
             ),
-            RvWatchCountToTestDriveAbVariants = new IntAbVariants(1 + (int)Class / 2),
+            RvWatchCountToTestDriveAbVariants = new IntAbVariants(1),
             CustomEngineStartSound = GameSounds.Load($"car/start-{setup.Engine.Name}"),
             CustomEngineStartDuration = EngineStartSeconds,
             SuspensionDistance = setup.Travel,

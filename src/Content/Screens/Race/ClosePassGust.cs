@@ -46,7 +46,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
             place.With(streak);
             gust._streaks.Add(streak);
         }
-        gust.Blowing.Track<float>(gust.Show).Key(0, 0).Key(Seconds, 1);
+        gust.Blowing.Track<float>(gust.Show).Key(0, 0).Key(Seconds, 1, Ease.Linear);
         return place;
     }
 

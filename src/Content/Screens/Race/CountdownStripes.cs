@@ -31,7 +31,7 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
             place.With(stripe);
             countdown._stripes.Add(stripe);
         }
-        countdown.Spreading.Track<float>(countdown.Show).Key(0, 0).Key(Seconds, 1);
+        countdown.Spreading.Track<float>(countdown.Show).Key(0, 0).Key(Seconds, 1, Ease.Linear);
     }
 
     public void Update()

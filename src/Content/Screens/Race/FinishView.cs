@@ -6,15 +6,15 @@ using Slipline.Game.Race;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
+using static Slipline.Content.Screens.ResultParts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>How the race ended, what it was worth, and the next one only a key away.</summary>
+/// <summary>How the race ended and what it paid, in a column beside the car.</summary>
 internal static class FinishView
 {
-    private const float Width = 1040,
-        RewardScale = 2.2f;
-    private const float BillAt = 0.5f,
+    private const float RewardScale = 2.3f;
+    private const float LinesAt = 0.45f,
         BetweenLines = 0.12f;
 
     public static ScreenTemplate<FinishScreen> Template =>
@@ -22,7 +22,7 @@ internal static class FinishView
             "Finish",
             static () =>
             {
-                var rewards = Row(14).At(Anchor.Right);
+                var rewards = Row(14).At(Anchor.Right, 22);
                 rewards.Transform.LocalScale = new Vector3(RewardScale);
                 Stack[] lines =
                 [
@@ -31,57 +31,42 @@ internal static class FinishView
                     BillLine(Icon.Car, "FinishScreen.Rewards.NearMiss", out var closePasses),
                     BillLine(Icon.Drift, "FinishScreen.Rewards.Drift", out var drift),
                 ];
+                var banner = Layers(
+                        Headline("FinishScreen.Labels.Win", Theme.Accent).Filling().As(out var win),
+                        Headline("FinishScreen.Labels.Lose", Theme.Text).Filling().As(out var lose),
+                        Layers(
+                                Headline("Finish.GoodRun", Theme.Accent).Filling().As(out var intact),
+                                Headline("Lbl.Finish.MajCras", Theme.Worse).Filling().As(out var wrecked)
+                            )
+                            .Filling()
+                            .As(out var over)
+                    )
+                    .High(156);
+                var sum = Row(
+                    18,
+                    Text(TypeStyle.Heading with { Size = 48 }, "Finish.Earned"),
+                    Number(60, "").Colored(Theme.Accent).As(out var multiplied),
+                    Layers(rewards).Sized(0, 128).Growing()
+                );
+                var offer = Column(0, DoubleButton(out var doubled, out var multiplier, out var after));
+                var ways = Row(
+                        20,
+                        PrimaryButton("Finish.Next", Icon.Next).Main().Growing().As(out var next),
+                        PrimaryButton("Finish.Again", Icon.Replay).Main().Growing().As(out var again),
+                        SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var home)
+                    )
+                    .High(108);
+                var coins = Wallet(Money.Coins, CurrencyType.money, rewards);
+                var gems = Wallet(Money.Gems, CurrencyType.gems, rewards);
                 var root = Screen(
                     "Finish",
-                    Layers(Dim(), Shade(Anchor.Bottom, 620, 0.6f)).Filling().As(out var background),
-                    Column(
-                            0,
-                            Body().Shadowed().Aligned(TextAlign.Center).As(out var place),
-                            Layers(
-                                    Banner("FinishScreen.Labels.Win", Theme.Accent).As(out var win),
-                                    Banner("FinishScreen.Labels.Lose", Theme.Text).As(out var lose),
-                                    Layers(
-                                            Banner("Finish.GoodRun", Theme.Text).As(out var intact),
-                                            Banner("Lbl.Finish.MajCras", Theme.Worse).As(out var wrecked)
-                                        )
-                                        .Filling()
-                                        .As(out var over)
-                                )
-                                .Sized(Width, 204)
-                                .As(out var banner),
-                            Panel(
-                                    Column(0, lines),
-                                    Box(Theme.Accent, 0).High(3),
-                                    Row(
-                                            0,
-                                            Row(
-                                                    0,
-                                                    DoubleButton(out var doubled, out var multiplier, out var after),
-                                                    Number(72, "").Colored(Theme.Accent).As(out var multiplied)
-                                                )
-                                                .As(out var offer),
-                                            Layers(rewards).Sized(0, 112).Growing()
-                                        )
-                                        .As(out var sum)
-                                )
-                                .Wide(Width)
-                                .As(out var panel),
-                            Spacer(40),
-                            Row(
-                                    20,
-                                    Spacer(),
-                                    SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var home),
-                                    PrimaryButton("Finish.Next", Icon.Next).Main().As(out var next),
-                                    PrimaryButton("Finish.Again", Icon.Replay).Main().As(out var again),
-                                    Spacer()
-                                )
-                                .High(108)
-                                .As(out var ways)
-                        )
-                        .At(Anchor.Center),
-                    MoneyPill(Money.Coins, out var owned).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin).As(out var purse)
+                    Backdrop().As(out var background),
+                    Layers(ShownWith.Any(Confetti.Build(), win, intact), ShownWith.Any(Hazard(), wrecked)).Filling().As(out var mood),
+                    Column(0, HudCaption().As(out var place), banner, Column(10, lines), sum, offer, Spacer(22), ways)
+                        .Wide(Width)
+                        .At(Anchor.TopLeft, Theme.Margin, 100),
+                    Row(14, coins, gems).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin).As(out var wallets)
                 );
-                panel.Padding = new Insets(52, 26);
                 return root.SceneObject.Add(
                     new FinishScreen
                     {
@@ -111,10 +96,9 @@ internal static class FinishView
                                 DriftPoints = drift,
                             }
                         ),
-                        Wallet = purse.SceneObject.Add(
-                            new FinishWallet { Amount = owned, Filling = CoinFlight.Build(root, rewards, purse) }
-                        ),
-                        Part1Timeline = Darken(Arrive(), background),
+                        Wallet = coins,
+                        GemWallet = gems,
+                        Part1Timeline = Arrive().Fades(background, 0.1f, 0.4f),
                         Part1NoBackgroundTimeline = Arrive(),
                         Part2Timeline = root.NewTimeline().Fades(ways, seconds: 0.18f).Fades(offer, seconds: 0.18f),
                     }
@@ -125,59 +109,74 @@ internal static class FinishView
                     var arrival = root.NewTimeline()
                         .Hides(ways)
                         .Hides(offer)
-                        .Lands(banner, 0.05f, from: 1.9f)
+                        .Lands(banner, 0.1f, from: 1.6f)
+                        .Fades(mood, 0.1f)
                         .Fades(place, 0.3f)
-                        .Fades(purse, BillAt)
-                        .Fades(panel, BillAt, 0.2f);
+                        .Fades(wallets, LinesAt);
                     for (var i = 0; i < lines.Length; i++)
-                        arrival.Fades(lines[i], BillAt + BetweenLines * (i + 0.5f), 0.15f);
-                    return arrival.Fades(sum, BillAt + BetweenLines * (lines.Length + 0.5f), 0.15f);
+                        arrival.Lands(lines[i], LinesAt + BetweenLines * Math.Max(0, i + 3 - lines.Length), from: 1.12f);
+                    return arrival.Fades(sum, LinesAt + BetweenLines * 3, 0.2f);
                 }
             }
         );
 
-    /// <summary>A crash is seen for a moment as it slows down. After a pause the picture stays as dark as it was.</summary>
-    private static Timeline Darken(Timeline timeline, CanvasGroup background)
-    {
-        timeline
-            .Track<float>(alpha => background.Alpha = MathF.Max(alpha, 1 - background.Host.Clock.TimeScale))
-            .Key(0, 0)
-            .Key(0.25f, 0.4f)
-            .Key(0.45f, 0.4f)
-            .Key(0.9f, 1, Ease.SineInOut);
-        return timeline;
-    }
-
-    private static Label Banner(string key, Color color) =>
-        Text(TypeStyle.Title with { Size = 160, Color = color }, key).Shadowed().Aligned(TextAlign.Center).Filling();
-
     private static Stack BillLine(Icon icon, string key, out RaceFigure figure)
     {
-        var line = Row(
-                18,
-                Picture(icon, 38, Theme.QuietText),
-                Strong(key),
-                Quiet().Growing().As(out var detail),
-                Number(48).As(out var pay)
-            )
-            .High(78);
-        figure = new RaceFigure(line.SceneObject, detail, pay);
-        return line;
+        var card = ResultParts.Card(icon, key, out var detail, out var pay);
+        figure = new RaceFigure(card.SceneObject, detail, pay);
+        return card;
     }
 
-    /// <summary>Offers more for a stay at the pits, and shows how much it would be.</summary>
+    /// <summary>Swells with each icon that lands in it.</summary>
+    private static FinishWallet Wallet(Money money, CurrencyType currency, Stack rewards)
+    {
+        const int pulses = 5;
+        const float pulseSeconds = 2 * AnimationConstants.DelayBetweenFlyingCurrency;
+        var pill = MoneyPill(money, out var amount);
+        var filling = pill.NewTimeline();
+        var scale = filling.Track<float>(value => pill.Transform.LocalScale = new Vector3(value)).Key(0, 1);
+        for (var i = 0; i < pulses; i++)
+            scale.Key((i + 0.3f) * pulseSeconds, 1.16f).Key((i + 1) * pulseSeconds, 1);
+        return pill.SceneObject.Add(
+            new FinishWallet
+            {
+                Currency = currency,
+                Amount = amount,
+                Icon = (RectTransform)pill.Transform.Children[0],
+                Rewards = rewards.SceneObject,
+                Filling = filling,
+            }
+        );
+    }
+
+    /// <summary>Names the gain first, and then what it takes.</summary>
     private static ExtendedButton DoubleButton(out RewardedAdsButton offer, out Label multiplier, out ICurrencyRewardHoldersBlock after)
     {
         var amounts = Row(14);
         var button = MakeButton<ExtendedButton>(
                 ButtonColors.Secondary,
-                84,
-                28,
+                104,
+                26,
                 [
-                    Number(48, "x2").Colored(Theme.Accent).As(out multiplier),
-                    Strong("Finish.PitStop"),
-                    Picture(Icon.Next, 22, Theme.QuietText),
-                    amounts,
+                    Box(Theme.Coin)
+                        .Sized(76, 64)
+                        .With(
+                            Number(46, "x2")
+                                .Colored(Theme.OnAccent)
+                                .Aligned(TextAlign.Center)
+                                .Filling(new Insets(0, 0, 4, 0))
+                                .As(out multiplier)
+                        ),
+                    Column(
+                            -4,
+                            Row(14, Strong("Finish.Raise"), amounts),
+                            Row(
+                                10,
+                                Picture(Icon.PitStop, 24, Theme.QuietText),
+                                Text(TypeStyle.Quiet with { Size = 26 }, "Finish.Raise.Hint")
+                            )
+                        )
+                        .Growing(),
                 ]
             )
             .Named("Finish.PitStop");

@@ -16,45 +16,49 @@ internal static class FinishingViews
             "Revive",
             static () =>
             {
-                const float clock = 210,
-                    answersAt = 190;
+                const float answersAt = 300,
+                    answersOutside = -300;
                 var root = Screen(
                     "Revive",
                     Layers(
-                            Dim(),
-                            Shade(Anchor.Bottom, 620, 0.6f),
-                            Text(TypeStyle.Title with { Size = 160, Color = Theme.Worse }, "Lbl.Finish.MajCras")
-                                .Shadowed()
-                                .Wide(1400)
-                                .At(Anchor.Center, 0, -290)
+                            ResultParts.Backdrop(),
+                            Column(8, ResultParts.Headline("Finish.DriveOn", Theme.Text), Paragraph("Finish.Repair", ResultParts.Width))
+                                .Wide(ResultParts.Width)
+                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 270)
                         )
                         .Filling()
                         .As(out var background),
+                    // A red bar that runs out, so that it is not taken for the pit stop's wait.
                     Layers(
-                            Body("Finish.Repair").Wide(1400).At(Anchor.Center, 0, -165),
-                            Layers(
-                                    Ring(Theme.Track, clock),
-                                    Ring(Theme.Accent, clock).As(out var circle),
-                                    Number(110, "5").Aligned(TextAlign.Center).Filling().As(out var seconds)
+                            Column(
+                                    6,
+                                    Row(
+                                        12,
+                                        Picture(Icon.Clock, 30, Theme.Worse),
+                                        Strong("Finish.OfferEnds"),
+                                        Spacer(),
+                                        Number(56, "5").Colored(Theme.Worse).As(out var seconds)
+                                    ),
+                                    HudMeter(out var timeLeft, Theme.Worse)
                                 )
-                                .Sized(clock, clock)
-                                .At(Anchor.Center, 0, 20)
+                                .Wide(ResultParts.Width)
+                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 140)
                         )
                         .Filling()
                         .As(out var countdown),
                     Row(
                             20,
-                            SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end),
-                            PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive)
+                            PrimaryButton("Finish.Revive", Icon.Wrench).Main().Growing().As(out var revive),
+                            SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end)
                         )
-                        .At(Anchor.Bottom, 0, answersAt)
+                        .Wide(ResultParts.Width)
+                        .At(Anchor.BottomLeft, Theme.Margin, answersAt)
                         .As(out var answers)
                 );
-                (circle.Fill, circle.FillAmount) = (FillKind.Radial, 1);
                 return root.SceneObject.Add(
                     new ReviveScreen
                     {
-                        CountdownCircle = circle,
+                        CountdownCircle = timeLeft.SceneObject.Require<Image>(),
                         CountdownLabel = seconds,
                         DiscardReviveButton = end,
                         ReviveButton = revive.SceneObject.Add(new RewardedAdsButton { Button = revive }),
@@ -77,26 +81,14 @@ internal static class FinishingViews
                             new()
                             {
                                 Transform = answers.RectTransform,
-                                From = new(0, -answersAt),
-                                To = new(0, answersAt),
+                                From = new(Theme.Margin, answersOutside),
+                                To = new(Theme.Margin, answersAt),
                                 Duration = 0.3f,
                                 Ease = Ease.CubicOut,
                             }
                         ),
                     }
                 );
-
-                static Image Ring(Color color, float size) =>
-                    Element(
-                            "Ring",
-                            new Image
-                            {
-                                Color = color,
-                                Radius = size / 2,
-                                Border = 16,
-                            }
-                        )
-                        .Filling();
             }
         );
 

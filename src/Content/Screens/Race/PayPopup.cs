@@ -10,8 +10,8 @@ namespace Slipline.Content.Screens;
 internal sealed class PayPopup : UiComponent, IPayPopup
 {
     private const float SpringSeconds = 0.22f,
-        FliesAt = 0.75f,
-        Seconds = 1.1f;
+        FliesAt = 0.55f,
+        Seconds = 0.95f;
 
     private IStringBuilderService _texts = null!;
     private Vector2 _from,
@@ -37,7 +37,7 @@ internal sealed class PayPopup : UiComponent, IPayPopup
                 ScoreCoin = scoreCoin,
             }
         );
-        popup.Motion.Track<float>(popup.ShowAt).Key(0, 0).Key(Seconds, Seconds);
+        popup.Motion.Track<float>(popup.ShowAt).Key(0, 0).Key(Seconds, Seconds, Ease.Linear);
         popup
             .Motion.Track<float>(scale => scoreCoin.LocalScale = new Vector3(scale))
             .Key(0, 1)

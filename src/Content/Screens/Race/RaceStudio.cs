@@ -75,6 +75,7 @@ public static class RaceStudio
         NullService.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
         NullService.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
         NullService.Bind<IAdPlacementFactory>(bind);
+        NullService.Bind<IFlyingCurrencyService>(bind);
         NullService.Bind<ICurrencyAggregator>(bind);
     }
 
@@ -122,7 +123,7 @@ public static class RaceStudio
         finish.Summary.WreckedHeadline.SetActive(false);
         finish.Summary.Place.Text = "Coast · Evening";
         finish.Summary.Distance.Show(370, "4.62 km");
-        finish.Summary.ClosePasses.Show(808, "31, best row 8X");
+        finish.Summary.ClosePasses.Show(808, "31 · best row 8X");
         finish.Summary.DriftPoints.Show(62, "1,240 points");
         finish.NextButton.SceneObject.SetActive(false);
         var rewards = finish.RewardUIHoldersParents[0];

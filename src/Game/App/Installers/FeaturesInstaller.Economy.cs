@@ -16,7 +16,7 @@ public static partial class FeaturesInstaller
         bind.Single<ShopCurrencyOpeningService>();
     }
 
-    private static void BindFlyingCurrencyService(Bindings bind) { }
+    private static void BindFlyingCurrencyService(Bindings bind) => bind.Single<FlyingCurrencyService>();
 
     private static void BindMissions(Bindings bind)
     {

@@ -23,6 +23,14 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     /// <summary>In the order of their buttons.</summary>
     public required IReadOnlyList<SettingsTab> Tabs { get; init; }
 
+    /// <summary>The icon and description beside each tab.</summary>
+    public required IReadOnlyList<SceneObject> Intros { get; init; }
+
+    /// <summary>Holds the tabs. For a tab that wants a clear view it shrinks to its left end, without the intro.</summary>
+    public required RectTransform Sheet { get; init; }
+    public required float SheetWidth { get; init; }
+    public required float NarrowSheetWidth { get; init; }
+
     public required Button QuitButton { get; init; }
 
     public void SetDependencies(ITopBarButtonsService topBar, IMusicUnderwaterEffectService muffling) =>
@@ -55,9 +63,14 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     private void ShowTab(int index)
     {
+        var isViewClear = Tabs[index].WantsClearView;
         for (var i = 0; i < Tabs.Count; i++)
+        {
             Tabs[i].SceneObject.SetActive(i == index);
-        Page.Alpha = Tabs[index].WantsClearView ? 0 : 1;
+            Intros[i].SetActive(i == index && !isViewClear);
+        }
+        Page.Alpha = isViewClear ? 0 : 1;
+        Sheet.Size = Sheet.Size with { X = isViewClear ? NarrowSheetWidth : SheetWidth };
     }
 }
 

@@ -35,6 +35,7 @@ public sealed class FinishScreen : FullScreenUI
     public required Button ReplayButton { get; init; }
     public required RaceSummary Summary { get; init; }
     public required FinishWallet Wallet { get; init; }
+    public required FinishWallet GemWallet { get; init; }
     public required Timeline Part1Timeline { get; init; }
     public required Timeline Part1NoBackgroundTimeline { get; init; }
     public required Timeline Part2Timeline { get; init; }
@@ -66,6 +67,7 @@ public sealed class FinishScreen : FullScreenUI
 
         Summary.Show();
         Wallet.Open();
+        GemWallet.Open();
         OfferMultiplication();
         HomeButton.SceneObject.SetActive(_entity.HasGoToMenuButton);
         NextButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.next);
@@ -77,6 +79,7 @@ public sealed class FinishScreen : FullScreenUI
     {
         _showing++;
         Wallet.Close();
+        GemWallet.Close();
         foreach (var parent in RewardUIHoldersParents)
         {
             _registrar.UnregisterHolderParent(parent);

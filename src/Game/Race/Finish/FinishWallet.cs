@@ -4,38 +4,83 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The player's money on the finish screen, so that he sees the reward arrive.</summary>
-public sealed class FinishWallet : UiComponent
+/// <summary>The player's balance of one currency on the finish screen. A reward flies into it, and it counts up as the icons land.</summary>
+public sealed class FinishWallet : UiComponent, IUpdate
 {
+    private const float CountSeconds = 0.65f;
+
     private ICurrencyAggregator _currencies = null!;
+    private IFlyingCurrencyService _flights = null!;
     private IStringBuilderService _texts = null!;
+    private Tween? _counting;
     private int _shown;
 
-    public required Label Amount { get; init; }
+    /// <summary>The balance for which a flight has been started. None while the screen is closed.</summary>
+    private int? _expected;
 
-    /// <summary>Plays whenever the amount begins to grow.</summary>
+    public required CurrencyType Currency { get; init; }
+    public required Label Amount { get; init; }
+    public required RectTransform Icon { get; init; }
+
+    /// <summary>Holds the rewards from which flights start.</summary>
+    public required SceneObject Rewards { get; init; }
+
+    /// <summary>Plays while the icons land.</summary>
     public required Timeline Filling { get; init; }
 
-    private SoftCurrencyController Money => _currencies.FindCurrencyController(CurrencyType.money);
+    private int Balance => _currencies.FindCurrencyController(Currency).GetActualSoftCurrencyCount();
 
-    public void SetDependencies(ICurrencyAggregator currencies, IStringBuilderService texts) => (_currencies, _texts) = (currencies, texts);
+    public void SetDependencies(ICurrencyAggregator currencies, IFlyingCurrencyService flights, IStringBuilderService texts)
+    {
+        _currencies = currencies;
+        _flights = flights;
+        _texts = texts;
+    }
 
     public void Open()
     {
         Filling.ShowEnd();
-        Write();
-        Money.VisualSoftCurrencyCountChanged += Count;
+        _expected = Balance;
+        Write(Balance);
     }
 
-    public void Close() => Money.VisualSoftCurrencyCountChanged -= Count;
-
-    private void Count()
+    public void Close()
     {
-        if (Money.GetVisualSoftCurrencyCount() > _shown && !Filling.IsPlaying)
-            _ = Filling.PlayFromStart();
-        Write();
+        _expected = null;
+        _counting?.Kill();
+        _flights.ClearAllFlyingCurrencies();
     }
 
-    private void Write() =>
-        Amount.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(_shown = Money.GetVisualSoftCurrencyCount()));
+    // Polled, so that all rewards paid in one frame make one flight.
+    public void Update()
+    {
+        if (_expected is not { } expected || Balance == expected)
+            return;
+        _expected = Balance;
+        var reward = Rewards.GetAllInChildren<CurrencyRewardHolder>().FirstOrDefault(holder => holder.CurrencyType == Currency);
+        if (reward == null || Balance < expected)
+            CountUp();
+        else
+            _flights
+                .AnimateCurrencyStraightFlyAsync(Currency, Balance - expected, reward.GetCurrencyIconPosition(), Icon.Position, CountUp)
+                .Forget();
+    }
+
+    private void CountUp()
+    {
+        if (_expected is not { } to)
+            return;
+        var from = _shown;
+        _counting?.Kill();
+        _counting = Host.Tweens.Play(
+            Tween.Between(0f, 1f, CountSeconds, share => Write(from + (int)Math.Round((double)(to - from) * share))).For(SceneObject)
+        );
+        _ = Filling.PlayFromStart();
+    }
+
+    private void Write(int amount)
+    {
+        _shown = amount;
+        Amount.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(amount));
+    }
 }

@@ -69,7 +69,7 @@ public sealed class RaceSummary : UiComponent
             .GetGroup(MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination))
             .FirstOrDefault();
         var count = (tracker?.TotalCount ?? 0).WithComasBetweenThousands();
-        return tracker is { MaxCombination: > 1 } ? $"{count}, {Say("Finish.BestRow", tracker.MaxCombination)}" : count;
+        return tracker is { MaxCombination: > 1 } ? $"{count} · {Say("Finish.BestRow", tracker.MaxCombination)}" : count;
     }
 
     private string DescribeDrifts() =>

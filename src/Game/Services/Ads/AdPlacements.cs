@@ -45,7 +45,7 @@ public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analy
             if (!IsReady)
                 return RewardedAdResult.notReady;
             analytics.ReportAdViewStart(place, name);
-            var result = await ads.ShowRewardedAsync();
+            var result = await ads.ShowRewardedAsync(name);
             analytics.ReportAdViewFinish(place, name, result);
             return result;
         }

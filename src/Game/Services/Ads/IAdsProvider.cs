@@ -24,6 +24,6 @@ public interface IAdsProvider
     event Action? onRewardedHidden;
 
     bool IsRewardedReady { get; }
-    Task<RewardedAdResult> ShowRewardedAsync();
+    Task<RewardedAdResult> ShowRewardedAsync(string placementName);
     Task<InterstitialAdResult> TryShowInterstitialAsync();
 }

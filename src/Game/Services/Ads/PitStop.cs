@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Services;
 
-/// <summary>A few quiet seconds in the pits. Whoever stays to the end has earned his reward.</summary>
+/// <summary>A wait of a few seconds. Staying to the end earns the reward.</summary>
 public sealed class PitStopScreen : FullScreenUI
 {
     public const float Duration = 5;
@@ -14,6 +14,15 @@ public sealed class PitStopScreen : FullScreenUI
 
     public required IProgressBar Progress { get; init; }
     public required Button LeaveButton { get; init; }
+
+    /// <summary>The headlines that name the reward, by the name of the placement.</summary>
+    public required IReadOnlyDictionary<string, SceneObject> Gains { get; init; }
+
+    public void ShowGain(string placementName)
+    {
+        foreach (var (name, headline) in Gains)
+            headline.SetActive(name == placementName);
+    }
 
     public override void Initialize() => LeaveButton.Clicked += () => End(RewardedAdResult.skipped);
 
@@ -61,7 +70,7 @@ public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings d
 
     public Task<InterstitialAdResult> TryShowInterstitialAsync() => Task.FromResult(InterstitialAdResult.notShown);
 
-    public async Task<RewardedAdResult> ShowRewardedAsync()
+    public async Task<RewardedAdResult> ShowRewardedAsync(string placementName)
     {
         if (developer.PitStop is { } answer)
             return answer switch
@@ -74,8 +83,10 @@ public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings d
         onRewardedShown?.Invoke();
         try
         {
+            var screen = ui.FindUI<PitStopScreen>()!;
+            screen.ShowGain(placementName);
             ui.ShowAsync<PitStopScreen>().Forget();
-            var result = await ui.FindUI<PitStopScreen>()!.StayAsync();
+            var result = await screen.StayAsync();
             await ui.HideAsync<PitStopScreen>();
             return result;
         }

@@ -1,0 +1,83 @@
+using Slipline.Game.Economy;
+using Slipline.Game.Ui;
+
+namespace Slipline.Content.Tests.Screens;
+
+public sealed class FlyingCurrencyTests : IDisposable
+{
+    private static readonly Vector3 Start = new(300, 200, 0);
+
+    private readonly TemporaryFolder _folder = new();
+    private readonly PlayedGame _game;
+    private readonly IFlyingCurrencyService _flights;
+    private int _arrivals;
+
+    public FlyingCurrencyTests()
+    {
+        _game = new PlayedGame(_folder.Path);
+        _flights = _game.Get<IFlyingCurrencyService>();
+    }
+
+    private FlyingCurrencyView[] Icons =>
+        [
+            .. _game
+                .Get<IFullScreenUIService>()
+                .FindUI<FlyingCurrencyScreen>()!
+                .SceneObject.GetAllInChildren<FlyingCurrencyView>()
+                .Where(static icon => icon.IsLive),
+        ];
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false, 3, 3, 0.35f, 0.5f)]
+    [InlineData(false, 500, 10, 0.35f, 1.025f)]
+    [InlineData(true, 500, 10, 1.1f, 1.4f)]
+    public void A_flight_reports_its_first_icon_once_and_ends_at_the_counter(
+        bool isBurst,
+        int amount,
+        int icons,
+        float firstAt,
+        float endsAt
+    )
+    {
+        var flight = Fly(isBurst, amount);
+        var flying = Icons;
+        Assert.Equal(icons, flying.Length);
+        Assert.Equal(isBurst ? icons : 1, flying.Count(static icon => icon.Icon.IsLive));
+
+        _game.Pass(firstAt - 0.04f);
+        Assert.Equal(0, _arrivals);
+        _game.Pass(endsAt - firstAt + 0.2f);
+        Assert.True(flight.IsCompletedSuccessfully);
+        Assert.Equal(1, _arrivals);
+        Assert.Empty(Icons);
+        var counter = _game.Find<CurrenciesScreenWithTopBar>()!.GetCounterPosition(CurrencyType.money);
+        Assert.All(flying, icon => Assert.True(Vector3.Distance(counter, icon.Transform.Position) < 1));
+    }
+
+    [Fact]
+    public void A_cleared_flight_leaves_the_icons_of_the_next_one_alone()
+    {
+        var cleared = Fly(isBurst: false, 10);
+        _game.Pass(0.1f);
+        _flights.ClearAllFlyingCurrencies();
+        Assert.Empty(Icons);
+
+        var next = Fly(isBurst: true, 10);
+        _game.Pass(1.06f);
+        Assert.True(cleared.IsCompletedSuccessfully);
+        Assert.Equal(10, Icons.Count(static icon => icon.Icon.IsLive));
+        _game.Host.Run(next);
+        Assert.Empty(Icons);
+    }
+
+    private Task Fly(bool isBurst, int amount) =>
+        isBurst
+            ? _flights.AnimateCurrencyBurstFlyToCounterAsync(CurrencyType.money, amount, Start, () => _arrivals++)
+            : _flights.AnimateCurrencyStraightFlyToCounterAsync(CurrencyType.money, amount, Start, () => _arrivals++);
+}
