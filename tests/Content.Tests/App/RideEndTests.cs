@@ -91,7 +91,7 @@ public sealed class RideEndTests : IDisposable
         Tap(Key.Enter);
         Assert.True(_game.Find<PitStopScreen>()!.Gains["double_win"].ActiveInHierarchy);
         _game.Pass(PitStopScreen.Duration);
-        Assert.True(_game.Find<FlyingCurrencyView>()?.IsLive);
+        Assert.Contains(_game.Find<FlyingCurrencyScreen>()!.SceneObject.GetAllInChildren<FlyingCurrencyView>(), static coin => coin.IsLive);
         _game.Pass(2);
         Assert.Equal(before + 2 * pay, Money);
         Assert.Equal($"{Money:N0}", finish.Wallet.Amount.Text);

@@ -78,7 +78,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
 
         for (var i = 0; i < _streaks.Count; i++)
         {
-            var degrees = 9 - 4.6f * i;
+            var degrees = 12 - 3.8f * i;
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
             var distance = float.Lerp(Nearest + 70 * (i * 5 % 4), Farthest, progress);
             _streaks[i].RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);

@@ -4,12 +4,14 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Sends leaning stripes to both sides with each step of the countdown; with "GO" they fly far and in the accent.</summary>
+/// <summary>Backs the countdown with a leaning plate, and sends stripes to both sides with each step of the countdown; with "GO" they fly far and in the accent.</summary>
 internal sealed class CountdownStripes : UiComponent, IUpdate
 {
     private const int StripesPerSide = 3;
     private const float Seconds = 0.6f,
         Height = 112,
+        PlateHeight = 156,
+        Lean = 0.21f,
         NumberReach = 60,
         GoReach = 190;
 
@@ -17,17 +19,29 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
     private string _shown = "";
 
     public required Label Number { get; init; }
+    public required Image Plate { get; init; }
     public required Timeline Spreading { get; init; }
 
     private bool IsGo => _shown is [var first, ..] && !char.IsDigit(first);
 
     public static void AddTo(CanvasGroup place, Label number)
     {
-        var countdown = place.SceneObject.Add(new CountdownStripes { Number = number, Spreading = place.NewTimeline() });
+        var plate = Box(Color.Clear, 14).Sized(0, PlateHeight).At(Anchor.Center, -PlateHeight * Lean / 2);
+        plate.Slant = PlateHeight * Lean;
+        place.With(plate);
+        plate.Transform.SiblingIndex = 0;
+        var countdown = place.SceneObject.Add(
+            new CountdownStripes
+            {
+                Number = number,
+                Plate = plate,
+                Spreading = place.NewTimeline(),
+            }
+        );
         for (var i = 0; i < 2 * StripesPerSide; i++)
         {
             var stripe = Box(Color.Clear, 3).Sized(30 - 9 * (i / 2), Height).At(Anchor.Center);
-            stripe.Slant = Height * 0.21f;
+            stripe.Slant = Height * Lean;
             place.With(stripe);
             countdown._stripes.Add(stripe);
         }
@@ -36,12 +50,14 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
 
     public void Update()
     {
+        Plate.Color = Theme.Panel.WithAlpha(Number.Text.Length > 0 ? 0.7f * Number.Color.A : 0);
         if (Number.Text == _shown)
             return;
         _shown = Number.Text;
         if (_shown.Length == 0)
             return;
         Number.Color = IsGo ? Theme.Accent : Theme.Text;
+        Plate.RectTransform.Size = new Vector2(IsGo ? 270 : 170, PlateHeight);
         _ = Spreading.PlayFromStart();
     }
 
@@ -49,7 +65,7 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
 
     private void Show(float progress)
     {
-        var (start, reach) = IsGo ? (125f, GoReach) : (70f, NumberReach);
+        var (start, reach) = IsGo ? (145f, GoReach) : (95f, NumberReach);
         for (var i = 0; i < _stripes.Count; i++)
         {
             var distance = start + reach * Ease.CubicOut.At(progress) * (0.4f + 0.6f * (i / 2)) + 14 * (i / 2);

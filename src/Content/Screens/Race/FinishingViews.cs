@@ -16,7 +16,7 @@ internal static class FinishingViews
             "Revive",
             static () =>
             {
-                const float answersAt = 300,
+                const float answersAt = 240,
                     answersOutside = -300;
                 var root = Screen(
                     "Revive",
@@ -24,7 +24,7 @@ internal static class FinishingViews
                             ResultParts.Backdrop(),
                             Column(8, ResultParts.Headline("Finish.DriveOn", Theme.Text), Paragraph("Finish.Repair", ResultParts.Width))
                                 .Wide(ResultParts.Width)
-                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 270)
+                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 374)
                         )
                         .Filling()
                         .As(out var background),
@@ -42,14 +42,14 @@ internal static class FinishingViews
                                     HudMeter(out var timeLeft, Theme.Worse)
                                 )
                                 .Wide(ResultParts.Width)
-                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 140)
+                                .At(Anchor.BottomLeft, Theme.Margin, answersAt + 244)
                         )
                         .Filling()
                         .As(out var countdown),
-                    Row(
+                    Column(
                             20,
-                            PrimaryButton("Finish.Revive", Icon.Wrench).Main().Growing().As(out var revive),
-                            SecondaryButton("Pause.End", Icon.Flag).High(104).GoesBack().As(out var end)
+                            PrimaryButton("Finish.Revive", Icon.Wrench).Main().As(out var revive),
+                            SecondaryButton("Pause.End", Icon.Flag).GoesBack().As(out var end)
                         )
                         .Wide(ResultParts.Width)
                         .At(Anchor.BottomLeft, Theme.Margin, answersAt)

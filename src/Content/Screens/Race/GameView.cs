@@ -105,10 +105,13 @@ internal static class GameView
         );
         trail.Transform.SiblingIndex = 0;
         var holder = HudBar(440, Row(10, HudCaption("Hud.Car"), Spacer(), Number(36, "100%").As(out var percent)), bar).At(Anchor.Top);
-        var place = Layers(holder, Number(56, "").Colored(Theme.Worse).Shadowed().Wide(200).At(Anchor.Left, 470).As(out var loss))
+        var place = Layers(
+                holder,
+                Row(0, Number(52, "").Colored(Theme.Worse).As(out var loss)).Backed(18, 4).At(Anchor.Left, 480).As(out var lossPlate)
+            )
             .Sized(440, 90)
             .Named("HitPoints");
-        var hit = place.NewTimeline().FadesOut(loss, at: 1.1f, seconds: 0.3f);
+        var hit = place.NewTimeline().FadesOut(lossPlate, at: 1.1f, seconds: 0.3f);
         var display = place.SceneObject.Add(
             new HpLossDisplay
             {
@@ -136,8 +139,8 @@ internal static class GameView
 
     private static CanvasGroup Countdown(out CountdownUIHolder holder)
     {
-        var place = Layers(Number(190, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number))
-            .Sized(900, 190)
+        var place = Layers(Number(160, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number))
+            .Sized(900, 170)
             .Named("Countdown");
         CountdownStripes.AddTo(place, number);
         holder = place.SceneObject.Add(new CountdownUIHolder { TikLabel = number });

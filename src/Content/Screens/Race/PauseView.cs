@@ -10,7 +10,7 @@ namespace Slipline.Content.Screens;
 internal static class PauseView
 {
     private const float ButtonWidth = 520,
-        KeysWidth = 830;
+        KeysWidth = 900;
 
     public static ScreenTemplate<PauseScreen> Template =>
         new(

@@ -24,7 +24,7 @@ internal static class ResultParts
 
     /// <summary>A red glow, and hazard tape along the top and bottom edges.</summary>
     public static CanvasGroup Hazard() =>
-        Layers(Shade(Anchor.Bottom, 620, 0).Glowing(Alarm, 0.4f), Tape().Across(Anchor.Top, 18), Tape().Across(Anchor.Bottom, 18))
+        Layers(Shade(Anchor.Bottom, 620, 0).Glowing(Alarm, 0.28f), Tape().Across(Anchor.Top, 18), Tape().Across(Anchor.Bottom, 18))
             .Filling();
 
     /// <summary>The headline behind two leaning stripes.</summary>
