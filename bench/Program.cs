@@ -28,6 +28,9 @@ const string Usage = """
       traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]
                                    an hour of traffic, and what a player would complain about
       traffic-cost [SECONDS]       what 60 cars cost in a frame and in a physics step
+      opponents [laps,shoves,traffic] [MAPS] [CARS] [SEEDS] [DIFFICULTIES] [DRIVERS]
+                                   barrier contacts, calm wheels, shoves and pass-throughs of opponents
+      opponent-cost [SECONDS]      what three opponents cost in a frame and in a physics step
       --filter '*'                 time and memory of single pieces of code; --list flat names them
 
     With a screen:
@@ -50,6 +53,8 @@ return args switch
     ["maps"] => MapLoads.Run(),
     ["traffic", .. var wishes] => TrafficHour.Run(wishes),
     ["traffic-cost", .. var wishes] => TrafficCost.Run(wishes),
+    ["opponents", .. var wishes] => new Opponents(wishes).Run(),
+    ["opponent-cost", .. var wishes] => OpponentCost.Run(wishes),
     ["start"] => Start.Run(),
     ["--help"] => ShowUsage(exitCode: 0),
     [['-', ..], ..] => MeasurePieces(args),

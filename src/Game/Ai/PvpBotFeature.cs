@@ -24,12 +24,14 @@ public sealed class PvpBotFeature : Feature
         Add<OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem>();
         Add<OverridePvpBotTargetOffsetX_ToMoveToHitPointSystem>();
         Add<KeepPvpBotTargetOnCarriagewaySystem>();
+        Add<AvoidCollisionsSystem>();
         Add<UpdatePvpBotPreviousSplineTargetOffsetXSystem>();
 
         Add<DisablePvpBotSpeedDifferenceAccelerationSystem>();
         Add<ResetPvpBotAdaptivePowerToDefaultSystem>();
         Add<PvpBotAI_Brakes_WhenTBone_System>();
         Add<PvpBotAI_WhenNoTBone_System>();
+        Add<BrakeForObstacleSystem>();
         Add<RecoverStrandedPvpBotSystem>();
 
         Add<UpdatePvpBotAdaptivePowerSystem>();

@@ -1,20 +1,99 @@
+using Slipline.Content.Cars;
+using Slipline.Game.Ai;
 using Slipline.Game.Modes;
 
 namespace Slipline.Content.Tests.Opponents;
 
+/// <summary>A few cases of "bench -- opponents", and what only happens in a race that has gone wrong.</summary>
 public class OpponentDrivingTests
 {
     [Fact]
-    public void An_opponent_races_the_player_through_traffic()
+    public void An_opponent_races_the_player_through_traffic_without_allocating()
     {
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(Difficulty.Medium);
         race.AddTraffic();
         race.WaitForGo();
 
-        race.Run(40, TrafficDriver.Good());
+        race.Run(60, RacingDriver.Middling());
 
-        Assert.InRange(rival.Lead, -120, 120);
+        Assert.InRange(rival.Lead, -80, 80);
+        Assert.InRange(rival.PassThroughs, 0, 1);
         Assert.Equal((0, 0), (rival.BarrierContacts, rival.OncomingPassThroughs));
+        Assert.Equal(0, Allocations.Of(() => race.Host.RunFrames(25)));
+    }
+
+    [Fact]
+    public void The_fastest_opponent_holds_the_coast_at_30_frames_a_second()
+    {
+        using var race = new OpponentDrive("coast-day", Ixion.Car);
+
+        var lap = race.DriveLap(Ixion.Car.MaxSpeed.Full, 1f / 30);
+
+        Assert.Equal(0, lap.BarrierContacts);
+        Assert.InRange(lap.WheelSwings / lap.Seconds, 0, 1);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void It_gives_way_to_a_shove_and_settles(int side)
+    {
+        using var race = new OpponentDrive();
+
+        var shove = Shove.Run(race, kmh: 120, side, ahead: 0);
+
+        Assert.InRange(shove.GaveWay, 0.3f, 3.5f);
+        Assert.InRange(shove.SecondsToSettle, 0, 2);
+    }
+
+    [Fact]
+    public void It_goes_round_a_standing_player()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(160));
+        race.WaitForGo();
+        race.Place(race.Player, 400, 4, kmh: 0);
+        race.Place(rival.Bot, 300, 4, kmh: 160);
+
+        race.Run(7);
+
+        Assert.Equal(0, rival.Rams);
+        Assert.True(rival.Lead > 20, $"It leads by {rival.Lead} m.");
+    }
+
+    [Fact]
+    public void A_heavy_look_is_as_quick_as_a_light_one()
+    {
+        using var race = new OpponentDrive("coast-day", Solenne.Car);
+        var light = race.AddOpponent(OpponentDrive.Steady(230), PvpBotInteractability.Ghost);
+        var heavy = race.AddOpponent(
+            OpponentDrive.Steady(230),
+            PvpBotInteractability.Ghost,
+            OpponentLooks.All.First(static look => look.Car.Hash == Redoubt.Car.Hash)
+        );
+        race.WaitForGo();
+        race.Place(light.Bot, 300, 4, kmh: 0);
+        race.Place(heavy.Bot, 200, 4, kmh: 0);
+
+        race.Run(8);
+
+        Assert.InRange(heavy.Bot.SpeedKmh / light.Bot.SpeedKmh, 0.92f, 1.08f);
+    }
+
+    [Theory]
+    [InlineData(-100, true)]
+    [InlineData(60, false)]
+    public void One_that_has_left_the_road_is_put_back_where_the_player_does_not_see_it(float lead, bool isPutBack)
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(100));
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Place(rival.Bot, 400 + lead, 16, kmh: 0);
+
+        race.Run(3);
+
+        Assert.Equal(isPutBack, rival.Bot.SplineOffsetX is > 0 and < 7.5f);
     }
 }

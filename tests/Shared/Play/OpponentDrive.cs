@@ -98,6 +98,28 @@ internal sealed class OpponentDrive : IDisposable
 
     public void WaitForGo() => _drive.WaitForGo();
 
+    /// <summary>The player's car steers itself along its line, at full throttle up to a speed.</summary>
+    public void Cruise(float kmh)
+    {
+        Player.isAutoControl = true;
+        Player.CarController.SetMaxSpeedKmh(kmh);
+    }
+
+    /// <summary>One lap of a ghost at a steady speed, while the player stays behind.</summary>
+    public OpponentWatch DriveLap(float kmh, float frameSeconds)
+    {
+        const float longestLap = 600;
+        var watch = AddOpponent(Steady(kmh), PvpBotInteractability.Ghost);
+        var finish = watch.Bot.SplineTotalTravelDistance + Road.SplineLength;
+        while (watch.Bot.SplineTotalTravelDistance < finish)
+        {
+            if (watch.Seconds > longestLap)
+                throw new TimeoutException("The opponent does not finish its lap.");
+            Run(frameSeconds, frameSeconds: frameSeconds);
+        }
+        return watch;
+    }
+
     /// <summary>Without a driver the player's hands are off the controls.</summary>
     public void Run(float seconds, Driver? driver = null, float frameSeconds = TestGame.FrameSeconds)
     {

@@ -40,6 +40,7 @@ internal sealed class OpponentWatch
 
     public float Seconds { get; private set; }
     public float SecondsWithin60Metres { get; private set; }
+    public float SecondsInView { get; private set; }
     public float SecondsBraking { get; private set; }
     public float LongestStuck { get; private set; }
     public int BarrierContacts { get; private set; }
@@ -67,7 +68,10 @@ internal sealed class OpponentWatch
         _wasHit = Bot.hasCooldownAfterHit;
 
         LookAtWheels();
-        if (Lead is > InViewFrom and < InViewTo && !Bot.isInteractableWithBackgroundCars)
+        if (Lead is < InViewFrom or > InViewTo)
+            return;
+        SecondsInView += seconds;
+        if (!Bot.isInteractableWithBackgroundCars)
             LookAtTraffic();
     }
 

@@ -8,14 +8,16 @@ namespace Slipline.Game.Ai;
 public sealed class OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem(
     GameContext game,
     IStaticDataProvider staticData,
-    IRoadLinesInfoProvider road,
-    ITimeService time
+    IRoadLinesInfoProvider road
 ) : IExecuteSystem
 {
     // Metres between the two cars' bodies within which the other counts as near.
     private const float ReachAhead = 1;
     private const float ReachBehind = 10;
     private const float ReachAcross = 2;
+
+    /// <summary>The target runs ahead of the car by this much of its sideways way, whatever the frame rate.</summary>
+    private const float LeadSeconds = 1f / 60;
 
     private readonly Group<GameEntity> _racers = game.GetGroup(
         GameMatcher.AllOf(
@@ -50,7 +52,7 @@ public sealed class OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem(
                 if (other == bot || !IsNear(bot, other))
                     continue;
                 var away = other.SplineOffsetX < bot.SplineOffsetX ? 1 : -1;
-                var target = bot.SplineOffsetX + away * config.MoveAwayFromPlayerSpeed * time.DeltaTime;
+                var target = bot.SplineOffsetX + away * config.MoveAwayFromPlayerSpeed * LeadSeconds;
                 bot.ReplaceSplineTargetOffsetX(target.Clamp(road.MoveAwayRange(bot)));
             }
         }

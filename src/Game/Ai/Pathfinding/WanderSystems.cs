@@ -32,7 +32,8 @@ public sealed class RecalculateRandomTargetOffsetXSystem(GameContext game, IRoad
 /// <summary>Moves the target of a car with a free corridor towards its random offset, unless an obstacle is there.</summary>
 public sealed class MoveTowardsRandomTargetOffsetXSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
-    private const float MetresPerSecond = 1;
+    /// <summary>Any faster, and wandering looks like a slalom.</summary>
+    private const float MetresPerSecond = 0.5f;
 
     private readonly Group<GameEntity> _obstacles = game.GetGroup(PathfindUtils.Obstacles);
     private readonly Group<GameEntity> _cars = game.GetGroup(

@@ -44,6 +44,7 @@ public sealed record PvpBotConfigEntity : ICheckedData
     public required Vector2 NearPlayerExitRange { get; init; }
 
     public required AdvancedPathfindConfigEntity PathfindConfig { get; init; }
+    public required CollisionAvoidanceConfigEntity CollisionAvoidanceConfig { get; init; }
 
     /// <summary>Per second: how fast the steering limits return to <see cref="AutoControlConfig"/> after a hit.</summary>
     [Above(0)]

@@ -209,7 +209,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(96)] public sealed class HitAtBack : Flag;
 [Game(97)] public sealed class HitAtFront : Flag;
 [Game(215)] public sealed class HitBy : Data<List<int>>; // on traffic: ids of those that touch it, once for each contact
-[Game(217)] public sealed class StrandedDuration : Data<float>; // s for which a traffic car wants to drive and does not move
+[Game(217)] public sealed class StrandedDuration : Data<float>; // s for which a car wants to drive on and cannot
 [Game(218)] public sealed class BackOffDuration : Data<float>; // s for which it still drives backwards
 [Game(98)] public sealed class HitDuration : Data<float>; // s since the hit began
 [Game(99)] public sealed class HitSplineOffsetX : Data<float>; // m to the right of the road's line: where a hit sends it
@@ -258,6 +258,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(199)] public sealed class ObstacleAhead : Flag;
 [Game(198)] public sealed class DistanceToAheadObstacle : Data<float>; // m, below 0 while they are side by side
 [Game(195)] public sealed class CanNotAvoidObstacles : Flag;
+[Game(225)] public sealed class BrakingForObstacle : Flag; // no line is free
 [Game(205)] public sealed class RandomTargetOffsetX : Data<float>; // m to the right of the road's line: where it strays to
 [Game(197)] public sealed class DebugPathfind : Flag;
 

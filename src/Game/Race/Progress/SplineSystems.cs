@@ -40,7 +40,9 @@ public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector m
                 entity.hasTargetMovingDirectionAlongSpline
                 && entity.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
             var forward = travelsBack ? -_point.Forward : _point.Forward;
-            entity.ReplaceSplineForward(entity.hasSplineForward ? Vector3.Lerp(entity.SplineForward, forward, blend) : forward);
+            // An opponent steers by this direction at up to 360 km/h, where the delay would carry it metres wide in a bend.
+            var isDelayed = entity.hasSplineForward && !entity.isPvpBot;
+            entity.ReplaceSplineForward(isDelayed ? Vector3.Lerp(entity.SplineForward, forward, blend) : forward);
             if (entity.isTrackSplineOffsetX)
                 entity.ReplaceSplineOffsetX(_point.OffsetX);
             if (entity.isTrackSplineTravelDistance)

@@ -4,8 +4,8 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Two cars side by side close the road. Where the player would meet both at once, one drives a little faster and the
-/// other a little slower, so that he finds a gap when he gets there.
+/// Two cars side by side close the road. Where the player or an opponent would meet both at once, one drives a little
+/// faster and the other a little slower, so that a gap has opened by then.
 /// </summary>
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
@@ -19,9 +19,7 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
     /// <summary>Of its speed, at most.</summary>
     private const float Share = 0.16f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
-    );
+    private readonly Group<GameEntity> _racers = game.GetGroup(TrafficReference.Racers);
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher.AllOf(
             GameMatcher.BackgroundCar,
@@ -35,7 +33,7 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
 
     public void Execute()
     {
-        if (_players.First is not { } player)
+        if (_racers.Count == 0)
             return;
         _meetings.Clear();
         foreach (var car in _cars)
@@ -45,27 +43,38 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
             if (pace <= 0)
                 continue;
             car.ReplaceTargetSpeed(pace);
-            var ahead = direction.Way() * (distance - player.SplineTotalTravelDistance);
-            if (car.isMovingSameDirectionAsPlayer && ahead > 0)
-                _meetings.Add(new(car, car.CurrentRoadLine, ahead, pace));
+            if (car.isMovingSameDirectionAsPlayer)
+                _meetings.Add(new(car, car.CurrentRoadLine, direction.Way() * distance, pace));
         }
 
         var meetings = CollectionsMarshal.AsSpan(_meetings);
         foreach (var meeting in meetings)
-            meeting.Car.ReplaceTargetSpeed(meeting.Pace * (1 + Share * WayOut(meeting, meetings, player.Speed)));
+        {
+            var way = 0f;
+            foreach (var racer in _racers)
+                way += WayOut(
+                    meeting,
+                    meetings,
+                    meeting.Car.TargetMovingDirectionAlongSpline.Way() * racer.SplineTotalTravelDistance,
+                    racer.Speed
+                );
+            meeting.Car.ReplaceTargetSpeed(meeting.Pace * (1 + Share * Math.Clamp(way, -1, 1)));
+        }
     }
 
     /// <summary>From 1 to hurry to -1 to hold back.</summary>
-    private static float WayOut(Meeting car, ReadOnlySpan<Meeting> others, float playerSpeed)
+    private static float WayOut(Meeting car, ReadOnlySpan<Meeting> others, float racerPlace, float racerSpeed)
     {
+        if (car.Place <= racerPlace)
+            return 0;
         var way = 0f;
         foreach (var other in others)
         {
-            var closing = playerSpeed - MathF.Max(car.Pace, other.Pace);
-            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing)
+            var closing = racerSpeed - MathF.Max(car.Pace, other.Pace);
+            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing || other.Place <= racerPlace)
                 continue;
-            var seconds = MathF.Min(car.Ahead, other.Ahead) / closing;
-            var lead = (car.Ahead - other.Ahead + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
+            var seconds = (MathF.Min(car.Place, other.Place) - racerPlace) / closing;
+            var lead = (car.Place - other.Place + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
             // At full strength up to half of the wanted gap.
             if (MathF.Abs(lead) < 1)
                 way += MathF.CopySign(MathF.Min(1, 2 * (1 - MathF.Abs(lead))), lead);
@@ -73,7 +82,7 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
         return Math.Clamp(way, -1, 1);
     }
 
-    /// <param name="Ahead">Metres ahead of the player.</param>
+    /// <param name="Place">Metres along the road, growing in its direction of travel.</param>
     /// <param name="Pace">m/s when left alone.</param>
-    private readonly record struct Meeting(GameEntity Car, RoadLine Line, float Ahead, float Pace);
+    private readonly record struct Meeting(GameEntity Car, RoadLine Line, float Place, float Pace);
 }

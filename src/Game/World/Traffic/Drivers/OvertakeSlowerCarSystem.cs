@@ -65,5 +65,5 @@ public sealed class OvertakeSlowerCarSystem(
         && car.FrontBackgroundCarData.DistanceToFrontCar > RoomToPullOut
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
         && _room.HasRoom(car, line)
-        && !_room.WouldSurprisePlayer(car);
+        && !_room.WouldSurpriseRacer(car);
 }

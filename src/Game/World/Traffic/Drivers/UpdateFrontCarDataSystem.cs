@@ -34,7 +34,17 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
             GameMatcher.Size3D
         )
     );
+    private readonly Group<GameEntity> _opponents = game.GetGroup(
+        GameMatcher.AllOf(
+            GameMatcher.PvpBot,
+            GameMatcher.SplineTotalTravelDistance,
+            GameMatcher.Forward,
+            GameMatcher.Size3D,
+            GameMatcher.Speed
+        )
+    );
     private readonly List<CarOnRoad> _measured = [];
+    private readonly List<CarOnRoad> _measuredOpponents = [];
 
     public void Execute()
     {
@@ -47,15 +57,28 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
             );
         }
 
+        _measuredOpponents.Clear();
+        foreach (var opponent in _opponents)
+            _measuredOpponents.Add(new() { Speed = opponent.SpeedAlongRoad(), Bounds = RoadCoveredBy(opponent, 0) });
+
         var measured = CollectionsMarshal.AsSpan(_measured);
         var player = MeasurePlayer();
         var place = 0;
         foreach (var car in _cars)
         {
             car.ReplaceFrontPlayerCarData(FindPlayer(measured[place], player));
-            car.ReplaceFrontBackgroundCarData(FindNearestCar(measured[place], measured));
+            car.ReplaceFrontBackgroundCarData(OrSlowerOpponent(measured[place], FindNearestCar(measured[place], measured)));
             place++;
         }
+    }
+
+    /// <summary>Traffic follows a slow opponent instead of driving through it, but does not brake for one that pulls away.</summary>
+    private FrontCarData OrSlowerOpponent(in CarOnRoad car, FrontCarData nearest)
+    {
+        foreach (var opponent in _measuredOpponents)
+            if (FindPlayer(car, opponent) is { RelativeSpeed: > 0 } front && front.DistanceToFrontCar < nearest.DistanceToFrontCar)
+                nearest = front;
+        return nearest;
     }
 
     private CarOnRoad? MeasurePlayer() =>

@@ -57,7 +57,7 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
             if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
                 continue;
             var traffic = staticData.GetBackgroundCarConfig();
-            if (_room.HasRoom(car, car.InitialRoadLine, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurprisePlayer(car))
+            if (_room.HasRoom(car, car.InitialRoadLine, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurpriseRacer(car))
                 car.SignalRoadLineChange(car.InitialRoadLine, traffic.SignalDuration);
         }
     }

@@ -17,6 +17,7 @@ internal sealed class RoomInLanes(GameContext game)
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
     );
+    private readonly Group<GameEntity> _racers = game.GetGroup(TrafficReference.Racers);
 
     public bool IsFreeAt(float distance, DirectionAlongSpline direction, RoadLine line)
     {
@@ -35,8 +36,14 @@ internal sealed class RoomInLanes(GameContext game)
         return true;
     }
 
-    /// <summary>In whichever lane he is: he may have chosen his way past the car already.</summary>
-    public bool WouldSurprisePlayer(GameEntity car) => _players.First is { } player && IsNear(car, player, 0);
+    /// <summary>Whether the player or an opponent is near, in any lane: they may have chosen their way past the car already.</summary>
+    public bool WouldSurpriseRacer(GameEntity car)
+    {
+        foreach (var racer in _racers)
+            if (IsNear(car, racer, 0))
+                return true;
+        return false;
+    }
 
     /// <summary>Whether he stands in the way of whoever drives at an offset from the road's middle.</summary>
     public bool IsPlayerAt(float offsetX) =>

@@ -14,6 +14,11 @@ internal static class TrafficReference
         GameMatcher.SplineTotalTravelDistance
     );
 
+    /// <summary>The player and the opponents, who get the same courtesies from traffic.</summary>
+    public static readonly Matcher<GameEntity> Racers = GameMatcher
+        .AllOf(GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
+        .WithAnyOf(GameMatcher.Player, GameMatcher.PvpBot);
+
     /// <summary>Metres along the road on the player's way; not a number while he has none, so that no comparison holds.</summary>
     public static float DistanceAheadTo(this GameEntity reference, GameEntity car) =>
         reference.MovingDirectionAlongSpline == DirectionAlongSpline.Undefined

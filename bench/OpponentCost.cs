@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Slipline.Content.Cars;
+using Slipline.Game.Ai;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// What three opponents add to a race in traffic: opponent-cost [SECONDS]. Frames are half a physics step long, so every
+/// second one has no step, and the difference between the two kinds is the step with its simulation.
+/// </summary>
+internal static class OpponentCost
+{
+    private const double MostMs = 0.3;
+    private const float HalfStep = 0.01f;
+    private const float WarmUpSeconds = 120;
+
+    /// <summary>The player rolls along with the traffic, so both races have the same cars around them.</summary>
+    private const float Kmh = 60;
+
+    public static int Run(string[] wishes)
+    {
+        var seconds = wishes.Length > 0 ? int.Parse(wishes[0]) : 60;
+        // The first race lets the runtime compile what the others use.
+        Measure(opponents: 3, seconds);
+        var alone = Measure(opponents: 0, seconds);
+        var field = Measure(opponents: 3, seconds);
+
+        var frameMs = field.FrameMs - alone.FrameMs;
+        var stepMs = field.StepMs - alone.StepMs;
+        Console.WriteLine($"frame: {frameMs:0.000} ms (at most {MostMs})");
+        Console.WriteLine($"physics step: {stepMs:0.000} ms (at most {MostMs})");
+        Console.WriteLine($"memory: {field.Bytes} bytes with opponents, {alone.Bytes} without (none)");
+        return frameMs <= MostMs && stepMs <= MostMs && field.Bytes <= alone.Bytes ? 0 : 1;
+    }
+
+    private static (double FrameMs, double StepMs, long Bytes) Measure(int opponents, int seconds)
+    {
+        using var race = new OpponentDrive("coast-day", CarList.All[0]);
+        for (var i = 0; i < opponents; i++)
+            race.AddOpponent(OpponentDrive.AtPace(Kmh + 12 * i), PvpBotInteractability.Ghost);
+        race.AddTraffic();
+        race.WaitForGo();
+        race.Cruise(Kmh);
+        race.Run(WarmUpSeconds);
+
+        var frames = (int)(seconds / HalfStep);
+        List<double> without = new(frames);
+        List<double> with = new(frames);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < frames; frame++)
+        {
+            var place = race.Player.Rigidbody.Position;
+            var start = Stopwatch.GetTimestamp();
+            race.Host.Frame(HalfStep);
+            var ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            (race.Player.Rigidbody.Position == place ? without : with).Add(ms);
+        }
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        return (Median(without), Median(with) - Median(without), allocated);
+    }
+
+    private static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
+}

@@ -1,0 +1,83 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Ai;
+using Slipline.Game.Ecs;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Tests.Opponents;
+
+public class OpponentLookTests
+{
+    [Fact]
+    public void Every_car_and_class_has_looks_of_its_own()
+    {
+        var looks = OpponentLooks.All;
+        Assert.Empty(CarList.All.Select(static car => car.Hash).Except(looks.Select(static look => look.Car.Hash)));
+        Assert.All(Enum.GetValues<CarTierLevel>(), level => Assert.True(looks.Count(look => look.Car.Class == level) >= 4, $"{level}"));
+        Assert.Distinct(looks.Select(static look => look.Hash));
+        Assert.Distinct(OpponentLooks.Configs.Select(static look => look.CarName));
+        Assert.All(looks, static look => Assert.True(look.Colors.Length > 0 && RimList.Designs.ContainsKey(look.Rim), look.Edition));
+    }
+
+    [Fact]
+    public void A_line_up_is_sorted_and_its_cars_race_in_the_paint_of_their_previews()
+    {
+        using var race = new OpponentDrive();
+        var visuals = race.Get<IPvpBotVisualsService>();
+
+        var hashes = visuals.CalculateRandomCarHashesSorted([CarTierLevel.Level3, .. Enumerable.Repeat(CarTierLevel.Level2, 4)]);
+        var look = OpponentLooks.All.Single(look => look.Hash == hashes[0]);
+        var preview = race.Host.Run(
+            race.Get<IPvpBotVisualPreviewService>().SpawnPvpBotPreviewAsync(look.Hash, new(default, Quaternion.Identity))
+        );
+        var rival = race.AddOpponent(OpponentDrive.Steady(100), look: look);
+
+        Assert.Distinct(hashes);
+        Assert.Equal(hashes.Select(visuals.GetCarPerformancePoints).Order(), hashes.Select(visuals.GetCarPerformancePoints));
+        Assert.Contains(Paint(preview), look.ToConfig().BodyColors);
+        Assert.Equal(Paint(preview), Paint(rival.Bot.View));
+    }
+
+    [Fact]
+    public void A_ghost_fades_and_becomes_solid_only_once_the_cars_are_apart()
+    {
+        using var race = new OpponentDrive();
+        var bot = race.AddOpponent(OpponentDrive.Steady(0)).Bot;
+        var ghosts = race.Get<IGhostSystemService>();
+        race.WaitForGo();
+        ghosts.SetIsGhost(true);
+        race.Run(0.1f);
+
+        race.Place(race.Player, 400, 4, kmh: 0);
+        race.Place(bot, 401, 4, kmh: 0);
+        race.Run(0.1f);
+        ghosts.SetIsGhost(false);
+        race.Run(0.5f);
+        Assert.True(bot.Overlaps(race.Player) && !bot.hasCooldownAfterHit);
+        Assert.Equal(GhostNearPlayerBehaviour.DitherAlpha, Paint(bot.View).A, 0.001f);
+        Assert.DoesNotContain(
+            race.Player.View.SceneObject.GetAllInChildren<MeshRenderer>().SelectMany(static r => r.Materials),
+            static m => m.Dithers
+        );
+
+        race.Place(race.Player, 393, 4, kmh: 40);
+        race.Run(0.7f);
+        Assert.Equal(1, Paint(bot.View).A);
+        Assert.True(bot.isHitAtBack && bot.isInteractableWithBackgroundCars);
+    }
+
+    [Fact]
+    public void A_failed_creation_leaves_no_car()
+    {
+        using var race = new OpponentDrive();
+        var bots = Contexts.sharedInstance.game.GetGroup(GameMatcher.PvpBot);
+
+        Assert.Throws<NotImplementedException>(() => race.AddOpponent(OpponentDrive.Steady(100), (PvpBotInteractability)5));
+        Assert.Throws<InvalidOperationException>(() =>
+            race.AddOpponent(OpponentDrive.Steady(100), look: OpponentLooks.All[0] with { Hash = -1 })
+        );
+        Assert.Empty(bots);
+    }
+
+    private static Color Paint(EntityView car) => car.SceneObject.Require<CarModel>()[CarSlot.Paint].BaseColor;
+}
