@@ -12,7 +12,7 @@ public static class ShowroomCamera
 
     private static readonly State[] Framings =
     [
-        new(StateType.MenuView, 6.7f, 0, 5, Middle, Middle, Aside: 1.15f),
+        new(StateType.MenuView, 7.1f, 0, 5, Middle, Middle, Aside: 1),
         new(StateType.StoreView, 8.1f, -24, 6, Middle, new(0, 0.36f, 0), Aside: -1.3f),
         new(StateType.RimsView, 4.7f, -24, 3, Low, new(0, 0.34f, 0), Aside: 0.05f, TableAngle: 88),
         new(StateType.FrontAxleView, 6.2f, -24, 2, Low, Low, Aside: -0.8f, TableAngle: 52),
