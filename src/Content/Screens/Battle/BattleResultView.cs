@@ -26,14 +26,7 @@ internal static class BattleResultView
                         .Growing()
                 )
                 .High(100),
-            Row(
-                    18,
-                    Picture(Icon.Rivals, 38, Theme.QuietText),
-                    Strong("FinishScreen.Rewards.Battle"),
-                    Quiet().Growing().As(out var rival),
-                    Number(48).As(out var pay)
-                )
-                .High(LineHeight),
+            ResultParts.Card(Icon.Rivals, "FinishScreen.Rewards.Battle", out var rival, out var pay),
             Row(18, Picture(Icon.Trophy, 38, Theme.Accent), Strong().Colored(Theme.Accent).Growing().As(out var unlockedText))
                 .High(LineHeight)
                 .As(out var unlocked)

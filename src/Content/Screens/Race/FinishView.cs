@@ -44,10 +44,11 @@ internal static class FinishView
                     .High(156);
                 var sum = Row(
                     18,
-                    Text(TypeStyle.Heading with { Size = 48 }, "Finish.Earned"),
+                    Text(TypeStyle.Heading with { Size = 48 }, "Finish.Earned").As(out var earned),
                     Number(60, "").Colored(Theme.Accent).As(out var multiplied),
                     Layers(rewards).Sized(0, 128).Growing()
                 );
+                sum.SceneObject.Add(new RewardsCaption { Caption = earned.SceneObject, Rewards = rewards.Transform });
                 var offer = Column(0, DoubleButton(out var doubled, out var multiplier, out var after));
                 var ways = Row(
                         20,
@@ -183,5 +184,14 @@ internal static class FinishView
         after = amounts.SceneObject.Add(new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform });
         offer = button.SceneObject.Add(new RewardedAdsButton { Button = button });
         return button;
+    }
+
+    /// <summary>Hides the caption of the total after a race that pays nothing.</summary>
+    private sealed class RewardsCaption : Component, IUpdate
+    {
+        public required SceneObject Caption { get; init; }
+        public required Transform Rewards { get; init; }
+
+        public void Update() => Caption.SetActive(Rewards.Children.Count > 0);
     }
 }

@@ -39,6 +39,8 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         if (_progress <= 0)
             return;
 
+        // Streaks of air would hang frozen in the picture.
+        SceneObject.Get<RigCarAirStreaks>()?.ResetCameraState();
         var amount = Ease.SineInOut.At(_progress);
         var fromCar = state.Position - car.Transform.Position;
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, Swing * amount)) - fromCar;
