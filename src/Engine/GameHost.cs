@@ -48,7 +48,7 @@ public sealed class GameHost
     public bool IsOver { get; private set; }
 
     /// <summary>Why the game cannot be played, once the player has been told. However the program ends then, it ends as failed.</summary>
-    public string? Failure { get; set; }
+    public Exception? Failure { get; set; }
 
     /// <summary>Takes failures of callbacks and unawaited flows, which end only themselves. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;
@@ -60,6 +60,13 @@ public sealed class GameHost
     public event Action? FrameEnded;
 
     public void Quit() => IsOver = true;
+
+    /// <summary>Ends the program as failed, where there is no screen on which to say why.</summary>
+    public void QuitAsFailed(Exception failure)
+    {
+        Failure = failure;
+        Quit();
+    }
 
     /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
     public void Frame(float realSeconds)

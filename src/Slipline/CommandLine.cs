@@ -66,7 +66,7 @@ internal sealed record CommandLine
         }
         return wishes;
 
-        bool IsValueNext() => left.TryPeek(out var next) && !next.StartsWith('-');
+        bool IsValueNext() => left.TryPeek(out var next) && next.Length > 0 && !next.StartsWith('-');
         string ValueOf(string option) =>
             IsValueNext() ? left.Dequeue() : throw new UserFacingException($"{option} needs a value after it. See --help.");
     }

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using Slipline.Content;
 using Slipline.Content.Cars;
@@ -37,7 +38,7 @@ internal sealed class Play : IDisposable
         while (!Host.IsOver)
             Frame();
         if (Host.Failure is { } failure)
-            throw new InvalidOperationException(failure);
+            ExceptionDispatchInfo.Throw(failure);
     }
 
     public void Begin()

@@ -28,9 +28,11 @@ try
     ProfileOptimization.StartProfile("start.profile");
     using var play = new Play(wishes, data);
     play.Run();
-    return 0;
+    return data.Flush()
+        ? 0
+        : throw new UserFacingException($"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights.");
 }
-catch (UserFacingException problem)
+catch (Exception e) when (UserFacingException.FindIn(e) is { } problem)
 {
     Log.Error(problem.Message);
     return 1;

@@ -9,6 +9,7 @@ public class FaultTests
     [InlineData("set DISPLAY")]
     [InlineData("See --help", "--fast")]
     [InlineData("--size 1280x720", "--size", "big")]
+    [InlineData("--data needs a value", "--data", "")]
     [InlineData("--data DIR", "--data", "/dev/null/slipline")]
     public void A_fault_outside_the_program_ends_it_with_one_clear_line(string advice, params string[] arguments)
     {

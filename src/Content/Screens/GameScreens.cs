@@ -61,7 +61,8 @@ public static class GameScreens
                         Later(PitStopView.Template),
                         Later(CoreScreens.Curtain),
                         Later(CoreScreens.LoadingIndicator),
-                        Later(NoticeScreens.UpdateRequired)
+                        Later(NoticeScreens.UpdateRequired),
+                        Later(ToastView.Template)
                     )
                 )
         );

@@ -3,6 +3,7 @@ using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
+using Slipline.Game.Foundation;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
@@ -21,7 +22,7 @@ public static class SplashScreen
             new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
             new(
                 "ui/splash-failure",
-                static host => Show(host).ShowFailure("SOStaticDataProvider could not load: the game's asset is missing or damaged."),
+                static host => Show(host).ShowFailure(RequiredAssets.Missing("static_data")),
                 default(Viewpoint)
             ),
         ];

@@ -9,6 +9,7 @@ public static class StudioSubjects
             .. Screens.CoreScreens.Subjects,
             .. Screens.SplashScreen.Subjects,
             .. Screens.NoticeScreens.Subjects,
+            .. Screens.ToastView.Subjects,
             .. Screens.ModePhotos.Subjects,
             .. Screens.RaceStudio.Subjects,
             .. Maps.MapStudio.Subjects,

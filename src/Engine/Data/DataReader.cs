@@ -9,7 +9,6 @@ namespace Slipline.Engine.Data;
 /// </summary>
 internal sealed partial class DataReader
 {
-    private static readonly JsonReaderOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     private readonly string _file;
     private readonly byte[] _text;
@@ -32,12 +31,12 @@ internal sealed partial class DataReader
             problems.Add(new DataProblem(file, 1, place, $"the file cannot be read: {e.Message}"));
             return null;
         }
-        var reader = new DataReader(file, text, problems, assets);
         try
         {
-            var json = new Utf8JsonReader(text, Leniency);
+            text = JsonText.Checked(text);
+            var json = new Utf8JsonReader(text, JsonText.Leniency);
             json.Read();
-            return reader.ReadValue(ref json, type, place);
+            return new DataReader(file, text, problems, assets).ReadValue(ref json, type, place);
         }
         catch (JsonException e)
         {

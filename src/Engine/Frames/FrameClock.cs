@@ -9,14 +9,18 @@ public sealed class FrameClock
     private const double StepLength = 0.02;
 
     private double _owed;
+    private double _sinceStartup;
     private float _frameDelta;
     private bool _inPhysicsStep;
 
     /// <summary>Game seconds since the start: stands still while <see cref="TimeScale"/> is 0.</summary>
     public float Time => (float)ExactTime;
 
-    /// <summary>Real seconds since the start.</summary>
+    /// <summary>The sum of <see cref="UnscaledDeltaTime"/>: real seconds, in which a stall counts as one long frame.</summary>
     public float RealTime => (float)ExactRealTime;
+
+    /// <summary>Real seconds since the start, stalls included.</summary>
+    public float RealTimeSinceStartup => (float)_sinceStartup;
 
     /// <summary>Game seconds of this frame; the length of the step while a physics step runs.</summary>
     public float DeltaTime => _inPhysicsStep ? FixedDeltaTime : _frameDelta;
@@ -43,6 +47,7 @@ public sealed class FrameClock
     {
         UnscaledDeltaTime = Math.Clamp(realSeconds, 0, LongestFrame);
         _frameDelta = UnscaledDeltaTime * Math.Max(0, TimeScale);
+        _sinceStartup += Math.Max(0, realSeconds);
         ExactRealTime += UnscaledDeltaTime;
         ExactTime += _frameDelta;
         _owed += _frameDelta;

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Slipline.Engine.Saving;
 
 /// <summary>
@@ -8,12 +10,15 @@ namespace Slipline.Engine.Saving;
 public sealed class SaveFolder : IDisposable
 {
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan ReminderDelay = TimeSpan.FromMinutes(1);
 
     private readonly List<SavedStore> _stores = [];
     private readonly List<SavedStore> _writing = [];
+    private readonly ConcurrentQueue<SaveNotice> _notices = new();
     private readonly FileStream _lock;
     private Task _write = Task.CompletedTask;
     private long _retryAt;
+    private long _remindAt;
     private bool _hasFailed;
 
     /// <exception cref="UserFacingException">The folder cannot be used.</exception>
@@ -56,6 +61,8 @@ public sealed class SaveFolder : IDisposable
         {
             var store = new SavedStore(Path, name);
             _stores.Add(store);
+            if (store.Damage is { } damage)
+                _notices.Enqueue(damage);
             return store.Values;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -84,6 +91,18 @@ public sealed class SaveFolder : IDisposable
         return !_stores.Exists(static store => store.HasChanged);
     }
 
+    /// <summary>The oldest notice that nobody has taken yet.</summary>
+    public bool TryTakeNotice(out SaveNotice notice)
+    {
+        foreach (var store in _stores)
+        {
+            if (store.Values.HasUnreportedDamage)
+                _notices.Enqueue(SaveNotice.ValueSetAside);
+            store.Values.HasUnreportedDamage = false;
+        }
+        return _notices.TryDequeue(out notice);
+    }
+
     public void Dispose()
     {
         Flush();
@@ -109,18 +128,32 @@ public sealed class SaveFolder : IDisposable
         {
             foreach (var store in _writing)
                 store.WriteSnapshot();
-            if (_hasFailed)
-                Log.Info("The game can be saved again.");
-            _hasFailed = false;
         }
         catch (Exception e)
         {
-            if (!_hasFailed)
-                Log.Error(
-                    $"The game could not be saved to {Path}: {e.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game."
-                );
-            _hasFailed = true;
-            _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;
+            NoteFailure(e);
+            return;
         }
+        if (!_hasFailed)
+            return;
+        _hasFailed = false;
+        _notices.Enqueue(SaveNotice.SavedAgain);
+        Log.Info("The game can be saved again.");
+    }
+
+    private void NoteFailure(Exception failure)
+    {
+        var (now, isFirst) = (Environment.TickCount64, !_hasFailed);
+        _hasFailed = true;
+        _retryAt = now + (long)RetryDelay.TotalMilliseconds;
+        if (isFirst || now >= _remindAt)
+        {
+            _remindAt = now + (long)ReminderDelay.TotalMilliseconds;
+            _notices.Enqueue(SaveNotice.CannotSave);
+        }
+        if (isFirst)
+            Log.Error(
+                $"The game could not be saved to {Path}: {failure.Message} It keeps trying; make room on the disk or check the folder's rights before you leave the game."
+            );
     }
 }

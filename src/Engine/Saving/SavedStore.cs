@@ -16,12 +16,23 @@ internal sealed class SavedStore
     {
         _path = Path.Combine(folder, name + ".json");
         _previousPath = Path.Combine(folder, name + ".previous.json");
-        Values = TryRead(_path) ?? TryRead(_previousPath) ?? new ValueStore();
+        var existed = File.Exists(_path) || File.Exists(_previousPath);
+        var latest = TryRead(_path);
+        var values = latest ?? TryRead(_previousPath);
+        Values = values ?? new ValueStore(name + ".json");
+        if (existed && latest == null)
+        {
+            Damage = values != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
+            Log.Error(values != null ? $"The game goes on with the copy before {_path}." : $"There is no good copy of {_path}: it starts anew.");
+        }
         // Whatever had to be repaired is written at the next chance.
         _savedVersion = File.Exists(_path) ? 0 : -1;
     }
 
     public ValueStore Values { get; }
+
+    /// <summary>What became of a file that could not be read.</summary>
+    public SaveNotice? Damage { get; }
 
     public bool HasChanged => Values.Version != _savedVersion;
 
@@ -45,14 +56,14 @@ internal sealed class SavedStore
             return null;
         try
         {
-            return ValueStore.Parse(File.ReadAllBytes(path));
+            return ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
         }
         catch (JsonException e)
         {
             var aside = Path.ChangeExtension(path, $"damaged-{DateTime.Now:yyyyMMdd-HHmmss}.json");
             File.Move(path, aside, overwrite: true);
             Log.Error(
-                $"{path} is damaged and was set aside as {Path.GetFileName(aside)}; the game goes on with the last good copy. {e.Message}"
+                $"{path} is damaged and was set aside as {Path.GetFileName(aside)}. {e.Message}"
             );
             return null;
         }

@@ -3,33 +3,35 @@ using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Unicode;
+using Slipline.Engine.Data;
 
 namespace Slipline.Engine.Saving;
 
 /// <summary>
 /// Values by key that outlive the program once <see cref="SaveFolder"/> keeps them. Each is a whole number, a decimal or
-/// a text; who asks for another kind than the stored one gets his default, as if the key were missing.
+/// a text. A value of another kind than the caller asks for is damaged: it is set aside, and the default stands in.
 /// </summary>
-public sealed class ValueStore
+public sealed class ValueStore(string fileName = "the saved game")
 {
     private const string DamagedSuffix = ".damaged";
 
     private static readonly JsonWriterOptions Layout = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-    private static readonly JsonReaderOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
 
     /// <summary>Counts the changes, so that a saved state can be compared with the present one.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Set whenever a value is set aside, until the folder has reported it.</summary>
+    internal bool HasUnreportedDamage { get; set; }
+
     public bool Has(string key) => _values.ContainsKey(key);
 
-    public int Get(string key, int otherwise) => _values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
+    public int Get(string key, int otherwise) => Get(key, otherwise, "a whole number was expected");
 
-    public float Get(string key, float otherwise) => _values.TryGetValue(key, out var value) && value is float number ? number : otherwise;
+    public float Get(string key, float otherwise) => Get(key, otherwise, "a number with a decimal point was expected");
 
-    public string Get(string key, string otherwise) => _values.TryGetValue(key, out var value) && value is string text ? text : otherwise;
+    public string Get(string key, string otherwise) => Get(key, otherwise, "a text was expected");
 
     public void Set(string key, int value) => Put(key, value);
 
@@ -55,7 +57,8 @@ public sealed class ValueStore
             return;
         _values[key + DamagedSuffix] = value;
         Version++;
-        Log.Warning($"The saved value \"{key}\" is damaged and was set aside as \"{key}{DamagedSuffix}\": {reason}");
+        HasUnreportedDamage = true;
+        Log.Warning($"The value \"{key}\" in {fileName} is damaged and was set aside as \"{key}{DamagedSuffix}\": {reason}");
     }
 
     /// <summary>One key a line; decimals always have a point, which tells them from whole numbers.</summary>
@@ -77,20 +80,17 @@ public sealed class ValueStore
     }
 
     /// <exception cref="JsonException">The text is no such store.</exception>
-    public static ValueStore Parse(ReadOnlySpan<byte> utf8)
+    public static ValueStore Parse(ReadOnlySpan<byte> utf8, string fileName)
     {
-        if (!Utf8.IsValid(utf8))
-            throw new JsonException("It is no text.");
-        // Some editors put a mark before the text.
-        if (utf8.StartsWith(Encoding.UTF8.Preamble))
-            utf8 = utf8[Encoding.UTF8.Preamble.Length..];
-        var store = new ValueStore();
-        var json = new Utf8JsonReader(utf8, Leniency);
+        utf8 = JsonText.AsUtf8(utf8);
+        var store = new ValueStore(fileName);
+        var json = new Utf8JsonReader(utf8, JsonText.Leniency);
         if (!json.Read() || json.TokenType != JsonTokenType.StartObject)
             throw new JsonException("A list of saved values was expected.");
         while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
-            var key = json.GetString()!;
+            // A name that cannot be decoded is kept as it is written.
+            var key = JsonText.TryGetString(ref json) ?? Encoding.UTF8.GetString(json.ValueSpan);
             json.Read();
             store.ReadValue(key, ref json, utf8);
         }
@@ -98,10 +98,18 @@ public sealed class ValueStore
         return store;
     }
 
+    private T Get<T>(string key, T otherwise, string complaint)
+    {
+        if (_values.GetValueOrDefault(key) is T value)
+            return value;
+        SetAside(key, complaint);
+        return otherwise;
+    }
+
     private void ReadValue(string key, ref Utf8JsonReader json, ReadOnlySpan<byte> utf8)
     {
-        if (json.TokenType == JsonTokenType.String)
-            _values[key] = json.GetString()!;
+        if (json.TokenType == JsonTokenType.String && JsonText.TryGetString(ref json) is { } text)
+            _values[key] = text;
         else if (
             json.TokenType == JsonTokenType.Number
             && json.TryGetInt32(out var whole)

@@ -20,6 +20,16 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
     /// <summary>Places everything below it now, for whoever needs the places before the frame is drawn.</summary>
     public void Rebuild() => Rebuild(RectTransform);
 
+    /// <summary>The same for any element: places what is below it, and the groups around it, on which its own place depends.</summary>
+    public static void RebuildLayout(RectTransform element)
+    {
+        var outermost = element;
+        for (var above = element.Parent; above is RectTransform rect; above = rect.Parent)
+            if (rect.SceneObject.Get<LayoutGroup>() != null)
+                outermost = rect;
+        Rebuild(outermost);
+    }
+
     /// <summary>The contents are the same, but have another room.</summary>
     internal void Resized() => IsStale = true;
 

@@ -23,7 +23,7 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
 
     public Task LoadAsync()
     {
-        _visualSoftCurrencyCount = _actualSoftCurrency = saveLoad.GetInt(PersistentDataKey, DefaultSoftCount);
+        _visualSoftCurrencyCount = _actualSoftCurrency = saveLoad.GetIntInRange(PersistentDataKey, DefaultSoftCount);
         return Task.CompletedTask;
     }
 
@@ -36,7 +36,7 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
     public bool IsVisualSoftCurrencyEnough(int count) => _visualSoftCurrencyCount >= count;
 
     /// <summary>Everything ever gained, the starting balance included.</summary>
-    public int GetLifetimeEarnedSoftCurrencyCount() => saveLoad.GetInt(LifetimeEarnedDataKey, DefaultSoftCount);
+    public int GetLifetimeEarnedSoftCurrencyCount() => saveLoad.GetIntInRange(LifetimeEarnedDataKey, DefaultSoftCount);
 
     public int GetSoftCurrencyCountOnLevel() => _softCurrencyCountOnLevel;
 
@@ -58,11 +58,11 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
 
     public void IncreaseSoftCurrencyWithoutNotify(int count)
     {
-        _softCurrencyCountOnLevel += count;
-        _actualSoftCurrency += count;
+        _softCurrencyCountOnLevel = Saturate((long)_softCurrencyCountOnLevel + count);
+        _actualSoftCurrency = Saturate((long)_actualSoftCurrency + count);
         saveLoad.SetInt(PersistentDataKey, _actualSoftCurrency);
         if (count > 0)
-            saveLoad.SetInt(LifetimeEarnedDataKey, GetLifetimeEarnedSoftCurrencyCount() + count);
+            saveLoad.SetInt(LifetimeEarnedDataKey, Saturate((long)GetLifetimeEarnedSoftCurrencyCount() + count));
         ActualSoftCurrencyCountChanged?.Invoke();
     }
 
@@ -108,8 +108,10 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
     private int Multiply(int multiplier)
     {
         _multiplierOnLevel = multiplier;
-        return _softCurrencyCountOnLevel * (multiplier - 1);
+        return Saturate(_softCurrencyCountOnLevel * (multiplier - 1L));
     }
+
+    private static int Saturate(long amount) => int.CreateSaturating(amount);
 
     private void Show(int count)
     {

@@ -4,21 +4,21 @@ namespace Slipline.Game.Foundation;
 
 public sealed class TimeService(FrameClock clock, Tweens tweens) : ITimeService
 {
-    private Tween? _change;
+    private readonly TweenSlot _change = new();
 
     public float Time => clock.Time;
     public float FixedDeltaTime => clock.FixedDeltaTime;
     public float DeltaTime => clock.DeltaTime;
     public float UnscaledDeltaTime => clock.UnscaledDeltaTime;
-    public float RealtimeSinceStartup => clock.RealTime;
+    public float RealtimeSinceStartup => clock.RealTimeSinceStartup;
     public int FrameCount => clock.FrameCount;
 
     public float GetTimeScale() => clock.TimeScale;
 
     public void SetTimeScale(float timeScale)
     {
-        _change?.Kill();
         clock.TimeScale = timeScale;
+        _change.Kill();
     }
 
     public Task SetTimeScaleAsync(float timeScale, float duration) =>
@@ -32,10 +32,5 @@ public sealed class TimeService(FrameClock clock, Tweens tweens) : ITimeService
         );
     }
 
-    private Task Change(Tween change)
-    {
-        _change?.Kill();
-        _change = tweens.Play(change);
-        return change.Ended;
-    }
+    private Task Change(Tween change) => _change.Replace(tweens.Play(change));
 }

@@ -33,7 +33,8 @@ public sealed class MenuGSM(
         await PrewarmAsync();
         scenes.ShowSceneAndRestoreRootObjectsActiveStatus(GarageScene);
         TakeOffWhatWasTried();
-        await carPreview.TrySpawnCarAsync(cars.GetSelectedSkinHash());
+        if (cars.HasSavedSelectedSkin())
+            await carPreview.TrySpawnCarAsync(cars.GetSelectedSkinHash());
         camera.EnableAutomaticRecentering();
         camera.ForceRecenterCamera();
         ui.InstantShow<CurrenciesScreenWithTopBar>();

@@ -32,7 +32,7 @@ public interface ITravel
         where TState : class, IGSMState;
 }
 
-public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, GameHost host) : ITravel
+public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, IToastService toasts, GameHost host) : ITravel
 {
     public bool IsUnderWay { get; private set; }
 
@@ -57,8 +57,10 @@ public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageC
         catch (Exception e)
         {
             host.Report($"Travel to {typeof(TState).Name}", e);
-            if (typeof(TState) != typeof(MenuGSM))
-                await game.ChangeStateAsync<MenuGSM>();
+            if (typeof(TState) == typeof(MenuGSM))
+                return;
+            await game.ChangeStateAsync<MenuGSM>();
+            toasts.Show("Toast.RaceFailed");
         }
         finally
         {

@@ -101,6 +101,7 @@ public sealed class StartTests : IDisposable
         var reports = _host.CollectReports();
         _host.Run(_game.Resolve<ITravel>().GoAsync<BrokenRace>(new Journey { PassesIdleState = true }));
         _host.RunFrames(30);
+        Assert.Equal(GameTexts.Read("en")["Toast.RaceFailed"], _host.Scenes.FindInScenes<ToastScreen>()!.Line.Text);
         Assert.StartsWith("Travel to BrokenRace", Assert.Single(reports));
         Assert.Same(_host.Scenes.FindInScenes<MenuScreen>()!.PlayButton, _host.Ui.Focused);
     }

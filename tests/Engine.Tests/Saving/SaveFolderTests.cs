@@ -41,6 +41,7 @@ public sealed class SaveFolderTests : IDisposable
                 (store.Get("whole", 0), store.Get("decimal", 0f), store.Get("small", 0f), store.Get("text", ""))
             );
             Assert.Equal((-1f, -1, "no"), (store.Get("whole", -1f), store.Get("text", -1), store.Get("decimal", "no")));
+            Assert.Equal((false, 7), (store.Has("whole"), store.Get("whole.damaged", 0)));
             return 0;
         });
     }
@@ -102,6 +103,7 @@ public sealed class SaveFolderTests : IDisposable
         Directory.Delete(File("settings.json.new"));
         Assert.True(folder.Flush());
         Assert.Contains("coins", System.IO.File.ReadAllText(File("progress.json")));
+        Assert.Equal([SaveNotice.CannotSave, SaveNotice.SavedAgain], NoticesOf(folder));
     }
 
     [Fact]
@@ -112,5 +114,33 @@ public sealed class SaveFolderTests : IDisposable
 
         System.IO.File.WriteAllText(File("file"), "");
         Assert.Contains(File("file"), Assert.Throws<UserFacingException>(() => new SaveFolder(File("file"))).Message);
+    }
+
+    [Theory]
+    [InlineData(null, null, null)]
+    [InlineData("{}", "{", null)]
+    [InlineData("{", "{}", SaveNotice.RestoredFromCopy)]
+    [InlineData("{", null, SaveNotice.Lost)]
+    [InlineData("{", "{", SaveNotice.Lost)]
+    [InlineData("""{ "coins": 12.0 }""", null, SaveNotice.ValueSetAside)]
+    [InlineData("""{ "\ud800": 1, "name": "\ud800" }""", null, SaveNotice.ValueSetAside)]
+    public void Damage_is_reported_as_what_it_is(string? latest, string? previous, SaveNotice? expected)
+    {
+        if (latest != null)
+            System.IO.File.WriteAllText(File("progress.json"), latest);
+        if (previous != null)
+            System.IO.File.WriteAllText(File("progress.previous.json"), previous);
+        using var folder = new SaveFolder(_home.Path);
+        folder.Open("progress").Get("coins", 0);
+        Assert.True(folder.Flush());
+        Assert.Equal(expected is { } notice ? [notice] : [], NoticesOf(folder));
+    }
+
+    private static List<SaveNotice> NoticesOf(SaveFolder folder)
+    {
+        var notices = new List<SaveNotice>();
+        while (folder.TryTakeNotice(out var notice))
+            notices.Add(notice);
+        return notices;
     }
 }

@@ -126,4 +126,31 @@ public class FlowTests
         _host.RunFrames(20);
         Assert.Equal(1, time.GetTimeScale());
     }
+
+    [Fact]
+    public void A_change_of_the_time_scale_that_an_interrupted_caller_starts_can_be_stopped()
+    {
+        var time = new TimeService(_host.Clock, _host.Tweens);
+        time.SetTimeScaleAsync(0.5f, 1).ContinueWith(_ => time.SetTimeScaleAsync(3, 1), TaskContinuationOptions.ExecuteSynchronously);
+        time.SetTimeScaleAsync(0, 1).Forget();
+        time.SetTimeScale(1);
+        _host.RunFrames(20);
+        Assert.Equal(1, time.GetTimeScale());
+
+        _host.Frame(5);
+        Assert.Equal(5.4f, time.RealtimeSinceStartup, 0.01f);
+    }
+
+    [Fact]
+    public void The_turn_goes_to_the_flow_that_is_ready_even_if_its_test_queues_another()
+    {
+        Action? tick = null;
+        var updates = Stub.Of<IUpdateService>((_, arguments) => tick = (Action)arguments[0]!);
+        var scheduler = new PriorityScheduler(updates, new GameCancellationTokenServices());
+        scheduler.LoadAsync();
+        Task? unready = null;
+        var ready = scheduler.WaitForExecutionAsync(5, () => (unready = scheduler.WaitForExecutionAsync(1, static () => false)) != null);
+        tick!();
+        Assert.Equal((true, false), (ready.IsCompleted, unready!.IsCompleted));
+    }
 }

@@ -38,7 +38,7 @@ public class TravelTests
 
     private Travel Create(string failing = "")
     {
-        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), _host);
+        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Stub.Of<IToastService>(static (_, _) => null), _host);
 
         T Watched<T>()
             where T : class

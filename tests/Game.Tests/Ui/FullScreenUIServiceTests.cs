@@ -50,6 +50,17 @@ public class FullScreenUIServiceTests : ScreenFixture
     }
 
     [Fact]
+    public void A_hide_that_another_took_over_ends_when_the_screen_is_off()
+    {
+        Screens.InstantShow<Shop>();
+        var first = Screens.HideAsync<Shop>();
+        Host.RunFrames(2);
+        Screens.HideAsync<Shop>().Forget();
+        Host.Run(first);
+        Assert.True(Screens.IsHidden<Shop>());
+    }
+
+    [Fact]
     public void Two_hides_at_once_end_it_once()
     {
         Screens.InstantShow<Shop>();

@@ -45,6 +45,7 @@ public static class ProjectInstaller
         bind.Single<PreferencesSaveLoad>(settings).As<ISaveLoad>();
         bind.Single<SecureSaveLoad>(progress).As<ISecureSaveLoad>();
         bind.Single<DummySaveLoad>().As<IDummySaveLoad>();
+        bind.Single<SaveNoticeReporter>(data);
         bind.Single<KeyedAssetProvider>();
         bind.Single<QualityService>();
         bind.Single<FullScreenService>();
@@ -69,6 +70,7 @@ public static class ProjectInstaller
     {
         bind.Single<FullScreenUIService>();
         bind.Single<FullScreenUIParentingService>();
+        bind.Single<ToastService>();
     }
 
     private static void InstallVehicleSystem(Bindings bind)

@@ -10,10 +10,12 @@ public sealed class EntryPoint : Component
 {
     private const int FramesForTheSplash = 3;
 
+    private IGame _game = null!;
+
     /// <summary>Composes the game.</summary>
     public required Func<Container> SceneContext { get; init; }
 
-    public void SetDependencies(IGame game) => game.StartGameAsync().Forget();
+    public void SetDependencies(IGame game) => _game = game;
 
     protected override void OnWake() => InitializeDIWithDelay().Forget();
 
@@ -23,10 +25,11 @@ public sealed class EntryPoint : Component
         try
         {
             SceneContext().Inject(this);
+            await _game.StartGameAsync();
         }
         catch (Exception e)
         {
-            new LoadingSplash().ShowFailure(e.Message);
+            new LoadingSplash().ShowFailure(e);
             throw;
         }
     }

@@ -16,5 +16,5 @@ public interface ILoadingSplash
     Task FinishProgressAnimationAsync();
 
     /// <summary>Tells the player why the game cannot start.</summary>
-    void ShowFailure(string message);
+    void ShowFailure(Exception failure);
 }

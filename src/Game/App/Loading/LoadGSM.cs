@@ -26,7 +26,7 @@ public sealed class LoadGSM(
         }
         catch (Exception e)
         {
-            loadingSplash.ShowFailure(e.Message);
+            loadingSplash.ShowFailure(e);
             throw;
         }
     }

@@ -14,5 +14,5 @@ public sealed class LoadingSplash : ILoadingSplash
 
     public Task FinishProgressAnimationAsync() => View?.FinishProgressAnimationAsync() ?? Task.CompletedTask;
 
-    public void ShowFailure(string message) => View?.ShowFailure(message);
+    public void ShowFailure(Exception failure) => View?.ShowFailure(failure);
 }

@@ -42,11 +42,11 @@ public sealed class LoadingSplashView : Component, IUpdate
 
     public void SetMaxProgress01(float progress) => (_maxProgress01, _isRunning) = (progress, true);
 
-    public void ShowFailure(string message)
+    public void ShowFailure(Exception failure)
     {
         _isProgressUpdating = false;
-        Host.Failure = message;
-        Failure.Reason.Text = message;
+        Host.Failure = failure;
+        Failure.Reason.Text = (UserFacingException.FindIn(failure) ?? failure).Message;
         Failure.Instead.SetActive(false);
         Failure.Holder.SetActive(true);
     }

@@ -29,7 +29,7 @@ public sealed class DriverFactory(
             return;
         var template =
             await _templates.LoadAsync(assetKey)
-            ?? throw new InvalidOperationException($"The driver \"{assetKey}\" could not be loaded. The lines above say why.");
+            ?? throw RequiredAssets.Missing(assetKey);
         if (!pools.HasPool(assetKey))
             pools.CreatePool(assetKey, [template]);
     }

@@ -42,6 +42,7 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
     {
         foreach (var holder in Holders)
             holder.OnShown();
+        LayoutGroup.RebuildLayout(CanvasGroup.RectTransform);
     }
 
     public override void OnHidden()

@@ -52,9 +52,9 @@ public sealed class CurrencyRewardHolder : UiComponent, ICurrencyRewardHolder
         UpdateReward(reward.Count, prefix, withThousandsSeparators);
     }
 
-    public void UpdateReward(float value, CurrencyRewardPrefix prefix, bool withThousandsSeparators)
+    public void UpdateReward(double value, CurrencyRewardPrefix prefix, bool withThousandsSeparators)
     {
-        _currentRewardCount = (int)MathF.Round(value, MidpointRounding.ToEven);
+        _currentRewardCount = (int)Math.Round(value, MidpointRounding.ToEven);
         RewardLabel.Text =
             (prefix == CurrencyRewardPrefix.PlusSign ? "+" : "")
             + (withThousandsSeparators ? _currentRewardCount.WithComasBetweenThousands() : $"{_currentRewardCount}");
@@ -64,9 +64,9 @@ public sealed class CurrencyRewardHolder : UiComponent, ICurrencyRewardHolder
     {
         _counting?.Kill();
         _targetRewardCount += amount;
-        var target = _targetRewardCount;
+        var (start, target) = (_currentRewardCount, _targetRewardCount);
         _counting = Host.Tweens.Play(
-            Tween.Between((float)_currentRewardCount, target, duration, value => UpdateReward(value, prefix, true)).For(SceneObject)
+            Tween.Between(0f, 1f, duration, share => UpdateReward(double.Lerp(start, target, share), prefix, true)).For(SceneObject)
         );
     }
 

@@ -90,5 +90,6 @@ public sealed class CurrencyRewardHoldersBlock : ICurrencyRewardHoldersBlock
             _rewardHolders.Add(holder);
         }
         RewardsDelimiter?.RespawnDelimiters(RewardsParent);
+        LayoutGroup.RebuildLayout(RewardsParent);
     }
 }

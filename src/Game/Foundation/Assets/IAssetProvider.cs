@@ -31,12 +31,10 @@ public static class RequiredAssets
         where T : class
     {
         var holder = await provider.LoadAssetAsync<T>(address);
-        return (
-            holder,
-            holder.Asset
-                ?? throw new UserFacingException(
-                    $"The game's asset \"{address}\" is missing or damaged: install the game again. The lines above say more."
-                )
-        );
+        return (holder, holder.Asset ?? throw Missing(address));
     }
+
+    /// <summary>The failure for an asset that the game cannot do without. The asset's own failure is in the log by then.</summary>
+    public static UserFacingException Missing(string address) =>
+        new($"The game's asset \"{address}\" is missing or damaged: install the game again.");
 }

@@ -6,15 +6,15 @@ namespace Slipline.Game.Foundation;
 /// <summary>Lets the source beside it come and go softly. One fade at a time: each request ends the one before.</summary>
 public sealed class AudioSourceExtended : Component
 {
-    private Tween? _fade;
+    private readonly TweenSlot _fade = new();
 
     private AudioSource Source => field ??= SceneObject.Require<AudioSource>();
 
     public void Play(float volume)
     {
-        _fade?.Kill();
         Source.Volume = volume;
         Source.Play();
+        _fade.Kill();
     }
 
     public void PlayWithFadeIn(float targetVolume, float duration)
@@ -34,11 +34,10 @@ public sealed class AudioSourceExtended : Component
         Action? onFinished = null
     )
     {
-        _fade?.Kill();
         Source.Volume = fromVolume;
-        _fade = Tween.Between(fromVolume, toVolume, duration, volume => Source.Volume = volume).Until(cancellationToken).For(SceneObject);
+        var fade = Tween.Between(fromVolume, toVolume, duration, volume => Source.Volume = volume).Until(cancellationToken).For(SceneObject);
         if (onFinished != null)
-            _fade.WhenDone(onFinished);
-        return Host.Tweens.Play(_fade).Ended;
+            fade.WhenDone(onFinished);
+        return _fade.Replace(Host.Tweens.Play(fade));
     }
 }

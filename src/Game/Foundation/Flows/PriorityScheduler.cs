@@ -55,10 +55,14 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
 
     private Waiter? FirstReady()
     {
-        // A test may queue a flow of its own.
         for (var i = 0; i < _waiters.Count; i++)
-            if (_waiters[i].IsReady())
-                return _waiters[i];
+        {
+            var waiter = _waiters[i];
+            if (waiter.IsReady())
+                return waiter;
+            // The readiness test may have queued another flow before this one.
+            i = _waiters.IndexOf(waiter);
+        }
         return null;
     }
 

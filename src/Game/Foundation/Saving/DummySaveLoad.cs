@@ -9,6 +9,8 @@ public sealed class DummySaveLoad : IDummySaveLoad
 
     public void DeleteKey(string key) { }
 
+    public void SetAside(string key, string reason) { }
+
     public string GetString(string key, string defaultValue = "") => "";
 
     public void SetString(string key, string value) { }

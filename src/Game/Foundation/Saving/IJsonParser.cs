@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Slipline.Game.Foundation;
 
@@ -11,12 +12,13 @@ public interface IJsonParser
     T? FromJson<T>(string input);
 }
 
-/// <summary>Compact JSON of public fields and properties; enumerations as numbers.</summary>
+/// <summary>Compact JSON of public fields and properties; enumerations as numbers. Reading follows <see cref="SavedRecordRules"/>.</summary>
 public sealed class DefaultJsonParser : IJsonParser
 {
     private static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SavedRecordRules.Apply } },
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 

@@ -1,13 +1,16 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// The player's data by key. Every key belongs to the service that writes it. A missing key, or one of another kind,
-/// gives the default. What one frame writes is saved as one state.
+/// The player's data by key. Every key belongs to the service that writes it. A missing key gives the default. So does a
+/// damaged value, which is set aside and reported to the player. What one frame writes is saved as one state.
 /// </summary>
 public interface ISaveLoad
 {
     bool HasKey(string key);
     void DeleteKey(string key);
+
+    /// <summary>Takes a value that makes no sense out of the way, keeps a copy of it and tells the player.</summary>
+    void SetAside(string key, string reason);
 
     string GetString(string key, string defaultValue = "");
     void SetString(string key, string value);
@@ -54,3 +57,16 @@ public interface ISecureSaveLoad : ISaveLoad;
 
 /// <summary>A store that keeps nothing.</summary>
 public interface IDummySaveLoad : ISaveLoad;
+
+public static class SaveLoadExtensions
+{
+    /// <summary>A number outside the limits is set aside, and the default stands in.</summary>
+    public static int GetIntInRange(this ISaveLoad saveLoad, string key, int defaultValue = 0, int min = 0, int max = int.MaxValue)
+    {
+        var value = saveLoad.GetInt(key, defaultValue);
+        if (value >= min && value <= max)
+            return value;
+        saveLoad.SetAside(key, $"{value} is not between {min} and {max}");
+        return defaultValue;
+    }
+}

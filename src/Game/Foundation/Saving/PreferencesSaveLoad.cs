@@ -17,6 +17,8 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 
     public void DeleteKey(string key) => store.Delete(key);
 
+    public void SetAside(string key, string reason) => store.SetAside(key, reason);
+
     public string GetString(string key, string defaultValue = "") => store.Get(key, defaultValue);
 
     public void SetString(string key, string value) => store.Set(key, value);

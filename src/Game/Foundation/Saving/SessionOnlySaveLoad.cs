@@ -9,6 +9,8 @@ public sealed class SessionOnlySaveLoad : ISaveLoad
 
     public void DeleteKey(string key) => _values.Remove(key);
 
+    public void SetAside(string key, string reason) => DeleteKey(key);
+
     public string GetString(string key, string defaultValue = "") => Get(key, defaultValue);
 
     public void SetString(string key, string value) => Set(key, value);

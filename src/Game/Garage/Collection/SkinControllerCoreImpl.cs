@@ -85,7 +85,9 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
     {
         var unlocked = GetUnlockedSkinHashes();
         int[] known = [.. unlocked.Where(HasSkinWithHash)];
-        if (known.Length < unlocked.Length)
-            saveLoad.SetArray(UnlockedSkinsDataKey, known);
+        if (known.Length == unlocked.Length)
+            return;
+        saveLoad.SetAside(UnlockedSkinsDataKey, "it lists something that the game does not have");
+        saveLoad.SetArray(UnlockedSkinsDataKey, known);
     }
 }

@@ -21,9 +21,11 @@ public abstract class SkinControllerSelectionImpl<THashableSkin>(ISecureSaveLoad
         base.Initialize();
         _trySkinHash = None;
         var saved = GetSavedSelectedSkinHash();
-        if (saved == None || HasSkinWithHash(saved))
-            return;
         var unlocked = GetUnlockedSkinHashes();
+        // No selection is sound only for a player who has nothing to select.
+        if (HasSkinWithHash(saved) || saved == None && unlocked.Length == 0 && !HasDefaultSkinHash)
+            return;
+        _saveLoad.SetAside(CurrentSkinDataKey, $"there is nothing with the hash {saved}");
         _saveLoad.SetInt(CurrentSkinDataKey, unlocked.Length > 0 ? unlocked[0] : DefaultSkinHash);
     }
 

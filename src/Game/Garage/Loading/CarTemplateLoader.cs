@@ -17,7 +17,7 @@ public sealed class CarTemplateLoader(IAssetProvider assetProvider) : ICarTempla
 
     public async Task<Template<EntityView>> LoadCarTemplateAsync(string key) =>
         await _templates.LoadAsync(key)
-        ?? throw new InvalidOperationException($"The car \"{key}\" could not be loaded. The lines above say why.");
+        ?? throw RequiredAssets.Missing(key);
 
     public void UnloadCarTemplate(string key) => _templates.Unload(key);
 }

@@ -45,7 +45,7 @@ public sealed class PlayerCarLoader(IAssetProvider assetProvider, IPlayerCarSkin
         if (cancellationToken.IsCancellationRequested)
             return default;
         if (template == null || car.HasLiveryConfigAddress && liveries == null)
-            throw new InvalidOperationException($"The car \"{car.CarName}\" could not be loaded. The lines above say why.");
+            throw RequiredAssets.Missing(template == null ? car.GameCarAddress : car.LiveryConfigAddress!);
         ReleaseAllBut(carHash);
         return new(template, liveries?.GetLiveryData() ?? []);
     }

@@ -10,6 +10,8 @@ public sealed class PlayerClassHolder : Component
     private IStatInfoService _stats = null!;
 
     public required ICarClassHolder ClassHolder { get; init; }
+    /// <summary>Hidden while the player has no car.</summary>
+    public SceneObject? Badge { get; init; }
     public Label? CarName { get; init; }
 
     public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
@@ -32,6 +34,13 @@ public sealed class PlayerClassHolder : Component
 
     private void Show(int carHash)
     {
+        var hasCar = _cars.HasSkinWithHash(carHash);
+        Badge?.SetActive(hasCar);
+        if (!hasCar)
+        {
+            CarName?.Text = "";
+            return;
+        }
         var car = _cars.FindSkinSettingsByHash(carHash).Config;
         ClassHolder.SetClass(car.CarTierLevel, _points.GetPerformancePointsForCar(carHash));
         CarName?.Text = car.CarGameName;

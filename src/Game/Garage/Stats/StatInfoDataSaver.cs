@@ -9,7 +9,7 @@ public interface IStatInfoDataSaver
 
 public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
 {
-    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetInt(KeyOf(statType, carHash));
+    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash));
 
     public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) =>
         saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);

@@ -45,7 +45,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
 
     public override void Initialize()
     {
-        PlayButton.Clicked += _modes.ShowUIFromMenu;
+        PlayButton.Clicked += Play;
         StoreButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarSkins);
         UpgradesButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarUpgrade);
         QuitButton.Clicked += Host.Quit;
@@ -53,9 +53,11 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
 
     public override void OnShown()
     {
-        CarName.Text = _cars.GetSelectedSkinSettings().Config.CarGameName;
+        var hasCar = _cars.HasSavedSelectedSkin();
+        CarName.Text = hasCar ? _cars.GetSelectedSkinSettings().Config.CarGameName : "";
+        UpgradesButton.SceneObject.SetActive(hasCar);
         OwnedCars.Text = $"{_cars.GetUnlockedSkinHashes().Length} / {_cars.GetSkinsCount()}";
-        var toGain = _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar();
+        var toGain = hasCar ? _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar() : 0;
         PointsToGain.Text = $"+{toGain}";
         PointsToGain.SceneObject.Parent!.SetActive(toGain > 0);
         _topBar.ShowSettingsButton(OpenSettings);
@@ -74,6 +76,14 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     protected override UIAnimation CreateShowAnimation() => new FadeUIAnimation(CanvasGroup, 0, 1, FadeDuration);
 
     protected override UIAnimation CreateHideAnimation() => new FadeUIAnimation(CanvasGroup, 1, 0, FadeDuration);
+
+    private void Play()
+    {
+        if (_cars.HasSavedSelectedSkin())
+            _modes.ShowUIFromMenu();
+        else
+            OpenStore(SkinsStoreTabFlag.CarSkins);
+    }
 
     private void OpenStore(SkinsStoreTabFlag tab)
     {

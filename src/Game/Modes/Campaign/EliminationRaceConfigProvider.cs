@@ -31,9 +31,9 @@ public sealed class EliminationRaceConfigProvider(IStaticDataProvider staticData
 
     public EliminationRaceModeConfigEntity GetGlobalConfig() => staticDataProvider.GetEliminationRaceModeConfig();
 
-    public bool HasChapter(int chapterIndex) => chapterIndex < GetChaptersCount();
+    public bool HasChapter(int chapterIndex) => chapterIndex >= 0 && chapterIndex < GetChaptersCount();
 
-    public bool HasRace(int chapterIndex, int raceIndex) => raceIndex < GetRacesCount(chapterIndex);
+    public bool HasRace(int chapterIndex, int raceIndex) => raceIndex >= 0 && raceIndex < GetRacesCount(chapterIndex);
 
     public bool HasRace(RaceNumber raceNumber) => HasRace(raceNumber.ChapterIndex, raceNumber.RaceIndex);
 

@@ -1,7 +1,10 @@
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>A race of the campaign. Past the last chapter it says that the campaign is done.</summary>
-public readonly record struct RaceNumber(int ChapterIndex, int RaceIndex);
+public readonly record struct RaceNumber(int ChapterIndex, int RaceIndex) : ISavedRecord
+{
+    public bool IsValid() => ChapterIndex >= 0 && RaceIndex >= 0;
+}
 
 /// <summary>
 /// The player's place in the campaign. It advances in two moves: a win is saved at once, while everybody still sees the

@@ -1,14 +1,35 @@
+using Slipline.Engine;
 using Slipline.Game.App;
 
 namespace Slipline.Game.Modes.TestPlay;
 
 /// <summary>A race on the map that is open, without traffic, pay or reports. Its mode enters it past the game's state machine.</summary>
-public sealed class TestPlayGSM(RaceServices services) : IGSMState
+public sealed class TestPlayGSM(RaceServices services, GameHost host) : IGSMState
 {
     private TestPlayGameInitializeSystem? _gameModeInitializeSystem;
     private GameModeLoop? _gameModeLoop;
 
     public async Task OnEnterAsync()
+    {
+        try
+        {
+            await StartRaceAsync();
+        }
+        catch (Exception e)
+        {
+            // There is no menu to fall back to.
+            host.QuitAsFailed(e);
+        }
+    }
+
+    public Task OnExitAsync()
+    {
+        services.Camera.HideCamera();
+        _gameModeLoop?.TearDownAndDeactivate();
+        return services.HideDrivingAsync();
+    }
+
+    private async Task StartRaceAsync()
     {
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TestPlayGameInitializeSystem>();
         _gameModeLoop ??= services.CreateLoop<TestPlayUpdate_Feature, TestPlayFixedUpdate_Feature>();
@@ -20,12 +41,5 @@ public sealed class TestPlayGSM(RaceServices services) : IGSMState
         await _gameModeInitializeSystem.InitializeAsync();
         services.FadeCarSoundIn();
         _gameModeLoop.RunLoopAsyncAndForget();
-    }
-
-    public Task OnExitAsync()
-    {
-        services.Camera.HideCamera();
-        _gameModeLoop?.TearDownAndDeactivate();
-        return services.HideDrivingAsync();
     }
 }

@@ -57,6 +57,18 @@ public sealed class TestPlaySpawnPoint : Component
 
     private async Task StartGameAsync()
     {
+        try
+        {
+            await LoadAndEnterAsync();
+        }
+        catch (Exception e)
+        {
+            Host.QuitAsFailed(e);
+        }
+    }
+
+    private async Task LoadAndEnterAsync()
+    {
         await _gsmStateFactory.Create<LoadGSM>().InitializeFirstPassLoadersAsync();
         _playerCarSkinController.RequestTrySkinByHash(PlayerCar);
         _raceMapSelector.SetCurrentRaceMap(_raceMapsProvider.GetDefaultRaceMap());

@@ -12,3 +12,15 @@ public enum GameCameraMode
     FPV_Rig = 6,
     Undefined = 100,
 }
+
+public static class GameCameraModeExtensions
+{
+    public static string ToAnalyticsText(this GameCameraMode mode) =>
+        mode switch
+        {
+            GameCameraMode.TPV_Rig => "TPV_VirtualCamera",
+            GameCameraMode.DistantTPV_Rig => "DistantTPV_VirtualCamera",
+            GameCameraMode.FPV_Rig => "FPV_VirtualCamera",
+            _ => mode.ToString(),
+        };
+}

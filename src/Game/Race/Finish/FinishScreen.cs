@@ -125,9 +125,9 @@ public sealed class FinishScreen : FullScreenUI
         await Host.Tasks.RealSeconds(_entity.GrantRewardsDuration);
         if (showing != _showing)
             return;
-        // The reward is paid: a button takes a press as soon as it can be seen.
-        SetButtonsEnabled(true);
         await _part2Animation.PlayAsync();
+        if (showing == _showing)
+            SetButtonsEnabled(true);
     }
 
     private void Leave(Action? where) =>

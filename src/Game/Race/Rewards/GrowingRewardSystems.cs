@@ -6,9 +6,6 @@ namespace Slipline.Game.Race;
 
 public sealed class ProcessTravelDistanceRewardSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
-    /// <summary>Metres. A car that only sinks into its springs has not earned its first coin.</summary>
-    private const float Settling = 1;
-
     private readonly Group<MetaEntity> _rewards = meta.GetGroup(
         MetaMatcher.AllOf(MetaMatcher.RewardForTravelDistance, MetaMatcher.RewardMultiplier, MetaMatcher.Active)
     );
@@ -18,7 +15,7 @@ public sealed class ProcessTravelDistanceRewardSystem(MetaContext meta, GameCont
     {
         foreach (var reward in _rewards)
         foreach (var player in _players)
-            reward.Earn(player.TravelDistance < Settling ? 0 : player.TravelDistance);
+            reward.Earn(player.TravelDistance);
     }
 }
 

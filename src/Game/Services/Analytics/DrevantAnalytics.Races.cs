@@ -1,3 +1,4 @@
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Services;
@@ -61,7 +62,7 @@ public sealed partial class DrevantAnalytics
     {
         var all = new Dictionary<string, string>();
         Add(all, ("car_name", NameOf(cars.GetSelectedSkinHash())), ("map", maps.GetCurrentRaceMap()?.MapHash ?? ""));
-        Add(all, ("control", Text(input.GetSavedInputType())), ("camera", Text(camera.GetCameraMode())));
+        Add(all, ("control", Text(input.GetSavedInputType())), ("camera", camera.GetCameraMode().ToAnalyticsText()));
         foreach (var (key, value) in given)
             all[key] = value;
         return all;

@@ -4,6 +4,7 @@ using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 using Slipline.Game.World;
 
@@ -21,6 +22,7 @@ public sealed partial class DrevantAnalytics(
     MoneyController money,
     GemsController gems,
     XPController xp,
+    IPendingRewardService pendingRewards,
     IPlayerCarSkinController cars,
     IVipClubService vipClub,
     IRaceMapSelector maps,
@@ -96,8 +98,8 @@ public sealed partial class DrevantAnalytics(
         parameters["play_day"] = Text(logIn.PlayDay);
         parameters["ab_version"] = remoteConfig.GetString(RemoteConfigKeys.AbVersion, RemoteConfigKeys.AbVersionDefaultValue);
         parameters["race_number"] = Text(races.GetStartedRacesCount());
-        parameters["cur_money"] = Text(money.GetActualSoftCurrencyCount());
-        parameters["cur_gems"] = Text(gems.GetActualSoftCurrencyCount());
+        parameters["cur_money"] = Text((long)money.GetActualSoftCurrencyCount() + pendingRewards.GetPendingRewardValue(CurrencyType.money));
+        parameters["cur_gems"] = Text((long)gems.GetActualSoftCurrencyCount() + pendingRewards.GetPendingRewardValue(CurrencyType.gems));
     }
 
     private static string Text<T>(T value) => string.Create(CultureInfo.InvariantCulture, $"{value}");

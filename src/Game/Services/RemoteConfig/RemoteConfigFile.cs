@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
+using Slipline.Engine.Data;
 using Slipline.Game.Config;
 
 namespace Slipline.Game.Services;
@@ -17,7 +18,7 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
     {
         if (!File.Exists(path))
             return null;
-        using var json = JsonDocument.Parse(File.ReadAllBytes(path), Leniency);
+        using var json = Parse();
         if (json.RootElement.ValueKind != JsonValueKind.Object)
             throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
         var values = new Dictionary<string, JsonElement>();
@@ -25,6 +26,18 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
             values[entry.Name] = entry.Value.Clone();
         WarnOfMistakes(values);
         return new RemoteValues(values);
+    }
+
+    private JsonDocument Parse()
+    {
+        try
+        {
+            return JsonDocument.Parse(JsonText.Checked(File.ReadAllBytes(path)), Leniency);
+        }
+        catch (JsonException e)
+        {
+            throw new JsonException($"{path}: {e.Message}", e);
+        }
     }
 
     private void WarnOfMistakes(Dictionary<string, JsonElement> values)

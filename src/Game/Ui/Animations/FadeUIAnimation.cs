@@ -6,28 +6,23 @@ namespace Slipline.Game.Ui;
 /// <summary>Fades a group on real time. Meanwhile clicks go through it to what lies behind.</summary>
 public sealed class FadeUIAnimation(CanvasGroup canvasGroup, float from, float to, float duration) : UIAnimation
 {
-    private Tween? _fade;
+    private readonly TweenSlot _fade = new();
 
     public float Duration { get; set; } = duration;
 
     public Task PlayAsync()
     {
-        _fade?.Kill();
         canvasGroup.Alpha = from;
         canvasGroup.BlocksInput = false;
-        _fade = canvasGroup.Host.Tweens.Play(
-            canvasGroup.FadeTo(to, Duration).Eased(Ease.SineIn).WhenDone(() => canvasGroup.BlocksInput = true)
-        );
-        return _fade.Ended;
+        var fade = canvasGroup.FadeTo(to, Duration).Eased(Ease.SineIn).WhenDone(() => canvasGroup.BlocksInput = true);
+        return _fade.Replace(canvasGroup.Host.Tweens.Play(fade));
     }
 
     public void KillAnimation()
     {
-        if (_fade == null)
-            return;
+        if (_fade.IsRunning)
+            canvasGroup.BlocksInput = true;
         _fade.Kill();
-        _fade = null;
-        canvasGroup.BlocksInput = true;
     }
 
     public void InstantPlay()

@@ -99,6 +99,8 @@ public sealed partial class FullScreenUIService
         await screen.HideAnimation.PlayAsync();
         if (flow == screen.Flow && !screen.IsGone())
             EndHide(screen, onHidden);
+        else // Another hide has taken over. A caller that went on now would have its next show dropped.
+            await FrameTasks.Current.Until(() => screen.IsGone() || !screen.SceneObject.ActiveSelf || screen.LastShow > flow);
     }
 
     private void InstantHideUtil(FullScreenUIBase screen, Action onHidden)

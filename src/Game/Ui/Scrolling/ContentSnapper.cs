@@ -12,12 +12,12 @@ public enum Orientation
 /// <summary>Scrolls until an element stands where attention is wanted.</summary>
 public abstract class IContentSnapperForElementHighlight : UiComponent
 {
-    private Tween? _animation;
+    private readonly TweenSlot _animation = new();
 
     public required ScrollView ScrollView { get; init; }
     public Orientation Orientation { get; init; }
 
-    public bool IsAnimatingHighlight => _animation is { IsOver: false };
+    public bool IsAnimatingHighlight => _animation.IsRunning;
 
     protected RectTransform Content => ScrollView.Content;
     protected bool IsHorizontal => Orientation == Orientation.Horizontal;
@@ -36,30 +36,23 @@ public abstract class IContentSnapperForElementHighlight : UiComponent
 
     public virtual void Highlight(RectTransform target)
     {
-        Stop();
+        ScrollView.StopMovement();
         Scrolled = PositionFor(target);
+        _animation.Kill();
     }
 
     /// <param name="scrollSpeed">Canvas units a second.</param>
     public virtual Task HighlightAsync(RectTransform target, float scrollSpeed)
     {
-        Stop();
+        ScrollView.StopMovement();
         var position = PositionFor(target);
-        _animation = Host.Tweens.Play(
-            Tween.To(() => Scrolled, v => Scrolled = v, position, SecondsTo(position, scrollSpeed)).Eased(Ease.SineOut).For(SceneObject)
-        );
-        return _animation.Ended;
+        var scroll = Tween.To(() => Scrolled, v => Scrolled = v, position, SecondsTo(position, scrollSpeed));
+        return _animation.Replace(Host.Tweens.Play(scroll.Eased(Ease.SineOut).For(SceneObject)));
     }
 
     protected abstract float PositionFor(RectTransform target);
 
     protected virtual float SecondsTo(float position, float scrollSpeed) => MathF.Abs(Scrolled - position) / scrollSpeed;
-
-    private void Stop()
-    {
-        _animation?.Kill();
-        ScrollView.StopMovement();
-    }
 }
 
 /// <summary>Brings the element to a mark, as far as the contents reach.</summary>

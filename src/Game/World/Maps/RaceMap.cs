@@ -41,8 +41,10 @@ public sealed class RaceMap(
     {
         try
         {
-            _raceMapSceneLoader = CreateSceneLoader();
-            await _raceMapSceneLoader.LoadSceneAsync();
+            // Kept only once it has loaded: a scene that failed has nothing to unload.
+            var scene = CreateSceneLoader();
+            await scene.LoadSceneAsync();
+            _raceMapSceneLoader = scene;
             await FrameTasks.Current.Frames(1);
 
             _raceMapSplineLoader = Variant.HasSpline

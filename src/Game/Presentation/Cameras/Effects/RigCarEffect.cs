@@ -11,7 +11,10 @@ public abstract class RigCarEffect : CameraEffect
 
     public EffectSpace EffectSpace { get; init; }
 
-    public void ResetCameraState() => _resets = true;
+    /// <summary>The car of the last update, while it exists.</summary>
+    protected ICarController? Car => _car is { IsPlatformObjectDestroyed: false } ? _car : null;
+
+    public virtual void ResetCameraState() => _resets = true;
 
     public sealed override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
     {

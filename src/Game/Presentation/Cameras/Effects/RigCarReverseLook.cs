@@ -15,20 +15,24 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 
     public void SetDynamicMultiplier(float dynamicMultiplier) { }
 
-    protected override void Restart()
+    /// <summary>Acts at once: the orbit places the camera before the effects of the next frame run.</summary>
+    public override void ResetCameraState()
     {
-        (_isReverse, _reverseSteerSign) = (false, 1);
-        OrbitalFollow.Horizontal.Value = OrbitalFollow.Horizontal.Center = 0;
+        _isReverse = Car is { } car && Reverses(car);
+        _reverseSteerSign = 1;
+        OrbitalFollow.Horizontal.Value = OrbitalFollow.Horizontal.Center = _isReverse ? ReverseAngle : 0;
         OrbitalFollow.Vertical.Value = OrbitalFollow.Vertical.Center;
     }
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        var reverses = car.Direction == CarMovementDirection.Backward && car.SpeedKmh >= ReverseSpeedKmhThreshold;
+        var reverses = Reverses(car);
         var sign = reverses && car.RawSteerInput != 0 ? MathF.Sign(car.RawSteerInput) : _reverseSteerSign;
         if (reverses == _isReverse && sign == _reverseSteerSign)
             return;
         (_isReverse, _reverseSteerSign) = (reverses, sign);
         OrbitalFollow.Horizontal.Center = reverses ? ReverseAngle * sign : 0;
     }
+
+    private bool Reverses(ICarController car) => car.Direction == CarMovementDirection.Backward && car.SpeedKmh >= ReverseSpeedKmhThreshold;
 }

@@ -104,7 +104,8 @@ public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, 
         // Real time: the settings are opened from the pause. Whoever quits meanwhile loses nothing.
         var due = host.Clock.RealTime + SaveDelay;
         await host.Tasks.Until(() => host.Clock.RealTime >= due || host.IsOver, cancel);
-        saveLoad.Write(saveKey, Values);
+        if (!cancel.IsCancellationRequested)
+            saveLoad.Write(saveKey, Values);
     }
 }
 

@@ -1,0 +1,28 @@
+namespace Slipline.Engine.Motion;
+
+/// <summary>
+/// Holds the one running tween of a value. Killing a tween resumes its awaiting caller at once, which may start the next one,
+/// so the slot is always updated before the old tween is killed.
+/// </summary>
+public sealed class TweenSlot
+{
+    private Tween? _current;
+
+    public bool IsRunning => _current is { IsOver: false };
+
+    /// <summary>Takes a playing tween in place of the one before. The task ends with it.</summary>
+    public Task Replace(Tween tween)
+    {
+        var old = _current;
+        _current = tween;
+        old?.Kill();
+        return tween.Ended;
+    }
+
+    public void Kill()
+    {
+        var old = _current;
+        _current = null;
+        old?.Kill();
+    }
+}
