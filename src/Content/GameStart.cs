@@ -4,6 +4,7 @@ using Slipline.Engine;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
+using Slipline.Engine.Sound;
 using Slipline.Game.App;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes.TestPlay;
@@ -49,6 +50,9 @@ public static class GameStart
         var eye = host.Scenes.Create(EyeScene).Add(new SceneObject("Eye"));
         eye.Add<ViewCamera>();
         eye.Add<ActiveCamera>();
+        var ears = new SceneObject("Ears", eye);
+        ears.Add<AudioListener>();
+        ears.Add<ActiveAudioListener>();
     }
 
     private static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null)

@@ -3,6 +3,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
@@ -19,6 +20,12 @@ public static class CoreScreens
 
     public static ScreenTemplate<TopUIHierarchyPlaceholderScreen> Top =>
         new("Top", () => Layers().Filling().SceneObject.Add(new TopUIHierarchyPlaceholderScreen()));
+
+    public static ScreenTemplate<BlockingInputScreen> BlockingInput =>
+        new(
+            "BlockingInput",
+            () => Screen("BlockingInput", Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling()).SceneObject.Add(new BlockingInputScreen())
+        );
 
     public static ScreenTemplate<LoadingIndicatorScreen> LoadingIndicator =>
         new(

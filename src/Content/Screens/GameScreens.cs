@@ -57,6 +57,7 @@ public static class GameScreens
                     500,
                     Group(
                         "Top",
+                        Later(CoreScreens.BlockingInput),
                         Later(CoreScreens.Top),
                         Later(PitStopView.Template),
                         Later(CoreScreens.Curtain),

@@ -108,7 +108,7 @@ public static class GarageScreens
                 Quiet("Menu.PerformancePoints").Shadowed()
             )
             .Named("Class");
-        row.SceneObject.Add(new PlayerClassHolder { ClassHolder = new ImageCarClassHolder(badge, points) });
+        row.SceneObject.Add(new PlayerClassHolder { ClassHolder = new ImageCarClassHolder(badge, points), HidesWithoutCar = true });
         return row;
     }
 

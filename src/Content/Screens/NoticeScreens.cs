@@ -32,7 +32,7 @@ public static class NoticeScreens
                         )
                         .At(Anchor.Center)
                 )
-                    .SceneObject.Add(new UpdateRequiredScreen { OpenStoreButton = get, QuitButton = quit })
+                    .SceneObject.Add(new UpdateRequiredScreen { StoreLink = get.SceneObject.Add(new WebLink { Button = get }), QuitButton = quit })
         );
 
     public static IEnumerable<StudioSubject> Subjects =>

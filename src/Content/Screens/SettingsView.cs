@@ -146,9 +146,10 @@ public static class SettingsView
                 TabRow("Settings.Units.Miles", "Settings.Units.Kilometres").As(out var units),
                 "Settings.Units.Hint"
             ),
-            CheckBox("Settings.Ghost", "Settings.Ghost.Hint").As(out var ghost)
+            CheckBox("Settings.Ghost", "Settings.Ghost.Hint").As(out var ghost),
+            Row(0, PillButton("Settings.Privacy", Icon.Globe).As(out var privacy))
         )
-            .SceneObject.Add(new GameplaySettingsTab { Units = units, OpponentGhost = ghost });
+            .SceneObject.Add(new GameplaySettingsTab { Units = units, OpponentGhost = ghost, PrivacyLink = privacy.SceneObject.Add(new WebLink { Button = privacy }) });
 
     private static ControlsSettingsTab Controls() =>
         Tab(

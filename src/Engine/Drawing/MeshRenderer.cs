@@ -9,7 +9,14 @@ public sealed class MeshRenderer : Component
     public Mesh? FarMesh { get; set; }
 
     /// <summary>Metres from the camera at which <see cref="FarMesh"/> takes over.</summary>
-    public float FarFrom { get; set; } = 40;
+    public float FarFrom
+    {
+        get => UsesFarMesh ? field : float.PositiveInfinity;
+        set;
+    } = 40;
+
+    /// <summary>False: the near mesh is shown at any distance.</summary>
+    public bool UsesFarMesh { get; set; } = true;
 
     /// <summary>Metres from the camera beyond which nothing is drawn.</summary>
     public float VisibleTo { get; set; } = 5000;

@@ -18,6 +18,7 @@ public static class EcsInstaller
         bind.Single<GameEntityIndices>();
 
         bind.Single<ColliderRegistry>();
+        bind.Single<Physics2DService>();
         bind.Single<CollisionCallbackFactory>();
         bind.Single<TriggerCallbackFactory>();
         bind.Single<PhysicsCallbacksService>();

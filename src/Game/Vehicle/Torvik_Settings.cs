@@ -1,6 +1,7 @@
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Sound;
+using Slipline.Game.Driving;
 
 namespace Slipline.Game.Vehicle;
 
@@ -13,6 +14,19 @@ public sealed record Torvik_Settings
     public bool useWheelMassFromCarBodyMass { get; init; } = true;
     public bool dontUseAnyParticleEffects { get; init; }
     public bool dontUseSkidmarks { get; init; }
+
+    public InputType DefaultCarInputType { get; init; } = InputType.Buttons;
+
+    /// <summary>By how much a pedal on the screen rises per second while it is held, and falls when it is let go.</summary>
+    public float UIButtonSensitivity { get; init; } = 10;
+    public float UIButtonGravity { get; init; } = 10;
+
+    /// <summary>The smoothing rate of steering by tilt, per second.</summary>
+    public float gyroInputLerp { get; init; } = 5;
+    public float gyroDefaultSensitivity { get; init; } = 4.5f;
+
+    /// <summary>Degrees of full lock.</summary>
+    public float steeringWheelDefaultSensitivity { get; init; } = 90;
 
     /// <summary>The bus of all cars. The game sets it when it starts.</summary>
     public AudioBus? audioMixer { get; set; }

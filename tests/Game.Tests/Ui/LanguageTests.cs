@@ -91,6 +91,12 @@ public class LanguageTests : ScreenFixture
         Assert.Equal(("Race", "Race in en"), (checker.Key, label.Text));
         checker.NextKey();
         Assert.Equal("Race", checker.Key);
+        foreach (var (index, text) in new[] { (1, "Race in uk"), (0, "Race in en") })
+        {
+            checker.LanguageIndex = index;
+            Host.RunFrames(2);
+            Assert.Equal(text, label.Text);
+        }
         Assert.Equal("Race in uk", new PlatformLocalizationEditorDataProvider(_tables).FindTranslation("uk", "Race"));
     }
 

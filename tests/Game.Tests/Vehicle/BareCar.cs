@@ -6,7 +6,7 @@ namespace Slipline.Game.Tests.Vehicle;
 /// <summary>A car without looks on a flat floor, updated frame by frame.</summary>
 internal sealed class BareCar
 {
-    public BareCar()
+    public BareCar(Func<BehaviorType, BehaviorType>? tune = null)
     {
         Host = TestGame.Create();
         var floor = new SceneObject("floor") { Layer = Layers.Ground };
@@ -20,7 +20,7 @@ internal sealed class BareCar
         Car = item.Add(
             new Torvik_CarControllerV3
             {
-                Config = Config(),
+                Config = Config(tune),
                 COM = new SceneObject("centre of mass", item) { Transform = { LocalPosition = new Vector3(0, 0.45f, 0) } }.Transform,
                 FrontLeftWheelCollider = Wheel(item, -0.8f, 1.3f),
                 FrontRightWheelCollider = Wheel(item, 0.8f, 1.3f),
@@ -64,7 +64,7 @@ internal sealed class BareCar
         );
     }
 
-    private static CarControllerConfig Config()
+    private static CarControllerConfig Config(Func<BehaviorType, BehaviorType>? tune)
     {
         var tyre = new WheelParams(0.12f, 1.4f, 0.5f, 1.2f);
         var racing = new BehaviorType
@@ -76,6 +76,7 @@ internal sealed class BareCar
             steeringHelper = false,
             tractionHelper = false,
         };
+        racing = tune?.Invoke(racing) ?? racing;
         return new CarControllerConfig
         {
             HighwayRacing = new(racing),

@@ -10,6 +10,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
     private static readonly uint[] Gay = [0xD8483E, 0xF0B23A, 0x2E7FA0, 0x3F8F72, 0xE57B46, 0x8C5AA0];
 
     private readonly Dictionary<MoverKind, Mesh> _meshes = [];
+    private readonly Flags _flags = new();
     private int _balloons;
 
     public void Add(Mover mover, SceneObject to)
@@ -39,6 +40,9 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
                     }
                 );
                 item.Add(new Floating(9, 40 + _balloons * 7));
+                break;
+            case MoverKind.Flag:
+                _flags.Add(item);
                 break;
             case MoverKind.Gulls:
                 var flock = item.Add(new ParticleEmitter(GullFlock.Look));

@@ -21,5 +21,6 @@ internal enum MoverKind
     FerrisWheel,
     Balloon,
     Gulls,
+    Flag,
     LighthouseBeam,
 }

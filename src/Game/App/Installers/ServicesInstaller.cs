@@ -33,7 +33,10 @@ public static class ServicesInstaller
         bind.Single<DrevantAnalytics>();
         bind.Single<NotifyInputChangeAnalytics>();
 
+        bind.Single<UserIdInitializer>();
         bind.Single<PitStopProvider>();
+        bind.Single<AdsProviderRunner>();
+        bind.Single<InterstitialCooldownService>();
         bind.Single<AdPlacementFactory>();
         bind.Single<NoOffers>();
         bind.Single<NoAdsService>();

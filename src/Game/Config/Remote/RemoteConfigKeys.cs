@@ -130,4 +130,8 @@ public static class RemoteConfigKeys
     /// <summary>Where a newer version is to be had.</summary>
     public const string StorePageKey = "store_page";
     public const string StorePageDefaultValue = "";
+
+    /// <summary>The privacy policy. Without an address the settings have no link to it.</summary>
+    public const string PrivacyPageKey = "privacy_page";
+    public const string PrivacyPageDefaultValue = "";
 }

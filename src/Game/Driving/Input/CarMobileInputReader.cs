@@ -1,3 +1,5 @@
+using Slipline.Game.Vehicle;
+
 namespace Slipline.Game.Driving;
 
 /// <summary>Puts together what the driver's hands do, by whatever means. Switched off, it reads nothing.</summary>
@@ -5,7 +7,6 @@ public sealed class CarMobileInputReader : Component, ICarMobileInputReader
 {
     /// <summary>A pad's stick stands for a device that is tilted; held over fully, it is tilted as far as is comfortable.</summary>
     private const float FullTilt = 0.25f;
-    private const float TiltSmoothingPerSecond = 5;
 
     private IInputTypeSettings _inputTypeSettings = null!;
     private IGyroscopeInputSettings _gyroscopeInputSettings = null!;
@@ -65,7 +66,7 @@ public sealed class CarMobileInputReader : Component, ICarMobileInputReader
             return _keys.Stick;
         }
         var tilt = _keys.Stick * FullTilt * _gyroscopeInputSettings.GetSavedGyroscopeSensitivity();
-        return _tilt += (tilt - _tilt) * Math.Clamp(TiltSmoothingPerSecond * seconds, 0, 1);
+        return _tilt += (tilt - _tilt) * Math.Clamp(Torvik_Settings.Of(Host).gyroInputLerp * seconds, 0, 1);
     }
 
     private float ReadWheel(float seconds)

@@ -1,3 +1,6 @@
+using Slipline.Engine;
+using Slipline.Game.Vehicle;
+
 namespace Slipline.Game.Driving;
 
 /// <summary>How the player steers on the screen. Keys and pad always work.</summary>
@@ -28,13 +31,11 @@ public interface ISteeringWheelInputSettings
     void SaveSteeringWheelSensitivity(float sensitivity);
 }
 
-public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyroscopeInputSettings, ISteeringWheelInputSettings
+public sealed class InputSettings(ISaveLoad saveLoad, GameHost host) : IInputTypeSettings, IGyroscopeInputSettings, ISteeringWheelInputSettings
 {
     private const string InputKey = "torvik.inp";
     private const string GyroscopeSensitivitySavedKey = "torvik.inp.gyr.sens";
     private const string SteeringWheelSensitivitySavedKey = "torvik.inp.strwl.sens";
-    private const float DefaultGyroscopeSensitivity = 4.5f;
-    private const float DefaultSteeringWheelSensitivity = 90;
 
     private InputType? _inputType;
     private float? _gyroscope,
@@ -42,15 +43,17 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
 
     public event Action<InputType>? onInputChanged;
 
-    public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)InputType.Buttons));
+    private Torvik_Settings Defaults => Torvik_Settings.Of(host);
+
+    public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)Defaults.DefaultCarInputType));
 
     public float GetSavedGyroscopeSensitivity() =>
-        _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, DefaultGyroscopeSensitivity), DefaultGyroscopeSensitivity);
+        _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, Defaults.gyroDefaultSensitivity), Defaults.gyroDefaultSensitivity);
 
     public float GetSavedSteeringWheelSensitivity() =>
         _steeringWheel ??= Positive(
-            saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, DefaultSteeringWheelSensitivity),
-            DefaultSteeringWheelSensitivity
+            saveLoad.GetFloat(SteeringWheelSensitivitySavedKey, Defaults.steeringWheelDefaultSensitivity),
+            Defaults.steeringWheelDefaultSensitivity
         );
 
     public void SaveInputType(InputType inputType)
@@ -73,7 +76,7 @@ public sealed class InputSettings(ISaveLoad saveLoad) : IInputTypeSettings, IGyr
     }
 
     // What a foreign hand wrote must never become a division by zero on the way to the wheels.
-    private static InputType Known(InputType inputType) => Enum.IsDefined(inputType) ? inputType : InputType.Buttons;
+    private InputType Known(InputType inputType) => Enum.IsDefined(inputType) ? inputType : Defaults.DefaultCarInputType;
 
     private static float Positive(float value, float otherwise) => value > 0 && float.IsFinite(value) ? value : otherwise;
 }

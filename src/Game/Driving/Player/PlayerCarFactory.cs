@@ -73,14 +73,13 @@ public sealed class PlayerCarFactory(
 
     public IPlayerCarFactory WithHP()
     {
-        _player.isHpReceiver = true;
-        _player.ReplaceMaxHp(FullHp).ReplaceHp(FullHp);
+        _player.InitializeHp(FullHp);
         return this;
     }
 
     public IPlayerCarFactory WithDamageReceiver()
     {
-        _player.isHpReceiver = true;
+        _player.InitializeDamageReceiver();
         return this;
     }
 

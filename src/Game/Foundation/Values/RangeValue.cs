@@ -24,4 +24,6 @@ public readonly record struct RangeValue(float from, float to)
 
     public float GetRandomValue(RandomSource? random = null) =>
         (random ?? RandomSource.Rules).Range(MathF.Min(from, to), MathF.Max(from, to));
+
+    public float GetRandomValue(IRandomService randomService) => randomService.Range(MathF.Min(from, to), MathF.Max(from, to));
 }

@@ -10,9 +10,10 @@ public sealed class PlayerClassHolder : Component
     private IStatInfoService _stats = null!;
 
     public required ICarClassHolder ClassHolder { get; init; }
-    /// <summary>Hidden while the player has no car.</summary>
-    public SceneObject? Badge { get; init; }
     public Label? CarName { get; init; }
+
+    /// <summary>Switches everything below it off while the player has no car.</summary>
+    public bool HidesWithoutCar { get; init; }
 
     public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
         (_cars, _points, _stats) = (cars, points, stats);
@@ -35,7 +36,10 @@ public sealed class PlayerClassHolder : Component
     private void Show(int carHash)
     {
         var hasCar = _cars.HasSkinWithHash(carHash);
-        Badge?.SetActive(hasCar);
+        // Its own object stays on, so that it hears of the first car.
+        if (HidesWithoutCar)
+            foreach (var part in Transform.Children)
+                part.SceneObject.SetActive(hasCar);
         if (!hasCar)
         {
             CarName?.Text = "";

@@ -1,4 +1,5 @@
 using Slipline.Engine.Cameras;
+using Slipline.Game.Driving;
 
 namespace Slipline.Game.Menu;
 
@@ -9,20 +10,19 @@ public sealed class RigMenuInputController : Component, IUpdate
         StickDegreesPerSecond = 120,
         DistancePerNotch = 0.06f;
 
-    private Vector2 _pointer;
-    private bool _isHeld;
+    private IInput? _input;
 
     public required OrbitBody Orbit { get; init; }
+
+    public void SetDependencies(IInput input) => _input = input;
 
     public void TriggerRecentering(string axisName) => Orbit.Recentre(axisName);
 
     public void Update()
     {
         var input = Host.Input;
-        // A press that began on a button is not meant for the car.
-        _isHeld = input.PointerDown && !Host.Ui.HoldsPointer;
-        var drag = _isHeld && !input.PointerPressed ? (input.Pointer - _pointer) / input.ScreenSize.Y * DegreesPerPicture : Vector2.Zero;
-        _pointer = input.Pointer;
+        var pixels = _input is { IsPointerDown: true } ? _input.MousePixelsDelta : Vector2.Zero;
+        var drag = new Vector2(pixels.X, -pixels.Y) / input.ScreenSize.Y * DegreesPerPicture;
         var stick = new Vector2(input.Axis(Engine.Input.PadAxis.RightX), -input.Axis(Engine.Input.PadAxis.RightY));
         if (stick.LengthSquared() > 0.04f)
             drag += stick * (StickDegreesPerSecond * Host.Clock.UnscaledDeltaTime);

@@ -22,15 +22,15 @@ public interface IAdPlacementFactory
     IRewardedAdPlacement CreateRewarded(string place, string name);
 }
 
-public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics) : IAdPlacementFactory
+public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics, IInterstitialCooldownService? cooldown = null) : IAdPlacementFactory
 {
-    public IInterstitialAdPlacement CreateInterstitial(string place, string name) => new Interstitial(ads);
+    public IInterstitialAdPlacement CreateInterstitial(string place, string name) => new Interstitial(ads, cooldown);
 
     public IRewardedAdPlacement CreateRewarded(string place, string name) => new Rewarded(ads, analytics, place, name);
 
-    private sealed class Interstitial(IAdsProvider ads) : IInterstitialAdPlacement
+    private sealed class Interstitial(IAdsProvider ads, IInterstitialCooldownService? cooldown) : IInterstitialAdPlacement
     {
-        public Task<InterstitialAdResult> TryShowAsync() => ads.TryShowInterstitialAsync();
+        public Task<InterstitialAdResult> TryShowAsync() => cooldown is { IsCoolingDown: true } ? Task.FromResult(InterstitialAdResult.notShown) : ads.TryShowInterstitialAsync();
 
         public Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition) =>
             condition() ? TryShowAsync() : Task.FromResult(InterstitialAdResult.notShown);

@@ -18,6 +18,9 @@ public enum InterstitialAdResult
 /// <summary>Breaks of the game: those that come by themselves, and those that the player takes for a reward.</summary>
 public interface IAdsProvider
 {
+    /// <summary>Called once while the game loads, for a provider that has something to set up.</summary>
+    Task InitializeAsync() => Task.CompletedTask;
+
     event Action? onInterstitialShown;
     event Action? onInterstitialHidden;
     event Action? onRewardedShown;

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Services;
 
 /// <summary>Offers a reward for a break. Only who stays to the end of it gets the reward.</summary>
-public sealed class RewardedAdsButton : UiComponent
+public sealed class RewardedAdsButton : UiComponent, IUpdate
 {
     private IAdPlacementFactory _placements = null!;
     private IGameLogger _logger = null!;
@@ -15,6 +15,9 @@ public sealed class RewardedAdsButton : UiComponent
     private event Action? Pressed;
 
     public required ExtendedButton Button { get; init; }
+
+    /// <summary>Shown while no break can be taken.</summary>
+    public SceneObject? NotReadyLook { get; init; }
 
     public void SetDependencies(IAdPlacementFactory placements, IGameLogger logger) => (_placements, _logger) = (placements, logger);
 
@@ -31,6 +34,8 @@ public sealed class RewardedAdsButton : UiComponent
     }
 
     public void SubscribeOnClick(Action onClick) => Pressed += onClick;
+
+    public void Update() => NotReadyLook?.SetActive(_placement is { IsReady: false });
 
     private async Task ShowAsync()
     {

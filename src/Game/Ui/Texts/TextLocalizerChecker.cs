@@ -8,7 +8,6 @@ public sealed class TextLocalizerChecker : UiComponent
     private readonly TextModifier _textModifier = new();
     private ILocalizationEditorDataProvider _editorLocalizationProvider = null!;
     private ILocalizationProvider _localizationProvider = null!;
-    private IChangeLanguageService _changeLanguageService = null!;
     private CancellationTokenSource? _cts;
 
     public required IStringTables Tables { get; init; }
@@ -71,12 +70,6 @@ public sealed class TextLocalizerChecker : UiComponent
         // Services of its own: what is tried here is neither saved nor shown anywhere else.
         _editorLocalizationProvider = new PlatformLocalizationEditorDataProvider(Tables);
         _localizationProvider = new PlatformLocalizationProvider(Tables);
-        _changeLanguageService = new ChangeLanguageService(
-            new DummySaveLoad(),
-            new DummyFullScreenUIService(),
-            _localizationProvider,
-            new PlatformDefaultSystemLanguage(Tables)
-        );
         UpdateLanguage();
     }
 
@@ -85,7 +78,8 @@ public sealed class TextLocalizerChecker : UiComponent
     private async Task UpdateLanguageAsync()
     {
         await _localizationProvider.InitializeAsync();
-        await _changeLanguageService.SelectLanguageAsync(LanguageIndex);
+        if (Tables.Languages.ElementAtOrDefault(LanguageIndex) is { } language)
+            await _localizationProvider.ChangeLanguageAsync(language);
         await _localizationProvider.LoadTableAsync(TableName);
         UpdateView();
     }

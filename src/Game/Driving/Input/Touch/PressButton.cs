@@ -1,13 +1,11 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
 /// <summary>A pedal on the screen: it goes down while a finger lies on it, softly, so that a tap is a small push.</summary>
 public sealed class PressButton : UiComponent
 {
-    private const float UIButtonSensitivity = 10,
-        UIButtonGravity = 10;
-
     private bool _isPressing,
         _wasPressing;
 
@@ -30,7 +28,8 @@ public sealed class PressButton : UiComponent
         if (_isPressing != _wasPressing)
             Graphics.Color = _isPressing ? PressedColor : DefaultColor;
         _wasPressing = _isPressing;
-        Input = Math.Clamp(Input + seconds * (_isPressing ? UIButtonSensitivity : -UIButtonGravity), 0, 1);
+        var settings = Torvik_Settings.Of(Host);
+        Input = Math.Clamp(Input + seconds * (_isPressing ? settings.UIButtonSensitivity : -settings.UIButtonGravity), 0, 1);
     }
 
     protected override void OnEnabled() => Reset();
