@@ -17,21 +17,9 @@ public static class RewardHolders
 
     public static Template<CurrencyRewardHolder> Horizontal => Holder("Reward", 44);
 
-    /// <summary>A picture for each currency, of which one is shown.</summary>
-    public static CurrencyIcon AnyMoneyIcon(float size = 36)
-    {
-        var pictures = new Dictionary<CurrencyType, SceneObject>
-        {
-            [CurrencyType.money] = MoneyIcon(Money.Coins, size).At(Anchor.Center).SceneObject,
-            [CurrencyType.gems] = MoneyIcon(Money.Gems, size).At(Anchor.Center).SceneObject,
-            [CurrencyType.PerformancePoints] = Picture(Icon.Gauge, size, Theme.Accent).At(Anchor.Center).SceneObject,
-            [CurrencyType.XP] = Picture(Icon.Star, size, Theme.Accent).At(Anchor.Center).SceneObject,
-        };
-        var place = Layers().Sized(size, size).Named("Currency");
-        foreach (var picture in pictures.Values)
-            picture.Transform.SetParent(place.Transform, keepWorldPlace: false);
-        return place.SceneObject.Add(new CurrencyIcon { Pictures = pictures });
-    }
+    /// <summary>The icon of whichever currency the game chooses.</summary>
+    public static CurrencyIcon AnyMoneyIcon(float size = 36) =>
+        Picture(Icon.Coin, size).Named("Currency").As(out var picture).SceneObject.Add(new CurrencyIcon { Picture = picture });
 
     private static Template<CurrencyRewardHolder> Holder(string name, float size, bool isUpright = false) =>
         new(

@@ -1,3 +1,4 @@
+using Slipline.Content.Studio;
 using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Injection;
@@ -34,6 +35,7 @@ public sealed class ScreenStage
                 bind.Single<UserInfoService>();
                 bind.Single<DistanceUnitService>();
                 more?.Invoke(bind);
+                bind.Single<StudioCurrencyIcons>();
             }
         );
         _canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());

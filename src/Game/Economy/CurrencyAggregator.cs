@@ -3,17 +3,21 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>The way to every currency of the player.</summary>
-public interface ICurrencyAggregator
+/// <summary>The icons of the currencies, from the static data.</summary>
+public interface ICurrencyIcons
 {
-    IReadOnlyList<SoftCurrencyController> GetAllCurrencyControllers();
-    SoftCurrencyController FindCurrencyController(CurrencyType currencyType);
-
     /// <summary>The icon of the player's balance.</summary>
     Sprite FindCounterCurrency(CurrencyType currencyType);
 
     /// <summary>The icon beside an amount.</summary>
     Sprite FindCurrencyActiveIcon(CurrencyType currencyType);
+}
+
+/// <summary>The way to every currency of the player.</summary>
+public interface ICurrencyAggregator : ICurrencyIcons
+{
+    IReadOnlyList<SoftCurrencyController> GetAllCurrencyControllers();
+    SoftCurrencyController FindCurrencyController(CurrencyType currencyType);
 }
 
 public sealed class CurrencyAggregator(

@@ -48,13 +48,14 @@ public sealed class TroubledStartTests : IDisposable
     public void A_loader_that_cannot_be_built_or_a_drive_that_cannot_start_ends_as_failed(bool isDrive)
     {
         var host = TestGame.Create();
-        host.CollectReports();
+        var reports = host.CollectReports();
         using var data = new SaveFolder(_folder.Path);
         if (isDrive)
-            GameStart.Drive(host, data, "coast-day", carHash: 1);
+            GameStart.Drive(host, data, "coast-day", carHash: -12345);
         else
             GameStart.Begin(host, data, static bind => bind.Single<UnbuildableLoader>());
-        host.Run(host.Tasks.Until(() => host.Failure != null));
+        host.Run(host.Tasks.Until(() => host.Failure != null || reports.Count > 0));
+        Assert.True(host.Failure != null, string.Join('\n', reports));
         Assert.True(isDrive ? host.IsOver : LoadingSplashView.Instance!.Failure.Holder.ActiveSelf);
     }
 

@@ -28,6 +28,7 @@ public class PriceButtonTests
                 bind.Single<PerformancePointsController>().AndItself();
                 bind.Single<XPController>().AndItself();
                 bind.Single<CurrencyAggregator>();
+                bind.Single<StudioCurrencyIcons>();
             }
         );
         _container

@@ -38,6 +38,10 @@ public class RewardHolderTests
         _host.RunFrames(40);
         Assert.Equal(["0", "1,500"], Amounts(total));
 
+        total.AnimateAddRewardToHolder(RewardUIHolderId.Race, CurrencyType.gems, 20_000_001, 0.1f);
+        _host.RunFrames(10);
+        Assert.Contains("20,000,001", Amounts(total));
+
         total.ClearView();
         Assert.Throws<InvalidOperationException>(() => total.FindRewardUIHolderPosition(RewardUIHolderId.Race, CurrencyType.money));
         total.RegisterRewardUIHolder(RewardUIHolderId.Race, CurrencyType.money);

@@ -37,6 +37,6 @@ public class PlayerCarLoaderTests
     public void A_load_that_is_given_up_gives_nothing_and_a_missing_car_fails()
     {
         Assert.Equal(default, _host.Run(_loader.LoadAsync(2, new CancellationToken(canceled: true))));
-        Assert.Throws<InvalidOperationException>(() => _host.Run(_loader.LoadAsync(3)));
+        Assert.Throws<UserFacingException>(() => _host.Run(_loader.LoadAsync(3)));
     }
 }

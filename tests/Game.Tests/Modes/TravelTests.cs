@@ -32,13 +32,13 @@ public class TravelTests
         var travel = Create(failing: nameof(FreeRideGSM));
         _curtainClosed.SetResult();
         _host.Run(travel.GoAsync<FreeRideGSM>(new()));
-        Assert.Equal(["ShowAsync", nameof(FreeRideGSM), "The map is gone.", nameof(MenuGSM), "HideAsync"], _steps);
+        Assert.Equal(["ShowAsync", nameof(FreeRideGSM), "The map is gone.", nameof(MenuGSM), "Show", "HideAsync"], _steps);
         Assert.False(travel.IsUnderWay);
     }
 
     private Travel Create(string failing = "")
     {
-        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Stub.Of<IToastService>(static (_, _) => null), _host);
+        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Watched<IToastService>(), _host);
 
         T Watched<T>()
             where T : class

@@ -91,6 +91,7 @@ public class LanguageTests : ScreenFixture
         Assert.Equal(("Race", "Race in en"), (checker.Key, label.Text));
         checker.NextKey();
         Assert.Equal("Race", checker.Key);
+        label.Enabled = false;
         foreach (var (index, text) in new[] { (1, "Race in uk"), (0, "Race in en") })
         {
             checker.LanguageIndex = index;

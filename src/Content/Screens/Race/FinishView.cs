@@ -182,7 +182,7 @@ internal static class FinishView
             )
             .Named("Finish.PitStop");
         after = amounts.SceneObject.Add(new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform });
-        offer = button.SceneObject.Add(new RewardedAdsButton { Button = button });
+        offer = button.OffersPitStop();
         return button;
     }
 

@@ -61,7 +61,7 @@ internal static class FinishingViews
                         CountdownCircle = timeLeft.SceneObject.Require<Image>(),
                         CountdownLabel = seconds,
                         DiscardReviveButton = end,
-                        ReviveButton = revive.SceneObject.Add(new RewardedAdsButton { Button = revive }),
+                        ReviveButton = revive.OffersPitStop(),
                         // The crash is seen first, and the answers wait outside the picture, where keys that still drive cannot press them.
                         Animation = new(
                             new()

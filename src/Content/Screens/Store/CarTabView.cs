@@ -105,7 +105,7 @@ internal static class CarTabView
                 {
                     EnterTestDriveButton = enter,
                     AdsWatchCountLabel = count,
-                    ActiveTestDriveButton = pitStop.SceneObject.Add(new RewardedAdsButton { Button = pitStop }),
+                    ActiveTestDriveButton = pitStop.OffersPitStop(),
                 }
             );
 }

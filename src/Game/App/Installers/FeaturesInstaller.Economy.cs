@@ -11,7 +11,7 @@ public static partial class FeaturesInstaller
         bind.Single<GemsController>().AndItself();
         bind.Single<PerformancePointsController>().AndItself();
         bind.Single<XPController>().AndItself();
-        bind.Single<CurrencyAggregator>().As<ICurrencyAggregator>();
+        bind.Single<CurrencyAggregator>();
         bind.Single<CurrencyRewardHolderPoolFactory>();
         bind.Single<ShopCurrencyOpeningService>();
     }

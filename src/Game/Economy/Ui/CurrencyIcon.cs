@@ -2,16 +2,14 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>Shows what kind of money an amount is. Its template holds a picture for each currency that it can show.</summary>
+/// <summary>Shows what kind of money an amount is.</summary>
 public sealed class CurrencyIcon : UiComponent
 {
-    public required IReadOnlyDictionary<CurrencyType, SceneObject> Pictures { get; init; }
+    private ICurrencyIcons _icons = null!;
 
-    public void Show(CurrencyType currencyType)
-    {
-        if (!Pictures.ContainsKey(currencyType))
-            throw new KeyNotFoundException($"There is no picture of the currency {currencyType}.");
-        foreach (var (currency, picture) in Pictures)
-            picture.SetActive(currency == currencyType);
-    }
+    public required Image Picture { get; init; }
+
+    public void SetDependencies(ICurrencyIcons icons) => _icons = icons;
+
+    public void Show(CurrencyType currencyType) => Picture.Sprite = _icons.FindCurrencyActiveIcon(currencyType);
 }

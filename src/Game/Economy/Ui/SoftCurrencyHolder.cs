@@ -21,7 +21,11 @@ public sealed class SoftCurrencyHolder : UiComponent
     public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers) =>
         (_texts, _shop, _offers) = (texts, shop, offers);
 
-    public void SetSoftCurrencyController(ICurrencyAggregator currencies) => _controller = currencies.FindCurrencyController(CurrencyType);
+    public void SetSoftCurrencyController(ICurrencyAggregator currencies)
+    {
+        _controller = currencies.FindCurrencyController(CurrencyType);
+        CurrencyIcon.SceneObject.Get<Image>()?.Sprite = currencies.FindCounterCurrency(CurrencyType);
+    }
 
     public void OnShown()
     {

@@ -94,6 +94,13 @@ public sealed class PlayerCarSelector(
         _spawnCarCancellationToken?.Cancel();
         _spawnCarCancellationToken?.Dispose();
         _spawnCarCancellationToken = new CancellationTokenSource();
+        if (!cars.HasSkinWithHash(carHash))
+        {
+            // A player who owns no car has left the store.
+            preview.RemoveCar();
+            ui.InstantHide<LoadingIndicatorScreen>();
+            return;
+        }
         RespawnCarAsync(carHash, _spawnCarCancellationToken.Token).Forget();
     }
 

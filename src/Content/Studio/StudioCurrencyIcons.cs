@@ -1,0 +1,13 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+
+namespace Slipline.Content.Studio;
+
+/// <summary>Coin and gem for screens that are shown without the game's static data.</summary>
+public sealed class StudioCurrencyIcons : ICurrencyIcons
+{
+    public Sprite FindCounterCurrency(CurrencyType currencyType) => FindCurrencyActiveIcon(currencyType);
+
+    public Sprite FindCurrencyActiveIcon(CurrencyType currencyType) => (currencyType == CurrencyType.gems ? Icon.Gem : Icon.Coin).Sprite();
+}
