@@ -30,7 +30,9 @@ try
     play.Run();
     return data.Flush()
         ? 0
-        : throw new UserFacingException($"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights.");
+        : throw new UserFacingException(
+            $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights."
+        );
 }
 catch (Exception e) when (UserFacingException.FindIn(e) is { } problem)
 {

@@ -24,7 +24,9 @@ public static class CoreScreens
     public static ScreenTemplate<BlockingInputScreen> BlockingInput =>
         new(
             "BlockingInput",
-            () => Screen("BlockingInput", Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling()).SceneObject.Add(new BlockingInputScreen())
+            () =>
+                Screen("BlockingInput", Element("Block", new Image { Color = Color.Clear, IsTarget = true }).Filling())
+                    .SceneObject.Add(new BlockingInputScreen())
         );
 
     public static ScreenTemplate<LoadingIndicatorScreen> LoadingIndicator =>

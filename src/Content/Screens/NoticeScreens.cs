@@ -32,7 +32,9 @@ public static class NoticeScreens
                         )
                         .At(Anchor.Center)
                 )
-                    .SceneObject.Add(new UpdateRequiredScreen { StoreLink = get.SceneObject.Add(new WebLink { Button = get }), QuitButton = quit })
+                    .SceneObject.Add(
+                        new UpdateRequiredScreen { StoreLink = get.SceneObject.Add(new WebLink { Button = get }), QuitButton = quit }
+                    )
         );
 
     public static IEnumerable<StudioSubject> Subjects =>

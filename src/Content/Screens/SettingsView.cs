@@ -149,7 +149,14 @@ public static class SettingsView
             CheckBox("Settings.Ghost", "Settings.Ghost.Hint").As(out var ghost),
             Row(0, PillButton("Settings.Privacy", Icon.Globe).As(out var privacy))
         )
-            .SceneObject.Add(new GameplaySettingsTab { Units = units, OpponentGhost = ghost, PrivacyLink = privacy.SceneObject.Add(new WebLink { Button = privacy }) });
+            .SceneObject.Add(
+                new GameplaySettingsTab
+                {
+                    Units = units,
+                    OpponentGhost = ghost,
+                    PrivacyLink = privacy.SceneObject.Add(new WebLink { Button = privacy }),
+                }
+            );
 
     private static ControlsSettingsTab Controls() =>
         Tab(

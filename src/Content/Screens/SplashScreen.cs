@@ -20,11 +20,7 @@ public static class SplashScreen
     public static IEnumerable<StudioSubject> Subjects =>
         [
             new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
-            new(
-                "ui/splash-failure",
-                static host => Show(host).ShowFailure(RequiredAssets.Missing("static_data")),
-                default(Viewpoint)
-            ),
+            new("ui/splash-failure", static host => Show(host).ShowFailure(RequiredAssets.Missing("static_data")), default(Viewpoint)),
         ];
 
     /// <summary>It needs no services, and speaks English: there are no texts yet.</summary>

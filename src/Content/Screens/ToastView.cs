@@ -30,7 +30,8 @@ public static class ToastView
         [
             new(
                 "ui/toast",
-                static host => new ScreenStage(host, "de").Show(Template).Require<ToastScreen>().OnShown(GameTexts.Read("de")["Toast.CannotSave"]),
+                static host =>
+                    new ScreenStage(host, "de").Show(Template).Require<ToastScreen>().OnShown(GameTexts.Read("de")["Toast.CannotSave"]),
                 default(Viewpoint)
             ),
         ];

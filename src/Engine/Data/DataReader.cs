@@ -9,7 +9,6 @@ namespace Slipline.Engine.Data;
 /// </summary>
 internal sealed partial class DataReader
 {
-
     private readonly string _file;
     private readonly byte[] _text;
     private readonly List<DataProblem> _problems;

@@ -23,7 +23,9 @@ internal sealed class SavedStore
         if (existed && latest == null)
         {
             Damage = values != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
-            Log.Error(values != null ? $"The game goes on with the copy before {_path}." : $"There is no good copy of {_path}: it starts anew.");
+            Log.Error(
+                values != null ? $"The game goes on with the copy before {_path}." : $"There is no good copy of {_path}: it starts anew."
+            );
         }
         // Whatever had to be repaired is written at the next chance.
         _savedVersion = File.Exists(_path) ? 0 : -1;
@@ -62,9 +64,7 @@ internal sealed class SavedStore
         {
             var aside = Path.ChangeExtension(path, $"damaged-{DateTime.Now:yyyyMMdd-HHmmss}.json");
             File.Move(path, aside, overwrite: true);
-            Log.Error(
-                $"{path} is damaged and was set aside as {Path.GetFileName(aside)}. {e.Message}"
-            );
+            Log.Error($"{path} is damaged and was set aside as {Path.GetFileName(aside)}. {e.Message}");
             return null;
         }
     }

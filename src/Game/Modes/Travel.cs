@@ -32,7 +32,13 @@ public interface ITravel
         where TState : class, IGSMState;
 }
 
-public sealed class Travel(IGame game, ILoadingCurtainService curtain, IGarbageCollectorService garbage, IToastService toasts, GameHost host) : ITravel
+public sealed class Travel(
+    IGame game,
+    ILoadingCurtainService curtain,
+    IGarbageCollectorService garbage,
+    IToastService toasts,
+    GameHost host
+) : ITravel
 {
     public bool IsUnderWay { get; private set; }
 

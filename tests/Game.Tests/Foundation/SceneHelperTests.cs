@@ -45,7 +45,11 @@ public class SceneHelperTests
     public void Bounds_and_edits_see_only_active_objects()
     {
         var shape = new MeshBuilder();
-        shape.Triangle(shape.Point(Vector3.Zero, Vector3.UnitY), shape.Point(Vector3.UnitX, Vector3.UnitY), shape.Point(Vector3.One, Vector3.UnitY));
+        shape.Triangle(
+            shape.Point(Vector3.Zero, Vector3.UnitY),
+            shape.Point(Vector3.UnitX, Vector3.UnitY),
+            shape.Point(Vector3.One, Vector3.UnitY)
+        );
         var root = Scene.Add(new SceneObject("root"));
         SceneObject[] parts = [Part(0), Part(2), Part(9)];
         parts[2].SetActive(false);
@@ -55,6 +59,8 @@ public class SceneHelperTests
         Assert.Equal([true, true, false], parts.Select(static part => part.IsGone()));
 
         SceneObject Part(float x) =>
-            new SceneObject("part", root) { Transform = { LocalPosition = new(x, 0, 0) } }.Add(new MeshRenderer { Mesh = shape.Build("part") }).SceneObject;
+            new SceneObject("part", root) { Transform = { LocalPosition = new(x, 0, 0) } }
+                .Add(new MeshRenderer { Mesh = shape.Build("part") })
+                .SceneObject;
     }
 }

@@ -38,7 +38,13 @@ public class TravelTests
 
     private Travel Create(string failing = "")
     {
-        return new Travel(Watched<IGame>(), Watched<ILoadingCurtainService>(), Watched<IGarbageCollectorService>(), Watched<IToastService>(), _host);
+        return new Travel(
+            Watched<IGame>(),
+            Watched<ILoadingCurtainService>(),
+            Watched<IGarbageCollectorService>(),
+            Watched<IToastService>(),
+            _host
+        );
 
         T Watched<T>()
             where T : class

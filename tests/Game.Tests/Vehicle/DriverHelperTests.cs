@@ -26,7 +26,13 @@ public class DriverHelperTests
         {
             var bare = Moving(
                 new(8, 0, 20),
-                racing => racing with { steeringHelper = isOn, steerHelperVersion = SteerHelperVersion.Pro, steerHelperLinearVelStrength = 0.5f }
+                racing =>
+                    racing with
+                    {
+                        steeringHelper = isOn,
+                        steerHelperVersion = SteerHelperVersion.Pro,
+                        steerHelperLinearVelStrength = 0.5f,
+                    }
             );
             bare.Drive(8);
             return MathF.Abs(bare.Car.InverseTransformBodyDirection(bare.Car.Body.Velocity).X);

@@ -5,7 +5,11 @@ internal sealed record FlagRow(float Beside, float Every) : Scenery
 {
     private const float PoleHeight = 9;
 
-    private static readonly Prop Pole = new("flagpole", DrawDistance.Far, static b => b.In(SurfaceKind.Satin, 0xF0EDE6).Bar(new(0, -1, 0), new(0, PoleHeight, 0), 0.08f, b.IsFar ? 3 : 6, 0.04f));
+    private static readonly Prop Pole = new(
+        "flagpole",
+        DrawDistance.Far,
+        static b => b.In(SurfaceKind.Satin, 0xF0EDE6).Bar(new(0, -1, 0), new(0, PoleHeight, 0), 0.08f, b.IsFar ? 3 : 6, 0.04f)
+    );
 
     public override void Build(Site site)
     {

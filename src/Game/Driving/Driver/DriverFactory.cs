@@ -27,9 +27,7 @@ public sealed class DriverFactory(
     {
         if (pools.HasPool(assetKey))
             return;
-        var template =
-            await _templates.LoadAsync(assetKey)
-            ?? throw RequiredAssets.Missing(assetKey);
+        var template = await _templates.LoadAsync(assetKey) ?? throw RequiredAssets.Missing(assetKey);
         if (!pools.HasPool(assetKey))
             pools.CreatePool(assetKey, [template]);
     }

@@ -31,7 +31,10 @@ public interface ISteeringWheelInputSettings
     void SaveSteeringWheelSensitivity(float sensitivity);
 }
 
-public sealed class InputSettings(ISaveLoad saveLoad, GameHost host) : IInputTypeSettings, IGyroscopeInputSettings, ISteeringWheelInputSettings
+public sealed class InputSettings(ISaveLoad saveLoad, GameHost host)
+    : IInputTypeSettings,
+        IGyroscopeInputSettings,
+        ISteeringWheelInputSettings
 {
     private const string InputKey = "torvik.inp";
     private const string GyroscopeSensitivitySavedKey = "torvik.inp.gyr.sens";
@@ -48,7 +51,10 @@ public sealed class InputSettings(ISaveLoad saveLoad, GameHost host) : IInputTyp
     public InputType GetSavedInputType() => _inputType ??= Known((InputType)saveLoad.GetInt(InputKey, (int)Defaults.DefaultCarInputType));
 
     public float GetSavedGyroscopeSensitivity() =>
-        _gyroscope ??= Positive(saveLoad.GetFloat(GyroscopeSensitivitySavedKey, Defaults.gyroDefaultSensitivity), Defaults.gyroDefaultSensitivity);
+        _gyroscope ??= Positive(
+            saveLoad.GetFloat(GyroscopeSensitivitySavedKey, Defaults.gyroDefaultSensitivity),
+            Defaults.gyroDefaultSensitivity
+        );
 
     public float GetSavedSteeringWheelSensitivity() =>
         _steeringWheel ??= Positive(

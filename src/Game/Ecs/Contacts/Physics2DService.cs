@@ -31,7 +31,8 @@ public sealed class Physics2DService(PhysicsWorld physics, IColliderRegistry reg
 
     private readonly List<Collider> _hits = [];
 
-    public GameEntity? Raycast(Vector2 origin, Vector2 direction, int layerMask) => RaycastAll(origin, direction, layerMask).FirstOrDefault();
+    public GameEntity? Raycast(Vector2 origin, Vector2 direction, int layerMask) =>
+        RaycastAll(origin, direction, layerMask).FirstOrDefault();
 
     public GameEntity? LineCast(Vector2 start, Vector2 end, int layerMask) => AlongLine(start, end, layerMask).FirstOrDefault();
 

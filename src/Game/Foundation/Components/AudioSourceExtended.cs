@@ -35,7 +35,10 @@ public sealed class AudioSourceExtended : Component
     )
     {
         Source.Volume = fromVolume;
-        var fade = Tween.Between(fromVolume, toVolume, duration, volume => Source.Volume = volume).Until(cancellationToken).For(SceneObject);
+        var fade = Tween
+            .Between(fromVolume, toVolume, duration, volume => Source.Volume = volume)
+            .Until(cancellationToken)
+            .For(SceneObject);
         if (onFinished != null)
             fade.WhenDone(onFinished);
         return _fade.Replace(Host.Tweens.Play(fade));

@@ -16,8 +16,7 @@ public sealed class CarTemplateLoader(IAssetProvider assetProvider) : ICarTempla
     public bool IsCarTemplateLoaded(string key) => _templates.IsLoaded(key);
 
     public async Task<Template<EntityView>> LoadCarTemplateAsync(string key) =>
-        await _templates.LoadAsync(key)
-        ?? throw RequiredAssets.Missing(key);
+        await _templates.LoadAsync(key) ?? throw RequiredAssets.Missing(key);
 
     public void UnloadCarTemplate(string key) => _templates.Unload(key);
 }

@@ -18,7 +18,12 @@ public sealed class GameplaySettingsTab : SettingsTab
     public required ICheckboxButton OpponentGhost { get; init; }
     public required WebLink PrivacyLink { get; init; }
 
-    public void SetDependencies(IDistanceUnitService units, IGhostSystemService ghosts, IDrevantAnalytics analytics, IRemoteConfigService remoteConfig)
+    public void SetDependencies(
+        IDistanceUnitService units,
+        IGhostSystemService ghosts,
+        IDrevantAnalytics analytics,
+        IRemoteConfigService remoteConfig
+    )
     {
         _units = units;
         _ghosts = ghosts;

@@ -22,7 +22,8 @@ public interface IAdPlacementFactory
     IRewardedAdPlacement CreateRewarded(string place, string name);
 }
 
-public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics, IInterstitialCooldownService? cooldown = null) : IAdPlacementFactory
+public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analytics, IInterstitialCooldownService? cooldown = null)
+    : IAdPlacementFactory
 {
     public IInterstitialAdPlacement CreateInterstitial(string place, string name) => new Interstitial(ads, cooldown);
 
@@ -30,7 +31,8 @@ public sealed class AdPlacementFactory(IAdsProvider ads, IDrevantAnalytics analy
 
     private sealed class Interstitial(IAdsProvider ads, IInterstitialCooldownService? cooldown) : IInterstitialAdPlacement
     {
-        public Task<InterstitialAdResult> TryShowAsync() => cooldown is { IsCoolingDown: true } ? Task.FromResult(InterstitialAdResult.notShown) : ads.TryShowInterstitialAsync();
+        public Task<InterstitialAdResult> TryShowAsync() =>
+            cooldown is { IsCoolingDown: true } ? Task.FromResult(InterstitialAdResult.notShown) : ads.TryShowInterstitialAsync();
 
         public Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition) =>
             condition() ? TryShowAsync() : Task.FromResult(InterstitialAdResult.notShown);

@@ -24,5 +24,7 @@ public sealed class InterstitialCooldownService(IAdsProvider ads, IRemoteConfigS
     }
 
     private void StartCooldown() =>
-        _endsAt = time.RealtimeSinceStartup + remoteConfig.GetInt(RemoteConfigKeys.InterstitialCooldown, RemoteConfigKeys.InterstitialCooldownDefaultValue);
+        _endsAt =
+            time.RealtimeSinceStartup
+            + remoteConfig.GetInt(RemoteConfigKeys.InterstitialCooldown, RemoteConfigKeys.InterstitialCooldownDefaultValue);
 }
