@@ -1,0 +1,91 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Ai;
+using Slipline.Game.Presentation;
+
+namespace Slipline.Game.Modes.Campaign;
+
+public sealed class ShowGameUIOnCountdownFinishSystem(MetaContext meta, IEliminationRaceProgressBarUIService ui) : IExecuteSystem
+{
+    private readonly Group<MetaEntity> _starts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished));
+
+    public void Execute()
+    {
+        if (_starts.Count > 0)
+            ui.ShowScreen();
+    }
+}
+
+/// <summary>Moves all cars along the progress bar, and shows the player's standing.</summary>
+public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameContext game, IEliminationRaceProgressBarUIService ui) : IExecuteSystem
+{
+    private readonly Group<GameLifecycleEntity> _races = lifecycle.EliminationRaces();
+    private readonly Group<GameEntity> _cars = game.RacingCars();
+    private readonly List<float> _opponents = new(EliminationRaceModeConfigEntity.BotsCount);
+
+    public void Execute()
+    {
+        foreach (var race in _races)
+        {
+            _opponents.Clear();
+            foreach (var car in _cars)
+            {
+                var progress = car.SplineTotalTravelDistance.RemapTo01(race.EliminationStartDistanceAtSpline, race.EliminationDistancesAtSpline[^1]);
+                if (car.isPlayer)
+                    ui.SetPlayerProgress01(progress);
+                else
+                    _opponents.Add(progress);
+            }
+            ui.SetOpponentsProgress01(_opponents);
+            if (EliminationStanding.Read(race, _cars) is { } standing)
+                ui.SetStanding(standing);
+        }
+    }
+}
+
+/// <summary>Shows and sounds that an opponent is out, in the frame in which its car is removed.</summary>
+public sealed class AnnounceEliminationSystem(GameContext game, IPvpBotVisualsService looks, IEliminationRaceProgressBarUIService ui, RaceSpeaker speaker)
+    : IExecuteSystem
+{
+    private readonly Group<GameEntity> _eliminated = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.Transform, GameMatcher.Destructed));
+
+    public void Execute()
+    {
+        foreach (var bot in _eliminated)
+        {
+            var look = bot.Transform.SceneObject.Require<PvpBotVisualIndexMarker>();
+            ui.AnnounceElimination(looks.GetCarConfig(look.CarHash).CarName);
+            speaker.Play(speaker.Clips.Elimination);
+        }
+    }
+}
+
+/// <summary>Beeps, ever faster, while the player comes up to a gate in last place.</summary>
+public sealed class WarnOfEliminationSystem(
+    GameLifecycleContext lifecycle,
+    GameContext game,
+    ITimeService time,
+    IEliminationRaceProgressBarUIService ui,
+    RaceSpeaker speaker
+) : IExecuteSystem
+{
+    private const float WarningMetres = 350;
+    private const float SecondsApartAtFirst = 0.9f;
+    private const float SecondsApartAtTheGate = 0.25f;
+
+    private readonly Group<GameLifecycleEntity> _races = lifecycle.ActiveEliminationRaces();
+    private readonly Group<GameEntity> _cars = game.RacingCars();
+    private float _nextBeepAt;
+
+    public void Execute()
+    {
+        foreach (var race in _races)
+        {
+            if (time.Time < _nextBeepAt || EliminationStanding.Read(race, _cars) is not { IsLast: true, MetresToGate: < WarningMetres } standing)
+                continue;
+
+            _nextBeepAt = (float)time.Time + float.Lerp(SecondsApartAtTheGate, SecondsApartAtFirst, standing.MetresToGate / WarningMetres);
+            ui.AnnounceDanger();
+            speaker.Play(speaker.Clips.LastSeconds, 0.8f);
+        }
+    }
+}

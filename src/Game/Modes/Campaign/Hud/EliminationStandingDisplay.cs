@@ -1,0 +1,83 @@
+using System.Globalization;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.App;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Modes.Campaign;
+
+/// <summary>Tells the player on the HUD whether they are last, by how much, and how far the next gate is.</summary>
+public sealed class EliminationStandingDisplay : UiComponent
+{
+    /// <summary>The distance to the gate counts down in these steps, so that it can be read at speed.</summary>
+    private const int DistanceStep = 10;
+
+    private IStringBuilderService _texts = null!;
+    private IDistanceUnitService _units = null!;
+    private ILocalizationProvider _localization = null!;
+
+    public required Label PlaceLabel { get; init; }
+    public required Label CarsCountLabel { get; init; }
+    public required Label MarginLabel { get; init; }
+    public required Label GateDistanceLabel { get; init; }
+    public required SceneObject SafeCaption { get; init; }
+    public required SceneObject LastCaption { get; init; }
+    public required SceneObject GateCaption { get; init; }
+    public required SceneObject FinishCaption { get; init; }
+
+    /// <summary>Painted in the colour of the player's standing.</summary>
+    public required IReadOnlyList<Graphic> StandingGraphics { get; init; }
+    public required Color SafeColor { get; init; }
+    public required Color LastColor { get; init; }
+
+    public required Label EliminationLabel { get; init; }
+    public required Timeline EliminationTimeline { get; init; }
+    public required Timeline DangerTimeline { get; init; }
+
+    public void SetDependencies(IStringBuilderService texts, IDistanceUnitService units, ILocalizationProvider localization)
+    {
+        _texts = texts;
+        _units = units;
+        _localization = localization;
+    }
+
+    public void Show(EliminationStanding standing)
+    {
+        PlaceLabel.SetText(_texts.CleanReusableSb.AppendInt(standing.Place));
+        CarsCountLabel.SetText(_texts.CleanReusableSb.Append('/').AppendInt(standing.CarsCount));
+        SafeCaption.SetActive(!standing.IsLast);
+        LastCaption.SetActive(standing.IsLast);
+        GateCaption.SetActive(!standing.IsGateFinish);
+        FinishCaption.SetActive(standing.IsGateFinish);
+
+        var margin = _texts.CleanReusableSb.Append(standing.IsLast ? '-' : '+');
+        _units.AppendFromMetersToUnitStringShort(margin, MathF.Abs(standing.Margin));
+        MarginLabel.SetText(margin);
+
+        var distance = _units.FromMetersToUnit(standing.MetresToGate) / DistanceStep * DistanceStep;
+        GateDistanceLabel.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(distance).Append(' ').Append(_units.GetSelectedUnitTypeMetersPostfix()));
+
+        var color = standing.IsLast ? LastColor : SafeColor;
+        for (var i = 0; i < StandingGraphics.Count; i++)
+            StandingGraphics[i].Color = color;
+    }
+
+    public void AnnounceElimination(string opponentName)
+    {
+        EliminationLabel.Text = string.Format(
+            CultureInfo.InvariantCulture,
+            _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, "Campaign.RivalOut"),
+            opponentName
+        );
+        EliminationTimeline.PlayFromStart();
+    }
+
+    public void AnnounceDanger() => DangerTimeline.PlayFromStart();
+
+    /// <summary>A pause hides the HUD and stops its timelines, which must not stay frozen halfway.</summary>
+    protected override void OnEnabled()
+    {
+        EliminationTimeline.ShowEnd();
+        DangerTimeline.ShowEnd();
+    }
+}

@@ -1,0 +1,39 @@
+using Slipline.Game.Ai;
+using Slipline.Game.Garage;
+
+namespace Slipline.Game.Modes.Campaign;
+
+/// <summary>Decides the car, behaviour and strength of each opponent in the current race.</summary>
+public interface IEliminationRaceBotConfigCreator
+{
+    int GetBotsCount();
+    BotCreationConfigEntity CreateBotCreationConfig(int botIndex);
+}
+
+public sealed class EliminationRaceBotConfigCreator(
+    IEliminationRaceProgressionService progression,
+    IEliminationRaceChapterProgressService progress,
+    IEliminationRaceConfigProvider configs,
+    IPvpBotVisualsService looks,
+    IPlayerPerformancePoints points
+) : IEliminationRaceBotConfigCreator
+{
+    public int GetBotsCount() => EliminationRaceModeConfigEntity.BotsCount;
+
+    public BotCreationConfigEntity CreateBotCreationConfig(int botIndex)
+    {
+        var number = progression.GetCurrentRaceNumber();
+        var campaign = configs.GetGlobalConfig();
+        var car = looks.CalculateRandomCarHash(configs.FindChapterConfig(number.ChapterIndex)!.BotCarLevels[botIndex]);
+        if (campaign.FindBotUtilityAIConfigForLevel(progress.GetCompletedRacesCount(), botIndex) is { } fixedBehaviour)
+            return new(car, RelativePower: 0, fixedBehaviour);
+
+        var race = configs.FindRaceConfig(number)!;
+        var (behaviour, stats) = campaign.BotAIBalanceConfigs[botIndex];
+        var isFirstRace = number == default;
+        var surplus = points.GetPerformancePointsForSelectedCar() - race.PlayerTargetPp;
+        var power = isFirstRace ? stats.MinimumRelativePower : stats.EvaluateRelativePower(surplus);
+        var speed = isFirstRace ? stats.MinimumMaxSpeedModifier : stats.EvaluateMaxSpeedModifier(surplus);
+        return new(car, power, behaviour.WithPace(race.OpponentPace + speed));
+    }
+}

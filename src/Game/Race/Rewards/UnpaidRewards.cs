@@ -1,0 +1,68 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.Race;
+
+/// <summary>
+/// Keeps what a decided race owes in the saved game until the finish screen pays it. If the game ends in between, the
+/// next start pays it.
+/// </summary>
+public interface IUnpaidRewardService
+{
+    void SetUnpaid(CurrencyType currency, int amount);
+    void PayAll();
+}
+
+public sealed class UnpaidRewardService(ISecureSaveLoad saveLoad, ICurrencyAggregator currencies) : IUnpaidRewardService, IFirstPassLoader
+{
+    internal static readonly CurrencyType[] Currencies = [CurrencyType.money, CurrencyType.gems];
+
+    /// <summary>After the balances have been read.</summary>
+    public int LoadPriority => -399;
+
+    public Task LoadAsync()
+    {
+        PayAll();
+        return Task.CompletedTask;
+    }
+
+    public void SetUnpaid(CurrencyType currency, int amount)
+    {
+        if (saveLoad.GetInt(KeyOf(currency)) != amount)
+            saveLoad.SetInt(KeyOf(currency), amount);
+    }
+
+    public void PayAll()
+    {
+        foreach (var currency in Currencies)
+        {
+            var amount = saveLoad.GetInt(KeyOf(currency));
+            if (amount > 0)
+                currencies.FindCurrencyController(currency).IncreaseSoftCurrency(amount);
+            SetUnpaid(currency, 0);
+        }
+    }
+
+    private static string KeyOf(CurrencyType currency) => currency == CurrencyType.gems ? "unpaid.gems" : "unpaid.money";
+}
+
+/// <summary>
+/// For modes that save their progress in the frame of the win. It runs at clean-up, after the frame's payments, so a debt
+/// and its payment are saved together.
+/// </summary>
+public sealed class SaveUnpaidRewardsSystem(GameLifecycleContext lifecycle, IPendingRewardService pending, IUnpaidRewardService unpaid)
+    : ICleanupSystem,
+        ITearDownSystem
+{
+    private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
+
+    public void Cleanup()
+    {
+        if (_ends.Count == 0)
+            return;
+        foreach (var currency in UnpaidRewardService.Currencies)
+            unpaid.SetUnpaid(currency, pending.GetPendingRewardValue(currency));
+    }
+
+    public void TearDown() => unpaid.PayAll();
+}
