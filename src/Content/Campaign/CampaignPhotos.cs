@@ -1,0 +1,97 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Maps;
+using Slipline.Content.Studio;
+using Slipline.Engine.Data;
+using Slipline.Game.Modes.Campaign;
+
+namespace Slipline.Content.Campaign;
+
+/// <summary>Studio subjects: "race-01" and so on for the pictures on the race cards, and "arches/…" from near and far.</summary>
+internal static class CampaignPhotos
+{
+    /// <summary>For each race, the share of its way at which its picture is taken.</summary>
+    private static readonly float[] Spots =
+    [
+        .. (float[])[0.3f, 0.62f, 0.4f, 0.22f, 0.35f],
+        .. (float[])[0.15f, 0.2f, 0.42f, 0.28f, 0.3f],
+        .. (float[])[0.12f, 0.1f, 0.05f, 0.06f, 0.15f],
+        .. (float[])[0.04f, 0.46f, 0.25f, 0.05f, 0.03f],
+    ];
+
+    /// <summary>Taken in turn. Places are metres along the road from the leading car, to the right of the start lane, and up.</summary>
+    private static readonly (Vector3 Eye, Vector3 Target)[] Framings =
+    [
+        (new(-13, -1.4f, 2.6f), new(30, 2, 3.4f)),
+        (new(-21, 4.6f, 4.4f), new(30, 0, 2.6f)),
+        (new(-11.5f, -0.9f, 1.2f), new(30, 3, 5)),
+    ];
+
+    public static IEnumerable<StudioSubject> Subjects
+    {
+        get
+        {
+            var chapters = DataFiles.Load<EliminationRaceModeConfigEntity>(CampaignContent.File).GetAbVariant(0).Chapters;
+            var races = chapters.SelectMany(static chapter => chapter.Races.Select(race => (Chapter: chapter, Race: race)));
+            return [.. races.Select(static (entry, index) => Card(index, entry.Chapter, entry.Race)), .. chapters.Select(Arches)];
+        }
+    }
+
+    private static StudioSubject Card(int index, ChapterConfigEntity chapter, RaceConfigEntity race)
+    {
+        var map = MapList.All.First(shipped => shipped.Hash == chapter.RaceMapHash);
+        var road = new RoadLayout(map.Plan);
+        var spot = race.SplineSpawnOffset + race.EliminationDistances.Sum() * (index < Spots.Length ? Spots[index] : 0.5f);
+        var lane = map.Plan.Road.StartOffset;
+        var (eye, target) = Framings[index % Framings.Length];
+        var cars = CarList.All.Where(car => car.Class == chapter.RequiredPlayerCarLevel).ToList();
+        return new(
+            $"race-{index + 1:00}",
+            host =>
+            {
+                OpenMap.Load(host, map.Hash);
+                Park(CarList.Build(cars[index % cars.Count]), -5, lane + 0.4f);
+                Park(CarList.Build(cars[(index + 1) % cars.Count]), 3, lane + 3.3f);
+
+                void Park(SceneObject car, float along, float right)
+                {
+                    (car.Transform.Position, car.Transform.Rotation) = road.PlaceAt(spot + along, right);
+                    host.Scenes.Active.Add(car);
+                }
+            },
+            Look(road, spot + eye.X, lane + eye.Y, eye.Z, road.Point(spot + target.X, lane + target.Y, target.Z))
+        );
+    }
+
+    private static StudioSubject Arches(ChapterConfigEntity chapter)
+    {
+        var map = MapList.All.First(shipped => shipped.Hash == chapter.RaceMapHash);
+        var road = new RoadLayout(map.Plan);
+        var gates = chapter.Races[0].EliminationDistances.AccumulatedFrom(chapter.Races[0].SplineSpawnOffset);
+        var lane = map.Plan.Road.StartOffset;
+        return new(
+            "arches/" + map.Hash,
+            host =>
+            {
+                OpenMap.Load(host, map.Hash);
+                foreach (var gate in gates)
+                {
+                    var span = RaceArches.HalfSpanOn(map.Plan);
+                    var arch = gate == gates[^1] ? ArchModel.Finish(span) : ArchModel.Gate(span);
+                    (arch.Transform.Position, arch.Transform.Rotation) = road.PlaceAt(gate, 0);
+                    host.Scenes.Active.Add(arch);
+                }
+            },
+            [
+                .. from gate in (float[])[gates[0], gates[^1]]
+                from before in (float[])[300, 30]
+                select Look(road, gate - before, lane, 2.2f, road.Point(gate - before + 30, lane, 3)),
+            ]
+        );
+    }
+
+    private static Viewpoint Look(RoadLayout road, float distance, float offset, float height, Vector3 target)
+    {
+        var eye = road.Point(distance, offset, height);
+        return new Viewpoint(eye, Angles.LookRotation(target - eye), 55, 0.3f, 9000);
+    }
+}

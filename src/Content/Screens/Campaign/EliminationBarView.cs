@@ -1,0 +1,108 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>The campaign's part of the race HUD. It is in the accent colour while the player is safe, and red in last place.</summary>
+internal static class EliminationBarView
+{
+    private const float Width = 860;
+    private const float Height = HudBarBottom - HudTop;
+    private const float TrackHeight = 10;
+
+    public static CanvasGroup Build()
+    {
+        var (firstGate, secondGate) = (Gate(), Gate());
+        IProgressBar[] opponents = [.. Enumerable.Range(0, EliminationRaceModeConfigEntity.BotsCount).Select(static _ => Mark(Picture(Icon.Up, 24), y: 17))];
+        var player = Mark(Dot(22).As(out var playerDot));
+        var track = HudMeter(out var driven, Theme.Accent, TrackHeight)
+            .Growing()
+            .With(firstGate.CheckpointProgressBar, secondGate.CheckpointProgressBar)
+            .With(opponents)
+            .With(player);
+        var figures = Row(
+                12,
+                HudCaption("Campaign.Safe").As(out var safe),
+                HudCaption("Campaign.Last").Colored(Theme.Worse).As(out var last),
+                Number(38, "").As(out var margin),
+                Spacer(),
+                HudCaption("Campaign.Gate").As(out var gate),
+                HudCaption("Campaign.Finish").As(out var finish),
+                Number(38, "").Aligned(TextAlign.Right).Wide(136).As(out var distance)
+            )
+            .High(46);
+        var plate = Row(
+                22,
+                Row(2, Number(84, "4").Aligned(TextAlign.Right).Wide(52).As(out var place), Number(44, "/4").Colored(Theme.QuietText).Wide(50).As(out var count)),
+                Column(2, figures, Row(16, track, Picture(Icon.Flag, 28)).High(28), Spacer(8)).Wide(0).Growing()
+            )
+            .Backed(ends: 0)
+            .Filling()
+            .With(Element("Frame", new Image { Radius = 18, Border = 3 }).Filling().As(out var frame));
+        var alarm = Box(Theme.Worse.WithAlpha(0.55f), 18).Filling();
+        var notice = Row(16, Picture(Icon.Cross, 40, Theme.OnAccent), Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }).As(out var words))
+            .High(76)
+            .At(Anchor.Top, 0, Height + 16);
+        notice.Padding = new Insets(34, 0);
+        notice.SceneObject.Add(new Image { Color = Theme.Accent, Slant = 16 });
+        var root = Layers(plate, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
+
+        var standing = root.SceneObject.Add(
+            new EliminationStandingDisplay
+            {
+                PlaceLabel = place,
+                CarsCountLabel = count,
+                MarginLabel = margin,
+                GateDistanceLabel = distance,
+                SafeCaption = safe.SceneObject,
+                LastCaption = last.SceneObject,
+                GateCaption = gate.SceneObject,
+                FinishCaption = finish.SceneObject,
+                StandingGraphics = [place, margin, frame, playerDot, driven.SceneObject.Require<Image>()],
+                SafeColor = Theme.Accent,
+                LastColor = Theme.Worse,
+                EliminationLabel = words,
+                EliminationTimeline = Announcement(root, notice, count),
+                DangerTimeline = root.NewTimeline().FadesOut(alarm, at: 0.02f, seconds: 0.22f),
+            }
+        );
+        root.SceneObject.Add(
+            new EliminationRaceProgressBar
+            {
+                TutorialHighlightHolder = root.RectTransform,
+                PlayerProgressBars = [driven, player],
+                OpponentMarks = opponents,
+                CheckpointCompletedColor = Theme.Accent,
+                Checkpoints = [firstGate, secondGate],
+                Standing = standing,
+            }
+        );
+        return root;
+    }
+
+    private static EliminationRaceProgressBar.Checkpoint Gate() => new(Box(Theme.Text, 2).Sized(6, 28).As(out var post), Mark(post));
+
+    private static Image Dot(float size)
+    {
+        var dot = Box(Theme.Accent, size / 2).Sized(size, size);
+        dot.Shadow = new Shadow(Color.Hex(0x07080D, 0.7f), 4);
+        return dot;
+    }
+
+    private static IProgressBar Mark(Image shape, float y = 0) => shape.At(Anchor.Center, 0, y).SceneObject.Add(new ProgressBarMark());
+
+    /// <summary>The name lands like a stamp, while the number of cars jumps.</summary>
+    private static Timeline Announcement(CanvasGroup owner, Stack notice, Label count)
+    {
+        var group = notice.SceneObject.Add(new CanvasGroup());
+        var timeline = owner.NewTimeline();
+        timeline.Track<float>(alpha => group.Alpha = alpha).Key(0, 0).Key(0.1f, 1).Key(2, 1).Key(2.3f, 0, Ease.SineIn);
+        timeline.Track<float>(scale => notice.Transform.LocalScale = new Vector3(scale)).Key(0, 1.9f).Key(0.25f, 1, Ease.CubicOut);
+        timeline.Track<float>(scale => count.Transform.LocalScale = new Vector3(scale)).Key(0, 2).Key(0.5f, 1, Ease.CubicOut);
+        return timeline;
+    }
+}
