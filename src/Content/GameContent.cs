@@ -1,4 +1,5 @@
 using Slipline.Content.Cameras;
+using Slipline.Content.Campaign;
 using Slipline.Content.Cars;
 using Slipline.Content.Garage;
 using Slipline.Content.Icons;
@@ -30,6 +31,7 @@ public static class GameContent
         Showroom.Register(assets);
         MapTraffic.Register(assets);
         MapList.Register(assets);
+        CampaignContent.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);
         GameMusic.Register(assets);
@@ -41,7 +43,7 @@ public static class GameContent
             StaticDataConfig.Address,
             "static_data.json",
             static data =>
-                data with
+                CampaignContent.Checked(data) with
                 {
                     RaceMapConfigs = MapList.Configs,
                     PvpBotConfig = data.PvpBotConfig with { BotVisualConfigs = OpponentLooks.Configs },

@@ -84,6 +84,7 @@ internal static class Visits
         player.See<GameModeSelectionScreen>(static s =>
             s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button
         );
+        player.Tap("Right");
         player.Tap("Return");
         player.See<RaceMapsSelectionScreen>(static s => s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton);
         player.Tap("Return");

@@ -14,6 +14,7 @@ public static class BakedAssets
             .. Cars.WheelCatalogues.Baked,
             .. Cars.TrafficList.Baked,
             .. Garage.Showroom.Baked,
+            .. Campaign.RaceArches.Baked,
         ];
 
     /// <exception cref="UserFacingException">The file is missing or damaged.</exception>

@@ -1,3 +1,4 @@
+using Slipline.Content.Cameras;
 using Slipline.Engine.Assets;
 using Slipline.Game.World;
 
@@ -10,6 +11,7 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
     private const float PreviewDistance = 20;
 
     public string Hash => $"{Plan.Key}-{Time.ToString().ToLowerInvariant()}";
+    public bool IsHighway => Plan.DriftType == PlayerRaceMapDriftType.Highway;
 
     private string SceneKey => $"maps/{Hash}/scene";
     private string SplineKey => $"maps/{Plan.Key}/spline";
@@ -21,7 +23,7 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
             Hash,
             new MapConfig
             {
-                IsHighway = Plan.DriftType == PlayerRaceMapDriftType.Highway,
+                IsHighway = IsHighway,
                 TrafficWeaveMapMultiplier = Plan.TrafficWeaveMultiplier,
                 UICardConfig = new()
                 {
@@ -50,7 +52,12 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
     public void RegisterScene(AssetRegistry assets) =>
         assets.RegisterScene(
             SceneKey,
-            async scene => MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true)
+            async scene =>
+            {
+                MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true);
+                if (IsHighway)
+                    scene.Add(FinishCamera.Build());
+            }
         );
 
     /// <summary>What all times of day share.</summary>

@@ -24,6 +24,7 @@ public static class GameScreens
                         "Race",
                         Later(GameView.Template),
                         Later(FinishingViews.Words),
+                        Later(CampaignViews.CinematicLines),
                         Later(FinishingViews.Revive),
                         Later(FinishView.Template),
                         Later(FinishingViews.NewCar),
@@ -40,6 +41,7 @@ public static class GameScreens
                         "Menu",
                         First(GarageScreens.Menu),
                         Later(ModeSelectionView.Template),
+                        Later(CampaignViews.Races),
                         Later(StoreView.Template),
                         Later(ShopView.Template),
                         Later(MapSelectionView.Maps),
@@ -47,7 +49,7 @@ public static class GameScreens
                         Later(RivalSelectionView.Template),
                         Later(SettingsView.Template)
                     ),
-                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview), Later(FlyingCurrencyLayer.Template))
+                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview), Later(CampaignViews.Warning), Later(FlyingCurrencyLayer.Template))
                 )
         );
         assets.Register(

@@ -1,4 +1,3 @@
-using Slipline.Content.Icons;
 using Slipline.Content.Maps;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
@@ -10,7 +9,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>One card for each way to race: a large one for the free ride, the others beside it.</summary>
+/// <summary>One card for each way to race: a large one for the campaign, the others beside it.</summary>
 public static class ModeSelectionView
 {
     private const float Gap = 28,
@@ -33,10 +32,10 @@ public static class ModeSelectionView
                             null,
                             Row(
                                 Gap,
-                                FreeRide(out var freeRide),
+                                Campaign(out var campaign),
                                 Column(
                                     Gap,
-                                    Card(GameModeHash.Campaign, "Mode.Campaign", "campaign", out var campaign),
+                                    Card(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", out var freeRide),
                                     Card(GameModeHash.Battle, "Mode.Battle", "battle", out var battle, RacesBeforeBattles)
                                 )
                             )
@@ -55,32 +54,18 @@ public static class ModeSelectionView
             }
         );
 
-    private static ExtendedButton FreeRide(out IGameModeSelectionButton entrance)
+    private static ExtendedButton Campaign(out IGameModeSelectionButton entrance)
     {
-        var card = Photo("free-ride", Large, shade: 440)
-            .Named("Mode.FreeRide")
+        var card = Photo("campaign", Large, shade: 440)
+            .Named("Mode.Campaign")
             .With(
-                Column(
-                        6,
-                        Title("Mode.FreeRide").High(118),
-                        Paragraph("Mode.FreeRide.Info", 760),
-                        Spacer(14),
-                        Row(
-                            40,
-                            Earner(Icon.Car, "FinishScreen.Rewards.NearMiss"),
-                            Earner(Icon.Drift, "FinishScreen.Rewards.Drift"),
-                            Earner(Icon.Road, "FinishScreen.Rewards.TravelDistance")
-                        )
-                    )
+                Column(6, Title("Mode.Campaign").High(118), Paragraph("Mode.Campaign.Info", 760), Spacer(14), CampaignViews.ProgressBadge())
                     .Wide(Large.X - 2 * Inset)
                     .Shadowed()
                     .At(Anchor.BottomLeft, Inset, Inset)
             );
-        entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.FreeRide, Button = card });
+        entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.Campaign, Button = card });
         return card.Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
-
-        static Stack Earner(Icon icon, string key) =>
-            Row(12, Picture(icon, 36, Theme.Accent), Text(TypeStyle.Strong with { Size = 29 }, key));
     }
 
     private static ExtendedButton Card(

@@ -32,6 +32,7 @@ public static class GameSounds
                     LeadTaken = Load("race/lead-taken"),
                     LeadLost = Load("race/lead-lost"),
                     LastSeconds = Load("race/last-seconds"),
+                    Elimination = Load("race/elimination"),
                     Won = Load("race/won"),
                     Lost = Load("race/lost"),
                     ComboLost = Load("race/combo-lost"),

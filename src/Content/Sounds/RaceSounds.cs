@@ -18,6 +18,7 @@ public static class RaceSounds
             new("race/gate", () => Chime([77, 81, 86], 0.045f, 0.25f), Source),
             new("race/lead-taken", () => Chime([69, 74, 81], 0.06f, 0.22f).Add(Whoosh(1), 0.35f), Source),
             new("race/lead-lost", () => Chime([65, 62, 57], 0.09f, 0.24f, bright: 2).Add(Whoosh(3), 0.35f), Source),
+            new("race/elimination", Elimination, Source),
             new("race/life-lost", LifeLost, Source),
             new(
                 "race/warning",
@@ -100,6 +101,17 @@ public static class RaceSounds
             buffer.Add(t => Bell(t, hertz * 2.005f, fade * 0.5f, 0.6f * bright), 0.14f, i * step, 0.3f);
         }
         return Reverb.Around(buffer, 0.16f, 0.9f).Fade(0, 0.15f).Peak(0.55f);
+    }
+
+    /// <summary>A drum stroke and a falling tone for the car that drops out, then a chime for the gate that the player has passed.</summary>
+    private static SampleBuffer Elimination()
+    {
+        var buffer = new SampleBuffer(1.6f, 2)
+            .Add(t => Thump(t, 190, 46, 0.04f, 0.22f), 1)
+            .Add(t => Thump(t, Note(74), Note(50), 0.2f, 0.25f), 0.4f)
+            .Add(Whoosh(2), 0.5f)
+            .Add(Chime([74, 81, 86], 0.06f, 0.2f), 0.8f, 0.22f);
+        return Reverb.Around(buffer, 0.2f, 1.1f).Fade(0, 0.3f).Peak(0.8f);
     }
 
     private static SampleBuffer LifeLost()

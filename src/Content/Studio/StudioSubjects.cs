@@ -12,6 +12,7 @@ public static class StudioSubjects
             .. Screens.ToastView.Subjects,
             .. Screens.ModePhotos.Subjects,
             .. Screens.RaceStudio.Subjects,
+            .. Campaign.CampaignPhotos.Subjects,
             .. Maps.MapStudio.Subjects,
             .. Cars.CarList.Subjects,
             .. Cars.TrafficList.Subjects,

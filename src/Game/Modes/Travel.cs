@@ -19,6 +19,9 @@ public readonly record struct Journey
 
     public IInterstitialAdPlacement? Break { get; init; }
     public bool CollectsGarbage { get; init; }
+
+    /// <summary>Runs once the new state is entered, before the curtain opens.</summary>
+    public Action? OnArrival { get; init; }
 }
 
 /// <summary>
@@ -59,6 +62,7 @@ public sealed class Travel(
             if (journey.CollectsGarbage)
                 await garbage.CollectGarbageAsync();
             await game.ChangeStateAsync<TState>();
+            journey.OnArrival?.Invoke();
         }
         catch (Exception e)
         {

@@ -35,7 +35,7 @@ public sealed class RideEndTests : IDisposable
     [Fact]
     public void Haste_between_modes_roads_and_traffic_leaves_a_screen_to_go_on_from()
     {
-        Tap(Key.Enter);
+        Tap(Key.Enter, Key.Right);
         foreach (var key in (Key[])[Key.Enter, Key.None, Key.Tab, Key.Escape, Key.Escape])
         {
             _game.Host.Input.Set(key, true);
@@ -65,7 +65,7 @@ public sealed class RideEndTests : IDisposable
     public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
     {
         var before = Money;
-        Tap(Key.Enter, Key.Enter, Key.Right);
+        Tap(Key.Enter, Key.Right, Key.Enter, Key.Right);
         _game.Host.Input.Set(Key.Enter, true);
         _game.Host.RunFrames(2);
         _game.Host.Input.Set(Key.Enter, false);
@@ -104,7 +104,7 @@ public sealed class RideEndTests : IDisposable
         // Before the start there is no finish, and the menu remembers the road.
         Tap(Key.Escape, Key.Down, Key.Down, Key.Enter);
         _game.Wait("The garage", () => IsShown<MenuScreen>() && !IsShown<LoadingCurtainBetweenMenuAndGame>());
-        Tap(Key.Enter, Key.Enter);
+        Tap(Key.Enter, Key.Right, Key.Enter);
         Assert.Equal("Day", _game.Host.Ui.Focused!.Get<RaceMapSeasonCard>()!.SeasonName.Text);
         Assert.Equal(before + 2 * pay, Money);
     }

@@ -38,7 +38,7 @@ public class ModeSelectionTests
         );
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
         var (campaign, freeRide, battle) = (Card(0), Card(1), Card(2));
-        Assert.True(campaign.ComingSoonHolder!.ActiveSelf); // There is no such mode here.
+        Assert.False(campaign.HasMode);
 
         freeRide.Button.Submit();
         Assert.Empty(_doors.Entered);

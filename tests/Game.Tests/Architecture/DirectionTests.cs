@@ -20,6 +20,8 @@ public class DirectionTests
         ("Ecs", AnyMode),
         // A test drive is a free ride in a borrowed car.
         ("Modes.TestDrive", "Modes.FreeRide"),
+        // A campaign race has the traffic of a battle.
+        ("Modes.Campaign.EliminationRaceGameInitializeSystem", "Modes.Battle"),
     ];
 
     private static readonly Type[] GameTypes = typeof(IGameMode).Assembly.GetTypes();

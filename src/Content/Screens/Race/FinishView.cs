@@ -27,6 +27,7 @@ internal static class FinishView
                 Stack[] lines =
                 [
                     BattleResultView.Build(),
+                    CampaignResultView.Build(),
                     BillLine(Icon.Road, "FinishScreen.Rewards.TravelDistance", out var distance),
                     BillLine(Icon.Car, "FinishScreen.Rewards.NearMiss", out var closePasses),
                     BillLine(Icon.Drift, "FinishScreen.Rewards.Drift", out var drift),

@@ -24,6 +24,7 @@ internal static class GameView
                     ClosePassGust.Build(),
                     OffScreenMarks.Build(out var marks),
                     BattleBarView.Build(),
+                    EliminationBarView.Build(),
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
                         HitPoints().At(Anchor.Top, 0, HudTop),

@@ -10,5 +10,11 @@ public static partial class FeaturesInstaller
         bind.Single<EliminationRaceConfigProvider>();
         bind.Single<EliminationRaceProgressionService>();
         bind.Single<EliminationRaceChapterProgressService>();
+        bind.Single<EliminationRaceGameMode>();
+        bind.Single<DoubleRewardWhenEliminationRaceWin>();
+        bind.Single<EliminationRaceWinCameraBeforeFinishScreenStrategy>();
+        bind.Single<EliminationRaceLoseCameraBeforeFinishScreenStrategy>();
+        bind.Single<EliminationRaceSelectionUIService>();
+        bind.PerRequest<RecycleViewAdapterForEliminationRaceCards>().Itself();
     }
 }

@@ -30,6 +30,7 @@ public static partial class FeaturesInstaller
         bind.Single<DoubleRewardApplicableService>().As<IDoubleRewardApplicableService>();
         bind.Single<FinishScreenRewardPreviewService>().As<IFinishScreenRewardPreviewService>();
         bind.Single<PendingRewardService>().As<IPendingRewardService>();
+        bind.Single<UnpaidRewardService>();
         bind.Single<BeforeFinishScreenWinStrategyController>();
         bind.Single<BeforeFinishScreenLoseStrategyController>();
         bind.Single<ReviveScreenBeforeFinishScreenWinStrategy>();

@@ -2,6 +2,7 @@ using Slipline.Engine.Injection;
 using Slipline.Game.Ai;
 using Slipline.Game.Driving;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
@@ -103,5 +104,11 @@ public static class GameECSInstaller
         bind.Single<BattleProgressUIService>();
     }
 
-    private static void BindEliminationMode(Bindings bind) { }
+    private static void BindEliminationMode(Bindings bind)
+    {
+        bind.Single<EliminationModeWinLoseConditionFactory>();
+        bind.Single<EliminationRaceBotConfigCreator>();
+        bind.Single<EliminationRaceCheckpointsService>();
+        bind.Single<EliminationRaceProgressBarUIService>();
+    }
 }

@@ -52,6 +52,7 @@ public sealed record RaceServices(
         await Ui.HideAsync<PauseScreen>();
         await Ui.HideAsync<FinishScreen>();
         await Ui.HideAsync<ReviveScreen>();
+        Ui.InstantHide<FinishScreenClaimCar>();
         Ui.InstantHide<DamageEffectScreen>();
         Ui.InstantHide<CurrenciesScreenWithTopBar>();
     }

@@ -1,5 +1,6 @@
 using Slipline.Game.Menu;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Modes.TestDrive;
 
@@ -30,6 +31,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
         Register<MenuGSM>();
         Register<FreeRideGSM>();
         Register<TestDriveGSM>();
+        Register<EliminationRaceModeGSM>();
         Register<PvpBotSelectionGSM>();
         Register<BattleModeGSM>();
     }

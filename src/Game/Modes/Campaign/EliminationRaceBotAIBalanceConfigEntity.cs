@@ -1,19 +1,23 @@
+using Slipline.Engine.Data;
 using Slipline.Game.Ai;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>How one of the opponents drives, and how strong he is against the player.</summary>
+/// <summary>How one of the opponents drives, and how strong it is against the player.</summary>
 public sealed record EliminationRaceBotAIBalanceConfigEntity(BotUtilityAIConfig UtilityAIConfig, EliminationRaceBotAIStatFromPP Stats);
 
 /// <summary>
-/// An opponent's strength by how far the player's performance points lie from what the race is made for: whoever comes
-/// too strong meets weaker opponents, whoever comes too weak stronger ones.
+/// An opponent's strength by how far the player's performance points lie from what the race is made for: a stronger car
+/// meets weaker opponents, a weaker car stronger ones.
 /// </summary>
 public readonly record struct EliminationRaceBotAIStatFromPP
 {
     /// <summary>The distance at which the outer bounds are reached.</summary>
+    [Above(0)]
     public required int PpMaxDifference { get; init; }
     public required PpRange RelativePower { get; init; }
+
+    /// <summary>km/h that are added to the race's pace.</summary>
     public required PpRange MaxSpeed { get; init; }
 
     public float MinimumRelativePower => RelativePower.Lower;

@@ -1,12 +1,18 @@
+using Slipline.Engine.Data;
 using Slipline.Game.Ai;
 using Slipline.Game.Garage;
 
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>The whole campaign as it was authored.</summary>
-public sealed record EliminationRaceModeConfigEntity
+public sealed record EliminationRaceModeConfigEntity : ICheckedData
 {
+    public const int BotsCount = 3;
+
+    [AssetKey]
     public required string CheckpointTemplateAddress { get; init; }
+
+    [AssetKey]
     public required string FinishTemplateAddress { get; init; }
 
     /// <summary>One for each of the three opponents.</summary>
@@ -26,6 +32,16 @@ public sealed record EliminationRaceModeConfigEntity
         levelIndex >= 0 && levelIndex < BotUtilityAIConfigsByLevel.Length
             ? BotUtilityAIConfigsByLevel[levelIndex].FindConfig(botIndex)
             : null;
+
+    public IEnumerable<string> FindMistakes()
+    {
+        if (CheckpointTemplateAddress.Length == 0 || FinishTemplateAddress.Length == 0)
+            yield return "the gate and the finish both need a template";
+        if (BotAIBalanceConfigs.Length < BotsCount)
+            yield return $"each of the {BotsCount} opponents needs a balance entry";
+        if (AbVariants.Length == 0 || AbVariants.Any(static variant => variant.Chapters.Length == 0))
+            yield return "a campaign needs a variant, and every variant a chapter";
+    }
 }
 
 public sealed record RaceModeConfigEntityABVariant(ChapterConfigEntity[] Chapters);
@@ -36,7 +52,16 @@ public sealed record ChapterConfigEntity(
     CarTierLevel RequiredPlayerCarLevel,
     CarTierLevel[] BotCarLevels,
     RaceConfigEntity[] Races
-);
+) : ICheckedData
+{
+    public IEnumerable<string> FindMistakes()
+    {
+        if (BotCarLevels.Length < EliminationRaceModeConfigEntity.BotsCount)
+            yield return $"a chapter needs a car class for each of the {EliminationRaceModeConfigEntity.BotsCount} opponents";
+        if (Races.Length == 0)
+            yield return "a chapter needs a race";
+    }
+}
 
 /// <summary>Behaviours for the opponents of one race.</summary>
 public sealed record EliminationRaceLevelBotUtilityAIConfigs(BotUtilityAIConfig[] Configs)

@@ -21,6 +21,7 @@ public sealed record RaceClips
     public AudioClip? LeadTaken { get; init; }
     public AudioClip? LeadLost { get; init; }
     public AudioClip? LastSeconds { get; init; }
+    public AudioClip? Elimination { get; init; }
     public AudioClip? Won { get; init; }
     public AudioClip? Lost { get; init; }
 

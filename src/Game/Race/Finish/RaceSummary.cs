@@ -36,7 +36,7 @@ public sealed class RaceSummary : UiComponent
         var isWrecked = _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero)).HasEntities();
         WreckedHeadline.SetActive(isWrecked);
         IntactHeadline.SetActive(!isWrecked);
-        Place.Text = _maps.GetCurrentRaceMap()?.UIConfig is { } map ? DescribePlace(map) : "";
+        Place.Text = _maps.GetCurrentRaceMap()?.UIConfig.DescribePlace(_localization) ?? "";
         Distance.Show(PayFor(MetaMatcher.RewardForTravelDistance), DescribeDistance());
         ClosePasses.Show(PayFor(MetaMatcher.RewardForCloseCall), DescribeClosePasses());
         DriftPoints.Show(PayFor(MetaMatcher.RewardForDrift), DescribeDrifts());
@@ -46,12 +46,6 @@ public sealed class RaceSummary : UiComponent
         _meta.GetGroup(kind) is { Count: > 0 } rewards
             ? rewards.Sum(static reward => reward.hasRewardValue ? reward.RewardValue : 0)
             : null;
-
-    private string DescribePlace(RaceMapUICardConfigEntity map)
-    {
-        var name = Text(map.MapNameLocalizationKey, map.MapName);
-        return map.Seasons is [var only] ? $"{name} · {Text(only.SeasonNameLocalizationKey, only.SeasonName)}" : name;
-    }
 
     private string DescribeDistance()
     {

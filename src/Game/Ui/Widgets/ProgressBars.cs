@@ -18,6 +18,15 @@ public sealed class ProgressBarFill : IProgressBar
     public override float GetProgress01() => Image.FillAmount;
 }
 
+/// <summary>A mark that moves from the left edge of its parent to the right one.</summary>
+public sealed class ProgressBarMark : IProgressBar
+{
+    public override void SetProgress01(float progress) =>
+        RectTransform.AnchorMin = RectTransform.AnchorMax = RectTransform.AnchorMin with { X = Math.Clamp(progress, 0, 1) };
+
+    public override float GetProgress01() => RectTransform.AnchorMin.X;
+}
+
 /// <summary>Changes its own width.</summary>
 public sealed class ProgressBarWidthChange : IProgressBar
 {

@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
@@ -17,6 +18,15 @@ public sealed record RaceMapUICardConfigEntity
     public IReadOnlyList<Season> Seasons { get; init; } = [];
 
     public bool IsLockedByCampaign => LockStatus == RaceMapLockStatus.LockedByCampaign;
+
+    public string GetLocalizedName(ILocalizationProvider localization) =>
+        localization.GetLocalizationOrDefault(TextLocalizer.GameTable, MapNameLocalizationKey, MapName);
+
+    /// <summary>The name with the time of day, such as "Coast · Evening".</summary>
+    public string DescribePlace(ILocalizationProvider localization) =>
+        Seasons is [var only]
+            ? $"{GetLocalizedName(localization)} · {localization.GetLocalizationOrDefault(TextLocalizer.GameTable, only.SeasonNameLocalizationKey, only.SeasonName)}"
+            : GetLocalizedName(localization);
 }
 
 /// <summary>One card of a map.</summary>

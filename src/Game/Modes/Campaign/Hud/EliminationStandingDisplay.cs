@@ -9,7 +9,7 @@ namespace Slipline.Game.Modes.Campaign;
 /// <summary>Tells the player on the HUD whether they are last, by how much, and how far the next gate is.</summary>
 public sealed class EliminationStandingDisplay : UiComponent
 {
-    /// <summary>The distance to the gate counts down in these steps, so that it can be read at speed.</summary>
+    /// <summary>The distance to the gate counts down in steps of this many metres, so that it can be read at speed.</summary>
     private const int DistanceStep = 10;
 
     private IStringBuilderService _texts = null!;
@@ -54,8 +54,9 @@ public sealed class EliminationStandingDisplay : UiComponent
         _units.AppendFromMetersToUnitStringShort(margin, MathF.Abs(standing.Margin));
         MarginLabel.SetText(margin);
 
-        var distance = _units.FromMetersToUnit(standing.MetresToGate) / DistanceStep * DistanceStep;
-        GateDistanceLabel.SetText(_texts.CleanReusableSb.AppendInt_CommasBetweenThousands(distance).Append(' ').Append(_units.GetSelectedUnitTypeMetersPostfix()));
+        var distance = _texts.CleanReusableSb;
+        _units.AppendFromMetersToUnitStringShort(distance, MathF.Ceiling(standing.MetresToGate / DistanceStep) * DistanceStep);
+        GateDistanceLabel.SetText(distance);
 
         var color = standing.IsLast ? LastColor : SafeColor;
         for (var i = 0; i < StandingGraphics.Count; i++)

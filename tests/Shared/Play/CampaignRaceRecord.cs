@@ -1,0 +1,49 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Ecs;
+
+namespace Slipline;
+
+/// <summary>How one race of the campaign went.</summary>
+public sealed class CampaignRaceRecord
+{
+    private readonly List<(float Distance, bool IsPlayer)> _cars = [];
+    private int _frames;
+
+    public bool IsWon { get; private set; }
+    public float Seconds => _frames * TestGame.FrameSeconds;
+    public float MeanKmh { get; private set; }
+
+    /// <summary>One entry for each gate that was decided, the finish included.</summary>
+    public List<Gate> Gates { get; } = [];
+
+    /// <summary>Before each frame.</summary>
+    public void Note(Group<GameEntity> cars)
+    {
+        _frames++;
+        if (cars.Count < _cars.Count)
+            NoteGate();
+        _cars.Clear();
+        foreach (var car in cars)
+            _cars.Add((car.SplineTotalTravelDistance, car.isPlayer));
+    }
+
+    public void End(bool isWon, float metres)
+    {
+        NoteGate();
+        IsWon = isWon;
+        MeanKmh = metres / Seconds * 3.6f;
+    }
+
+    private void NoteGate()
+    {
+        _cars.Sort();
+        var opponents = _cars.FindAll(static car => !car.IsPlayer);
+        var player = _cars.Find(static car => car.IsPlayer);
+        Gates.Add(new(_cars[1].Distance - _cars[0].Distance, opponents[^1].Distance - opponents[0].Distance, player.Distance - opponents[0].Distance));
+    }
+
+    /// <param name="LastGap">Metres between the last two cars.</param>
+    /// <param name="OpponentSpread">Metres between the first and the last opponent.</param>
+    /// <param name="PlayerMargin">Metres by which the player leads the last opponent.</param>
+    public readonly record struct Gate(float LastGap, float OpponentSpread, float PlayerMargin);
+}

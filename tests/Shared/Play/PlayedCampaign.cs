@@ -1,0 +1,77 @@
+using Slipline.Game.Ecs;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Race;
+using Slipline.Game.World;
+
+namespace Slipline;
+
+/// <summary>Plays the campaign in a <see cref="PlayedGame"/>, by its buttons.</summary>
+public static class PlayedCampaign
+{
+    /// <summary>The entity with the gates, while there is a campaign race.</summary>
+    public static GameLifecycleEntity? Condition => Contexts.sharedInstance.gameLifecycle.EliminationRaces().First;
+
+    /// <summary>From the garage to the race cards.</summary>
+    public static EliminationRaceCard OpenRaceCards(this PlayedGame game)
+    {
+        game.Press<MenuScreen>(static s => s.PlayButton);
+        game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Campaign).Button);
+        return game.WaitForRaceCards();
+    }
+
+    /// <returns>The card at which the list opens.</returns>
+    public static EliminationRaceCard WaitForRaceCards(this PlayedGame game)
+    {
+        EliminationRaceCard? card = null;
+        game.Wait(
+            "The race cards",
+            () =>
+                (card = game.Find<EliminationRaceSelectionScreen>()?.SceneObject.GetAllInChildren<EliminationRaceCard>().Find(static c => c.Button.IsMain)) != null
+                && game.Host.Ui.CanReach(card.Button)
+                && !game.Get<ITravel>().IsUnderWay
+        );
+        return card!;
+    }
+
+    /// <summary>From the race cards into the countdown, past a warning about the car's points.</summary>
+    public static void StartCampaignRace(this PlayedGame game)
+    {
+        game.PressOnce(game.WaitForRaceCards().Button);
+        if (game.Find<EliminationRaceWarning>() is { IsLive: true } warning)
+            game.PressOnce(warning.PlayAnywayButton);
+        game.WaitForTheCampaignRace();
+    }
+
+    public static void WaitForTheCampaignRace(this PlayedGame game) =>
+        game.Wait("The start of the race", () => game.Player != null && Condition is { isActive: true });
+
+    /// <summary>Ends the race at once, as the rule would.</summary>
+    public static void DecideCampaignRace(this PlayedGame game, bool isWon)
+    {
+        if (isWon)
+            game.Get<IWinLoseFactory>().TryWin(WinReason.elimination_race_win);
+        else
+            game.Get<IWinLoseFactory>().TryLose(LoseReason.elimination_race_lose);
+        game.Host.RunFrames(1);
+    }
+
+    /// <summary>Drives from the countdown until the race is decided.</summary>
+    public static CampaignRaceRecord RaceTheCampaign(this PlayedGame game, Driver driver)
+    {
+        var race = Condition!;
+        var road = game.Find<IRaceMapSplineBehaviour>()!;
+        var cars = Contexts.sharedInstance.game.RacingCars();
+        var record = new CampaignRaceRecord();
+        while (race.isActive)
+        {
+            driver.Drive(game.Host.Input, game.Player!, road);
+            record.Note(cars);
+            game.Host.RunFrames(1);
+        }
+        Driver.LetGo(game.Host.Input);
+        record.End(Contexts.sharedInstance.gameLifecycle.Entities.Any(static entity => entity.isGameWin), game.Player!.SplineTotalTravelDistance - race.EliminationStartDistanceAtSpline);
+        return record;
+    }
+}
