@@ -66,7 +66,8 @@ internal static class FinishCamera
             var (sin, cos) = MathF.SinCos(Angle.Evaluate(seconds) * Angles.ToRadians);
             var distance = Distance.Evaluate(seconds);
             var across = MathF.Min(sin * distance, RoomTowards(middle, right * _side) - Clearance);
-            state.RawPosition = car.Position + car.Forward * (cos * distance) + right * (_side * across) + Vector3.UnitY * Height.Evaluate(seconds);
+            state.RawPosition =
+                car.Position + car.Forward * (cos * distance) + right * (_side * across) + Vector3.UnitY * Height.Evaluate(seconds);
             state.RawOrientation = Angles.About(Vector3.UnitY, -Aside.Evaluate(seconds)) * Angles.LookRotation(middle - state.RawPosition);
         }
 

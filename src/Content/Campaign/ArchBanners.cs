@@ -34,5 +34,10 @@ internal static class ArchBanners
     }
 
     private static Texture Paint(string name, Color ground, params Ink[] inks) =>
-        Pictures.Paint(name, (int)(Height * Aspect), Height, (x, y) => Ink.Lay(ground, inks, new Vector2((2 * x - 1) * Aspect, 1 - 2 * y), 2f / Height));
+        Pictures.Paint(
+            name,
+            (int)(Height * Aspect),
+            Height,
+            (x, y) => Ink.Lay(ground, inks, new Vector2((2 * x - 1) * Aspect, 1 - 2 * y), 2f / Height)
+        );
 }

@@ -100,7 +100,11 @@ internal sealed class ArchModel
         Vector3 OnBow(float step, float z)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / segments);
-            return new(MathF.CopySign(MathF.Pow(MathF.Abs(cos), 0.65f), cos) * (_half + 0.3f), MathF.Pow(MathF.Abs(sin), 0.85f) * height, z);
+            return new(
+                MathF.CopySign(MathF.Pow(MathF.Abs(cos), 0.65f), cos) * (_half + 0.3f),
+                MathF.Pow(MathF.Abs(sin), 0.85f) * height,
+                z
+            );
         }
     }
 
@@ -128,7 +132,12 @@ internal sealed class ArchModel
         var end = foot + new Vector3(lean, 1, 0) * BeamHeight;
         foreach (var side in (float[])[-1, 1])
         {
-            _mesh.Quad(Corner(foot, 0.8f), Corner(foot + Vector3.UnitX * (side * 0.8f), 0), Corner(end + Vector3.UnitX * (side * 3), 0), Corner(end, 0));
+            _mesh.Quad(
+                Corner(foot, 0.8f),
+                Corner(foot + Vector3.UnitX * (side * 0.8f), 0),
+                Corner(end + Vector3.UnitX * (side * 3), 0),
+                Corner(end, 0)
+            );
         }
 
         uint Corner(Vector3 position, float alpha)
@@ -167,17 +176,43 @@ internal sealed class ArchModel
                 Materials =
                 [
                     new("steel") { Smoothness = 0.1f },
-                    new("light") { Smoothness = 0, BaseColor = light * 0.4f, Emission = light * 1.25f },
-                    new("banner") { Smoothness = 0, BaseMap = banner, BaseColor = Color.White * 0.4f, Emission = Color.White * 0.9f },
-                    new("glow") { Surface = Surface.Glow, TwoSided = true, BaseColor = light },
+                    new("light")
+                    {
+                        Smoothness = 0,
+                        BaseColor = light * 0.4f,
+                        Emission = light * 1.25f,
+                    },
+                    new("banner")
+                    {
+                        Smoothness = 0,
+                        BaseMap = banner,
+                        BaseColor = Color.White * 0.4f,
+                        Emission = Color.White * 0.9f,
+                    },
+                    new("glow")
+                    {
+                        Surface = Surface.Glow,
+                        TwoSided = true,
+                        BaseColor = light,
+                    },
                     new("road paint") { Smoothness = 0.1f, IsDecal = true },
                 ],
             }
         );
         foreach (var side in (float[])[-1, 1])
         {
-            var lamp = new SceneObject("lamp", model) { Transform = { LocalPosition = new(side * _half * 0.55f, Clearance - 0.4f, -0.6f) } };
-            lamp.Add(new Lamp { Color = light, Radius = 15, Halo = 0 });
+            var lamp = new SceneObject("lamp", model)
+            {
+                Transform = { LocalPosition = new(side * _half * 0.55f, Clearance - 0.4f, -0.6f) },
+            };
+            lamp.Add(
+                new Lamp
+                {
+                    Color = light,
+                    Radius = 15,
+                    Halo = 0,
+                }
+            );
         }
         return model;
     }

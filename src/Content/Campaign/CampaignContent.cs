@@ -38,7 +38,9 @@ internal static class CampaignContent
                 yield return $"there is no highway \"{chapter.RaceMapHash}\"";
             foreach (var tier in chapter.BotCarLevels.Except(OpponentLooks.All.Select(static look => look.Car.Class)))
                 yield return $"no opponent drives a car of the class {tier}";
-            foreach (var race in chapter.Races.Where(static race => race.HasCarReward && CarList.All.All(car => car.Hash != race.CarRewardHash)))
+            foreach (
+                var race in chapter.Races.Where(static race => race.HasCarReward && CarList.All.All(car => car.Hash != race.CarRewardHash))
+            )
                 yield return $"there is no car {race.CarRewardHash} to be won";
         }
     }

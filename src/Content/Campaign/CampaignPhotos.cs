@@ -2,6 +2,7 @@ using Slipline.Content.Cars;
 using Slipline.Content.Maps;
 using Slipline.Content.Studio;
 using Slipline.Engine.Data;
+using Slipline.Engine.Drawing;
 using Slipline.Game.Modes.Campaign;
 
 namespace Slipline.Content.Campaign;

@@ -9,7 +9,10 @@ internal static class MapCard
     private const string Folder = "maps/";
 
     public static IEnumerable<string> Names =>
-        typeof(MapCard).Assembly.GetManifestResourceNames().Where(static name => name.StartsWith(Folder)).Select(static name => Path.GetFileNameWithoutExtension(name));
+        typeof(MapCard)
+            .Assembly.GetManifestResourceNames()
+            .Where(static name => name.StartsWith(Folder))
+            .Select(static name => Path.GetFileNameWithoutExtension(name));
 
     public static Texture? Open(string hash)
     {

@@ -49,7 +49,13 @@ public static class GameScreens
                         Later(RivalSelectionView.Template),
                         Later(SettingsView.Template)
                     ),
-                    Group("Bar", First(GarageScreens.TopBar), Later(StoreView.CarPreview), Later(CampaignViews.Warning), Later(FlyingCurrencyLayer.Template))
+                    Group(
+                        "Bar",
+                        First(GarageScreens.TopBar),
+                        Later(StoreView.CarPreview),
+                        Later(CampaignViews.Warning),
+                        Later(FlyingCurrencyLayer.Template)
+                    )
                 )
         );
         assets.Register(

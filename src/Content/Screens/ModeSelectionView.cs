@@ -93,6 +93,8 @@ public static class ModeSelectionView
                     .Wide(Small.X - 56)
                     .At(Anchor.BottomLeft, 28, 24)
             );
+        // Keys that come from the large card land on the one that is never locked.
+        card.IsChosen = racesNeeded == 0;
         (info.Size, info.Color) = (27, Theme.QuietOnPicture);
         entrance = card.SceneObject.Add(
             racesNeeded == 0

@@ -39,7 +39,13 @@ public sealed class CampaignRaceRecord
         _cars.Sort();
         var opponents = _cars.FindAll(static car => !car.IsPlayer);
         var player = _cars.Find(static car => car.IsPlayer);
-        Gates.Add(new(_cars[1].Distance - _cars[0].Distance, opponents[^1].Distance - opponents[0].Distance, player.Distance - opponents[0].Distance));
+        Gates.Add(
+            new(
+                _cars[1].Distance - _cars[0].Distance,
+                opponents[^1].Distance - opponents[0].Distance,
+                player.Distance - opponents[0].Distance
+            )
+        );
     }
 
     /// <param name="LastGap">Metres between the last two cars.</param>

@@ -17,7 +17,9 @@ public static class PlayedCampaign
     public static EliminationRaceCard OpenRaceCards(this PlayedGame game)
     {
         game.Press<MenuScreen>(static s => s.PlayButton);
-        game.Press<GameModeSelectionScreen>(static s => s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Campaign).Button);
+        game.Press<GameModeSelectionScreen>(static s =>
+            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Campaign).Button
+        );
         return game.WaitForRaceCards();
     }
 
@@ -28,7 +30,11 @@ public static class PlayedCampaign
         game.Wait(
             "The race cards",
             () =>
-                (card = game.Find<EliminationRaceSelectionScreen>()?.SceneObject.GetAllInChildren<EliminationRaceCard>().Find(static c => c.Button.IsMain)) != null
+                (
+                    card = game.Find<EliminationRaceSelectionScreen>()
+                        ?.SceneObject.GetAllInChildren<EliminationRaceCard>()
+                        .Find(static c => c.Button.IsMain)
+                ) != null
                 && game.Host.Ui.CanReach(card.Button)
                 && !game.Get<ITravel>().IsUnderWay
         );
@@ -71,7 +77,10 @@ public static class PlayedCampaign
             game.Host.RunFrames(1);
         }
         Driver.LetGo(game.Host.Input);
-        record.End(Contexts.sharedInstance.gameLifecycle.Entities.Any(static entity => entity.isGameWin), game.Player!.SplineTotalTravelDistance - race.EliminationStartDistanceAtSpline);
+        record.End(
+            Contexts.sharedInstance.gameLifecycle.Entities.Any(static entity => entity.isGameWin),
+            game.Player!.SplineTotalTravelDistance - race.EliminationStartDistanceAtSpline
+        );
         return record;
     }
 }

@@ -10,7 +10,11 @@ internal static class CampaignResultView
 {
     public static Stack Build()
     {
-        var lines = Column(10, ResultParts.Card(Icon.Flag, HudCaption().As(out var race), out var place), ResultParts.Card(Icon.Trophy, HudCaption().As(out var chapter), out var next).As(out var chapterCard));
+        var lines = Column(
+            10,
+            ResultParts.Card(Icon.Flag, HudCaption().As(out var race), out var place),
+            ResultParts.Card(Icon.Trophy, HudCaption().As(out var chapter), out var next).As(out var chapterCard)
+        );
         var root = Column(0, lines).Named("CampaignResult");
         root.SceneObject.Add(
             new EliminationResultLines

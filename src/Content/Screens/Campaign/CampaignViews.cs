@@ -100,8 +100,14 @@ internal static class CampaignViews
                     Box(Color.White.WithAlpha(0.55f), 0).Filling().As(out var flash)
                 );
                 var timeline = root.NewTimeline().FadesOut(flash, at: 0.02f, seconds: 0.3f);
-                timeline.Track<float>(y => top.RectTransform.AnchoredPosition = new Vector2(0, y)).Key(0, depth).Key(0.5f, 0, Ease.CubicOut);
-                timeline.Track<float>(y => bottom.RectTransform.AnchoredPosition = new Vector2(0, -y)).Key(0, depth).Key(0.5f, 0, Ease.CubicOut);
+                timeline
+                    .Track<float>(y => top.RectTransform.AnchoredPosition = new Vector2(0, y))
+                    .Key(0, depth)
+                    .Key(0.5f, 0, Ease.CubicOut);
+                timeline
+                    .Track<float>(y => bottom.RectTransform.AnchoredPosition = new Vector2(0, -y))
+                    .Key(0, depth)
+                    .Key(0.5f, 0, Ease.CubicOut);
                 return root.SceneObject.Add(new CinematicTopDownLinesScreen { ShowTimeline = timeline });
             }
         );
@@ -111,9 +117,18 @@ internal static class CampaignViews
     {
         var badge = Row(
                 0,
-                Row(16, Picture(Icon.Flag, 34, Theme.Accent), ProgressBar(out var bar, Theme.Accent).Wide(240), Number(42, "{0} / {1}").As(out var count))
+                Row(
+                        16,
+                        Picture(Icon.Flag, 34, Theme.Accent),
+                        ProgressBar(out var bar, Theme.Accent).Wide(240),
+                        Number(42, "{0} / {1}").As(out var count)
+                    )
                     .As(out var underWay),
-                Row(14, Picture(Icon.Trophy, 42, Theme.Accent), Text(TypeStyle.Heading with { Size = 42, Color = Theme.Accent }, "Campaign.Completed"))
+                Row(
+                        14,
+                        Picture(Icon.Trophy, 42, Theme.Accent),
+                        Text(TypeStyle.Heading with { Size = 42, Color = Theme.Accent }, "Campaign.Completed")
+                    )
                     .As(out var completed)
             )
             .Named("CampaignProgress");

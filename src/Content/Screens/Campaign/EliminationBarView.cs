@@ -17,7 +17,10 @@ internal static class EliminationBarView
     public static CanvasGroup Build()
     {
         var (firstGate, secondGate) = (Gate(), Gate());
-        IProgressBar[] opponents = [.. Enumerable.Range(0, EliminationRaceModeConfigEntity.BotsCount).Select(static _ => Mark(Picture(Icon.Up, 24), y: 17))];
+        IProgressBar[] opponents =
+        [
+            .. Enumerable.Range(0, EliminationRaceModeConfigEntity.BotsCount).Select(static _ => Mark(Picture(Icon.Up, 24), y: 17)),
+        ];
         var player = Mark(Dot(22).As(out var playerDot));
         var track = HudMeter(out var driven, Theme.Accent, TrackHeight)
             .Growing()
@@ -37,14 +40,22 @@ internal static class EliminationBarView
             .High(46);
         var plate = Row(
                 22,
-                Row(2, Number(84, "4").Aligned(TextAlign.Right).Wide(52).As(out var place), Number(44, "/4").Colored(Theme.QuietText).Wide(50).As(out var count)),
+                Row(
+                    2,
+                    Number(84, "4").Aligned(TextAlign.Right).Wide(52).As(out var place),
+                    Number(44, "/4").Colored(Theme.QuietText).Wide(50).As(out var count)
+                ),
                 Column(2, figures, Row(16, track, Picture(Icon.Flag, 28)).High(28), Spacer(8)).Wide(0).Growing()
             )
             .Backed(ends: 0)
             .Filling()
             .With(Element("Frame", new Image { Radius = 18, Border = 3 }).Filling().As(out var frame));
         var alarm = Box(Theme.Worse.WithAlpha(0.55f), 18).Filling();
-        var notice = Row(16, Picture(Icon.Cross, 40, Theme.OnAccent), Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }).As(out var words))
+        var notice = Row(
+                16,
+                Picture(Icon.Cross, 40, Theme.OnAccent),
+                Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }).As(out var words)
+            )
             .High(76)
             .At(Anchor.Top, 0, Height + 16);
         notice.Padding = new Insets(34, 0);

@@ -23,7 +23,10 @@ internal static class RaceCardView
 
     private static SceneObject Build()
     {
-        var card = MakeButton<Game.Ui.ExtendedButton>(ButtonColors.Pill, CardHeight, 0, [], Corner).Wide(Size.X).At(Anchor.Top).Named("Race");
+        var card = MakeButton<Game.Ui.ExtendedButton>(ButtonColors.Pill, CardHeight, 0, [], Corner)
+            .Wide(Size.X)
+            .At(Anchor.Top)
+            .Named("Race");
         var facts = Column(
                 0,
                 Fact(
@@ -47,16 +50,30 @@ internal static class RaceCardView
         wonBadge.SceneObject.Add(new CanvasGroup { Alpha = 0.55f });
         var face = Layers(
                 Box(Plate, Corner).Filling(),
-                Element("Picture", new Image { Radius = Corner, KeepsAspect = false }).Across(Anchor.Top, PictureHeight).As(out var picture),
-                Element("Shade", new Image { Color = Plate.WithAlpha(0), ColorBelow = Plate }).Across(Anchor.Top, 130, y: PictureHeight - 146),
+                Element("Picture", new Image { Radius = Corner, KeepsAspect = false })
+                    .Across(Anchor.Top, PictureHeight)
+                    .As(out var picture),
+                Element("Shade", new Image { Color = Plate.WithAlpha(0), ColorBelow = Plate })
+                    .Across(Anchor.Top, 130, y: PictureHeight - 146),
                 Box(Plate, 0).Across(Anchor.Top, 18, y: PictureHeight - 17),
                 Number(104).Shadowed().Sized(180, 110).At(Anchor.TopLeft, Inset - 4, 12).As(out var number),
-                Text(TypeStyle.Heading with { Size = 40, Smallest = 26 }).Across(Anchor.Top, 48, Inset, PictureHeight - 48).As(out var place),
+                Text(TypeStyle.Heading with { Size = 40, Smallest = 26 })
+                    .Across(Anchor.Top, 48, Inset, PictureHeight - 48)
+                    .As(out var place),
                 facts
             )
             .Filling();
         var current = Layers(
-                Element("Frame", new Image { Color = Theme.Accent, Radius = Corner, Border = 4 }).Filling(),
+                Element(
+                        "Frame",
+                        new Image
+                        {
+                            Color = Theme.Accent,
+                            Radius = Corner,
+                            Border = 4,
+                        }
+                    )
+                    .Filling(),
                 Centred(Invitation("Campaign.Race", 72)).Across(Anchor.Bottom, 72, Inset, 24),
                 Stop(Theme.Accent, 44, Picture(Icon.Car, 30, Theme.OnAccent))
             )
@@ -66,7 +83,16 @@ internal static class RaceCardView
         card.With(
             Way(Theme.Line, Size.X + Gap),
             face,
-            Element("Edge", new Image { Color = Theme.Line, Radius = Corner, Border = 2 }).Filling(),
+            Element(
+                    "Edge",
+                    new Image
+                    {
+                        Color = Theme.Line,
+                        Radius = Corner,
+                        Border = 2,
+                    }
+                )
+                .Filling(),
             ShownWith.Any(done, won),
             Readiness(Icon.Check, Theme.Accent, Text(TypeStyle.Strong, "Campaign.Ready")).As(out var good),
             Readiness(Icon.Warning, Theme.Worse, Text(TypeStyle.Strong).As(out var missing)).As(out var bad),
@@ -75,39 +101,42 @@ internal static class RaceCardView
         );
 
         var root = Layers(card).Sized(Size.X, Size.Y).At(Anchor.Center).Named("Race card");
-        return root.SceneObject.Add(
-            new EliminationRaceCard
-            {
-                Button = card,
-                MapIcon = picture,
-                CanvasGroup = face,
-                RaceNumberLabel = number,
-                MapNameLabel = place,
-                CarTierHolders = [wonTier, tier],
-                StatesFromStatus =
-                [
-                    new(EliminationRaceStatus.Current, 1, Color.White),
-                    new(EliminationRaceStatus.Completed, 1, Color.Hex(0x7C808C)),
-                    new(EliminationRaceStatus.Next, 1, Color.Hex(0xA4A8B4)),
-                ],
-                CarTierBadge = wonBadge.SceneObject,
-                CurrentCarTierBadge = badge.SceneObject,
-                RecommendedPpLabel = points,
-                GoodBadge = good.SceneObject,
-                BadBadge = bad.SceneObject,
-                BadBadgeInfoLabel = missing,
-                RewardCompletedHolder = won.SceneObject,
-                RewardHolder = open.SceneObject,
-                RewardLabel = reward,
-                RewardImage = currency,
-                SkinRewardImage = prize,
-                CurrentHolder = current.SceneObject,
-                LockedHolder = locked.SceneObject,
-            }
-        ).SceneObject;
+        return root
+            .SceneObject.Add(
+                new EliminationRaceCard
+                {
+                    Button = card,
+                    MapIcon = picture,
+                    CanvasGroup = face,
+                    RaceNumberLabel = number,
+                    MapNameLabel = place,
+                    CarTierHolders = [wonTier, tier],
+                    StatesFromStatus =
+                    [
+                        new(EliminationRaceStatus.Current, 1, Color.White),
+                        new(EliminationRaceStatus.Completed, 1, Color.Hex(0x7C808C)),
+                        new(EliminationRaceStatus.Next, 1, Color.Hex(0xA4A8B4)),
+                    ],
+                    CarTierBadge = wonBadge.SceneObject,
+                    CurrentCarTierBadge = badge.SceneObject,
+                    RecommendedPpLabel = points,
+                    GoodBadge = good.SceneObject,
+                    BadBadge = bad.SceneObject,
+                    BadBadgeInfoLabel = missing,
+                    RewardCompletedHolder = won.SceneObject,
+                    RewardHolder = open.SceneObject,
+                    RewardLabel = reward,
+                    RewardImage = currency,
+                    SkinRewardImage = prize,
+                    CurrentHolder = current.SceneObject,
+                    LockedHolder = locked.SceneObject,
+                }
+            )
+            .SceneObject;
     }
 
-    private static Stack Fact(string key, params ReadOnlySpan<UiComponent?> value) => Row(10, [Quiet(key).Wide(0).Growing(), .. value]).High(64);
+    private static Stack Fact(string key, params ReadOnlySpan<UiComponent?> value) =>
+        Row(10, [Quiet(key).Wide(0).Growing(), .. value]).High(64);
 
     private static Stack Centred(Stack row)
     {

@@ -42,13 +42,16 @@ internal static class ResultParts
     }
 
     /// <summary>A card with what was achieved, and the money for it.</summary>
-    public static Stack Card(Icon icon, string key, out Label detail, out Label pay)
+    public static Stack Card(Icon icon, string key, out Label detail, out Label pay) =>
+        Card(icon, HudCaption(key), out detail).With(PriceTag(Money.Coins, out pay, 46, Theme.Coin));
+
+    /// <summary>A card that pays nothing itself.</summary>
+    public static Stack Card(Icon icon, Label caption, out Label detail)
     {
         var card = Row(
                 22,
                 Picture(icon, 50, Theme.Accent),
-                Column(0, HudCaption(key), Text(TypeStyle.Number with { Size = 42, Smallest = 26 }).As(out detail)).Wide(0).Growing(),
-                PriceTag(Money.Coins, out pay, 46, Theme.Coin)
+                Column(0, caption, Text(TypeStyle.Number with { Size = 42, Smallest = 26 }).As(out detail)).Wide(0).Growing()
             )
             .High(100);
         card.Padding = new Insets(26, 0);

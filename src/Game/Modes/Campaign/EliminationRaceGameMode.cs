@@ -27,7 +27,10 @@ public sealed class EliminationRaceGameMode(
     public GameModeHash GameModeHash => GameModeHash.Campaign;
 
     public GameModeFinishScreenUIEntity WinScreenUIEntity =>
-        GameModeFinishScreenUIEntity.Win(GoToMenuButtonAvailability.hasButton, IsChapterCompleted ? NextGameButtonType.none : NextGameButtonType.next);
+        GameModeFinishScreenUIEntity.Win(
+            GoToMenuButtonAvailability.hasButton,
+            IsChapterCompleted ? NextGameButtonType.none : NextGameButtonType.next
+        );
 
     public GameModeFinishScreenUIEntity LoseScreenUIEntity =>
         GameModeFinishScreenUIEntity.Lose(GoToMenuButtonAvailability.hasButton, NextGameButtonType.replay);
@@ -45,7 +48,14 @@ public sealed class EliminationRaceGameMode(
     public Task GoHomeAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _homeBreak });
 
     public Task ReplayGameAsync() =>
-        travel.GoAsync<EliminationRaceModeGSM>(new() { PassesIdleState = true, Break = _replayBreak, CollectsGarbage = true });
+        travel.GoAsync<EliminationRaceModeGSM>(
+            new()
+            {
+                PassesIdleState = true,
+                Break = _replayBreak,
+                CollectsGarbage = true,
+            }
+        );
 
     /// <summary>Holds the scheduler's turn, so that no menu pop-up opens before the race cards are shown.</summary>
     public async Task NextGameAsync()
@@ -53,7 +63,15 @@ public sealed class EliminationRaceGameMode(
         var turn = await scheduler.WaitForExecutionAsync(PriorityConst.AppFlow, static () => true);
         try
         {
-            await travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _nextBreak, CollectsGarbage = true, OnArrival = ShowRaceCards });
+            await travel.GoAsync<MenuGSM>(
+                new()
+                {
+                    PassesIdleState = true,
+                    Break = _nextBreak,
+                    CollectsGarbage = true,
+                    OnArrival = ShowRaceCards,
+                }
+            );
         }
         finally
         {
@@ -64,7 +82,14 @@ public sealed class EliminationRaceGameMode(
     private void Play() =>
         travel
             .GoAsync<EliminationRaceModeGSM>(
-                new() { ShowsLoading = true, HideScreens = selection.HideScreen, PassesIdleState = true, Break = _playBreak, CollectsGarbage = true }
+                new()
+                {
+                    ShowsLoading = true,
+                    HideScreens = selection.HideScreen,
+                    PassesIdleState = true,
+                    Break = _playBreak,
+                    CollectsGarbage = true,
+                }
             )
             .Forget();
 

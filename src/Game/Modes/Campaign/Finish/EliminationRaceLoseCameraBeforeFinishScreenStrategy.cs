@@ -4,8 +4,10 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Says "Eliminated" over the running race, then shows the finish screen.</summary>
-public sealed class EliminationRaceLoseCameraBeforeFinishScreenStrategy(ILocalizationProvider localization, ITextBeforeFinishScreenService text)
-    : IBeforeFinishScreenLoseStrategy
+public sealed class EliminationRaceLoseCameraBeforeFinishScreenStrategy(
+    ILocalizationProvider localization,
+    ITextBeforeFinishScreenService text
+) : IBeforeFinishScreenLoseStrategy
 {
     private IGameWinLoseProcessorService _processor = null!;
 

@@ -59,7 +59,11 @@ public sealed class EliminationResultLines : UiComponent
         ChapterHolder.SetActive(isWon && next.RaceIndex == 0);
         ChapterLabel.Text = Say("Campaign.ChapterWon", next.ChapterIndex);
         NextChapterLabel.Text = _configs.FindChapterConfig(next.ChapterIndex) is { } chapter
-            ? Say("Campaign.NextChapter", _maps.FindRaceMapByHash(chapter.RaceMapHash)?.UIConfig.GetLocalizedName(_localization), chapter.RequiredPlayerCarLevel.ToFormattedString())
+            ? Say(
+                "Campaign.NextChapter",
+                _maps.FindRaceMapByHash(chapter.RaceMapHash)?.UIConfig.GetLocalizedName(_localization),
+                chapter.RequiredPlayerCarLevel.ToFormattedString()
+            )
             : Say("Campaign.Completed");
     }
 

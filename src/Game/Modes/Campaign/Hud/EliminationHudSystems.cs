@@ -6,7 +6,9 @@ namespace Slipline.Game.Modes.Campaign;
 
 public sealed class ShowGameUIOnCountdownFinishSystem(MetaContext meta, IEliminationRaceProgressBarUIService ui) : IExecuteSystem
 {
-    private readonly Group<MetaEntity> _starts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished));
+    private readonly Group<MetaEntity> _starts = meta.GetGroup(
+        MetaMatcher.AllOf(MetaMatcher.CountdownCallback, MetaMatcher.CountdownAnimationFinished)
+    );
 
     public void Execute()
     {
@@ -16,7 +18,8 @@ public sealed class ShowGameUIOnCountdownFinishSystem(MetaContext meta, IElimina
 }
 
 /// <summary>Moves all cars along the progress bar, and shows the player's standing.</summary>
-public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameContext game, IEliminationRaceProgressBarUIService ui) : IExecuteSystem
+public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameContext game, IEliminationRaceProgressBarUIService ui)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _races = lifecycle.EliminationRaces();
     private readonly Group<GameEntity> _cars = game.RacingCars();
@@ -29,7 +32,10 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
             _opponents.Clear();
             foreach (var car in _cars)
             {
-                var progress = car.SplineTotalTravelDistance.RemapTo01(race.EliminationStartDistanceAtSpline, race.EliminationDistancesAtSpline[^1]);
+                var progress = car.SplineTotalTravelDistance.RemapTo01(
+                    race.EliminationStartDistanceAtSpline,
+                    race.EliminationDistancesAtSpline[^1]
+                );
                 if (car.isPlayer)
                     ui.SetPlayerProgress01(progress);
                 else
@@ -43,10 +49,16 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
 }
 
 /// <summary>Shows and sounds that an opponent is out, in the frame in which its car is removed.</summary>
-public sealed class AnnounceEliminationSystem(GameContext game, IPvpBotVisualsService looks, IEliminationRaceProgressBarUIService ui, RaceSpeaker speaker)
-    : IExecuteSystem
+public sealed class AnnounceEliminationSystem(
+    GameContext game,
+    IPvpBotVisualsService looks,
+    IEliminationRaceProgressBarUIService ui,
+    RaceSpeaker speaker
+) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _eliminated = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.Transform, GameMatcher.Destructed));
+    private readonly Group<GameEntity> _eliminated = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.Transform, GameMatcher.Destructed)
+    );
 
     public void Execute()
     {
@@ -80,7 +92,10 @@ public sealed class WarnOfEliminationSystem(
     {
         foreach (var race in _races)
         {
-            if (time.Time < _nextBeepAt || EliminationStanding.Read(race, _cars) is not { IsLast: true, MetresToGate: < WarningMetres } standing)
+            if (
+                time.Time < _nextBeepAt
+                || EliminationStanding.Read(race, _cars) is not { IsLast: true, MetresToGate: < WarningMetres } standing
+            )
                 continue;
 
             _nextBeepAt = (float)time.Time + float.Lerp(SecondsApartAtTheGate, SecondsApartAtFirst, standing.MetresToGate / WarningMetres);

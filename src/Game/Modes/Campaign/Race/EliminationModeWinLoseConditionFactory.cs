@@ -41,7 +41,9 @@ public static class EliminationRaceExtensions
 
     /// <summary>The condition entity, until the race is decided.</summary>
     public static Group<GameLifecycleEntity> ActiveEliminationRaces(this GameLifecycleContext lifecycle) =>
-        lifecycle.GetGroup(GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWinLoseConditionInEliminationRaceMode, GameLifecycleMatcher.Active));
+        lifecycle.GetGroup(
+            GameLifecycleMatcher.AllOf(GameLifecycleMatcher.GameWinLoseConditionInEliminationRaceMode, GameLifecycleMatcher.Active)
+        );
 
     /// <summary>The player's car and the opponents that are still in the race.</summary>
     public static Group<GameEntity> RacingCars(this GameContext game) =>

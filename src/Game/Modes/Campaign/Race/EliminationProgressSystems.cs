@@ -3,7 +3,8 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Saves the next race in the frame of the win.</summary>
-public sealed class IncreaseLevelNumberOnWinSystem(GameLifecycleContext lifecycle, IEliminationRaceProgressionService progression) : IExecuteSystem
+public sealed class IncreaseLevelNumberOnWinSystem(GameLifecycleContext lifecycle, IEliminationRaceProgressionService progression)
+    : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.ProcessGameWin);
 

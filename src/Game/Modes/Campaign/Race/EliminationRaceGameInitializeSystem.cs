@@ -45,7 +45,10 @@ public sealed class EliminationRaceGameInitializeSystem(
 
     private async Task CreatePlayerCarAsync(float start)
     {
-        var car = await playerCars.CreatePlayerCarAsync(spawnPoints.CalculatePlayerSpawnPoint(start), spawnPoints.CalculatePlayerSpawnSplineOffsetZ(start));
+        var car = await playerCars.CreatePlayerCarAsync(
+            spawnPoints.CalculatePlayerSpawnPoint(start),
+            spawnPoints.CalculatePlayerSpawnSplineOffsetZ(start)
+        );
         car.WithRacingTraction()
             .WithTravelDistanceBasedOnSpline()
             .AsNonObstacleWhen(() => ghost.IsGhost)

@@ -10,7 +10,12 @@ public sealed class EliminationRaceModeGSM(
     IEliminationRaceConfigProvider configs,
     IRaceMapSelector maps
 )
-    : BaseGameModeGSM<EliminationRaceGameInitializeSystem, EliminationRaceAnalytics, EliminationRaceModeUpdate_Feature, EliminationRaceModeFixedUpdate_Feature>(services)
+    : BaseGameModeGSM<
+        EliminationRaceGameInitializeSystem,
+        EliminationRaceAnalytics,
+        EliminationRaceModeUpdate_Feature,
+        EliminationRaceModeFixedUpdate_Feature
+    >(services)
 {
     public override Task OnEnterAsync()
     {

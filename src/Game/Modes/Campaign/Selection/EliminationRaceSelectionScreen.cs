@@ -7,7 +7,10 @@ namespace Slipline.Game.Modes.Campaign;
 public readonly record struct EliminationRaceSelectionScreenUIEntity(Action CloseScreenAction, Action ClickRaceCardAction);
 
 /// <summary>All races of the campaign in a row, opened at the current one.</summary>
-public sealed class EliminationRaceSelectionScreen : FullScreenUIBase, IFullScreenShowableWithParam<EliminationRaceSelectionScreenUIEntity>, IFullScreenHideable
+public sealed class EliminationRaceSelectionScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<EliminationRaceSelectionScreenUIEntity>,
+        IFullScreenHideable
 {
     private ITopBarButtonsService _topBar = null!;
     private IEliminationRaceProgressionService _progression = null!;
@@ -21,6 +24,8 @@ public sealed class EliminationRaceSelectionScreen : FullScreenUIBase, IFullScre
     public required Template<EliminationRaceCard> CardTemplate { get; init; }
     public required IRecycleView RecycleView { get; init; }
     public int CardsPoolSize { get; init; } = 7;
+
+    private int CurrentElement => _adapter.GetElementIndexByRaceNumber(_progression.GetCurrentRaceNumber());
 
     public void SetDependencies(
         ITopBarButtonsService topBar,
@@ -49,12 +54,18 @@ public sealed class EliminationRaceSelectionScreen : FullScreenUIBase, IFullScre
     {
         _entity = param;
         _isButtonsClickable = false;
-        RecycleView.ShowViewAndHighlightElement(_adapter.GetElementIndexByRaceNumber(_progression.GetCurrentRaceNumber()));
+        RecycleView.ShowViewAndHighlightElement(CurrentElement);
         _topBar.ShowBackButton<EliminationRaceSelectionScreen>(() => Click(_entity.CloseScreenAction));
         _music.ApplyUnderwaterEffect();
     }
 
-    public override void OnShowAnimationFinished() => _isButtonsClickable = true;
+    public override void OnShowAnimationFinished()
+    {
+        _isButtonsClickable = true;
+
+        // Left alone, the focus would return to the pooled card it was on, which now shows another race.
+        Host.Ui.Focused = _adapter.FindShownCard(CurrentElement)?.Button;
+    }
 
     public override void OnBeforeHideAnimationStarted() => _isButtonsClickable = false;
 

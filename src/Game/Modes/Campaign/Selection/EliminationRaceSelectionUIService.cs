@@ -37,7 +37,10 @@ public sealed class EliminationRaceSelectionUIService(
     public void ShowScreenFromGameModeSelection(Action startPlay)
     {
         _startPlay = startPlay;
-        Task.WhenAll(modeSelection.AnimateSlideHideAsync(), ui.ShowAsync<EliminationRaceSelectionScreen, EliminationRaceSelectionScreenUIEntity>(Actions))
+        Task.WhenAll(
+                modeSelection.AnimateSlideHideAsync(),
+                ui.ShowAsync<EliminationRaceSelectionScreen, EliminationRaceSelectionScreenUIEntity>(Actions)
+            )
             .Forget();
     }
 
@@ -49,7 +52,8 @@ public sealed class EliminationRaceSelectionUIService(
 
     private void ShowCards() => ui.InstantShow<EliminationRaceSelectionScreen, EliminationRaceSelectionScreenUIEntity>(Actions);
 
-    private Task ReturnToModesAsync() => Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
+    private Task ReturnToModesAsync() =>
+        Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
 
     private void Click_RaceCard()
     {
@@ -69,20 +73,24 @@ public sealed class EliminationRaceSelectionUIService(
 
     private EliminationRaceWarningUIEntity CarWarning(CarTierLevel tier, int points)
     {
-        var isOwned = cars.GetUnlockedSkinHashes().Any(hash => cars.HasSkinWithHash(hash) && cars.FindSkinSettingsByHash(hash).Config.CarTierLevel == tier);
+        var isOwned = cars.GetUnlockedSkinHashes()
+            .Any(hash => cars.HasSkinWithHash(hash) && cars.FindSkinSettingsByHash(hash).Config.CarTierLevel == tier);
         var description = isOwned
             ? Text("warn.elimin.car_nonselectdescr", "Select a Class {0} car from the Store to play this campaign")
             : Text("warn.elimin.car_nonavailabledescr", "Purchase a Class {0} car from the Store to play this campaign");
         return new()
         {
-            Header = isOwned ? Text("warn.elimin.car_nonselect", "Car not selected") : Text("warn.elimin.car_nonavailable", "No cars available"),
+            Header = isOwned
+                ? Text("warn.elimin.car_nonselect", "Car not selected")
+                : Text("warn.elimin.car_nonavailable", "No cars available"),
             Description = string.Format(CultureInfo.InvariantCulture, description, tier.ToFormattedString()),
             ActionButtonText = Text("warn.elimin.car_action", "Store"),
             ActionType = EliminationRaceWarningActionType.Cars,
             RequiredCarTierLevel = tier,
             RecommendedPerformancePoints = points,
             CloseAction = CloseWarning,
-            ActionButtonAction = () => OpenStore(SkinsStoreScreenShowUIEntity.ClearStateAtCarSkinsTab(CloseStore, tier, allowCarTierSwitch: false)),
+            ActionButtonAction = () =>
+                OpenStore(SkinsStoreScreenShowUIEntity.ClearStateAtCarSkinsTab(CloseStore, tier, allowCarTierSwitch: false)),
         };
     }
 
@@ -100,7 +108,8 @@ public sealed class EliminationRaceSelectionUIService(
             PlayAnywayAction = _startPlay,
         };
 
-    private void ShowWarning(EliminationRaceWarningUIEntity warning) => ui.InstantShow<EliminationRaceWarning, EliminationRaceWarningUIEntity>(warning);
+    private void ShowWarning(EliminationRaceWarningUIEntity warning) =>
+        ui.InstantShow<EliminationRaceWarning, EliminationRaceWarningUIEntity>(warning);
 
     private void CloseWarning() => ui.InstantHide<EliminationRaceWarning>();
 

@@ -25,7 +25,10 @@ public sealed record EliminationRaceWarningUIEntity
 }
 
 /// <summary>Says what the selected car lacks for the race, and leads to the store.</summary>
-public sealed class EliminationRaceWarning : FullScreenUIBase, IFullScreenShowableWithParam<EliminationRaceWarningUIEntity>, IFullScreenHideable
+public sealed class EliminationRaceWarning
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<EliminationRaceWarningUIEntity>,
+        IFullScreenHideable
 {
     private EliminationRaceWarningUIEntity _entity = null!;
 

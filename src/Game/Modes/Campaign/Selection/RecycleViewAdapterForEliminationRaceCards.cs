@@ -41,6 +41,9 @@ public sealed class RecycleViewAdapterForEliminationRaceCards(
 
     public int GetElementIndexByRaceNumber(RaceNumber number) => Math.Max(0, Math.Min(PositionOf(number), GetElementCount()) - 1);
 
+    /// <summary>Null while the element is scrolled out of view.</summary>
+    public EliminationRaceCard? FindShownCard(int elementIndex) => _shownCards.Find(shown => shown.ElementIndex == elementIndex)?.Card;
+
     public void OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition)
     {
         var card = _pool.RetrieveElement(anchoredPosition, parent);
@@ -64,7 +67,8 @@ public sealed class RecycleViewAdapterForEliminationRaceCards(
 
     private void RaiseClick() => onClickRaceCard?.Invoke();
 
-    private void RaiseFocus(EliminationRaceCard card) => onElementFocused?.Invoke(_shownCards.First(shown => shown.Card == card).ElementIndex);
+    private void RaiseFocus(EliminationRaceCard card) =>
+        onElementFocused?.Invoke(_shownCards.First(shown => shown.Card == card).ElementIndex);
 
     private RaceNumber RaceAt(int elementIndex)
     {
@@ -79,7 +83,9 @@ public sealed class RecycleViewAdapterForEliminationRaceCards(
 
     /// <summary>Over the whole campaign, counted from 1.</summary>
     private int PositionOf(RaceNumber number) =>
-        number.RaceIndex + 1 + Enumerable.Range(0, Math.Clamp(number.ChapterIndex, 0, configs.GetChaptersCount())).Sum(configs.GetRacesCount);
+        number.RaceIndex
+        + 1
+        + Enumerable.Range(0, Math.Clamp(number.ChapterIndex, 0, configs.GetChaptersCount())).Sum(configs.GetRacesCount);
 
     private EliminationRaceStatus StatusOf(RaceNumber number)
     {
