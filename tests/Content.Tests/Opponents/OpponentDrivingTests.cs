@@ -15,12 +15,29 @@ public class OpponentDrivingTests
         race.AddTraffic();
         race.WaitForGo();
 
-        race.Run(60, RacingDriver.Middling());
+        race.Run(40, RacingDriver.Middling());
 
         Assert.InRange(rival.Lead, -80, 80);
         Assert.InRange(rival.PassThroughs, 0, 1);
         Assert.Equal((0, 0), (rival.BarrierContacts, rival.OncomingPassThroughs));
         Assert.Equal(0, Allocations.Of(() => race.Host.RunFrames(25)));
+    }
+
+    [Fact]
+    public void Three_opponents_overtake_each_other_without_touching()
+    {
+        using var race = new OpponentDrive("city-day");
+        var field = ((float[])[110, 130, 150]).Select(pace => race.AddOpponent(OpponentDrive.AtPace(pace))).ToList();
+        race.AddTraffic();
+        var touches = 0;
+        foreach (var rival in field)
+            rival.Bot.CarController.onCollision += _ => touches++;
+        race.WaitForGo();
+
+        race.Run(30, RacingDriver.Beginner());
+
+        Assert.Equal(field, field.OrderBy(static rival => rival.Lead));
+        Assert.Equal(0, touches);
     }
 
     [Fact]

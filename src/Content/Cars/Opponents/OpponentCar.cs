@@ -2,6 +2,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Ai;
 using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
@@ -14,9 +15,9 @@ public static class OpponentCar
         var car = CarTemplate.Build(blueprint, BakedCar.Open(blueprint), look.Rim);
         car.Add(new PvpBotVisualIndexMarker { CarHash = look.Hash });
         AddPainters(car, car.Require<CarModel>());
-        SetUpColliders(car);
         Chassis.Mount(car, look.Car, isOpponent: true);
-        car.Add<GhostNearPlayerBehaviour>();
+        SetUpColliders(car);
+        car.Add(new GhostNearPlayerBehaviour { Shadow = car.GetInChildren<CarShadow>() });
         car.Add<TransparentNearPlayerRegistrar>();
         return car;
     }

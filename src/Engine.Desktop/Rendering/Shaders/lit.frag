@@ -30,6 +30,12 @@ void main() {
     if (map.a < 0.45) discard;
 #endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
+#ifdef ALPHA_TESTED
+    // A 4x4 ordered dither: half the alpha lets a chequerboard of pixels through.
+    vec2 fine = mod(floor(gl_FragCoord.xy), 2.0), coarse = mod(floor(gl_FragCoord.xy * 0.5), 2.0);
+    float raster = 4.0 * mod(fine.x * 2.0 + fine.y * 3.0, 4.0) + mod(coarse.x * 2.0 + coarse.y * 3.0, 4.0);
+    if (base.a < (raster + 1.0) / 17.0) discard;
+#endif
 #ifdef GLOW
     // Only adds its light, and fades into the haze.
     float thin = length(WorldPosition - Eye.xyz) * Eye.w;
@@ -56,12 +62,6 @@ void main() {
     Picture = vec4(color, 1.0);
 }
 #else
-#ifdef ALPHA_TESTED
-    // A fine raster: half the alpha lets half the pixels through.
-    vec2 cell = mod(floor(gl_FragCoord.xy), 4.0);
-    float raster = mod(cell.x * 5.0 + cell.y * 11.0 + floor(cell.y * 0.5) * 2.0, 16.0);
-    if (base.a < (raster + 1.0) / 17.0) discard;
-#endif
     vec3 fromEye = WorldPosition - Eye.xyz;
     float distance = length(fromEye);
     vec3 view = fromEye / distance;

@@ -17,6 +17,9 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     private bool _isInitialized;
     private bool _isTransparent;
 
+    /// <summary>It sets its own alpha, and leaves the car's hierarchy once the car has started.</summary>
+    public CarShadow? Shadow { get; init; }
+
     public void SetDependencies(IGameLogger gameLogger) => _gameLogger = gameLogger;
 
     public void Initialize()
@@ -27,8 +30,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         var shell = SceneObject.Get<CarModel>()?.Shell;
         foreach (var renderer in SceneObject.GetAllInChildren<MeshRenderer>())
         {
-            // The shadow sets its own alpha.
-            if (renderer.SceneObject.Get<CarShadow>() != null)
+            if (renderer == Shadow?.ShadowRenderer)
                 continue;
             // The shell's materials belong to this car already, and its lamps hold on to them.
             if (renderer != shell)
@@ -52,6 +54,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         if (!CheckInitialized())
             return;
         _isTransparent = false;
+        Shadow?.Strength = 1;
         foreach (var data in _materialsData)
         {
             data.Material.DisableAlphaTest();
@@ -63,8 +66,10 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     {
         if (!CheckInitialized() || !_isTransparent)
             return;
+        var share = float.Lerp(1, DitherAlpha, percentage01);
+        Shadow?.Strength = share * share;
         foreach (var data in _materialsData)
-            data.Material.SetMaterialAlpha(data.DefaultAlpha * float.Lerp(1, DitherAlpha, percentage01));
+            data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
     }
 
     /// <summary>The driver figure returns to its pool, and must not be faded in its next car.</summary>

@@ -3,13 +3,13 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Whether the player and his opponents drive through each other.</summary>
+/// <summary>Whether the player and the opponents pass through each other.</summary>
 public interface IGhostSystemService
 {
     bool CanBeChangedInSettings { get; }
     bool IsGhost { get; }
 
-    /// <summary>Counts also for a race that is under way.</summary>
+    /// <summary>Also changes a running race.</summary>
     void SetIsGhost(bool isGhost);
 }
 
@@ -35,17 +35,17 @@ public sealed class GhostSystemService(
 
     public Task LoadAsync()
     {
-        remoteConfig.SubscribeOnRemoteConfigReady(TellTheRace);
+        remoteConfig.SubscribeOnRemoteConfigReady(TryCreateRequest);
         return Task.CompletedTask;
     }
 
     public void SetIsGhost(bool isGhost)
     {
         saveLoad.SetBool(SaveKey, isGhost);
-        TellTheRace();
+        TryCreateRequest();
     }
 
-    private void TellTheRace()
+    private void TryCreateRequest()
     {
         if (_racers.Count < 2)
             return;

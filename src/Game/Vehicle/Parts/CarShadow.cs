@@ -24,6 +24,9 @@ public sealed class CarShadow : CarPart
 
     public required MeshRenderer ShadowRenderer { get; init; }
 
+    /// <summary>1 under a solid car, less under one that can be seen through.</summary>
+    public float Strength { get; set; } = 1;
+
     public override void OnUpdate(float deltaTime)
     {
         if (_carPivot is not { } car)
@@ -100,5 +103,5 @@ public sealed class CarShadow : CarPart
         (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0)
         * Angles.Between(car.Up, hit.Normal).RemapClamped(NormalFallOffRange, 1, 0);
 
-    private void Fade(float share) => _shadowMaterial.BaseColor = _shadowMaterial.BaseColor.WithAlpha(share * _alpha);
+    private void Fade(float share) => _shadowMaterial.BaseColor = _shadowMaterial.BaseColor.WithAlpha(share * Strength * _alpha);
 }
