@@ -11,6 +11,10 @@ const string Usage = """
       rides [HOW MANY] [SECONDS]   free rides by keys and buttons, from the garage and back
       monkey [SEEDS] [MINUTES] [FIRST SEED]
                                    presses anything at any time, and looks for what breaks
+      event-scores weave|drift [RUNS] [WEEK]
+                                   where simulated drivers end on the weekly leaderboards
+      event-year [WEEKS] [SEED]    a year of weeks with restarts and clock changes, each paid once
+      leaderboard                  time and memory of a frame while 10,000 rows scroll and climb
       replay                       the wait between two rides
       balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
       battles [MAPS] [CARS] [RUNS] [DRIVERS]
@@ -42,6 +46,9 @@ return args switch
 {
     ["rides", .. var wishes] => Rides.Run(wishes),
     ["monkey", .. var wishes] => Monkey.Run(wishes),
+    ["event-scores", .. var wishes] => EventScores.Run(wishes),
+    ["event-year", .. var wishes] => EventYear.Run(wishes),
+    ["leaderboard"] => LeaderboardCost.Run(),
     ["replay"] => Replay.Run(),
     ["balance", .. var wishes] => Balance.Run(wishes),
     ["battles", .. var wishes] => Battles.Run(wishes),

@@ -1,9 +1,12 @@
 using System.Diagnostics;
+using Slipline.Content.Music;
+using Slipline.Content.Screens;
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
+using Slipline.Game.Events;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
@@ -36,8 +39,18 @@ internal sealed class InvariantChecker
         typeof(TrafficPresetScreen),
         typeof(SkinsStoreScreen),
         typeof(ShopScreen),
+        typeof(WeeklyEventSelectionScreen),
+        typeof(WeeklyEventStatisticsScreen),
+        typeof(WeeklyEventsRewardScreen),
     ];
-    private static readonly Type[] RaceScreens = [typeof(GameScreen), typeof(PauseScreen), typeof(ReviveScreen), typeof(FinishScreen)];
+    private static readonly Type[] RaceScreens =
+    [
+        typeof(GameScreen),
+        typeof(PauseScreen),
+        typeof(ReviveScreen),
+        typeof(FinishScreen),
+        typeof(WeeklyEventFinishScreen),
+    ];
     private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen), typeof(PvpBotSelectionScreen)];
     private static readonly Type[] AllScreens =
     [
@@ -75,7 +88,10 @@ internal sealed class InvariantChecker
             new(
                 "The garage shows other money than there is",
                 5,
-                () => IsInGarage && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())
+                () =>
+                    IsInGarage
+                    && _ui.IsHidden<WeeklyEventsRewardScreen>()
+                    && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())
             ),
             new("Nothing can be pressed", ALongWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
             new("The curtain stays", ALongWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),

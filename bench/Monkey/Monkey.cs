@@ -55,7 +55,7 @@ internal static class Monkey
     private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)
     {
         var time = Stopwatch.StartNew();
-        using var game = new PlayedGame(folder);
+        using var game = new PlayedGame(folder, StoppedClock.At(new DateTime(2030, 1, 1).AddDays(seed)));
         game.Host.Report = Log.Failure;
         RandomSource.Rules.Seed((ulong)seed);
         if (seed % 2 == 0)
@@ -63,6 +63,8 @@ internal static class Monkey
                 purse.IncreaseSoftCurrency(Plenty);
 
         game.CompleteCampaignRaces(RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
+        if (seed % 3 > 0)
+            game.UnlockEvents();
 
         var checker = new InvariantChecker(game);
         var input = new RandomInput(game, new Random(seed), checker);

@@ -1,5 +1,7 @@
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
+using Slipline.Game.Ecs;
+using Slipline.Game.Events;
 using Slipline.Game.Race;
 
 namespace Slipline.Bench;
@@ -67,6 +69,8 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             _hastyDeeds = random.Next(5, 60);
         if (random.Next(60) == 0)
             Explore();
+        if (random.Next(250) == 0)
+            checker.Note($"the clock jumps to {game.Clock().Now += TimeSpan.FromDays(random.Next(-2, 9))}");
         var isHasty = _hastyDeeds-- > 0;
         if (!isHasty && game.Find<GameScreen>() is { IsLive: true } && random.Next(3) > 0)
             Drive();
@@ -142,6 +146,11 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             checker.Note("the battle is nearly over");
             battle.ReplaceTimeLeft(1).ReplaceBotProgress01(random.NextSingle() * 2 * battle.PlayerProgress01);
         }
+        if (random.Next(4) == 0 && game.Get<GameLifecycleContext>().GetGroup(EventRun.Active) is { Count: 1 } runs)
+        {
+            checker.Note("a good run of an event is nearly over");
+            runs.Single().ReplaceTimeLeft(1).ReplaceTotalPoints(random.Next(1_000_000));
+        }
         var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
         checker.Note($"hold {string.Join('+', keys)}");
         foreach (var key in keys)
@@ -161,6 +170,8 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
     private void Tap(Key key)
     {
         checker.Note($"key {key}");
+        if (key is >= Key.Space and <= Key.Grave)
+            _input.Type((char)key);
         _input.Set(key, true);
         _input.Set(key, false);
     }

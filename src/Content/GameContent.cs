@@ -1,6 +1,7 @@
 using Slipline.Content.Cameras;
 using Slipline.Content.Campaign;
 using Slipline.Content.Cars;
+using Slipline.Content.Events;
 using Slipline.Content.Garage;
 using Slipline.Content.Icons;
 using Slipline.Content.Maps;
@@ -32,6 +33,7 @@ public static class GameContent
         MapTraffic.Register(assets);
         MapList.Register(assets);
         CampaignContent.Register(assets);
+        EventContent.Register(assets);
         GameSounds.Register(assets);
         GameIcons.Register(assets);
         GameMusic.Register(assets);

@@ -42,6 +42,8 @@ public enum Icon
     Gauge,
     Gift,
     Calendar,
+    Heart,
+    Pencil,
     PitStop,
     Pointer,
     Coin,

@@ -68,6 +68,8 @@ internal static class IconShapes
         Icon.Calendar => Box(0, -0.08f, 1.5f, 1.36f, 0.14f).And(Line(0.17f, -0.4f, 0.84f, -0.4f, 0.5f), Line(0.17f, 0.4f, 0.84f, 0.4f, 0.5f))
             .Without(Box(0, -0.24f, 1.2f, 0.76f, 0.04f)).And(Box(-0.32f, -0.1f, 0.22f, 0.2f), Box(0.02f, -0.1f, 0.22f, 0.2f),
                 Box(0.36f, -0.1f, 0.22f, 0.2f), Box(-0.32f, -0.42f, 0.22f, 0.2f), Box(0.02f, -0.42f, 0.22f, 0.2f)),
+        Icon.Heart => Circle(-0.38f, 0.32f, 0.46f).And(Circle(0.38f, 0.32f, 0.46f), Area(0.06f, -0.66f, 0.05f, 0, 0.3f, 0.66f, 0.05f, 0, -0.72f)),
+        Icon.Pencil => Line(0.4f, -0.3f, -0.3f, 0.56f, 0.56f).And(Area(0.03f, -0.78f, -0.78f, -0.62f, -0.34f, -0.34f, -0.62f)),
         Icon.PitStop => Area(0.06f, -0.62f, 0.82f, 0.16f, 0.82f, 0.16f, -0.8f, -0.62f, -0.8f).Without(Box(-0.23f, 0.44f, 0.46f, 0.4f, 0.04f))
             .And(Line(0.15f, 0.2f, -0.2f, 0.44f, -0.2f, 0.44f, -0.52f, 0.72f, -0.52f, 0.72f, 0.3f, 0.46f, 0.6f)),
         Icon.Pointer => Area(0.08f, 0, -0.6f, 0.66f, 0.5f, -0.66f, 0.5f),

@@ -28,6 +28,7 @@ public static class GameScreens
                         Later(FinishingViews.Revive),
                         Later(FinishView.Template),
                         Later(FinishingViews.NewCar),
+                        Later(WeeklyEventViews.Finish),
                         Later(PauseView.Template)
                     )
                 )
@@ -47,6 +48,9 @@ public static class GameScreens
                         Later(MapSelectionView.Maps),
                         Later(TrafficView.Template),
                         Later(RivalSelectionView.Template),
+                        Later(WeeklyEventCards.Selection),
+                        Later(WeeklyEventViews.Statistics),
+                        Later(WeeklyEventViews.Reward),
                         Later(SettingsView.Template)
                     ),
                     Group(

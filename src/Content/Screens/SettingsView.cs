@@ -147,6 +147,7 @@ public static class SettingsView
                 "Settings.Units.Hint"
             ),
             CheckBox("Settings.Ghost", "Settings.Ghost.Hint").As(out var ghost),
+            WeeklyEventViews.NameSetting(),
             Row(0, PillButton("Settings.Privacy", Icon.Globe).As(out var privacy))
         )
             .SceneObject.Add(

@@ -20,7 +20,7 @@ public sealed class TabKeys : UiComponent, IUpdate
                 ? isShifted ? -1
                     : 1
             : 0;
-        if (by == 0 || TabButton.Beside(Tabs, by) is var tab && !Host.Ui.CanReach(tab))
+        if (by == 0 || Host.Ui.EditedField != null || TabButton.Beside(Tabs, by) is var tab && !Host.Ui.CanReach(tab))
             return;
         Host.Ui.ShowFocus();
         if (Host.Ui.Focused?.Transform.Parent == tab.Transform.Parent)

@@ -11,6 +11,7 @@ public static class StudioSubjects
             .. Screens.NoticeScreens.Subjects,
             .. Screens.ToastView.Subjects,
             .. Screens.ModePhotos.Subjects,
+            .. Events.EventPhotos.Subjects,
             .. Screens.RaceStudio.Subjects,
             .. Campaign.CampaignPhotos.Subjects,
             .. Maps.MapStudio.Subjects,

@@ -143,6 +143,17 @@ public sealed class Label : Graphic, IPreferredSize
         }
     }
 
+    /// <summary>Shows colour tags as letters: for texts that the player has typed.</summary>
+    public bool IsPlainText
+    {
+        get;
+        set
+        {
+            field = value;
+            Reflow();
+        }
+    }
+
     public bool Capitals
     {
         get;
@@ -322,7 +333,7 @@ public sealed class Label : Graphic, IPreferredSize
     {
         if (width == _blockWidth)
             return;
-        _block.Set(_text.AsSpan(0, _length), Font, width, Spacing, Capitals);
+        _block.Set(_text.AsSpan(0, _length), Font, width, Spacing, Capitals, readsTags: !IsPlainText);
         _blockWidth = width;
     }
 }

@@ -59,6 +59,9 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         _wheel += new Vector2(turn.X, -turn.Y) * Axes * WheelStep;
     }
 
+    /// <summary>Glides by a distance, as a turn of the wheel does.</summary>
+    public void ScrollBy(Vector2 distance) => _wheel += distance * Axes;
+
     public void StopMovement() => _speed = _wheel = Vector2.Zero;
 
     /// <summary>Scrolls just as far as it takes to show an element.</summary>

@@ -30,7 +30,14 @@ public sealed class TextBlock
 
     /// <param name="width">Lines are broken at spaces to keep within this many type sizes; one long word may stand out.</param>
     /// <param name="spacing">Added after every letter, in type sizes.</param>
-    public void Set(ReadOnlySpan<char> text, Font font, float width = float.PositiveInfinity, float spacing = 0, bool capitals = false)
+    public void Set(
+        ReadOnlySpan<char> text,
+        Font font,
+        float width = float.PositiveInfinity,
+        float spacing = 0,
+        bool capitals = false,
+        bool readsTags = true
+    )
     {
         _letterCount = _lineCount = 0;
         Width = 0;
@@ -43,7 +50,7 @@ public sealed class TextBlock
         for (var i = 0; i < text.Length; i++)
         {
             var c = text[i];
-            if (c == '<' && ReadTag(text[i..], colors, ref depth, out var length))
+            if (c == '<' && readsTags && ReadTag(text[i..], colors, ref depth, out var length))
             {
                 i += length - 1;
                 continue;

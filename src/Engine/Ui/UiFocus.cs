@@ -80,6 +80,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
             Steer(step);
     }
 
+    public void Edit(TextField field, float seconds) => field.Edit(input, _keys, seconds);
+
     private void Leave()
     {
         if (!_isChosen)

@@ -26,6 +26,9 @@ public sealed class UiWorld
     /// <summary>The player steers by keys or pad, and wants to see where he is.</summary>
     public bool ShowsFocus => _focus.IsShown;
 
+    /// <summary>The text field that has all keys for itself, while the player types.</summary>
+    public TextField? EditedField { get; internal set; }
+
     /// <summary>What Enter would press.</summary>
     public Control? Focused
     {
@@ -76,7 +79,10 @@ public sealed class UiWorld
     internal void HandleInput(FrameClock clock)
     {
         _pointer.Update();
-        _focus.Update(clock.UnscaledDeltaTime);
+        if (EditedField is { } field)
+            _focus.Edit(field, clock.UnscaledDeltaTime);
+        else
+            _focus.Update(clock.UnscaledDeltaTime);
     }
 
     /// <summary>For keys of a screen's own: the player is at the keyboard, as if he had pressed an arrow.</summary>

@@ -22,6 +22,8 @@ public class DirectionTests
         ("Modes.TestDrive", "Modes.FreeRide"),
         // A campaign race has the traffic of a battle.
         ("Modes.Campaign.EliminationRaceGameInitializeSystem", "Modes.Battle"),
+        // Races of the campaign open the weekly events.
+        ("Events.WeeklyEventStarter", "Modes.Campaign"),
     ];
 
     private static readonly Type[] GameTypes = typeof(IGameMode).Assembly.GetTypes();

@@ -7,6 +7,7 @@ using Slipline.Engine.Saving;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
 using Slipline.Game.Ecs;
+using Slipline.Game.Events;
 using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
@@ -171,5 +172,10 @@ public sealed class PlayedGame : IDisposable
     }
 
     private void WaitForTheGarage() =>
-        Wait("The garage", () => LoadingSplashView.Instance == null && Find<MenuScreen>()?.PlayButton.IsUsable == true);
+        Wait(
+            "The garage",
+            () =>
+                LoadingSplashView.Instance == null
+                && (Find<MenuScreen>()?.PlayButton.IsUsable == true || Find<WeeklyEventsRewardScreen>() is { IsLive: true })
+        );
 }

@@ -25,6 +25,8 @@ internal static class GameView
                     OffScreenMarks.Build(out var marks),
                     BattleBarView.Build(),
                     EliminationBarView.Build(),
+                    EventHuds.TrafficWeave(),
+                    EventHuds.Drift(),
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
                         HitPoints().At(Anchor.Top, 0, HudTop),

@@ -39,5 +39,6 @@ public static partial class FeaturesInstaller
         BindUI(bind);
         BindTutorials(bind);
         BindAnalytics(bind);
+        BindWeeklyEvents(bind);
     }
 }

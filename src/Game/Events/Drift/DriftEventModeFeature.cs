@@ -1,4 +1,19 @@
 namespace Slipline.Game.Events.Drift;
 
-/// <summary>The drift event: its clock, its end, its screen.</summary>
-public sealed class DriftEventModeFeature(ISystemFactory systems) : Feature(systems);
+/// <summary>The clock, the end and the HUD of a drift run.</summary>
+public sealed class DriftEventModeFeature : Feature
+{
+    public DriftEventModeFeature(ISystemFactory systems)
+        : base(systems)
+    {
+        Add<ActivateModeOnCountdownFinishSystem>();
+        Add<DecreaseLeftTimeSystem>();
+        Add<LastSecondsSoundSystem>();
+        Add<FinishGameWhenTimeExpiredSystem>();
+        Add<UpdateLeaderboardPointsOnGameFinishSystem>();
+        Add<CleanupPointsChangedCallbackSystem>();
+        Add<ShowGameUIOnCountdownFinishSystem>();
+        Add<HideGameUIOnTearDownSystem>();
+        Add<UpdateGameUISystem>();
+    }
+}

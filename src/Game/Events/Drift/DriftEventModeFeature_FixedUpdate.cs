@@ -1,4 +1,13 @@
 namespace Slipline.Game.Events.Drift;
 
-/// <summary>The drift event: its gates and points.</summary>
-public sealed class DriftEventModeFeature_FixedUpdate(ISystemFactory systems) : Feature(systems);
+/// <summary>The gates and the points of a drift run.</summary>
+public sealed class DriftEventModeFeature_FixedUpdate : Feature
+{
+    public DriftEventModeFeature_FixedUpdate(ISystemFactory systems)
+        : base(systems)
+    {
+        Add<MultiplyDriftPointsOnTrigger>();
+        Add<DestructPointsMultiplierWhenSceneObjectDeactivated>();
+        Add<UpdateDriftTotalPointsSystem>();
+    }
+}

@@ -1,4 +1,19 @@
 namespace Slipline.Game.Events.TrafficWeave;
 
-/// <summary>The event of weaving through traffic: its clock, its end, its screen.</summary>
-public sealed class TrafficWeaveModeFeature(ISystemFactory systems) : Feature(systems);
+/// <summary>The clock, the end and the HUD of a weaving run.</summary>
+public sealed class TrafficWeaveModeFeature : Feature
+{
+    public TrafficWeaveModeFeature(ISystemFactory systems)
+        : base(systems)
+    {
+        Add<ActivateModeOnCountdownFinishSystem>();
+        Add<DecreaseLeftTimeSystem>();
+        Add<LastSecondsSoundSystem>();
+        Add<FinishGameWhenTimeExpiredSystem>();
+        Add<LoseOnZeroLifesSystem>();
+        Add<UpdateLeaderboardPointsOnGameFinishSystem>();
+        Add<ShowUIOnCountdownFinishSystem>();
+        Add<UpdateUISystem>();
+        Add<HideUIOnTearDownSystem>();
+    }
+}

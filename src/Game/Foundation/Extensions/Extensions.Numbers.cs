@@ -45,6 +45,9 @@ public static partial class Extensions
 
     public static int ZeroIfNegative(this int value) => Math.Max(0, value);
 
+    /// <summary>The sum, stopped at the ends of the int range in place of overflowing.</summary>
+    public static int AddSaturating(this int value, int other) => int.CreateSaturating((long)value + other);
+
     public static int ToInt(this float value) => (int)value;
 
     /// <summary>To -180 .. 180.</summary>

@@ -21,6 +21,16 @@ public static partial class Extensions
             director.Stop();
     }
 
+    /// <summary>Plays from the start without a task to await, so it allocates nothing. A running timeline goes on undisturbed.</summary>
+    public static void PlayUnlessPlaying(this Timeline director)
+    {
+        if (director.IsPlaying)
+            return;
+
+        director.ToFirstFrame();
+        director.Play();
+    }
+
     public static void ToFirstFrame(this Timeline director)
     {
         director.Time = 0;

@@ -79,7 +79,7 @@ public sealed class GrantDriftCurrentPointsSystem(MetaContext meta) : IExecuteSy
         foreach (var tracker in _trackers)
         {
             tracker
-                .ReplaceGainedPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF))
+                .ReplaceGainedPoints(tracker.GainedPoints.AddSaturating((int)MathF.Round(tracker.CurrentPointsF)))
                 .ReplacePointsMultiplier(1)
                 .ReplaceCombosCount(0)
                 .ReplaceComboPoints(0)
@@ -102,7 +102,7 @@ public sealed class CalculateDriftTrackerTotalPointsSystem(MetaContext meta) : I
     public void Execute()
     {
         foreach (var tracker in _trackers)
-            tracker.ReplaceTotalPoints(tracker.GainedPoints + (int)MathF.Round(tracker.CurrentPointsF));
+            tracker.ReplaceTotalPoints(tracker.GainedPoints.AddSaturating((int)MathF.Round(tracker.CurrentPointsF)));
     }
 }
 

@@ -40,7 +40,7 @@ public sealed class PlayerCarAnalyticsService(GameContext game, MetaContext meta
     {
         var points = 0;
         foreach (var drift in _drifts)
-            points += drift.TotalPoints;
+            points = points.AddSaturating(drift.TotalPoints);
         return points;
     }
 

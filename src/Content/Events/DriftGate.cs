@@ -1,0 +1,135 @@
+using Slipline.Content.Screens;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Game.Ecs;
+using Slipline.Game.Events.Drift;
+
+namespace Slipline.Content.Events;
+
+/// <summary>A glowing arch with "x2" on it, and a beam that shows it over the containers. Sizes are metres.</summary>
+internal static class DriftGate
+{
+    private const float HalfWidth = 7.5f;
+    private const float Height = 5.4f;
+    private const float BeamHeight = 70;
+
+    private static readonly Color Waiting = Color.Hex(0x2FD8FF);
+
+    public static Template<EntityView> CreateTemplate()
+    {
+        var mesh = BuildMesh();
+        var material = new Material("Drift gate")
+        {
+            BaseColor = Waiting,
+            Emission = Waiting,
+            Smoothness = 0,
+            Surface = Surface.Transparent,
+            TwoSided = true,
+        };
+        return new(
+            "Drift gate",
+            () =>
+            {
+                var gate = new SceneObject("Drift gate");
+                gate.Add(
+                    new MeshRenderer
+                    {
+                        Mesh = mesh,
+                        Materials = [material],
+                        CastsShadow = false,
+                    }
+                );
+                gate.Add(
+                    new BoxCollider
+                    {
+                        IsTrigger = true,
+                        Center = new(0, Height / 2, 0),
+                        Size = new(2 * HalfWidth, Height, 1.5f),
+                    }
+                );
+                gate.Add(
+                    new Lamp
+                    {
+                        Color = Waiting,
+                        Radius = 13,
+                        Halo = 0,
+                    }
+                );
+                gate.Add<TransformRegistrar>();
+                var behaviour = gate.Add(
+                    new DriftPointsMultiplierBehaviour { GrantedColor = Theme.Accent, DeniedColor = Color.Hex(0xFF3020) }
+                );
+                gate.Add(new DriftPointsMultiplierRegistrar { Behaviour = behaviour });
+                gate.Add<EntityView>();
+                return gate;
+            }
+        );
+    }
+
+    private static Mesh BuildMesh()
+    {
+        var mesh = new MeshBuilder();
+        foreach (var side in (float[])[-1, 1])
+        {
+            var foot = new Vector3(side * HalfWidth, 0, 0);
+            var shoulder = foot with { Y = Height - 1.2f };
+            var top = new Vector3(side * (HalfWidth - 1.2f), Height, 0);
+            mesh.Tube(foot, foot with { Y = 0.5f }, 0.55f, 0.35f);
+            mesh.Tube(foot, shoulder, 0.24f, 0.24f);
+            mesh.Tube(shoulder, top, 0.24f, 0.24f);
+            mesh.Tube(top, top with { X = 0 }, 0.24f, 0.24f);
+        }
+        Stroke(mesh, new(-2.3f, 0.2f), new(-0.5f, 1.9f));
+        Stroke(mesh, new(-2.1f, 1.9f), new(-0.7f, 0.2f));
+        Stroke(
+            mesh,
+            new(0.5f, 2.1f),
+            new(0.9f, 2.65f),
+            new(1.6f, 2.8f),
+            new(2.2f, 2.5f),
+            new(2.25f, 1.85f),
+            new(0.2f, 0.2f),
+            new(2.1f, 0.2f)
+        );
+
+        // A veil across the opening, and a glow on the ground before and behind it.
+        var left = new Vector3(-HalfWidth, 0.06f, 0);
+        var right = left with { X = HalfWidth };
+        Fade(mesh, left, right, new(0, 2.6f, 0), 0.3f);
+        Fade(mesh, left, right, new(0, 0, 4), 0.55f);
+        Fade(mesh, left, right, new(0, 0, -9), 0.55f);
+
+        // Two crossed faces, so that the beam is seen from every side.
+        var beam = new Vector3(0, Height + 10, 0);
+        foreach (var across in (Vector3[])[new(0.7f, 0, 0), new(0, 0, 0.7f)])
+        {
+            Fade(mesh, beam - across, beam + across, new(0, BeamHeight, 0), 0.4f);
+            Fade(mesh, beam - across, beam + across, new(0, -6.5f, 0), 0.4f);
+        }
+        return mesh.Build("Drift gate");
+    }
+
+    /// <summary>One line of the lettering above the arch.</summary>
+    private static void Stroke(MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
+    {
+        var baseline = new Vector3(0, Height + 0.6f, 0);
+        for (var i = 1; i < points.Length; i++)
+        {
+            var from = baseline + new Vector3(points[i - 1], 0);
+            var to = baseline + new Vector3(points[i], 0);
+            var overlap = Vector3.Normalize(to - from) * 0.1f;
+            mesh.Tube(from - overlap, to + overlap, 0.27f, 0.27f);
+        }
+    }
+
+    /// <summary>A face that starts at an edge with an alpha, and fades to nothing along a direction.</summary>
+    private static void Fade(MeshBuilder mesh, Vector3 from, Vector3 to, Vector3 direction, float alpha)
+    {
+        var normal = Vector3.Cross(to - from, direction);
+        mesh.Color = Color.White.WithAlpha(alpha);
+        var first = mesh.Point(from, normal);
+        var second = mesh.Point(to, normal);
+        mesh.Color = Color.White.WithAlpha(0);
+        mesh.Quad(first, second, mesh.Point(to + direction, normal), mesh.Point(from + direction, normal));
+    }
+}

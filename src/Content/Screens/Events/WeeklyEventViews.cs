@@ -1,0 +1,149 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+using Slipline.Game.Events;
+using Slipline.Game.Ui;
+using static Slipline.Content.Screens.Parts;
+
+namespace Slipline.Content.Screens;
+
+/// <summary>The screens of one weekly event: before its run, after it, and at the end of the week.</summary>
+internal static class WeeklyEventViews
+{
+    private const float SideWidth = 740;
+
+    public static ScreenTemplate<WeeklyEventStatisticsScreen> Statistics => new("EventStatistics", BuildStatistics);
+
+    public static ScreenTemplate<WeeklyEventFinishScreen> Finish => new("EventFinish", BuildFinish);
+
+    public static ScreenTemplate<WeeklyEventsRewardScreen> Reward => new("EventReward", BuildReward);
+
+    /// <summary>The line of the settings in which the player changes the name on the leaderboards.</summary>
+    public static Stack NameSetting()
+    {
+        var line = SettingLine("Settings.Name", TextBox(560, maxLength: 16).As(out var field), "Settings.Name.Hint");
+        line.SceneObject.Add(new PlayerNameSetting { Field = field });
+        return line;
+    }
+
+    private static WeeklyEventStatisticsScreen BuildStatistics()
+    {
+        var side = Column(
+                10,
+                Text(TypeStyle.Title with { Size = 96 }).High(100).As(out var name),
+                Paragraph("", SideWidth).Colored(Theme.QuietOnPicture).As(out var description),
+                Spacer(),
+                Strong("Event.Rewards"),
+                LeaderboardParts.RewardTable().As(out var rewards),
+                Spacer(8),
+                PrimaryButton("Map.Drive", Icon.Play).Main().As(out var play)
+            )
+            .Wide(SideWidth)
+            .Along(Anchor.Left, SideWidth);
+        description.Size = 28;
+        var page = Layers(side, LeaderboardParts.ScrollingBoard(visibleRows: 9, out var board).At(Anchor.BottomRight))
+            .Sized(ChoiceParts.Width, 880)
+            .At(Anchor.Center, 0, 38);
+        var root = Screen("EventStatistics", ChoiceParts.Backdrop(), page);
+        return root.SceneObject.Add(
+            new WeeklyEventStatisticsScreen
+            {
+                EventNameLabel = name,
+                EventDescriptionLabel = description,
+                LeaderboardView = board,
+                RewardTableView = rewards,
+                PlayButton = play,
+                ShowTimeline = root.NewTimeline().Fades(page, seconds: 0.2f),
+                HideTimeline = root.NewTimeline().FadesOut(page, at: 0, seconds: 0.12f),
+            }
+        );
+    }
+
+    private static WeeklyEventFinishScreen BuildFinish()
+    {
+        var score = Column(
+                4,
+                Heading("Event.YourRun").Colored(Theme.QuietOnPicture),
+                Text(TypeStyle.Number with { Size = 170, Smallest = 80 }).High(180).As(out var points),
+                Row(16, Picture(Icon.Star, 48, Theme.Accent), Heading("Event.NewBest").Colored(Theme.Accent)).As(out var record)
+            )
+            .Wide(SideWidth)
+            .At(Anchor.TopLeft, 0, 60);
+        var root = Screen(
+            "EventFinish",
+            Dim().As(out var dim),
+            Layers(
+                    score,
+                    PrimaryButton("Finish.Garage", Icon.Home).Main().Wide(470).At(Anchor.BottomLeft).As(out var next),
+                    LeaderboardParts.ClimbingBoard(visibleRows: 9).At(Anchor.Right, 30).As(out var board)
+                )
+                .Sized(ChoiceParts.Width, 712)
+                .At(Anchor.Center)
+        );
+        return root.SceneObject.Add(
+            new WeeklyEventFinishScreen
+            {
+                LeaderboardView = board,
+                RunPointsLabel = points,
+                NewRecordHolder = record.SceneObject,
+                NextButton = next,
+                ShowTimeline = root.NewTimeline().Fades(dim).Rises(score).Rises(board, at: 0.15f).Fades(record, at: 0.4f),
+                ShowButtonTimeline = root.NewTimeline().Lands(next, from: 1.15f),
+            }
+        );
+    }
+
+    private static WeeklyEventsRewardScreen BuildReward()
+    {
+        var places = WeeklyEventCards.Events.ToDictionary(static card => card.Mode, static _ => Number(96).Colored(Theme.Accent));
+        var cards = Row(28, [.. WeeklyEventCards.Events.Select(card => FinalPlace(card, places[card.Mode]))]).At(Anchor.Center, 0, -60);
+        var amounts = Row(48).At(Anchor.Center);
+        amounts.Transform.LocalScale = new Vector3(2);
+        var root = Screen(
+            "EventReward",
+            ChoiceParts.Backdrop(),
+            Title("Event.WeekOver").Wide(1500).At(Anchor.Center, 0, -330).As(out var title),
+            cards,
+            Layers(amounts).Sized(900, 120).At(Anchor.Center, 0, 210).As(out var reward),
+            PrimaryButton("Finish.Claim", Icon.Gift).Main().Wide(470).At(Anchor.Center, 0, 380).As(out var claim)
+        );
+        return root.SceneObject.Add(
+            new WeeklyEventsRewardScreen
+            {
+                CurrencyRewardHoldersBlock = amounts.SceneObject.Add(
+                    new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform }
+                ),
+                PlaceLabels = places,
+                ClaimRewardButton = claim,
+                Entrance = root.NewTimeline().Lands(title).Rises(cards, at: 0.2f).Lands(reward, at: 0.6f),
+            }
+        );
+    }
+
+    private static Image FinalPlace(WeeklyEventCards.Card card, Label place)
+    {
+        var shade = Element(
+            "Shade",
+            new Image
+            {
+                Color = Color.Hex(0x07080D, 0.1f),
+                ColorBelow = Color.Hex(0x07080D, 0.9f),
+                Radius = 16,
+            }
+        );
+        return Element(
+                "Picture",
+                new Image
+                {
+                    Sprite = card.OpenPicture(),
+                    Radius = 16,
+                    KeepsAspect = false,
+                }
+            )
+            .Sized(608, 342)
+            .With(
+                shade.Filling(),
+                Column(0, Text(TypeStyle.Heading with { Size = 48 }, card.NameKey), place).Wide(540).At(Anchor.BottomLeft, 32, 16)
+            );
+    }
+}

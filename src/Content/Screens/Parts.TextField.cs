@@ -1,0 +1,33 @@
+using Slipline.Content.Icons;
+using Slipline.Engine.Ui;
+
+namespace Slipline.Content.Screens;
+
+public static partial class Parts
+{
+    /// <summary>A line of text that the player can change. It shows what is typed as plain text.</summary>
+    public static TextField TextBox(float width, int maxLength)
+    {
+        var label = Strong();
+        label.IsPlainText = true;
+        var text = Row(2, label, Box(Theme.Accent, 1).Sized(3, 38).As(out var caret)).At(Anchor.Left, 24);
+        var selection = text.SceneObject.Add(new Image { Color = Theme.Accent.WithAlpha(0.3f), Radius = 4 });
+        selection.Enabled = false;
+        caret.Enabled = false;
+
+        var plate = Box(ButtonColors.Tab.Normal)
+            .Sized(width, 58)
+            .Named("TextBox")
+            .With(text, Picture(Icon.Pencil, 28, Theme.QuietText).At(Anchor.Right, 20));
+        plate.IsTarget = true;
+        return plate.SceneObject.Add(
+            new TextField
+            {
+                Label = label,
+                Caret = caret,
+                Selection = selection,
+                MaxLength = maxLength,
+            }
+        );
+    }
+}

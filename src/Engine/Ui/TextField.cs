@@ -1,0 +1,134 @@
+using Slipline.Engine.Input;
+
+namespace Slipline.Engine.Ui;
+
+/// <summary>
+/// One line of text that the player can change. A click or Enter begins, Enter or a click elsewhere commits, Esc cancels.
+/// The old text is selected at first, so typing replaces it. On a pad, up and down change the last letter, right adds one and left
+/// deletes one.
+/// </summary>
+public sealed class TextField : Control, IPointerClick
+{
+    private const string PadLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789_-";
+    private const float BlinkSeconds = 0.5f;
+    private const float FirstRepeat = 0.4f;
+    private const float NextRepeats = 0.05f;
+
+    private string _textBefore = "";
+    private float _sinceChange;
+    private float _untilRepeat;
+
+    public event Action<string>? Committed;
+
+    public required Label Label { get; init; }
+    public required Graphic Caret { get; init; }
+
+    /// <summary>Shown while the whole text is selected.</summary>
+    public required Graphic Selection { get; init; }
+
+    public int MaxLength { get; init; } = 16;
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    public bool IsEditing => Host.Ui.EditedField == this;
+
+    public void PointerClick(PointerEvent e) => Submit();
+
+    public override void Submit()
+    {
+        if (!IsUsable || IsEditing)
+            return;
+
+        Host.Ui.EditedField = this;
+        _textBefore = Text;
+        _sinceChange = 0;
+        Selection.Enabled = true;
+    }
+
+    /// <summary>Takes one frame of input in place of the menu navigation.</summary>
+    internal void Edit(InputState input, MenuKeys keys, float seconds)
+    {
+        var step = keys.Step(seconds);
+        if (input.IsByPad)
+            EditByPad(step);
+        else if (input.WasPressed(Key.Right) || input.WasPressed(Key.End))
+            Change(Text);
+
+        if (IsErasing(input, seconds))
+            Change(Selection.Enabled ? "" : WithoutLastLetter);
+        foreach (var letter in input.Typed)
+            if (!char.IsControl(letter) && (letter == ' ' || Label.Font.Has(letter)))
+                Change((Selection.Enabled ? "" : Text) + letter);
+
+        _sinceChange += seconds;
+        Caret.Enabled = _sinceChange % (2 * BlinkSeconds) < BlinkSeconds;
+
+        if (keys.GoesBack)
+        {
+            Text = _textBefore;
+            EndEditing();
+        }
+        else if (keys.Confirms || (input.PointerPressed && !Host.Ui.BoundsOf(RectTransform).Contains(input.Pointer)))
+            Commit();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsEditing)
+            Commit();
+    }
+
+    private string WithoutLastLetter => Text.Length == 0 ? "" : Text[..^1];
+
+    private bool IsErasing(InputState input, float seconds)
+    {
+        if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete))
+        {
+            _untilRepeat = FirstRepeat;
+            return true;
+        }
+        if (!input.IsDown(Key.Backspace) || (_untilRepeat -= seconds) > 0)
+            return false;
+
+        _untilRepeat = NextRepeats;
+        return true;
+    }
+
+    private void EditByPad(Vector2 step)
+    {
+        if (step.X < 0)
+            Change(Selection.Enabled ? "" : WithoutLastLetter);
+        else if (step.X > 0 || (step.Y != 0 && Text.Length == 0))
+            Change(Text + (Text.Length == 0 ? 'A' : 'a'));
+        else if (step.Y != 0)
+        {
+            var next = Math.Max(PadLetters.IndexOf(Text[^1]), 0) + (int)step.Y;
+            Change(WithoutLastLetter + PadLetters[(next + PadLetters.Length) % PadLetters.Length]);
+        }
+    }
+
+    private void Change(string text)
+    {
+        Text = text.Length > MaxLength ? text[..MaxLength] : text;
+        Selection.Enabled = false;
+        _sinceChange = 0;
+    }
+
+    private void Commit()
+    {
+        EndEditing();
+        Committed?.Invoke(Text);
+    }
+
+    private void EndEditing()
+    {
+        Host.Ui.EditedField = null;
+        Selection.Enabled = false;
+        Caret.Enabled = false;
+    }
+}

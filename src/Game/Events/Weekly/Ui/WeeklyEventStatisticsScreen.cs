@@ -1,0 +1,83 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Events;
+
+public sealed record WeeklyEventStatisticsScreenUIEntity(
+    ILeaderboardService LeaderboardService,
+    IRewardService RewardService,
+    string EventName,
+    string EventDescription,
+    Action ClickPlayAction,
+    Action ClickCloseAction
+);
+
+/// <summary>The rules, the leaderboard and the rewards of one event, and the way into its run.</summary>
+public sealed class WeeklyEventStatisticsScreen
+    : FullScreenUIBase,
+        IFullScreenShowableWithParam<WeeklyEventStatisticsScreenUIEntity>,
+        IFullScreenHideable
+{
+    private IDateTimeService _dateTimeService = null!;
+    private ITopBarButtonsService _topBar = null!;
+    private WeeklyEventStatisticsScreenUIEntity _uiEntity = null!;
+    private bool _isButtonsClickable;
+
+    public required Label EventNameLabel { get; init; }
+    public required Label EventDescriptionLabel { get; init; }
+    public required ILeaderboardView LeaderboardView { get; init; }
+    public required IRewardTableView RewardTableView { get; init; }
+    public required Button PlayButton { get; init; }
+    public required Timeline ShowTimeline { get; init; }
+    public required Timeline HideTimeline { get; init; }
+
+    public void SetDependencies(IDateTimeService dateTimeService, ITopBarButtonsService topBar)
+    {
+        _dateTimeService = dateTimeService;
+        _topBar = topBar;
+    }
+
+    public override void Initialize()
+    {
+        LeaderboardView.Initialize();
+        PlayButton.Clicked += () => Leave(_uiEntity.ClickPlayAction);
+    }
+
+    public override void Cleanup() => LeaderboardView.Cleanup();
+
+    public void OnShown(WeeklyEventStatisticsScreenUIEntity param)
+    {
+        _uiEntity = param;
+        var now = _dateTimeService.CalculateDateTime();
+        EventNameLabel.Text = param.EventName;
+        EventDescriptionLabel.Text = param.EventDescription;
+        LeaderboardView.Show(param.LeaderboardService, now);
+        RewardTableView.Show(param.LeaderboardService, param.RewardService, now);
+        _topBar.ShowBackButton<WeeklyEventStatisticsScreen>(() => Leave(param.ClickCloseAction));
+    }
+
+    public override void OnShowAnimationFinished() => _isButtonsClickable = true;
+
+    public override void OnBeforeHideAnimationStarted() => _isButtonsClickable = false;
+
+    public void OnHidden()
+    {
+        LeaderboardView.Hide();
+        _topBar.HideBackButton<WeeklyEventStatisticsScreen>();
+    }
+
+    protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
+    protected override UIAnimation CreateHideAnimation() => new TimelineUIAnimation(HideTimeline);
+
+    /// <summary>Each showing has one way out: a double click must not start two.</summary>
+    private void Leave(Action action)
+    {
+        if (!_isButtonsClickable)
+            return;
+
+        _isButtonsClickable = false;
+        action();
+    }
+}

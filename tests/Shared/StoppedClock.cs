@@ -1,0 +1,16 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.Foundation;
+
+namespace Slipline;
+
+/// <summary>A calendar that stands where the test puts it.</summary>
+public sealed class StoppedClock(FrameTasks tasks) : DateTimeService(tasks, new GameCancellationTokenServices())
+{
+    public DateTime Now { get; set; } = new(2030, 1, 1);
+
+    /// <summary>Bindings that give the game on this thread such a clock.</summary>
+    public static Action<Bindings> At(DateTime now) =>
+        bind => bind.Instance<IDateTimeService>(new StoppedClock(FrameTasks.Current) { Now = now });
+
+    public override DateTime CalculateDateTime() => Now;
+}
