@@ -29,8 +29,8 @@ internal static class OpponentCost
         var stepMs = field.StepMs - alone.StepMs;
         Console.WriteLine($"frame: {frameMs:0.000} ms (at most {MostMs})");
         Console.WriteLine($"physics step: {stepMs:0.000} ms (at most {MostMs})");
-        Console.WriteLine($"memory: {field.Bytes} bytes with opponents, {alone.Bytes} without (none)");
-        return frameMs <= MostMs && stepMs <= MostMs && field.Bytes <= alone.Bytes ? 0 : 1;
+        Console.WriteLine($"memory: {field.Bytes} bytes in five seconds of the race with opponents (none)");
+        return frameMs <= MostMs && stepMs <= MostMs && field.Bytes == 0 ? 0 : 1;
     }
 
     private static (double FrameMs, double StepMs, long Bytes) Measure(int opponents, int seconds)
@@ -46,7 +46,6 @@ internal static class OpponentCost
         var frames = (int)(seconds / HalfStep);
         List<double> without = new(frames);
         List<double> with = new(frames);
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < frames; frame++)
         {
             var place = race.Player.Rigidbody.Position;
@@ -55,7 +54,7 @@ internal static class OpponentCost
             var ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             (race.Player.Rigidbody.Position == place ? without : with).Add(ms);
         }
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        var allocated = Allocations.Of(() => race.Host.RunFrames((int)(5 / TestGame.FrameSeconds)));
         return (Median(without), Median(with) - Median(without), allocated);
     }
 
