@@ -65,6 +65,7 @@ internal static class MapMaterials
                 Emission = Color.Hex(0xFFC476) * (1.2f * on),
             },
             SurfaceKind.Lamp => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFD9A0) * (1.8f * on) },
+            SurfaceKind.Neon => new(name) { IsPrelit = true, BaseColor = Color.White * float.Lerp(0.75f, 1.45f, on) },
             SurfaceKind.AlwaysLit => new(name) { Smoothness = 0, Emission = Color.Hex(0xFFE2B0) * 1.4f },
             SurfaceKind.RedLight => new(name) { Smoothness = 0, Emission = Color.Hex(0xFF3020) * 1.5f },
             SurfaceKind.GreenLight => new(name)

@@ -22,6 +22,8 @@ internal sealed record MapPlan
     /// <summary>Multiplies the weaving event's points, so that roads with fewer cars to pass pay alike.</summary>
     public float TrafficWeaveMultiplier { get; init; } = 1;
 
+    public MapTheme Theme { get; init; } = new();
+
     /// <summary>Folders with scenery that only this map uses. Editing them bakes no other map again.</summary>
     public string[] OwnSources { get; init; } = [];
 
@@ -82,6 +84,9 @@ internal enum Soil
     Forest,
     Fields,
     Town,
+
+    /// <summary>Concrete as far as one sees.</summary>
+    Paved,
     Sand,
 }
 

@@ -11,14 +11,12 @@ internal static class MapScene
 {
     private const float SunInTunnels = 0.25f;
 
-    private static readonly Color StreetLight = Color.Hex(0xDCB47E);
-
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
     public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
     {
         var road = new RoadLayout(map.Plan);
-        var air = map.Time.Light();
-        var materials = MapMaterials.For(air);
+        var air = map.Plan.Theme.Light(map.Time);
+        var materials = map.Plan.Theme.Materials(air);
         var land = new SceneObject("landscape");
         land.Add(new SceneAtmosphere(air));
         MeshRenderer[] pieces =
@@ -58,6 +56,7 @@ internal static class MapScene
         var movers = new Movers(materials, hasServices && air.Darkness > 0.2f);
         foreach (var mover in model.Movers)
             movers.Add(mover, moving);
+        map.Plan.Theme.AddMoving(road, moving, materials);
         scene.Add(moving);
         if (hasServices && model.Railway.Length > 0)
         {
@@ -96,7 +95,7 @@ internal static class MapScene
         foreach (var post in posts.Where(post => post.IsInTunnel || isDark))
         {
             var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(
-                new Lamp { Radius = post.Reach, Color = StreetLight }
+                new Lamp { Radius = post.Reach, Color = Color.Hex(post.Color) }
             );
             if (!post.IsInTunnel)
                 continue;

@@ -8,8 +8,7 @@ internal sealed class TunnelLamps(RoadLayout road, Lamp[] lamps) : Component, IP
     private const float Approach = 45;
     private const float Steps = 20;
 
-    private static readonly Color Light = Color.Hex(0xD0A068);
-
+    private readonly Color[] _colors = [.. lamps.Select(static lamp => lamp.Color)];
     private readonly (float From, float To)[] _tunnels = [.. road.Tunnels];
     private float _strength = -1;
 
@@ -23,7 +22,10 @@ internal sealed class TunnelLamps(RoadLayout road, Lamp[] lamps) : Component, IP
         if (strength == _strength)
             return;
         _strength = strength;
-        foreach (var lamp in lamps)
-            (lamp.Color, lamp.Enabled) = (Light * strength, strength > 0);
+        for (var i = 0; i < lamps.Length; i++)
+        {
+            lamps[i].Color = _colors[i] * strength;
+            lamps[i].Enabled = strength > 0;
+        }
     }
 }

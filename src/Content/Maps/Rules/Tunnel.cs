@@ -48,7 +48,7 @@ internal sealed record Tunnel : Scenery
                 }
             );
             if (bay > 0)
-                site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true));
+                site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true, Color: 0xD0A068));
         }
         Portal(site, site.From, -1);
         Portal(site, site.To, 1);

@@ -54,7 +54,7 @@ internal sealed class LandForm
         var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * TerrainNoise.Rough(x / 22, z / 22, 2, 4));
         var held = 1 - Ramp(beside, VergeWidth, VergeWidth + slope);
         if (stretch.Bed == RoadBed.Bridge)
-            held *= 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope);
+            held *= IsNearAbutment(distance) ? 1 - Ramp(_road.DepthInStretch(distance), 0, BridgeEndSlope) : 0;
         var bed = roadHeight - 0.5f * Ramp(beside, 0.5f, VergeWidth + 1);
         return float.Lerp(natural, bed, held);
     }
@@ -65,6 +65,10 @@ internal sealed class LandForm
         var dz = Height(x, z + reach) - Height(x, z - reach);
         return Vector3.Normalize(new Vector3(-dx, 2 * reach, -dz));
     }
+
+    /// <summary>False also where one bridge goes over into the next.</summary>
+    private bool IsNearAbutment(float distance) =>
+        _road.StretchAt(distance - BridgeEndSlope).Bed != RoadBed.Bridge || _road.StretchAt(distance + BridgeEndSlope).Bed != RoadBed.Bridge;
 
     private float Natural(float x, float z)
     {

@@ -32,6 +32,8 @@ internal sealed class LandPaint(RoadLayout road)
     {
         var (distance, beside) = Locate(middle);
         var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
+        if (soil == Soil.Paved)
+            return SurfaceKind.Concrete;
         if (normal.Y < Steep || above > SnowLine - 50)
             return SurfaceKind.Rock;
         if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2)

@@ -58,6 +58,9 @@ internal enum SurfaceKind
     /// <summary>Lamps and signs that shine after dark.</summary>
     Lamp,
 
+    /// <summary>Tubes and panels that shine in their own colour after dark.</summary>
+    Neon,
+
     /// <summary>Lights that are always on.</summary>
     AlwaysLit,
 
