@@ -101,6 +101,12 @@ internal sealed record LandPlan
     /// <summary>The height that flat land has.</summary>
     public float Level { get; init; } = -0.5f;
 
+    /// <summary>The land's height at x and z, for a map that shapes it by itself instead of by shore and hills.</summary>
+    public Func<RoadLayout, Vector2, float>? Relief { get; init; }
+
+    /// <summary>The land's colour at a place, for a map that paints it by itself instead of by soil.</summary>
+    public Func<Vector3, SurfaceKind, Color>? Tint { get; init; }
+
     public Hill[] Hills { get; init; } = [];
 
     /// <summary>Round pieces of land out at sea.</summary>

@@ -61,7 +61,7 @@ internal static class MapScene
         if (hasServices && model.Railway.Length > 0)
         {
             var railway = new SceneObject("railway");
-            Trains.Add(model.Railway, railway, materials);
+            Trains.Add(map.Plan.Theme.Train, model.Railway, railway, materials);
             scene.Add(railway);
         }
 

@@ -14,6 +14,9 @@ internal class MapTheme
     /// <summary>One for each <see cref="SurfaceKind"/>.</summary>
     public virtual Material[] Materials(Atmosphere air) => MapMaterials.For(air);
 
+    /// <summary>What runs on the map's railway, if it has one.</summary>
+    public virtual TrainService Train => Trains.Passenger;
+
     /// <summary>Adds moving scenery that follows the road.</summary>
     public virtual void AddMoving(RoadLayout road, SceneObject to, Material[] materials) { }
 }

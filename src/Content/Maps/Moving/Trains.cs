@@ -3,42 +3,44 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A red and cream train for the railways of the maps.</summary>
+/// <summary>The trains of a line: how many run, how fast in km/h, and the shapes of their wagons from the engine on.</summary>
+internal sealed record TrainService(int Count, float Speed, Action<PropBuilder>[] Wagons)
+{
+    /// <summary>Metres of road from the player within which a train is shown.</summary>
+    public float VisibleRange { get; init; } = 1200;
+}
+
+/// <summary>Puts trains on the railways of the maps.</summary>
 internal static class Trains
 {
-    private const int Wagons = 6;
-    private const float WagonLength = 17;
+    public const float WagonLength = 17;
+
     private const uint Red = 0xB5362C;
     private const uint Cream = 0xEFE4CC;
 
-    public static void Add(Waypoint[] line, SceneObject to, Material[] materials)
+    public static readonly TrainService Passenger = new(
+        Count: 4,
+        Speed: 100,
+        [static b => Wagon(b, isEngine: true), .. Enumerable.Repeat<Action<PropBuilder>>(static b => Wagon(b, isEngine: false), 5)]
+    );
+
+    public static void Add(TrainService service, Waypoint[] line, SceneObject to, Material[] materials)
     {
         var spline = to.Add(new WaypointSpline(line));
-        var trains = to.Add(new TrainsController(spline, 4) { TrainSpeed = 100, VisibleRange = 1200 });
-        to.Add(new TrainsControllersRoot(new Template<TrainView>("train", () => Build(materials)), [trains]));
+        var trains = to.Add(new TrainsController(spline, service.Count) { TrainSpeed = service.Speed, VisibleRange = service.VisibleRange });
+        to.Add(new TrainsControllersRoot(new Template<TrainView>("train", () => Build(service, materials)), [trains]));
     }
 
-    public static SceneObject Build(Material[] materials)
+    public static SceneObject Build(TrainService service, Material[] materials)
     {
-        var (engine, wagon) = (
-            Make("train engine", static b => Wagon(b, isEngine: true)),
-            Make("train wagon", static b => Wagon(b, isEngine: false))
-        );
+        var meshes = service.Wagons.Distinct().ToDictionary(static shape => shape, static shape => Make("wagon", shape));
         var train = new SceneObject("train");
-        var wagons = new Transform[Wagons];
-        for (var i = 0; i < Wagons; i++)
-        {
-            var item = new SceneObject(i == 0 ? "engine" : "wagon", train);
-            item.Add(
-                new MeshRenderer
-                {
-                    Mesh = i == 0 ? engine : wagon,
-                    Materials = materials,
-                    VisibleTo = 4000,
-                }
-            );
-            wagons[i] = item.Transform;
-        }
+        Transform[] wagons =
+        [
+            .. service.Wagons.Select(shape =>
+                new SceneObject("wagon", train).Add(new MeshRenderer { Mesh = meshes[shape], Materials = materials, VisibleTo = 4000 }).Transform
+            ),
+        ];
         train.Add(new TrainView(wagons, WagonLength + 0.6f));
         return train;
     }

@@ -1,8 +1,14 @@
+using static Slipline.Content.Maps.DesertPlants;
+using static Slipline.Content.Maps.Rocks;
+
 namespace Slipline.Content.Maps;
 
 /// <summary>A highway of three lanes that climbs from dry flats through a canyon to a plateau, driven anticlockwise.</summary>
 internal static class Canyon
 {
+    /// <summary>From the road's line to the mast of a sign.</summary>
+    private const float SignPost = 7.9f;
+
     public static readonly MapPlan Plan = new()
     {
         Key = "canyon",
@@ -10,8 +16,10 @@ internal static class Canyon
         Info = "Three lanes one way, past red rock, a dam and the open flats.",
         LockedByChapter = 1,
         TrafficWeaveMultiplier = 1.15f,
-        CardViews = [new(600, 2, 5), new(5900, 2, 5), new(1200, 2, 5)],
-        PhotoSpots = [300, 1100, 2000, 2800, 3500, 4400, 5200, 6100, 6900, 7700, 8500, 9400],
+        Theme = new CanyonTheme(),
+        OwnSources = ["src/Content/Maps/Canyon"],
+        CardViews = [new(5880, 2, 5), new(1960, 0, 5), new(310, 0, 5)],
+        PhotoSpots = [330, 1250, 1990, 2560, 3150, 4150, 4950, 5560, 5930, 6900, 7900, 8700],
         SpawnDistances = [60, 2000, 4300, 6000, 7800],
         // A knot every 200 m; no bend is tighter than 630 m.
         Road = RoadPlan.Highway(lanes: 3,
@@ -29,12 +37,98 @@ internal static class Canyon
         ]),
         Land = new LandPlan
         {
-            SeaLevel = -30,
-            Shore = [new(-9000, -9000), new(9000, -9000), new(9000, 9000), new(-9000, 9000)],
+            // There is no sea: the shore lies beyond the horizon.
+            SeaLevel = -60,
+            Shore = [new(-9500, -9500), new(9500, -9500), new(9500, 9500), new(-9500, 9500)],
+            Relief = CanyonLand.Height,
+            Tint = CanyonLand.Tint,
         },
         Stretches =
         [
-            new("highway", 10000) { Soil = Soil.Sand, LeftSlope = 150, RightSlope = 150, Scenery = [.. Rails.Steel(Side.Both), new Row(Side.Right, 1.7f, 60, Roadside.Lamp)] },
+            Desert("truck stop", 1250,
+            [
+                new Within(330, 680,
+                    new ExtrudedProfile(Side.Right, new Band(3, -0.2f, 62, -0.2f, SurfaceKind.Concrete, 0x8C8480)) { Step = 4 },
+                    new Row(Side.Right, 44, 6.5f, TruckStop.Rig) { Gaps = 0.55f, LiftFromRoad = -0.2f, Shift = 150 }),
+                new Beside(TruckStop.Totem, 385, 20, Facing.Traffic), new Beside(TruckStop.Pumps, 415, 24), new Beside(TruckStop.Rig, 372, 13, Facing.Traffic),
+                new Beside(TruckStop.Diner, 470, 22), new Beside(TruckStop.Rig, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
+                new Beside(TruckStop.WaterTower, 520, -36), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
+                new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
+                new Within(0, 320, Scrub(Cactus)), new Within(690, 1250, Scrub(Cactus)), new Within(560, 690, new Scatter(Side.Left, 5, 60, 6, Cactus)),
+            ]) with { RightSlope = 140 },
+            Desert("narrows", 2950,
+            [
+                new Cliff(Side.Right, 1250, 2960, Beside: 4, Height: 58), new Cliff(Side.Left, 1500, 2450, Beside: 6, Height: 40) { Bays = 34 },
+                new Overhead(Arch, 2070, 2680), new Scatter(Side.Both, 3, 18, 5, Boulder), new Scatter(Side.Both, 2.5f, 24, 12, Sagebrush, Sagebrush, Juniper),
+                new Scatter(Side.Both, 1.8f, 6, 12, DryGrass), new Within(2450, 2950, new Scatter(Side.Left, 12, 120, 8, Juniper, Boulder, Cactus)),
+            ]),
+            Desert("gallery", 3600,
+            [
+                new Cliff(Side.Right, 2820, 3760, Beside: 3, Height: 70) { Bays = 4 }, new RockGallery(),
+                new Scatter(Side.Left, 5, 110, 14, Juniper, Sagebrush, Boulder),
+            ], hasLamps: false),
+            Desert("lakeside", CanyonLand.DamFrom, [.. Scrub(Juniper), new Beside(Signs.Board("Dam", 5), 3960, 10, Facing.Traffic)]),
+            new("dam", CanyonLand.DamTo) { Bed = RoadBed.Bridge, Soil = Soil.Sand, Scenery = [new Dam(), .. Rails.Parapet(Side.Both)] },
+            Desert("mesas", 5930,
+            [
+                .. Scrub(Cactus), new Beside(Signs.Board("Mesas", 5), 4800, 10, Facing.Traffic), new Beside(Signs.Gantry("Gorge"), 5680, SignPost, Facing.Traffic),
+            ]),
+            new("arch bridge", 6400)
+            {
+                Bed = RoadBed.Bridge, Soil = Soil.Sand,
+                Scenery = [new ArchBridge(), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.4f, 67, Roadside.Lamp) { LiftFromRoad = 0 }],
+            },
+            Desert("hoodoos", 7500,
+            [
+                new Scatter(Side.Both, 11, 90, 7, Hoodoo) { Grouped = 0.2f }, .. Scrub(Juniper), new Beside(Signs.Billboard("Tyres"), 7440, 17, Facing.Traffic),
+            ]),
+            Desert("flats", 10000,
+            [
+                new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Sagebrush),
+                new Beside(Signs.Billboard("Motel"), 8500, 21, Facing.Traffic), new Beside(Signs.Billboard("Fuel"), 9100, 21, Facing.Traffic),
+                new Beside(Signs.Gantry("Services"), 9400, SignPost, Facing.Traffic),
+            ]),
+        ],
+        Landmarks =
+        [
+            // Around the start.
+            Rock(1950, 700, 260, 150), Rock(1560, 1150, 200, 170), Rock(1150, -150, 150, 120), Rock(2350, -150, 45, 160), Rock(1290, -620, 30, 110),
+            Rock(2700, 1700, 520, 230), Rock(3300, -900, 480, 200), Rock(700, 400, 260, 150),
+            // Beyond the gallery and the lake.
+            Rock(-150, 1050, 170, 130), Rock(-1000, 2150, 330, 170), Rock(-2050, 1750, 380, 190), Rock(-2400, 800, 300, 160), Rock(100, 2700, 520, 240),
+            // The Sentinels.
+            Rock(-1640, 380, 36, 150), Rock(-1800, 130, 30, 125), Rock(-1330, 130, 60, 135), Rock(-1800, -260, 90, 150), Rock(-1400, -170, 22, 100),
+            Rock(-2500, -200, 330, 190), Rock(-1950, -1500, 280, 170), Rock(-1250, -1700, 50, 170), Rock(-3600, 600, 600, 260),
+            // Around the flats.
+            Rock(-500, -1000, 190, 130), Rock(-700, -2700, 520, 210), Rock(1300, -3100, 560, 200), Rock(2700, -2100, 380, 190), Rock(2150, -1300, 40, 140),
+            Rock(450, -500, 280, 140),
+            .. Turbines(new(100, -1600), new(190, -10), 7), .. Turbines(new(380, -1790), new(210, -10), 6), .. Turbines(new(420, -1380), new(200, 20), 4),
         ],
     };
+
+    private static Stretch Desert(string name, float until, Scenery[] scenery, bool hasLamps = true) =>
+        new(name, until)
+        {
+            Soil = Soil.Sand,
+            Scenery =
+            [
+                .. Rails.Steel(Side.Both), new Row(Side.Both, 1.2f, 25, Roadside.Marker) { Facing = Facing.Traffic },
+                .. hasLamps ? [new Row(Side.Right, 1.7f, 75, Roadside.Lamp)] : (Scenery[])[], .. scenery,
+            ],
+        };
+
+    /// <summary>Grass, bushes and stones, with one larger plant among them.</summary>
+    private static Scenery[] Scrub(Prop larger) =>
+    [
+        new Scatter(Side.Both, 1.8f, 9, 16, DryGrass) { Grouped = 0.2f }, new Scatter(Side.Both, 3, 70, 24, Sagebrush) { Grouped = 0.3f },
+        new Scatter(Side.Both, 4, 90, 6, larger, larger, Boulder) { Grouped = 0.2f },
+    ];
+
+    private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);
+
+    private static IEnumerable<Scenery> Turbines(Vector2 first, Vector2 step, int count) =>
+        from i in Enumerable.Range(0, count)
+        let at = first + step * i
+        from part in (Scenery[])[new PlacedProp(Country.TurbineMast, at.X, at.Y, -100), new PlacedMover(MoverKind.TurbineRotor, at.X - 3, at.Y, 60.5f, -100)]
+        select part;
 }

@@ -1,8 +1,22 @@
+using static Slipline.Content.Maps.CityBuildings;
+using static Slipline.Content.Maps.Expressway;
+
 namespace Slipline.Content.Maps;
 
 /// <summary>An expressway of four lanes, driven clockwise round the middle of a large city.</summary>
 internal static class City
 {
+    private const float River = -4;
+    private const float Quay = 2;
+
+    private static readonly OppositeCarriageway Opposite = new(9950, 11550);
+
+    private static readonly Scenery[] Barriers =
+    [
+        .. Rails.Concrete(Side.Left), .. Rails.Concrete(Side.Right),
+        new Row(Side.Both, 1.06f, 10, Reflector) { LiftFromRoad = 0, Facing = Facing.Traffic },
+    ];
+
     public static readonly MapPlan Plan = new()
     {
         Key = "city",
@@ -10,8 +24,10 @@ internal static class City
         Info = "Four lanes one way, between towers, through a long tunnel and over the river.",
         LockedByChapter = 0,
         TrafficWeaveMultiplier = 1,
-        CardViews = [new(600, 2, 5), new(5900, 2, 5), new(1200, 2, 5)],
-        PhotoSpots = [300, 1100, 2000, 2800, 3500, 4400, 5200, 6100, 6900, 7700, 8500, 9400],
+        Theme = new CityTheme(Opposite),
+        OwnSources = ["src/Content/Maps/City"],
+        CardViews = [new(1010, 2, 6), new(6130, -3, 7), new(9330, 1, 6)],
+        PhotoSpots = [200, 1020, 1850, 2160, 2900, 3600, 4830, 5640, 6350, 7060, 8050, 9350],
         SpawnDistances = [60, 1700, 4800, 7000, 8400],
         // A knot every 200 m; no bend is tighter than 630 m.
         Road = RoadPlan.Highway(lanes: 4,
@@ -29,12 +45,95 @@ internal static class City
         ]),
         Land = new LandPlan
         {
-            SeaLevel = -30,
-            Shore = [new(-9000, -9000), new(9000, -9000), new(9000, 9000), new(-9000, 9000)],
+            SeaLevel = River,
+            // The river comes from the east and ends in a basin inside the loop.
+            Shore =
+            [
+                new(-5000, -5000), new(5000, -5000), new(5000, -700), new(2300, -760, Quay), new(1700, -640, Quay), new(1290, -590, Quay),
+                new(1150, -800, Quay), new(1003, -940, Quay), new(868, -1088, Quay), new(760, -1240, Quay), new(560, -1150, Quay), new(380, -760, Quay),
+                new(-150, -620, Quay), new(-200, -200, Quay), new(500, 60, Quay), new(1000, 200, Quay), new(1500, 210, Quay), new(2200, 300, Quay),
+                new(5000, 420), new(5000, 5000), new(-5000, 5000),
+            ],
         },
         Stretches =
         [
-            new("expressway", 10000) { Soil = Soil.Meadow, LeftSlope = 60, RightSlope = 60, Scenery = [.. Rails.Concrete(Side.Left), .. Rails.Concrete(Side.Right), new Row(Side.Both, 1.6f, 40, Roadside.Lamp)] },
+            Deck("towers", 1650,
+            [
+                .. Masts(WhiteLight),
+                new Row(Side.Right, 30, 52, Skyscraper, Skyscraper, OfficeBlock), new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { Shift = 20 },
+                new Row(Side.Right, 8.5f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
+                new Overhead(Gantry(0, 2), 300, 1130), new Overhead(LaneSignals, 700, 1450),
+            ]),
+            Deck("old works", 2450,
+            [
+                .. Masts(Sodium), new Row(Side.Both, 15.5f, 32, Loft), new Row(Side.Both, 29, 32, Loft), new Row(Side.Both, 56, 36, Loft),
+                new Overhead(Gantry(1, 2), 1960),
+            ]),
+            Street("trench", 3060,
+            [
+                new TrenchWall(), .. Masts(Sodium), new Row(Side.Both, 24, 33, Loft), new Row(Side.Both, 7, 17, Trees.Broadleaf) { Gaps = 0.25f },
+                new Overhead(StreetBridge, 2930, 2995), new Overhead(LaneSignals, 2640),
+            ]),
+            Street("tunnel", 4230, [new BoxTunnel()]) with { Bed = RoadBed.Tunnel },
+            Street("ramp", 4600,
+            [
+                new TrenchWall(), .. Masts(Sodium), new Row(Side.Both, 7, 13, Trees.Broadleaf, Trees.Autumn, Trees.Poplar),
+                new Overhead(StreetBridge, 4280), new Overhead(Gantry(3, 2), 4540),
+            ]),
+            Street("stadium", 5440,
+            [
+                .. Masts(WhiteLight), new Row(Side.Both, 3, 18, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0 },
+                new Scatter(Side.Right, 8, 70, 16, Trees.Broadleaf, Trees.Autumn, Trees.Poplar) { Grouped = 0.2f },
+                new Scatter(Side.Left, 6, 24, 9, Trees.Bush, Trees.Oleander),
+                new Within(4600, 4850, new Scatter(Side.Left, 8, 50, 8, Trees.Broadleaf, Trees.Autumn)),
+                new Overhead(Footbridge, 5000), new Overhead(Gantry(3, 4), 5330),
+            ]) with { Soil = Soil.Forest, LeftSlope = 14, RightSlope = 14 },
+            Deck("bridge", 6700, [.. Masts(WhiteLight), new SuspensionBridge(5780, 6260), new Overhead(Gantry(5, 4), 6600)]),
+            Deck("quays", 7600,
+            [
+                .. Masts(Sodium), new Row(Side.Both, 5, 17, Trees.Palm) { Shift = 480 },
+                new Row(Side.Left, 36, 60, OfficeBlock, Skyscraper), new Overhead(LaneSignals, 7150), new Overhead(Flyover, 7490, 7560),
+            ]),
+            Street("noise walls", 8800,
+            [
+                new NoiseWall(Side.Both), .. Masts(Sodium), new Row(Side.Both, 42, 56, Flats), new Row(Side.Both, 7, 16, Trees.Poplar) { Gaps = 0.4f },
+                new Overhead(Gantry(7, 6), 7900, 8560), new Overhead(Footbridge, 8220), new Overhead(Flyover, 8730),
+            ]),
+            Deck("night market", 10000,
+            [
+                .. Masts(0xB470A8, 0x60A0BC), new Row(Side.Both, 16, 27, NeonHouse), new Row(Side.Both, 52, 50, OfficeBlock, Skyscraper),
+                new Overhead(LaneSignals, 9180), new Overhead(Gantry(7, 6), 9640),
+            ]),
+        ],
+        Landmarks =
+        [
+            Opposite, new ElevatedRailway(1640, 2280, 2680, Height: 15),
+            new Beside(CityLandmarks.Stadium, 5150, -135), new PlacedProp(CityLandmarks.TelevisionTower, 1420, -1100),
+            new PlacedProp(Port.Freighter, 1900, -300, 80) { Height = River }, new PlacedProp(Port.Crane, 1650, -660, 10), new PlacedProp(Port.Crane, 1760, -682, 10),
+            new PlacedProp(Seaside.SailingBoat, 1150, -350, 40) { Height = River }, new PlacedProp(Seaside.SailingBoat, 900, -900, 10) { Height = River },
+            new PlacedProp(Seaside.FishingBoat, 820, -1060, 40) { Height = River },
+            new PlacedProp(Pier.Deck, 812, -1165, -90) { Height = 0.5f }, new PlacedMover(MoverKind.FerrisWheel, 812 - Pier.Length - 24, -1165, 30.5f),
+            new PlacedMover(MoverKind.Gulls, 1380, -150, 40), new PlacedMover(MoverKind.Gulls, 960, -1000, 22),
+        ],
+        Filling =
+        [
+            new Woodland(1050, 750, 230, 60, Trees.Copse),
+            new CityBlocks(
+                new(-1250, 100, 750, 48), new(-1450, -900, 450, 36), new(150, -1000, 480, 52), new(1350, -1200, 420, 40), new(100, 300, 450, 40),
+                new(-900, 1750, 400, 30), new(1330, 760, 400, 0)),
         ],
     };
+
+    private static Stretch Street(string name, float until, Scenery[] scenery) =>
+        new(name, until) { Soil = Soil.Paved, LeftSlope = 2, RightSlope = 2, Scenery = [.. Barriers, .. scenery] };
+
+    private static Stretch Deck(string name, float until, Scenery[] scenery) =>
+        Street(name, until, [new Viaduct(), .. scenery]) with { Bed = RoadBed.Bridge };
+
+    /// <summary>On both sides in turn.</summary>
+    private static Scenery[] Masts(uint left, uint? right = null) =>
+    [
+        new Row(Side.Left, 1.3f, 58, Mast(left)) { LiftFromRoad = 0 },
+        new Row(Side.Right, 1.3f, 58, Mast(right ?? left)) { LiftFromRoad = 0, Shift = -29 },
+    ];
 }

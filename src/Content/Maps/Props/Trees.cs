@@ -160,7 +160,7 @@ internal static class Trees
             }
         );
 
-    private static Prop Low(
+    public static Prop Low(
         string name,
         DrawDistance seen,
         Plant plant,

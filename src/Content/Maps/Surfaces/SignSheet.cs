@@ -7,9 +7,9 @@ namespace Slipline.Content.Maps;
 internal static unsafe class SignSheet
 {
     private const int Width = 1024;
-    private const int Height = 1280;
+    private const int Height = 1536;
     private const int Columns = 4;
-    private const int Rows = 10;
+    private const int Rows = 12;
     private const string FontFile = "OpenSans_SemiCondensed-Bold";
 
     private const uint Green = 0x1E6B4A;
@@ -40,6 +40,14 @@ internal static unsafe class SignSheet
         ("Cargo", 2, 0xB5482F, White, ["OSTRA CARGO"]),
         ("Dock", 1, 0xF0C23A, Black, ["DOCK 4"]),
         ("Slow", 1, 0xF0C23A, Black, ["SLOW"]),
+        ("Narrows", 2, Green, White, ["Ember Narrows 1", "Harlow Dam 4"]),
+        ("Dam", 2, 0x7A4A2A, White, ["Harlow Dam"]),
+        ("Mesas", 2, 0x7A4A2A, White, ["The Sentinels", "Viewpoint"]),
+        ("Gorge", 2, Green, White, ["Raven Gorge Bridge", "Windy Flats 2"]),
+        ("Services", 2, Blue, White, ["Truck Stop 1", "Fuel · Food · Beds"]),
+        ("Truck", 2, 0xC03A2B, 0xFFF0C0, ["DRY WELLS", "TRUCK STOP"]),
+        ("Motel", 2, 0x14606C, 0xFFD870, ["MESA MOTEL"]),
+        ("Diner", 2, 0xF0C23A, 0xA02820, ["DINER"]),
     ];
 
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> s_places = Arrange();

@@ -35,7 +35,7 @@ internal sealed class LandForm
             return YardShape.Drawn;
         var (distance, offset) = _road.Find(x, z);
         var beside = MathF.Abs(offset) - _road.HalfWidth;
-        var natural = Natural(x, z);
+        var natural = _plan.Relief?.Invoke(_road, new(x, z)) ?? Natural(x, z);
         var stretch = _road.StretchAt(distance);
         var roadHeight = _road.HeightAt(distance);
         if (stretch.Bed == RoadBed.Tunnel)

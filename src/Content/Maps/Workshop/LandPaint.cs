@@ -44,6 +44,8 @@ internal sealed class LandPaint(RoadLayout road)
     /// <summary>The colour at a corner of a triangle.</summary>
     public Color At(Vector3 point, Vector3 normal, Vector3 middle, SurfaceKind cover)
     {
+        if (road.Plan.Land.Tint is { } tint)
+            return tint(point, cover);
         if (cover == SurfaceKind.Fields)
             return Color.White;
         var (distance, beside) = Locate(point);

@@ -1,0 +1,71 @@
+using static Slipline.Engine.Maths.Smoothing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>The canyon's land: a plain that rises with the road, cut by a gorge that runs from the dam to the arch bridge and on.</summary>
+internal static class CanyonLand
+{
+    public const float DamFrom = 4050;
+    public const float DamTo = 4550;
+    public const float GorgeFloor = -25;
+    public const float LakeLevel = 54;
+
+    /// <summary>Metres from the road to the lake's far shore.</summary>
+    public const float LakeReach = 760;
+
+    private const float GorgeRim = 225;
+    private const float GorgeFoot = 110;
+    private const float LakeDepth = 22;
+
+    private static readonly Vector2[] Gorge = [new(-1018, 1000), new(-700, 800), new(-560, 100), new(-900, -440), new(-1401, -665), new(-2300, -1070), new(-4800, -1500)];
+
+    public static float Height(RoadLayout road, Vector2 at)
+    {
+        var (distance, offset) = road.Find(at.X, at.Y);
+        var swell = TerrainNoise.Rough(at.X / 420, at.Y / 420, 3, 2) * 7 * Ramp(MathF.Abs(offset), 60, 500);
+        var height = Plain(road, at) - 1 + swell + 1.2f * TerrainNoise.Rough(at.X / 60, at.Y / 60, 2, 6);
+
+        // The lake widens behind the dam; a low bank keeps its water in.
+        var halfLength = (DamTo - DamFrom) / 2 + 0.5f * Math.Clamp(offset, 0, 300);
+        var inLake = MathF.Min(halfLength - MathF.Abs(distance - (DamFrom + DamTo) / 2), LakeReach - offset);
+        if (offset > 0)
+            height = float.Lerp(height, LakeLevel + 6, Ramp(inLake, -220, -60)) - LakeDepth * Ramp(inLake, -20, 70);
+
+        var fromRiver = DistanceToGorge(at) + 25 * TerrainNoise.At(at.X / 130, at.Y / 130, 4);
+        return float.Lerp(height, GorgeFloor, Ramp(fromRiver, GorgeRim, GorgeFoot));
+    }
+
+    public static Color Tint(Vector3 at, SurfaceKind cover)
+    {
+        if (cover == SurfaceKind.Rock)
+            return Color.White;
+        var patches = TerrainNoise.Rough(at.X / 110, at.Z / 110, 3, 3);
+        var flats = Color.Lerp(Color.Hex(0xC8A070), Color.Hex(0xB89C68), Ramp(patches, -0.5f, 0.5f));
+        var uplands = Color.Lerp(Color.Hex(0xB86C44), Color.Hex(0xC08858), Ramp(patches, -0.5f, 0.5f));
+        return Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
+    }
+
+    /// <summary>The knots' heights, weighted by nearness.</summary>
+    private static float Plain(RoadLayout road, Vector2 at)
+    {
+        var (sum, weights) = (0d, 0d);
+        foreach (var knot in road.Plan.Road.Knots)
+        {
+            var weight = Math.Pow(Vector2.DistanceSquared(at, new(knot.X, knot.Z)) + 200 * 200, -3);
+            sum += knot.Height * weight;
+            weights += weight;
+        }
+        return (float)(sum / weights);
+    }
+
+    private static float DistanceToGorge(Vector2 at)
+    {
+        var least = float.MaxValue;
+        for (var i = 1; i < Gorge.Length; i++)
+        {
+            var (from, along) = (Gorge[i - 1], Gorge[i] - Gorge[i - 1]);
+            least = MathF.Min(least, Vector2.Distance(at, from + along * Math.Clamp(Vector2.Dot(at - from, along) / along.LengthSquared(), 0, 1)));
+        }
+        return least;
+    }
+}

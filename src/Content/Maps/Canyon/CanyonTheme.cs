@@ -1,0 +1,40 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Painting;
+using Slipline.Content.Skies;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>The canyon's clear skies, its rock and sand, and its freight trains.</summary>
+internal sealed class CanyonTheme : MapTheme
+{
+    private static readonly (SurfaceKind Kind, BakedPicture Picture)[] Grounds =
+    [
+        (SurfaceKind.Rock, Picture("strata", DesertPainter.Strata)),
+        (SurfaceKind.Land, Picture("sand", DesertPainter.Sand)),
+        (SurfaceKind.Scrub, Picture("sagebrush", DesertPainter.Sagebrush)),
+    ];
+
+    public override IEnumerable<IBakedAsset> Baked => Grounds.Select(static ground => ground.Picture);
+
+    public override TrainService Train => FreightTrain.Service;
+
+    public override Atmosphere Light(DayTime time) =>
+        time switch
+        {
+            DayTime.Day => time.Light() with { SunDirection = DaySkies.Towards(200, 50), GroundLight = Color.Hex(0xA88468), Clouds = 0.4f, FogDistance = 8000 },
+            DayTime.Night => time.Light() with { SunDirection = DaySkies.Towards(225, 26), SunColor = Color.Hex(0xA0B4E0) * 0.8f, GroundLight = Color.Hex(0x40405C), Clouds = 0.25f, FogDistance = 5000 },
+            _ => time.Light() with { SunDirection = DaySkies.Towards(228, 14), SkyZenith = Color.Hex(0x44609C), GroundLight = Color.Hex(0x986858), Darkness = 0.25f },
+        };
+
+    public override Material[] Materials(Atmosphere air)
+    {
+        var materials = base.Materials(air);
+        foreach (var (kind, picture) in Grounds)
+            materials[(int)kind].BaseMap = picture.OpenRepeating();
+        return materials;
+    }
+
+    private static BakedPicture Picture(string name, Func<Texture> paint) =>
+        new($"maps/canyon-{name}", ["src/Content/Maps/Canyon/DesertPainter.cs", "src/Content/Maps/Surfaces/Painter.cs"], paint);
+}

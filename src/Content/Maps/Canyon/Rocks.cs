@@ -1,0 +1,100 @@
+namespace Slipline.Content.Maps;
+
+/// <summary>The canyon's free-standing rocks, and the faceted surface that they share with its cliffs.</summary>
+internal static class Rocks
+{
+    /// <summary>Metres after which the strata repeat.</summary>
+    private const float MapSize = 40;
+
+    // Profiles from the foot up: shares of the height and of the radius, and how far the outline's bays show there.
+    private static readonly Vector3[] Table = [new(-0.25f, 1.9f, 0.4f), new(0.16f, 1.36f, 0.5f), new(0.42f, 1.06f, 0.8f), new(0.86f, 1, 1), new(0.88f, 0.9f, 1), new(1, 0.88f, 1), new(1.02f, 0, 0)];
+    private static readonly Vector3[] Needle = [new(-0.15f, 3.4f, 0.4f), new(0.14f, 2, 0.5f), new(0.34f, 1.1f, 0.8f), new(0.8f, 0.95f, 1), new(0.83f, 0.72f, 1), new(1, 0.62f, 1), new(1.01f, 0, 0)];
+    private static readonly Vector3[] Capped = [new(-0.2f, 2.2f, 0.6f), new(0.22f, 1.1f, 1), new(0.48f, 1, 1), new(0.76f, 0.5f, 1), new(0.82f, 0.9f, 1), new(0.96f, 0.75f, 1), new(1, 0, 0)];
+
+    /// <summary>A pillar of soft rock under a hard cap.</summary>
+    public static readonly Prop Hoodoo = new("hoodoo", DrawDistance.Far, static b =>
+    {
+        var height = b.Between(11, 30);
+        Turn(b, Capped, height * b.Between(0.13f, 0.2f), height, columns: 6);
+    })
+    {
+        Solids = [new(9, 3, 9)],
+    };
+
+    public static readonly Prop Boulder = new("boulder", DrawDistance.Midway, static b =>
+    {
+        var size = b.Between(0.8f, 2.6f);
+        b.In(SurfaceKind.Rock, Color.White).Lump(new(0, size * 0.2f, 0), new(size, size * 0.75f, size * 0.8f), b.IsFar ? 4 : 5, Color.White * 0.7f, Color.White, 0.5f);
+    });
+
+    /// <summary>A natural arch of rock, for <see cref="Overhead"/>.</summary>
+    public static readonly Prop Arch = new("rock arch", DrawDistance.Landmark, static b =>
+    {
+        const int steps = 14;
+        const int sides = 6;
+        var grid = new Vector3[steps + 1, sides + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (1.2f * i / steps - 0.1f));
+            var outward = new Vector3(cos, sin, 0);
+            for (var j = 0; j < sides; j++)
+            {
+                var (deep, thick) = MathF.SinCos(-MathF.Tau * j / sides);
+                var radius = (3.6f + 6 * cos * cos) * b.Between(0.8f, 1.2f);
+                grid[i, j] = outward * new Vector3(25, 25, 0) + (outward * thick + Vector3.UnitZ * deep * 1.3f) * radius;
+            }
+            grid[i, sides] = grid[i, 0];
+        }
+        Surface(b, grid, 7);
+    });
+
+    /// <summary>A table mountain on a skirt of rubble; a slim one is a butte.</summary>
+    public static Prop Mesa(float radius, float height) =>
+        new("mesa", DrawDistance.Landmark, b => Turn(b, radius < height * 0.4f ? Needle : Table, radius, height, columns: radius < 100 ? 14 : 24));
+
+    /// <summary>Faceted rock over a grid whose columns follow each other to the viewer's left and whose rows rise.</summary>
+    /// <param name="columnWidth">Metres, for the texture.</param>
+    public static void Surface(PropBuilder b, Vector3[,] grid, float columnWidth, int firstColumn = 0)
+    {
+        b.In(SurfaceKind.Rock, Color.White);
+        for (var i = 0; i + 1 < grid.GetLength(0); i++)
+        for (var j = 0; j + 1 < grid.GetLength(1); j++)
+        {
+            Triangle((i, j), (i + 1, j), (i + 1, j + 1));
+            Triangle((i, j), (i + 1, j + 1), (i, j + 1));
+        }
+
+        void Triangle((int I, int J) p, (int I, int J) q, (int I, int J) r)
+        {
+            var normal = Vector3.Cross(grid[q.I, q.J] - grid[p.I, p.J], grid[r.I, r.J] - grid[p.I, p.J]);
+            if (normal.LengthSquared() < 1e-4f)
+                return;
+            uint Corner((int I, int J) at) =>
+                b.Mesh.Point(grid[at.I, at.J], normal, new Vector2((firstColumn + at.I) * columnWidth, grid[at.I, at.J].Y + b.Place.M42) / MapSizeFor(columnWidth));
+            b.Mesh.Triangle(Corner(p), Corner(q), Corner(r));
+        }
+    }
+
+    /// <summary>Large rocks are seen from afar, where fine beds would blur.</summary>
+    private static float MapSizeFor(float columnWidth) => columnWidth > 14 ? MapSize * 3 : MapSize;
+
+    private static void Turn(PropBuilder b, Vector3[] profile, float radius, float height, int columns)
+    {
+        var grid = new Vector3[columns + 1, profile.Length];
+        var (stretch, lobes) = (b.Between(0.7f, 1), b.Between(0, MathF.Tau));
+        for (var i = 0; i < columns; i++)
+        {
+            var angle = MathF.Tau * (i + b.Between(-0.3f, 0.3f)) / columns;
+            var bay = 0.14f * MathF.Sin(3 * angle + lobes) + b.Between(-0.15f, 0.15f);
+            for (var j = 0; j < profile.Length; j++)
+            {
+                var reach = radius * profile[j].Y * (1 + bay * profile[j].Z + b.Between(-0.025f, 0.025f));
+                var up = profile[j].X + (j < 3 ? b.Between(-0.05f, 0.05f) : 0);
+                grid[i, j] = new(MathF.Sin(angle) * reach, height * up, MathF.Cos(angle) * reach * stretch);
+            }
+        }
+        for (var j = 0; j < profile.Length; j++)
+            grid[columns, j] = grid[0, j];
+        Surface(b, grid, MathF.Tau * radius / columns);
+    }
+}
