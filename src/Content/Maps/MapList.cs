@@ -15,7 +15,8 @@ public static class MapList
         .. from place in Places from time in (DayTime[])[DayTime.Evening, DayTime.Day, DayTime.Night] select new ShippedMap(place, time),
     ];
 
-    internal static IEnumerable<IBakedAsset> Baked => [new MapTextures(), .. Places.Select(static place => new BakedMap(place)), .. Places.SelectMany(static place => place.Theme.Baked)];
+    internal static IEnumerable<IBakedAsset> Baked =>
+        [new MapTextures(), .. Places.Select(static place => new BakedMap(place)), .. Places.SelectMany(static place => place.Theme.Baked)];
 
     /// <summary>For the static data.</summary>
     public static List<RaceMapSceneStrategyConfigEntity> Configs => [.. All.Select(static map => map.Config)];

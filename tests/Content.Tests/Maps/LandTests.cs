@@ -6,11 +6,35 @@ namespace Slipline.Content.Tests.Maps;
 public class LandTests
 {
     private const float Headroom = 7.2f;
+    private const float TallestLorry = 4;
 
-    [Fact]
-    public void Land_never_buries_the_rails_and_closes_over_the_tunnel()
+    public static TheoryData<string> Highways =>
+        [.. MapList.Places.Where(static place => place.Yard == null).Select(static place => place.Key)];
+
+    [Theory]
+    [MemberData(nameof(Highways))]
+    public void No_scenery_reaches_into_the_lanes(string key)
     {
-        var (road, _, ground) = Open(Coast.Plan);
+        var plan = MapList.Places.Single(place => place.Key == key);
+        var road = new RoadLayout(plan);
+        foreach (var mesh in BakedMap.Open(plan).Pieces.Select(static piece => piece.Mesh))
+        // The corners of a plant's picture are clear.
+        foreach (
+            var index in mesh.Parts.Where(static (_, kind) => kind != (int)SurfaceKind.Plants).SelectMany(static part => part).Distinct()
+        )
+        {
+            var vertex = mesh.Vertices[index];
+            var (distance, offset) = road.Find(vertex.Position.X, vertex.Position.Z);
+            if (MathF.Abs(offset) < plan.Road.LanesHalfWidth && vertex.Position.Y - road.HeightAt(distance) is > 0.3f and < TallestLorry)
+                Assert.Fail($"\"{mesh.Name}\" reaches into the road at {distance} m, {offset} m from its middle.");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Highways))]
+    public void Land_never_buries_the_rails_and_closes_over_the_tunnel(string key)
+    {
+        var (road, _, ground) = Open(MapList.Places.Single(place => place.Key == key));
         var rail = road.HalfWidth + RoadCollision.WallBeside;
         for (var distance = 0f; distance < road.Length; distance += 1.3f)
         {

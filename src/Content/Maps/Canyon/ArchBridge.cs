@@ -20,7 +20,11 @@ internal sealed record ArchBridge : Scenery
             new(0, -0.01f, 2.6f, -0.01f, SurfaceKind.Matt, 0x8C8880),
             new(2.6f, 0, 2.6f, -2.2f, SurfaceKind.Matt, Steel),
             new(2.6f, -2.2f, -site.Road.HalfWidth, -2.2f, SurfaceKind.Matt, 0x64605C)
-        ) { Step = 3, DrawDistance = DrawDistance.Landmark }.Build(site);
+        )
+        {
+            Step = 3,
+            DrawDistance = DrawDistance.Landmark,
+        }.Build(site);
         for (var i = 0; i < Panels; i++)
         {
             var panel = i;
@@ -53,6 +57,7 @@ internal sealed record ArchBridge : Scenery
             b.In(SurfaceKind.Neon, 0xFFE8C0).Bar(upper + Vector3.UnitY * 0.6f, upper + Vector3.UnitY * 1.3f, 0.4f, 3);
         }
         if (Rise(i, isUpper: false) > Headroom)
-            b.In(SurfaceKind.Matt, Steel).Bar(Chord(site, i, -ArchOffset, isUpper: false), Chord(site, i, ArchOffset, isUpper: false), 0.4f);
+            b.In(SurfaceKind.Matt, Steel)
+                .Bar(Chord(site, i, -ArchOffset, isUpper: false), Chord(site, i, ArchOffset, isUpper: false), 0.4f);
     }
 }

@@ -14,10 +14,19 @@ internal static class CanyonLand
     public const float LakeReach = 760;
 
     private const float GorgeRim = 225;
-    private const float GorgeFoot = 110;
+    private const float GorgeFoot = 165;
     private const float LakeDepth = 22;
 
-    private static readonly Vector2[] Gorge = [new(-1018, 1000), new(-700, 800), new(-560, 100), new(-900, -440), new(-1401, -665), new(-2300, -1070), new(-4800, -1500)];
+    private static readonly Vector2[] Gorge =
+    [
+        new(-1018, 1000),
+        new(-700, 800),
+        new(-560, 100),
+        new(-900, -440),
+        new(-1401, -665),
+        new(-2300, -1070),
+        new(-4800, -1500),
+    ];
 
     public static float Height(RoadLayout road, Vector2 at)
     {
@@ -40,8 +49,8 @@ internal static class CanyonLand
         if (cover == SurfaceKind.Rock)
             return Color.White;
         var patches = TerrainNoise.Rough(at.X / 110, at.Z / 110, 3, 3);
-        var flats = Color.Lerp(Color.Hex(0xC8A070), Color.Hex(0xB89C68), Ramp(patches, -0.5f, 0.5f));
-        var uplands = Color.Lerp(Color.Hex(0xB86C44), Color.Hex(0xC08858), Ramp(patches, -0.5f, 0.5f));
+        var flats = Color.Lerp(Color.Hex(0xB48C64), Color.Hex(0xA08860), Ramp(patches, -0.5f, 0.5f));
+        var uplands = Color.Lerp(Color.Hex(0xA46848), Color.Hex(0xAC8058), Ramp(patches, -0.5f, 0.5f));
         return Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
     }
 
@@ -64,7 +73,10 @@ internal static class CanyonLand
         for (var i = 1; i < Gorge.Length; i++)
         {
             var (from, along) = (Gorge[i - 1], Gorge[i] - Gorge[i - 1]);
-            least = MathF.Min(least, Vector2.Distance(at, from + along * Math.Clamp(Vector2.Dot(at - from, along) / along.LengthSquared(), 0, 1)));
+            least = MathF.Min(
+                least,
+                Vector2.Distance(at, from + along * Math.Clamp(Vector2.Dot(at - from, along) / along.LengthSquared(), 0, 1))
+            );
         }
         return least;
     }

@@ -22,9 +22,29 @@ internal sealed class CanyonTheme : MapTheme
     public override Atmosphere Light(DayTime time) =>
         time switch
         {
-            DayTime.Day => time.Light() with { SunDirection = DaySkies.Towards(200, 50), GroundLight = Color.Hex(0xA88468), Clouds = 0.4f, FogDistance = 8000 },
-            DayTime.Night => time.Light() with { SunDirection = DaySkies.Towards(225, 26), SunColor = Color.Hex(0xA0B4E0) * 0.8f, GroundLight = Color.Hex(0x40405C), Clouds = 0.25f, FogDistance = 5000 },
-            _ => time.Light() with { SunDirection = DaySkies.Towards(228, 14), SkyZenith = Color.Hex(0x44609C), GroundLight = Color.Hex(0x986858), Darkness = 0.25f },
+            DayTime.Day => time.Light() with
+            {
+                SunDirection = DaySkies.Towards(200, 50),
+                GroundLight = Color.Hex(0x947C6C),
+                Clouds = 0.4f,
+                FogDistance = 8000,
+            },
+            DayTime.Night => time.Light() with
+            {
+                SunDirection = DaySkies.Towards(225, 26),
+                SunColor = Color.Hex(0xA0B4E0) * 0.8f,
+                GroundLight = Color.Hex(0x505070),
+                SkyZenith = Color.Hex(0x1E2C58),
+                Clouds = 0.25f,
+                FogDistance = 5000,
+            },
+            _ => time.Light() with
+            {
+                SunDirection = DaySkies.Towards(228, 14),
+                SkyZenith = Color.Hex(0x44609C),
+                GroundLight = Color.Hex(0x8C6C64),
+                Darkness = 0.25f,
+            },
         };
 
     public override Material[] Materials(Atmosphere air)

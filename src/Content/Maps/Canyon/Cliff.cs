@@ -11,7 +11,18 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     private const float EndLength = 90;
 
     /// <summary>From the foot over the top and down the back: metres back from the foot, and shares of the height.</summary>
-    private static readonly Vector2[] Profile = [new(0, -0.12f), new(4, 0.09f), new(5, 0.42f), new(9, 0.46f), new(10, 0.8f), new(15, 0.84f), new(17, 1), new(70, 1.02f), new(130, -0.5f)];
+    private static readonly Vector2[] Profile =
+    [
+        new(0, -0.12f),
+        new(4, 0.09f),
+        new(5, 0.42f),
+        new(9, 0.46f),
+        new(10, 0.8f),
+        new(15, 0.84f),
+        new(17, 1),
+        new(70, 1.02f),
+        new(130, -0.5f),
+    ];
 
     /// <summary>Metres by which the wall swings back between its buttresses.</summary>
     public float Bays { get; init; } = 22;
@@ -35,7 +46,10 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     private Vector3 Corner(RoadLayout road, int side, int column, int row)
     {
         var (at, seed) = (From + column * ColumnWidth, side + 2);
-        var back = Bays * Ramp(TerrainNoise.At(at / 85, 0, seed), -0.4f, 0.6f) + 4.5f * PositionRandom.Roll(column, row / 2, seed) + PositionRandom.Roll(column, row, seed);
+        var back =
+            Bays * Ramp(TerrainNoise.At(at / 85, 0, seed), -0.4f, 0.6f)
+            + 4.5f * PositionRandom.Roll(column, row / 2, seed)
+            + PositionRandom.Roll(column, row, seed);
         var rise = Ramp(MathF.Min(at - From, To - ColumnWidth - at), 0, EndLength) * (1 + 0.35f * TerrainNoise.Rough(at / 170, 5, 2, seed));
         var up = Profile[row].Y * Height * (Profile[row].Y > 0 ? rise : 1) + 2 * PositionRandom.Roll(column, row, seed + 5) - 3;
         return road.Point(at, road.Beside(side, Beside + Profile[row].X + back), up);

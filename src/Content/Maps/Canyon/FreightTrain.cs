@@ -20,7 +20,11 @@ internal static class FreightTrain
     public static readonly TrainService Service = new(
         Count: 2,
         Speed: 75,
-        [Engine, Engine, .. Enumerable.Range(0, WagonCount).Select(static i => Kinds[(int)(PositionRandom.Roll(i * 2 / 3, 0, 3) * Kinds.Length)])]
+        [
+            Engine,
+            Engine,
+            .. Enumerable.Range(0, WagonCount).Select(static i => Kinds[(int)(PositionRandom.Roll(i * 2 / 3, 0, 3) * Kinds.Length)]),
+        ]
     )
     {
         VisibleRange = 10_000,

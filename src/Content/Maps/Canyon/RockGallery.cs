@@ -6,7 +6,7 @@ internal sealed record RockGallery : Scenery
     private const float Height = 6.4f;
     private const float Wall = 1.3f;
     private const int LampEvery = 3;
-    private const uint Concrete = 0xD0B898;
+    private const uint Concrete = 0xB4ACA0;
 
     public override void Build(Site site)
     {
@@ -29,7 +29,7 @@ internal sealed record RockGallery : Scenery
         void Face(float x0, float y0, float x1, float y1) =>
             b.Sheet(road.Point(from, x0, y0), road.Point(to, x0, y0), road.Point(to, x1, y1), road.Point(from, x1, y1), 3);
 
-        b.In(SurfaceKind.Stone, 0xC08864);
+        b.In(SurfaceKind.Stone, 0xA88468);
         Face(right, -0.5f, right, Height + 0.6f);
         b.In(SurfaceKind.Matt, Concrete);
         Face(right, Height + 0.6f, left - 1.5f, Height);
@@ -38,8 +38,18 @@ internal sealed record RockGallery : Scenery
 
         b.Place = road.Place(from, 0);
         b.Leg(new(left - 0.3f, -1, 0), new(left - 0.6f, Height, 0), 0.35f, 0.55f);
-        b.Mesh.Face(new(right, Height - 0.2f, -0.3f), new(left, Height - 0.7f, -0.3f), new(left, Height + 0.1f, -0.3f), new(right, Height + 0.6f, -0.3f));
-        b.Mesh.Face(new(left, Height - 0.7f, -0.3f), new(right, Height - 0.2f, -0.3f), new(right, Height - 0.2f, 0.3f), new(left, Height - 0.7f, 0.3f));
+        b.Mesh.Face(
+            new(right, Height - 0.2f, -0.3f),
+            new(left, Height - 0.7f, -0.3f),
+            new(left, Height + 0.1f, -0.3f),
+            new(right, Height + 0.6f, -0.3f)
+        );
+        b.Mesh.Face(
+            new(left, Height - 0.7f, -0.3f),
+            new(right, Height - 0.2f, -0.3f),
+            new(right, Height - 0.2f, 0.3f),
+            new(left, Height - 0.7f, 0.3f)
+        );
         if (hasLamp)
             b.In(SurfaceKind.Neon, 0xFFE0A8).Box(1.8f, Height, 4, 2.2f, Height + 0.15f, 6);
     }
@@ -50,6 +60,6 @@ internal sealed record RockGallery : Scenery
         b.Place = road.Place(at, 0);
         b.In(SurfaceKind.Plaster, Concrete).Box(left - 2, Height - 0.7f, -3, right + 14, Height + 2, 3);
         b.Block(left - 2, -2, -3, left, Height, 3, top: false);
-        b.In(SurfaceKind.Stone, 0xC08864).Walls(right, -2, -2.8f, right + 14, Height + 6, 2.8f, 3);
+        b.In(SurfaceKind.Stone, 0xA88468).Walls(right, -2, -2.8f, right + 14, Height + 6, 2.8f, 3);
     }
 }

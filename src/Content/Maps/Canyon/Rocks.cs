@@ -7,50 +7,105 @@ internal static class Rocks
     private const float MapSize = 40;
 
     // Profiles from the foot up: shares of the height and of the radius, and how far the outline's bays show there.
-    private static readonly Vector3[] Table = [new(-0.25f, 1.9f, 0.4f), new(0.16f, 1.36f, 0.5f), new(0.42f, 1.06f, 0.8f), new(0.86f, 1, 1), new(0.88f, 0.9f, 1), new(1, 0.88f, 1), new(1.02f, 0, 0)];
-    private static readonly Vector3[] Needle = [new(-0.15f, 3.4f, 0.4f), new(0.14f, 2, 0.5f), new(0.34f, 1.1f, 0.8f), new(0.8f, 0.95f, 1), new(0.83f, 0.72f, 1), new(1, 0.62f, 1), new(1.01f, 0, 0)];
-    private static readonly Vector3[] Capped = [new(-0.2f, 2.2f, 0.6f), new(0.22f, 1.1f, 1), new(0.48f, 1, 1), new(0.76f, 0.5f, 1), new(0.82f, 0.9f, 1), new(0.96f, 0.75f, 1), new(1, 0, 0)];
+    private static readonly Vector3[] Table =
+    [
+        new(-0.25f, 1.9f, 0.4f),
+        new(0.16f, 1.36f, 0.5f),
+        new(0.42f, 1.06f, 0.8f),
+        new(0.86f, 1, 1),
+        new(0.88f, 0.9f, 1),
+        new(1, 0.88f, 1),
+        new(1.02f, 0, 0),
+    ];
+    private static readonly Vector3[] Needle =
+    [
+        new(-0.15f, 3.4f, 0.4f),
+        new(0.14f, 2, 0.5f),
+        new(0.34f, 1.1f, 0.8f),
+        new(0.8f, 0.95f, 1),
+        new(0.83f, 0.72f, 1),
+        new(1, 0.62f, 1),
+        new(1.01f, 0, 0),
+    ];
+    private static readonly Vector3[] Capped =
+    [
+        new(-0.2f, 2.2f, 0.6f),
+        new(0.22f, 1.1f, 1),
+        new(0.48f, 1, 1),
+        new(0.76f, 0.5f, 1),
+        new(0.82f, 0.9f, 1),
+        new(0.96f, 0.75f, 1),
+        new(1, 0, 0),
+    ];
+    private static readonly Vector3[] Knobbed =
+    [
+        new(-0.2f, 2.6f, 0.6f),
+        new(0.25f, 1.3f, 1.5f),
+        new(0.42f, 0.8f, 1),
+        new(0.58f, 1.05f, 1.5f),
+        new(0.74f, 0.55f, 1),
+        new(0.88f, 0.62f, 1.5f),
+        new(1, 0, 0),
+    ];
 
     /// <summary>A pillar of soft rock under a hard cap.</summary>
-    public static readonly Prop Hoodoo = new("hoodoo", DrawDistance.Far, static b =>
-    {
-        var height = b.Between(11, 30);
-        Turn(b, Capped, height * b.Between(0.13f, 0.2f), height, columns: 6);
-    })
+    public static readonly Prop Hoodoo = new(
+        "hoodoo",
+        DrawDistance.Far,
+        static b =>
+        {
+            var height = b.Between(9, 28);
+            b.Place = Matrix4x4.CreateRotationZ(b.Between(-0.07f, 0.07f)) * b.Place;
+            Turn(b, b.Chance() < 0.55f ? Capped : Knobbed, height * b.Between(0.13f, 0.2f), height, columns: 6);
+        }
+    )
     {
         Solids = [new(9, 3, 9)],
     };
 
-    public static readonly Prop Boulder = new("boulder", DrawDistance.Midway, static b =>
-    {
-        var size = b.Between(0.8f, 2.6f);
-        b.In(SurfaceKind.Rock, Color.White).Lump(new(0, size * 0.2f, 0), new(size, size * 0.75f, size * 0.8f), b.IsFar ? 4 : 5, Color.White * 0.7f, Color.White, 0.5f);
-    });
+    public static readonly Prop Boulder = new(
+        "boulder",
+        DrawDistance.Midway,
+        static b =>
+        {
+            var size = b.Between(0.8f, 2.6f);
+            b.In(SurfaceKind.Rock, Color.White)
+                .Lump(new(0, size * 0.2f, 0), new(size, size * 0.75f, size * 0.8f), b.IsFar ? 4 : 5, Color.White * 0.7f, Color.White, 0.5f);
+        }
+    );
 
     /// <summary>A natural arch of rock, for <see cref="Overhead"/>.</summary>
-    public static readonly Prop Arch = new("rock arch", DrawDistance.Landmark, static b =>
-    {
-        const int steps = 14;
-        const int sides = 6;
-        var grid = new Vector3[steps + 1, sides + 1];
-        for (var i = 0; i <= steps; i++)
+    public static readonly Prop Arch = new(
+        "rock arch",
+        DrawDistance.Landmark,
+        static b =>
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * (1.2f * i / steps - 0.1f));
-            var outward = new Vector3(cos, sin, 0);
-            for (var j = 0; j < sides; j++)
+            const int steps = 14;
+            const int sides = 6;
+            var grid = new Vector3[steps + 1, sides + 1];
+            for (var i = 0; i <= steps; i++)
             {
-                var (deep, thick) = MathF.SinCos(-MathF.Tau * j / sides);
-                var radius = (3.6f + 6 * cos * cos) * b.Between(0.8f, 1.2f);
-                grid[i, j] = outward * new Vector3(25, 25, 0) + (outward * thick + Vector3.UnitZ * deep * 1.3f) * radius;
+                var (sin, cos) = MathF.SinCos(MathF.PI * (1.2f * i / steps - 0.1f));
+                var outward = new Vector3(cos, sin, 0);
+                for (var j = 0; j < sides; j++)
+                {
+                    var (deep, thick) = MathF.SinCos(MathF.Tau * j / sides);
+                    var radius = (3.6f + 6 * cos * cos) * b.Between(0.8f, 1.2f);
+                    grid[i, j] = outward * new Vector3(25, 25, 0) + (outward * thick + Vector3.UnitZ * deep * 1.3f) * radius;
+                }
+                grid[i, sides] = grid[i, 0];
             }
-            grid[i, sides] = grid[i, 0];
+            Surface(b, grid, 7);
         }
-        Surface(b, grid, 7);
-    });
+    );
 
     /// <summary>A table mountain on a skirt of rubble; a slim one is a butte.</summary>
     public static Prop Mesa(float radius, float height) =>
-        new("mesa", DrawDistance.Landmark, b => Turn(b, radius < height * 0.4f ? Needle : Table, radius, height, columns: radius < 100 ? 14 : 24));
+        new(
+            "mesa",
+            DrawDistance.Landmark,
+            b => Turn(b, radius < height * 0.4f ? Needle : Table, radius, height, columns: radius < 100 ? 14 : 24)
+        );
 
     /// <summary>Faceted rock over a grid whose columns follow each other to the viewer's left and whose rows rise.</summary>
     /// <param name="columnWidth">Metres, for the texture.</param>
@@ -70,7 +125,11 @@ internal static class Rocks
             if (normal.LengthSquared() < 1e-4f)
                 return;
             uint Corner((int I, int J) at) =>
-                b.Mesh.Point(grid[at.I, at.J], normal, new Vector2((firstColumn + at.I) * columnWidth, grid[at.I, at.J].Y + b.Place.M42) / MapSizeFor(columnWidth));
+                b.Mesh.Point(
+                    grid[at.I, at.J],
+                    normal,
+                    new Vector2((firstColumn + at.I) * columnWidth, grid[at.I, at.J].Y + b.Place.M42) / MapSizeFor(columnWidth)
+                );
             b.Mesh.Triangle(Corner(p), Corner(q), Corner(r));
         }
     }

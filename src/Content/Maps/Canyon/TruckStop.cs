@@ -7,17 +7,21 @@ internal static class TruckStop
     private const uint Cream = 0xECE0C8;
     private const uint Steel = 0x70747A;
 
-    public static readonly Prop Pumps = new("fuel pumps", DrawDistance.Far, static b =>
-    {
-        b.In(SurfaceKind.Matt, Red).Box(-17, 6, -7, 17, 7.6f, 7);
-        b.In(SurfaceKind.Neon, 0xFFF0D0).Box(-17.1f, 5.85f, -7.1f, 17.1f, 6.25f, 7.1f);
-        b.Written("Fuel", -2.6f, 6.3f, 2.6f, 7.55f, 7.1f, isLit: true);
-        for (var x = -12; x <= 12; x += 8)
+    public static readonly Prop Pumps = new(
+        "fuel pumps",
+        DrawDistance.Far,
+        static b =>
         {
-            b.In(SurfaceKind.Matt, Cream).Block(x - 0.3f, -1, -0.3f, x + 0.3f, 5.9f, 0.3f, top: false);
-            b.In(SurfaceKind.Matt, Red).Block(x - 0.4f, -1, 1, x + 0.4f, 2, 2.4f);
+            b.In(SurfaceKind.Matt, Red).Box(-17, 6, -7, 17, 7.6f, 7);
+            b.In(SurfaceKind.Neon, 0xFFF0D0).Box(-17.1f, 5.85f, -7.1f, 17.1f, 6.25f, 7.1f);
+            b.Written("Fuel", -2.6f, 6.3f, 2.6f, 7.55f, 7.1f, isLit: true);
+            for (var x = -12; x <= 12; x += 8)
+            {
+                b.In(SurfaceKind.Matt, Cream).Block(x - 0.3f, -1, -0.3f, x + 0.3f, 5.9f, 0.3f, top: false);
+                b.In(SurfaceKind.Matt, Red).Block(x - 0.4f, -1, 1, x + 0.4f, 2, 2.4f);
+            }
         }
-    })
+    )
     {
         Lights = [new(new(-9, 5.6f, 0), 22, Color: 0xD8D8C8), new(new(9, 5.6f, 0), 22, Color: 0xD8D8C8)],
     };
@@ -25,62 +29,81 @@ internal static class TruckStop
     public static readonly Prop Diner = House("Diner", 13, 4.6f, 0xD8D8D4, 0xFF5878);
     public static readonly Prop Motel = House("Motel", 26, 6.6f, 0xE0B488, 0x48E0D8);
 
-    public static readonly Prop WaterTower = new("water tower", DrawDistance.Landmark, static b =>
-    {
-        b.In(SurfaceKind.Matt, Steel);
-        for (var i = 0; i < 4; i++)
+    public static readonly Prop WaterTower = new(
+        "water tower",
+        DrawDistance.Landmark,
+        static b =>
         {
-            var (leg, next) = (Leg(i), Leg(i + 1));
-            b.Bar(leg * 5.5f - Vector3.UnitY, leg * 4 + Vector3.UnitY * 20, 0.25f, 3);
-            b.Bar(leg * 5.5f, next * 4.75f + Vector3.UnitY * 10, 0.1f, 3);
-            b.Bar(next * 4.75f + Vector3.UnitY * 10, leg * 4 + Vector3.UnitY * 20, 0.1f, 3);
-        }
-        b.In(SurfaceKind.Matt, Cream).Drum(new(0, 20, 0), new(0, 27, 0), 5, 12);
-        b.In(SurfaceKind.Matt, Red).Bar(new(0, 27, 0), new(0, 30, 0), 5.4f, 12, 0);
+            b.In(SurfaceKind.Matt, Steel);
+            for (var i = 0; i < 4; i++)
+            {
+                var (leg, next) = (Leg(i), Leg(i + 1));
+                b.Bar(leg * 5.5f - Vector3.UnitY, leg * 4 + Vector3.UnitY * 20, 0.25f, 3);
+                b.Bar(leg * 5.5f, next * 4.75f + Vector3.UnitY * 10, 0.1f, 3);
+                b.Bar(next * 4.75f + Vector3.UnitY * 10, leg * 4 + Vector3.UnitY * 20, 0.1f, 3);
+            }
+            b.In(SurfaceKind.Matt, Cream).Drum(new(0, 20, 0), new(0, 27, 0), 5, 12);
+            b.In(SurfaceKind.Matt, Red).Bar(new(0, 27, 0), new(0, 30, 0), 5.4f, 12, 0);
 
-        static Vector3 Leg(int i) => new(MathF.Sin(i * MathF.PI / 2), 0, MathF.Cos(i * MathF.PI / 2));
-    });
+            static Vector3 Leg(int i) => new(MathF.Sin(i * MathF.PI / 2), 0, MathF.Cos(i * MathF.PI / 2));
+        }
+    );
 
     /// <summary>A long-nosed lorry with its trailer.</summary>
-    public static readonly Prop Rig = new("parked rig", DrawDistance.Midway, static b =>
-    {
-        b.In(SurfaceKind.Satin, b.Pick<uint>([Red, 0x2858A0, 0xE0A828, 0x2C7858, 0xE8E4DC])).Block(-1.2f, 0.7f, 3.4f, 1.2f, 3.4f, 6.4f);
-        b.Frustum(0.7f, -1, 1, 6.4f, 8.8f, 2.1f, 0.15f, 6.4f, 8.7f);
-        b.In(SurfaceKind.Glass, 0xFFFFFF).Block(-1.22f, 2.3f, 5.2f, 1.22f, 3, 6.43f, top: false);
-        b.In(SurfaceKind.Ribbed, b.Pick<uint>([0xE8E4DC, 0xC4C8CC, 0xE8E4DC, 0xB85838])).Walls(-1.3f, 1.2f, -9, 1.3f, 4.1f, 3, 3);
-        b.In(SurfaceKind.Matt, 0x1C1C20);
-        foreach (var z in (ReadOnlySpan<float>)[-7.6f, -6.3f, 1.2f, 2.5f, 7.7f])
-            b.Drum(new(-1.28f, 0.55f, z), new(1.28f, 0.55f, z), 0.56f, b.IsFar ? 4 : 7);
-    });
+    public static readonly Prop Rig = new(
+        "parked rig",
+        DrawDistance.Midway,
+        static b =>
+        {
+            b.In(SurfaceKind.Satin, b.Pick<uint>([Red, 0x2858A0, 0xE0A828, 0x2C7858, 0xE8E4DC])).Block(-1.2f, 0.7f, 3.4f, 1.2f, 3.4f, 6.4f);
+            b.Frustum(0.7f, -1, 1, 6.4f, 8.8f, 2.1f, 0.15f, 6.4f, 8.7f);
+            b.In(SurfaceKind.Glass, 0xFFFFFF).Block(-1.22f, 2.3f, 5.2f, 1.22f, 3, 6.43f, top: false);
+            b.In(SurfaceKind.Ribbed, b.Pick<uint>([0xE8E4DC, 0xC4C8CC, 0xE8E4DC, 0xB85838])).Walls(-1.3f, 1.2f, -9, 1.3f, 4.1f, 3, 3);
+            b.In(SurfaceKind.Matt, 0x1C1C20);
+            foreach (var z in (ReadOnlySpan<float>)[-7.6f, -6.3f, 1.2f, 2.5f, 7.7f])
+                b.Drum(new(-1.28f, 0.55f, z), new(1.28f, 0.55f, z), 0.56f, b.IsFar ? 4 : 7);
+        }
+    );
 
     /// <summary>Three boards high on two masts, to be seen from far across the flats.</summary>
-    public static readonly Prop Totem = new("truck stop sign", DrawDistance.Landmark, static b =>
-    {
-        b.In(SurfaceKind.Matt, Steel).Bar(new(-3.5f, -1, -0.5f), new(-3.5f, 22, -0.5f), 0.35f);
-        b.Bar(new(3.5f, -1, -0.5f), new(3.5f, 22, -0.5f), 0.35f);
-        foreach (var (sign, half, y) in (ReadOnlySpan<(string, float, float)>)[("Truck", 8.5f, 19), ("Diner", 5.5f, 15), ("Motel", 5.5f, 11.2f)])
+    public static readonly Prop Totem = new(
+        "truck stop sign",
+        DrawDistance.Landmark,
+        static b =>
         {
-            b.In(SurfaceKind.Neon, 0xFFD070).Box(-half - 0.25f, y - 0.25f, -0.2f, half + 0.25f, y + half / 2 + 0.25f, 0.1f);
-            b.Written(sign, -half, y, half, y + half / 2, 0.4f, isLit: true);
+            b.In(SurfaceKind.Matt, Steel).Bar(new(-3.5f, -1, -0.5f), new(-3.5f, 22, -0.5f), 0.35f);
+            b.Bar(new(3.5f, -1, -0.5f), new(3.5f, 22, -0.5f), 0.35f);
+            foreach (
+                var (sign, half, y) in (ReadOnlySpan<(string, float, float)>)
+                    [("Truck", 8.5f, 19), ("Diner", 5.5f, 15), ("Motel", 5.5f, 11.2f)]
+            )
+            {
+                b.In(SurfaceKind.Neon, 0xFFD070).Box(-half - 0.25f, y - 0.25f, -0.2f, half + 0.25f, y + half / 2 + 0.25f, 0.1f);
+                b.Written(sign, -half, y, half, y + half / 2, 0.4f, isLit: true);
+            }
         }
-    });
+    );
 
     private static Prop House(string sign, float half, float height, uint wall, uint neon) =>
-        new(sign, DrawDistance.Far, b =>
-        {
-            b.In(SurfaceKind.Plaster, wall).Block(-half, -1, -5, half, height, 5);
-            b.In(SurfaceKind.Matt, Red).Box(-half - 0.8f, height, -5.8f, half + 0.8f, height + 0.7f, 6.5f);
-            b.In(SurfaceKind.Neon, neon).Box(-half - 0.9f, height + 0.2f, -5.9f, half + 0.9f, height + 0.45f, 6.6f);
-            b.Written(sign, -5.5f, height + 0.7f, 5.5f, height + 3.4f, 6, isLit: true);
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF);
-            for (var y = 1.2f; y + 1.7f < height; y += 3.1f)
+        new(
+            sign,
+            DrawDistance.Far,
+            b =>
             {
-                for (var x = 1 - half; x + 2.4f < half; x += 3.4f)
-                    b.Pane(x, y, x + 2.2f, y + 1.5f, 5.06f);
-                b.SidePane(half + 0.06f, -3, y, 3, y + 1.5f);
-                b.SidePane(-half - 0.06f, -3, y, 3, y + 1.5f);
+                b.In(SurfaceKind.Plaster, wall).Block(-half, -1, -5, half, height, 5);
+                b.In(SurfaceKind.Matt, Red).Box(-half - 0.8f, height, -5.8f, half + 0.8f, height + 0.7f, 6.5f);
+                b.In(SurfaceKind.Neon, neon).Box(-half - 0.9f, height + 0.2f, -5.9f, half + 0.9f, height + 0.45f, 6.6f);
+                b.Written(sign, -5.5f, height + 0.7f, 5.5f, height + 3.4f, 6, isLit: true);
+                b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+                for (var y = 1.2f; y + 1.7f < height; y += 3.1f)
+                {
+                    for (var x = 1 - half; x + 2.4f < half; x += 3.4f)
+                        b.Pane(x, y, x + 2.2f, y + 1.5f, 5.06f);
+                    b.SidePane(half + 0.06f, -3, y, 3, y + 1.5f);
+                    b.SidePane(-half - 0.06f, -3, y, 3, y + 1.5f);
+                }
             }
-        })
+        )
         {
             Lights = [new(new(0, height, 8), 24)],
         };

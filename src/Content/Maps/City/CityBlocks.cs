@@ -27,7 +27,11 @@ internal sealed record CityBlocks(params Quarter[] Quarters) : Scenery
 
             var raised = Quarters.Max(quarter => quarter.Floors * Depth(quarter, at));
             var isExposed = away < CloseReach || inland < FromWater + Block;
-            var share = isExposed ? 0.8f : raised > 8 ? 0.55f : away < FarReach ? 0.09f : 0;
+            var share =
+                isExposed ? 0.8f
+                : raised > 8 ? 0.55f
+                : away < FarReach ? 0.09f
+                : 0;
             if (Roll(3) >= share)
                 continue;
 
@@ -39,5 +43,6 @@ internal sealed record CityBlocks(params Quarter[] Quarters) : Scenery
     }
 
     /// <summary>1 in a quarter's middle, 0 at its rim and beyond.</summary>
-    private static float Depth(Quarter quarter, Vector2 at) => MathF.Max(0, 1 - Vector2.Distance(at, new(quarter.X, quarter.Z)) / quarter.Radius);
+    private static float Depth(Quarter quarter, Vector2 at) =>
+        MathF.Max(0, 1 - Vector2.Distance(at, new(quarter.X, quarter.Z)) / quarter.Radius);
 }

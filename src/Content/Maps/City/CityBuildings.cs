@@ -8,70 +8,124 @@ internal static class CityBuildings
     private const int Cellar = -1;
     private const uint Roof = 0x6C6E74;
 
-    private static readonly Facade[] Offices = [Facade.BlueGlass, Facade.BlueGlass, Facade.GreenGlass, Facade.Bronze, Facade.Ribbon, Facade.Limestone];
+    private static readonly Facade[] Offices =
+    [
+        Facade.BlueGlass,
+        Facade.BlueGlass,
+        Facade.GreenGlass,
+        Facade.Bronze,
+        Facade.Ribbon,
+        Facade.Limestone,
+    ];
     private static readonly uint[] Tints = [0xFFFFFF, 0xE8F0FF, 0xFFF0E0, 0xD8DCE0, 0xF0E4E4];
     private static readonly uint[] Crowns = [0x58C8FF, 0xFFFFFF, 0xFFC060, 0xFF58A0, 0x70FFD8];
 
-    public static readonly Prop Skyscraper = Plot("skyscraper", 36, 36, DrawDistance.Landmark, static b => Tower(b, (int)b.Between(22, 52)));
-    public static readonly Prop OfficeBlock = Plot("office block", 36, 36, DrawDistance.Landmark, static b => Tower(b, (int)b.Between(10, 19)));
+    public static readonly Prop Skyscraper = Plot(
+        "skyscraper",
+        36,
+        36,
+        DrawDistance.Landmark,
+        static b => Tower(b, (int)b.Between(22, 52))
+    );
+    public static readonly Prop OfficeBlock = Plot(
+        "office block",
+        36,
+        36,
+        DrawDistance.Landmark,
+        static b => Tower(b, (int)b.Between(10, 19))
+    );
 
     /// <summary>A brick works with a water tank or an advert on its roof.</summary>
-    public static readonly Prop Loft = Plot("loft", 30, 22, DrawDistance.Far, static b =>
-    {
-        var (outline, floors) = (Rectangle(b.Between(24, 30), 22), (int)b.Between(5, 10));
-        var (top, roofing, poster) = (floors * FloorHeight, b.Chance(), b.AnyPoster());
-        b.Storeys(b.Chance() < 0.75f ? Facade.Brick : Facade.Limestone, Color.Hex(b.Pick(Tints)) * b.Between(0.8f, 1), outline, Cellar, floors);
-        b.In(SurfaceKind.Matt, 0xB8A890).Band(outline, top, top + 1.2f, taper: 1.05f);
-        if (roofing < 0.5f)
-            WaterTank(b, new(b.Between(-8, 8), top, 6));
-        else if (roofing < 0.75f)
-            RoofAdvert(b, poster, top + 1);
-        else if (roofing < 0.87f)
-            b.In(SurfaceKind.Matt, 0x8C4C38).Bar(new(6, top - 1, 4), new(6, top + 24, 4), 1.8f, 7, 1.1f);
-    });
+    public static readonly Prop Loft = Plot(
+        "loft",
+        30,
+        22,
+        DrawDistance.Far,
+        static b =>
+        {
+            var (outline, floors) = (Rectangle(b.Between(24, 30), 22), (int)b.Between(5, 10));
+            var (top, roofing, poster) = (floors * FloorHeight, b.Chance(), b.AnyPoster());
+            b.Storeys(
+                b.Chance() < 0.75f ? Facade.Brick : Facade.Limestone,
+                Color.Hex(b.Pick(Tints)) * b.Between(0.8f, 1),
+                outline,
+                Cellar,
+                floors
+            );
+            b.In(SurfaceKind.Matt, 0xB8A890).Band(outline, top, top + 1.2f, taper: 1.05f);
+            if (roofing < 0.5f)
+                WaterTank(b, new(b.Between(-8, 8), top, 6));
+            else if (roofing < 0.75f)
+                RoofAdvert(b, poster, top + 1);
+            else if (roofing < 0.87f)
+                b.In(SurfaceKind.Matt, 0x8C4C38).Bar(new(6, top - 1, 4), new(6, top + 24, 4), 1.8f, 7, 1.1f);
+        }
+    );
 
     /// <summary>A slab of flats, end on to the road.</summary>
-    public static readonly Prop Flats = Plot("flats", 20, 52, DrawDistance.Landmark, static b =>
-    {
-        var (outline, floors) = (Rectangle(17, b.Between(40, 52)), (int)b.Between(10, 21));
-        var top = floors * FloorHeight;
-        b.Storeys(b.Chance() < 0.65f ? Facade.Balconies : Facade.Concrete, Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
-        b.In(SurfaceKind.Matt, b.Pick<uint>([0xC8643C, 0x4C8490, 0xD8A848, 0xE0DCD0])).Band(outline, top, top + 1.5f);
-        b.Block(-9.4f, 0, -2.5f, 9.4f, top + 4, 2.5f, top: false);
-    });
+    public static readonly Prop Flats = Plot(
+        "flats",
+        20,
+        52,
+        DrawDistance.Landmark,
+        static b =>
+        {
+            var (outline, floors) = (Rectangle(17, b.Between(40, 52)), (int)b.Between(10, 21));
+            var top = floors * FloorHeight;
+            b.Storeys(b.Chance() < 0.65f ? Facade.Balconies : Facade.Concrete, Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
+            b.In(SurfaceKind.Matt, b.Pick<uint>([0xC8643C, 0x4C8490, 0xD8A848, 0xE0DCD0])).Band(outline, top, top + 1.5f);
+            b.Block(-9.4f, 0, -2.5f, 9.4f, top + 4, 2.5f, top: false);
+        }
+    );
 
     /// <summary>Hung with signs at the height of the deck and above it.</summary>
-    public static readonly Prop NeonHouse = Plot("neon house", 22, 20, DrawDistance.Far, static b =>
-    {
-        const float front = 10;
-        var (half, floors) = (b.Between(9, 11), (int)b.Between(9, 15));
-        var (outline, top) = (Rectangle(2 * half, 2 * front), floors * FloorHeight);
-        b.Storeys(b.Pick([Facade.Concrete, Facade.Ribbon, Facade.Brick, Facade.Limestone, Facade.Bronze]), Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
-        b.In(SurfaceKind.Neon, b.Pick(Crowns)).Band(outline.Scaled(1.01f), top, top + 0.6f);
-        b.Poster(PosterKind.Advert, b.AnyPoster(), new(0, b.Between(21, 27), front + 0.3f), Vector3.UnitZ, 15);
-        b.Poster(PosterKind.NeonWord, b.AnyPoster(), new(0, b.Between(9, 14), front + 0.3f), Vector3.UnitZ, 14);
-        var (blade, bladeAt, word, wordAt) = (b.AnyPoster(), b.Between(19, 29), b.AnyPoster(), b.Between(19, 30));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+    public static readonly Prop NeonHouse = Plot(
+        "neon house",
+        22,
+        20,
+        DrawDistance.Far,
+        static b =>
         {
-            b.Poster(PosterKind.Blade, blade, new(half - 1 + side * 0.15f, bladeAt, front + 1.9f), Vector3.UnitX * side, 3.4f);
-            b.Poster(PosterKind.NeonWord, word, new(side * (half + 0.3f), wordAt, 3.5f), Vector3.UnitX * side, 12);
+            const float front = 10;
+            var (half, floors) = (b.Between(9, 11), (int)b.Between(9, 15));
+            var (outline, top) = (Rectangle(2 * half, 2 * front), floors * FloorHeight);
+            b.Storeys(
+                b.Pick([Facade.Concrete, Facade.Ribbon, Facade.Brick, Facade.Limestone, Facade.Bronze]),
+                Color.Hex(b.Pick(Tints)),
+                outline,
+                Cellar,
+                floors
+            );
+            b.In(SurfaceKind.Neon, b.Pick(Crowns)).Band(outline.Scaled(1.01f), top, top + 0.6f);
+            b.Poster(PosterKind.Advert, b.AnyPoster(), new(0, b.Between(21, 27), front + 0.3f), Vector3.UnitZ, 15);
+            b.Poster(PosterKind.NeonWord, b.AnyPoster(), new(0, b.Between(9, 14), front + 0.3f), Vector3.UnitZ, 14);
+            var (blade, bladeAt, word, wordAt) = (b.AnyPoster(), b.Between(19, 29), b.AnyPoster(), b.Between(19, 30));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                b.Poster(PosterKind.Blade, blade, new(half - 1 + side * 0.15f, bladeAt, front + 1.9f), Vector3.UnitX * side, 3.4f);
+                b.Poster(PosterKind.NeonWord, word, new(side * (half + 0.3f), wordAt, 3.5f), Vector3.UnitX * side, 12);
+            }
+            if (b.Chance() < 0.4f)
+                RoofAdvert(b, b.AnyPoster(), top + 0.6f);
         }
-        if (b.Chance() < 0.4f)
-            RoofAdvert(b, b.AnyPoster(), top + 0.6f);
-    });
+    );
 
     /// <summary>A plain block far from the road: walls only, since nobody looks down on it.</summary>
     public static Prop Distant(int floors) =>
-        new("distant block", DrawDistance.Landmark, b =>
-        {
-            if (floors > 24)
+        new(
+            "distant block",
+            DrawDistance.Landmark,
+            b =>
             {
-                Tower(b, floors);
-                return;
+                if (floors > 24)
+                {
+                    Tower(b, floors);
+                    return;
+                }
+                var outline = Rectangle(b.Between(26, 38), b.Between(22, 38));
+                b.Storeys((Facade)b.Between(floors > 12 ? 0 : 3, FacadePainter.Styles), Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
             }
-            var outline = Rectangle(b.Between(26, 38), b.Between(22, 38));
-            b.Storeys((Facade)b.Between(floors > 12 ? 0 : 3, FacadePainter.Styles), Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
-        });
+        );
 
     private static Prop Plot(string name, float wide, float deep, DrawDistance seen, Action<PropBuilder> shape) =>
         new(name, seen, shape) { Solids = [new(wide, 3, deep)] };

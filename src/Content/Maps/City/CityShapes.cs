@@ -14,13 +14,31 @@ internal static class CityShapes
     public static Vector2[] Chamfered(float wide, float deep, float cut)
     {
         var (x, z) = (wide / 2, deep / 2);
-        return [new(cut - x, z), new(x - cut, z), new(x, z - cut), new(x, cut - z), new(x - cut, -z), new(cut - x, -z), new(-x, cut - z), new(-x, z - cut)];
+        return
+        [
+            new(cut - x, z),
+            new(x - cut, z),
+            new(x, z - cut),
+            new(x, cut - z),
+            new(x - cut, -z),
+            new(cut - x, -z),
+            new(-x, cut - z),
+            new(-x, z - cut),
+        ];
     }
 
     public static Vector2[] Scaled(this Vector2[] outline, float by) => [.. outline.Select(corner => corner * by)];
 
     /// <summary>Walls with windows from one floor to another; a taper below 1 draws the top in.</summary>
-    public static void Storeys(this PropBuilder b, Facade facade, Color tint, Vector2[] outline, int fromFloor, int toFloor, float taper = 1)
+    public static void Storeys(
+        this PropBuilder b,
+        Facade facade,
+        Color tint,
+        Vector2[] outline,
+        int fromFloor,
+        int toFloor,
+        float taper = 1
+    )
     {
         b.In(SurfaceKind.Facade, tint);
         for (var i = 0; i < outline.Length; i++)
@@ -60,7 +78,12 @@ internal static class CityShapes
         for (var i = 0; i < outline.Length; i++)
         {
             var (from, to) = (outline[i], outline[(i + 1) % outline.Length]);
-            b.Mesh.Face(new(from.X, low, from.Y), new(to.X, low, to.Y), new(to.X * taper, high, to.Y * taper), new(from.X * taper, high, from.Y * taper));
+            b.Mesh.Face(
+                new(from.X, low, from.Y),
+                new(to.X, low, to.Y),
+                new(to.X * taper, high, to.Y * taper),
+                new(from.X * taper, high, from.Y * taper)
+            );
         }
     }
 
@@ -69,7 +92,18 @@ internal static class CityShapes
     {
         var (min, max) = PosterPainter.PlaceOf(kind, index % PosterPainter.Count);
         var right = new Vector3(-normal.Z, 0, normal.X) * (width / 2);
-        var up = Vector3.UnitY * (width / 2 * kind switch { PosterKind.Blade => 4, PosterKind.NeonWord => 0.25f, _ => 0.5f });
+        var up =
+            Vector3.UnitY
+            * (
+                width
+                / 2
+                * kind switch
+                {
+                    PosterKind.Blade => 4,
+                    PosterKind.NeonWord => 0.25f,
+                    _ => 0.5f,
+                }
+            );
         var mesh = b.In(SurfaceKind.LitSign, Color.White).Mesh;
         mesh.Quad(
             mesh.Point(centre + right - up, normal, max),

@@ -8,8 +8,16 @@ namespace Slipline.Content.Maps;
 /// <summary>The city's hazy skies, its own textures, and the cars on the opposite carriageway.</summary>
 internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
 {
-    private static readonly BakedPicture DayFacades = Picture("facades", nameof(FacadePainter), static () => FacadePainter.Paint(isNight: false));
-    private static readonly BakedPicture NightFacades = Picture("lit-facades", nameof(FacadePainter), static () => FacadePainter.Paint(isNight: true));
+    private static readonly BakedPicture DayFacades = Picture(
+        "facades",
+        nameof(FacadePainter),
+        static () => FacadePainter.Paint(isNight: false)
+    );
+    private static readonly BakedPicture NightFacades = Picture(
+        "lit-facades",
+        nameof(FacadePainter),
+        static () => FacadePainter.Paint(isNight: true)
+    );
     private static readonly BakedPicture Posters = Picture("posters", nameof(PosterPainter), PosterPainter.Paint);
     private static readonly BakedPicture Lining = Picture("lining", nameof(BoxTunnel), BoxTunnel.PaintLining);
 
@@ -18,7 +26,12 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     public override Atmosphere Light(DayTime time) =>
         time switch
         {
-            DayTime.Day => time.Light() with { SunDirection = DaySkies.Towards(165, 50), GroundLight = Color.Hex(0x8A8886), FogDistance = 3400 },
+            DayTime.Day => time.Light() with
+            {
+                SunDirection = DaySkies.Towards(165, 50),
+                GroundLight = Color.Hex(0x8A8886),
+                FogDistance = 3400,
+            },
             // The city's lights colour the haze above it.
             DayTime.Night => time.Light() with
             {
@@ -27,7 +40,13 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
                 GroundLight = Color.Hex(0x484058),
                 FogDistance = 2400,
             },
-            _ => time.Light() with { SunDirection = DaySkies.Towards(205, 13), GroundLight = Color.Hex(0x7C6868), FogDistance = 3200, Darkness = 0.45f },
+            _ => time.Light() with
+            {
+                SunDirection = DaySkies.Towards(205, 13),
+                GroundLight = Color.Hex(0x7C6868),
+                FogDistance = 3200,
+                Darkness = 0.45f,
+            },
         };
 
     public override Material[] Materials(Atmosphere air)
@@ -46,7 +65,12 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
             BaseMap = Posters.Open(),
             BaseColor = Color.White * float.Lerp(0.9f, 1.2f, air.Darkness),
         };
-        materials[(int)SurfaceKind.Tiles] = new("lining") { IsPrelit = true, BaseMap = Lining.Open(), BaseColor = Color.White * 1.5f };
+        materials[(int)SurfaceKind.Tiles] = new("lining")
+        {
+            IsPrelit = true,
+            BaseMap = Lining.Open(),
+            BaseColor = Color.White * 1.5f,
+        };
         return materials;
     }
 

@@ -17,17 +17,20 @@ internal sealed record ElevatedRailway(float From, float Crossing, float To, flo
     private const float TrussHeight = 6;
     private const uint Green = 0x3C7464;
 
-    private static readonly Prop Station = new("station", DrawDistance.Landmark, static b =>
-    {
-        b.Storeys(Facade.Brick, Color.White, CityShapes.Rectangle(12, 46), -5, 2);
-        b.In(SurfaceKind.Matt, Green).Gable(-6, 6, -23, 23, 7.2f, 10.5f, 0.6f, Color.Hex(Green), Color.Hex(0xB8A890));
-        b.In(SurfaceKind.Matt, 0x0C0C10).Box(-2.2f, 0, -23.2f, 2.2f, 4.6f, 23.2f);
-    });
+    private static readonly Prop Station = new(
+        "station",
+        DrawDistance.Landmark,
+        static b =>
+        {
+            b.Storeys(Facade.Brick, Color.White, CityShapes.Rectangle(12, 46), -5, 2);
+            b.In(SurfaceKind.Matt, Green).Gable(-6, 6, -23, 23, 7.2f, 10.5f, 0.6f, Color.Hex(Green), Color.Hex(0xB8A890));
+            b.In(SurfaceKind.Matt, 0x0C0C10).Box(-2.2f, 0, -23.2f, 2.2f, 4.6f, 23.2f);
+        }
+    );
 
     public override void Build(Site site)
     {
-        Vector3 Track(float at, float across = 0, float up = 0) =>
-            site.Road.Point(at, OffsetAt(at) + across) with { Y = Height + up };
+        Vector3 Track(float at, float across = 0, float up = 0) => site.Road.Point(at, OffsetAt(at) + across) with { Y = Height + up };
 
         for (var i = 0; From + i * Step <= To; i++)
         {
@@ -48,11 +51,18 @@ internal sealed record ElevatedRailway(float From, float Crossing, float To, flo
     private void Span(PropBuilder b, Func<float, float, float, Vector3> track, float at, int index)
     {
         var next = at + Step;
-        b.In(SurfaceKind.Matt, 0x2C3834).Mesh.Face(track(at, HalfWidth, -1.5f), track(next, HalfWidth, -1.5f), track(next, -HalfWidth, -1.5f), track(at, -HalfWidth, -1.5f));
+        b.In(SurfaceKind.Matt, 0x2C3834)
+            .Mesh.Face(
+                track(at, HalfWidth, -1.5f),
+                track(next, HalfWidth, -1.5f),
+                track(next, -HalfWidth, -1.5f),
+                track(at, -HalfWidth, -1.5f)
+            );
         foreach (var side in (ReadOnlySpan<float>)[-HalfWidth, HalfWidth])
         {
             var (from, to) = side < 0 ? (at, next) : (next, at);
-            b.In(SurfaceKind.Ribbed, Green).Sheet(track(from, side, -1.5f), track(to, side, -1.5f), track(to, side, 0.4f), track(from, side, 0.4f), 10);
+            b.In(SurfaceKind.Ribbed, Green)
+                .Sheet(track(from, side, -1.5f), track(to, side, -1.5f), track(to, side, 0.4f), track(from, side, 0.4f), 10);
             b.In(SurfaceKind.Matt, Green);
             if (MathF.Abs(at - Crossing) < CrossingLength / 2)
             {

@@ -16,101 +16,139 @@ internal static class Expressway
     private static readonly float[] Lanes = [-5.4f, -1.8f, 1.8f, 5.4f];
 
     /// <summary>Sits on the barrier, and shines at the traffic.</summary>
-    public static readonly Prop Reflector = new("reflector", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFA030).Block(-0.07f, 0.9f, -0.04f, 0.07f, 1.02f, 0.04f, top: false));
+    public static readonly Prop Reflector = new(
+        "reflector",
+        DrawDistance.Near,
+        static b => b.In(SurfaceKind.Neon, 0xFFA030).Block(-0.07f, 0.9f, -0.04f, 0.07f, 1.02f, 0.04f, top: false)
+    );
 
-    public static readonly Prop LaneSignals = new("lane signals", DrawDistance.Far, static b =>
-    {
-        Truss(b);
-        foreach (var x in Lanes)
+    public static readonly Prop LaneSignals = new(
+        "lane signals",
+        DrawDistance.Far,
+        static b =>
         {
-            b.In(SurfaceKind.Matt, Dark).Box(x - 0.75f, 6.2f, 0.1f, x + 0.75f, 7.7f, 0.4f);
-            GreenArrow(b, new(x, 6.95f, 0.45f), 0.5f);
+            Truss(b);
+            foreach (var x in Lanes)
+            {
+                b.In(SurfaceKind.Matt, Dark).Box(x - 0.75f, 6.2f, 0.1f, x + 0.75f, 7.7f, 0.4f);
+                GreenArrow(b, new(x, 6.95f, 0.45f), 0.5f);
+            }
         }
-    });
+    );
 
     /// <summary>A street that crosses the sunken road.</summary>
-    public static readonly Prop StreetBridge = new("street bridge", DrawDistance.Far, static b =>
-    {
-        b.In(SurfaceKind.Plaster, Concrete).Box(-22, 7.4f, -7, 22, 9.6f, 7);
-        b.In(SurfaceKind.Matt, 0x2E6C68).Box(-Post, 6.6f, 6.9f, Post, 7.9f, 7.2f);
-        b.In(SurfaceKind.Neon, 0xFFD8A0).Pane(-Post, 6.45f, Post, 6.6f, 7.1f);
-        b.Poster(PosterKind.Advert, b.AnyPoster(), new(b.Between(-4, 4), 9.3f, 7.3f), Vector3.UnitZ, 6);
-    });
+    public static readonly Prop StreetBridge = new(
+        "street bridge",
+        DrawDistance.Far,
+        static b =>
+        {
+            b.In(SurfaceKind.Plaster, Concrete).Box(-22, 7.4f, -7, 22, 9.6f, 7);
+            b.In(SurfaceKind.Matt, 0x2E6C68).Box(-Post, 6.6f, 6.9f, Post, 7.9f, 7.2f);
+            b.In(SurfaceKind.Neon, 0xFFD8A0).Pane(-Post, 6.45f, Post, 6.6f, 7.1f);
+            b.Poster(PosterKind.Advert, b.AnyPoster(), new(b.Between(-4, 4), 9.3f, 7.3f), Vector3.UnitZ, 6);
+        }
+    );
 
     /// <summary>The curved ramp of an interchange, crossing at a slant on round piers.</summary>
-    public static readonly Prop Flyover = new("flyover", DrawDistance.Far, static b =>
-    {
-        const int pieces = 7;
-        var (slant, height) = (b.Between(-0.6f, 0.6f), b.Between(10, 14));
-        Vector3 At(float i, float z, float up) => new(i * 24, height + up - i * i * 0.26f, i * 24 * slant + i * i * 1.5f + z);
-        for (var i = -pieces; i < pieces; i++)
+    public static readonly Prop Flyover = new(
+        "flyover",
+        DrawDistance.Far,
+        static b =>
         {
-            b.In(SurfaceKind.Matt, Concrete).Mesh.Face(At(i, 5, -0.6f), At(i + 1, 5, -0.6f), At(i + 1, 5, 1), At(i, 5, 1));
-            b.Mesh.Face(At(i + 1, -5, -0.6f), At(i, -5, -0.6f), At(i, -5, 1), At(i + 1, -5, 1));
-            b.In(SurfaceKind.Matt, 0x94908A).Mesh.Face(At(i, 2.5f, -2), At(i + 1, 2.5f, -2), At(i + 1, 5, -0.6f), At(i, 5, -0.6f));
-            b.Mesh.Face(At(i, -5, -0.6f), At(i + 1, -5, -0.6f), At(i + 1, 2.5f, -2), At(i, 2.5f, -2));
-            b.In(SurfaceKind.Neon, 0xFFC070).Mesh.Face(At(i, 5.1f, 0.2f), At(i + 1, 5.1f, 0.2f), At(i + 1, 5.1f, 0.42f), At(i, 5.1f, 0.42f));
-            b.In(SurfaceKind.Matt, Concrete).Bar(At(i + 0.55f, 0, -22), At(i + 0.55f, 0, -1), 1.1f, 6);
+            const int pieces = 7;
+            var (slant, height) = (b.Between(-0.6f, 0.6f), b.Between(10, 14));
+            Vector3 At(float i, float z, float up) => new(i * 24, height + up - i * i * 0.26f, i * 24 * slant + i * i * 1.5f + z);
+            for (var i = -pieces; i < pieces; i++)
+            {
+                b.In(SurfaceKind.Matt, Concrete).Mesh.Face(At(i, 5, -0.6f), At(i + 1, 5, -0.6f), At(i + 1, 5, 1), At(i, 5, 1));
+                b.Mesh.Face(At(i + 1, -5, -0.6f), At(i, -5, -0.6f), At(i, -5, 1), At(i + 1, -5, 1));
+                b.In(SurfaceKind.Matt, 0x94908A).Mesh.Face(At(i, 2.5f, -2), At(i + 1, 2.5f, -2), At(i + 1, 5, -0.6f), At(i, 5, -0.6f));
+                b.Mesh.Face(At(i, -5, -0.6f), At(i + 1, -5, -0.6f), At(i + 1, 2.5f, -2), At(i, 2.5f, -2));
+                b.In(SurfaceKind.Neon, 0xFFC070)
+                    .Mesh.Face(At(i, 5.1f, 0.2f), At(i + 1, 5.1f, 0.2f), At(i + 1, 5.1f, 0.42f), At(i, 5.1f, 0.42f));
+                b.In(SurfaceKind.Matt, Concrete).Bar(At(i + 0.55f, 0, -22), At(i + 0.55f, 0, -1), 1.1f, 6);
+            }
         }
-    });
+    );
 
     /// <summary>A footbridge hung from a lit arch.</summary>
-    public static readonly Prop Footbridge = new("footbridge", DrawDistance.Far, static b =>
-    {
-        const int pieces = 8;
-        const float reach = 26;
-        static Vector3 Arch(int i) => new(i * reach / pieces, 20 - 22f * i * i / (pieces * pieces), 0);
-        b.In(SurfaceKind.Matt, 0xE0E0E4).Box(-reach - 8, 6.6f, -1.6f, reach + 8, 7.7f, 1.6f);
-        foreach (var x in (ReadOnlySpan<float>)[-reach - 8, reach + 8])
-            b.Block(x - 2.5f, -3, -2.5f, x + 2.5f, 11, 2.5f);
-        for (var i = -pieces; i < pieces; i++)
+    public static readonly Prop Footbridge = new(
+        "footbridge",
+        DrawDistance.Far,
+        static b =>
         {
-            b.In(SurfaceKind.Neon, 0xC8E8FF).Bar(Arch(i), Arch(i + 1), 0.45f, 4);
-            if (Arch(i).Y > 9)
-                b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(Arch(i), Arch(i) with { Y = 7.7f }, 0.07f, 3);
+            const int pieces = 8;
+            const float reach = 26;
+            static Vector3 Arch(int i) => new(i * reach / pieces, 20 - 22f * i * i / (pieces * pieces), 0);
+            b.In(SurfaceKind.Matt, 0xE0E0E4).Box(-reach - 8, 6.6f, -1.6f, reach + 8, 7.7f, 1.6f);
+            foreach (var x in (ReadOnlySpan<float>)[-reach - 8, reach + 8])
+                b.Block(x - 2.5f, -3, -2.5f, x + 2.5f, 11, 2.5f);
+            for (var i = -pieces; i < pieces; i++)
+            {
+                b.In(SurfaceKind.Neon, 0xC8E8FF).Bar(Arch(i), Arch(i + 1), 0.45f, 4);
+                if (Arch(i).Y > 9)
+                    b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(Arch(i), Arch(i) with { Y = 7.7f }, 0.07f, 3);
+            }
         }
-    });
+    );
 
     /// <summary>A tall mast whose arm reaches over the road.</summary>
     public static Prop Mast(uint light) =>
-        new("mast", DrawDistance.Far, b =>
-        {
-            b.In(SurfaceKind.Matt, Steel).Bar(new(0, -0.4f, 0), new(0, 9.4f, 0), 0.14f, b.IsFar ? 3 : 5, 0.09f);
-            b.Bar(new(0, 9.3f, 0), new(0, 10.6f, 3.2f), 0.07f, 3);
-            b.In(SurfaceKind.Neon, Color.Lerp(Color.Hex(light), Color.White, 0.65f)).Bar(new(0, 10.5f, 2.9f), new(0, 10.6f, 4.1f), 0.13f, 3);
-        })
+        new(
+            "mast",
+            DrawDistance.Far,
+            b =>
+            {
+                b.In(SurfaceKind.Matt, Steel).Bar(new(0, -0.4f, 0), new(0, 9.4f, 0), 0.14f, b.IsFar ? 3 : 5, 0.09f);
+                b.Bar(new(0, 9.3f, 0), new(0, 10.6f, 3.2f), 0.07f, 3);
+                b.In(SurfaceKind.Neon, Color.Lerp(Color.Hex(light), Color.White, 0.65f))
+                    .Bar(new(0, 10.5f, 2.9f), new(0, 10.6f, 4.1f), 0.13f, 3);
+            }
+        )
         {
             Lights = [new(new(0, 10.4f, 3.5f), 21, Color: light)],
         };
 
     /// <summary>Two boards over the road, by their places among the poster sheet's directions.</summary>
     public static Prop Gantry(int ahead, int exit) =>
-        new("sign gantry", DrawDistance.Far, b =>
-        {
-            Truss(b);
-            foreach (var (x, sign) in (ReadOnlySpan<(float, int)>)[(3.6f, ahead), (-3.6f, exit)])
+        new(
+            "sign gantry",
+            DrawDistance.Far,
+            b =>
             {
-                b.In(SurfaceKind.Matt, Dark).Box(x - 3.3f, 5.95f, 0.1f, x + 3.3f, 9.25f, 0.3f);
-                b.Poster(PosterKind.Direction, sign, new(x, 7.6f, 0.45f), Vector3.UnitZ, 6.5f);
+                Truss(b);
+                foreach (var (x, sign) in (ReadOnlySpan<(float, int)>)[(3.6f, ahead), (-3.6f, exit)])
+                {
+                    b.In(SurfaceKind.Matt, Dark).Box(x - 3.3f, 5.95f, 0.1f, x + 3.3f, 9.25f, 0.3f);
+                    b.Poster(PosterKind.Direction, sign, new(x, 7.6f, 0.45f), Vector3.UnitZ, 6.5f);
+                }
             }
-        });
+        );
 
     /// <summary>A large advert on one leg, for <see cref="Facing.Traffic"/>; it shows on both faces.</summary>
-    public static readonly Prop Billboard = new("billboard", DrawDistance.Far, static b =>
-    {
-        var poster = b.AnyPoster();
-        b.In(SurfaceKind.Matt, Steel).Bar(new(0, -18, 0), new(0, 9, 0), 0.5f, 5);
-        b.In(SurfaceKind.Matt, Dark).Box(-6.3f, 8.7f, -0.3f, 6.3f, 15.3f, 0.3f);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            b.Poster(PosterKind.Advert, poster, new(0, 12, side * 0.5f), Vector3.UnitZ * side, 12);
-    });
+    public static readonly Prop Billboard = new(
+        "billboard",
+        DrawDistance.Far,
+        static b =>
+        {
+            var poster = b.AnyPoster();
+            b.In(SurfaceKind.Matt, Steel).Bar(new(0, -18, 0), new(0, 9, 0), 0.5f, 5);
+            b.In(SurfaceKind.Matt, Dark).Box(-6.3f, 8.7f, -0.3f, 6.3f, 15.3f, 0.3f);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                b.Poster(PosterKind.Advert, poster, new(0, 12, side * 0.5f), Vector3.UnitZ * side, 12);
+        }
+    );
 
     /// <summary>A pole with a long flag in the home team's colours.</summary>
-    public static readonly Prop Banner = new("banner", DrawDistance.Midway, static b =>
-    {
-        b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(new(0, -1, 0), new(0, 9, 0), 0.07f, 3);
-        b.In(SurfaceKind.Cloth, b.Pick<uint>([0x2C58D0, 0xF0F0F4, 0xE84898])).Pane(0.1f, 4, 1.3f, 8.8f, 0);
-    });
+    public static readonly Prop Banner = new(
+        "banner",
+        DrawDistance.Midway,
+        static b =>
+        {
+            b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(new(0, -1, 0), new(0, 9, 0), 0.07f, 3);
+            b.In(SurfaceKind.Cloth, b.Pick<uint>([0x2C58D0, 0xF0F0F4, 0xE84898])).Pane(0.1f, 4, 1.3f, 8.8f, 0);
+        }
+    );
 
     /// <summary>An open lane's signal, facing +z.</summary>
     public static void GreenArrow(PropBuilder b, Vector3 at, float size)

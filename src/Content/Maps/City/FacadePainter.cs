@@ -48,7 +48,13 @@ internal static class FacadePainter
             Floors * PixelsPerCell,
             (x, y) =>
             {
-                var cell = new Cell((Facade)(x * Styles), (int)(x * Styles * Bays), (int)(y * Floors), x * Styles * Bays % 1, y * Floors % 1);
+                var cell = new Cell(
+                    (Facade)(x * Styles),
+                    (int)(x * Styles * Bays),
+                    (int)(y * Floors),
+                    x * Styles * Bays % 1,
+                    y * Floors % 1
+                );
                 return (isNight ? Night(cell) : Day(cell, x, y)).WithAlpha(1);
             }
         );
@@ -60,7 +66,11 @@ internal static class FacadePainter
         {
             var isParapet = cell.Facade == Facade.Balconies && cell.Y > style.Down.Y && cell.Y < 0.92f && cell.IsInWindowColumn;
             var isSill = !style.IsOffice && cell.IsInWindowColumn && cell.Y > style.Down.X && cell.Y < style.Down.Y + 0.06f;
-            var wall = Color.Hex(isParapet ? Parapets[cell.Bay % Parapets.Length] : isSill ? 0xD8D4C8 : style.Wall);
+            var wall = Color.Hex(
+                isParapet ? Parapets[cell.Bay % Parapets.Length]
+                : isSill ? 0xD8D4C8
+                : style.Wall
+            );
             return wall * ((cell.Y > 0.96f ? 0.82f : 0.97f) + 0.04f * Painter.Tiling(x, y, 48, 3));
         }
         // Clouds and neighbours mirrored in the glass, broken up pane by pane.
@@ -102,7 +112,9 @@ internal static class FacadePainter
         public float Depth => (Y - Style.Down.X) / (Style.Down.Y - Style.Down.X);
 
         public bool IsGlass =>
-            IsInWindowColumn && Depth is > 0 and < 1 && (X - Style.Across.X) / (Style.Across.Y - Style.Across.X) * Style.Panes % 1 > 0.04f * Style.Panes;
+            IsInWindowColumn
+            && Depth is > 0 and < 1
+            && (X - Style.Across.X) / (Style.Across.Y - Style.Across.X) * Style.Panes % 1 > 0.04f * Style.Panes;
 
         public float Roll(int seed) => PositionRandom.Roll(Bay, Floor, seed);
     }

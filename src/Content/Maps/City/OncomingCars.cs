@@ -25,7 +25,13 @@ internal sealed class OncomingCars(RoadLayout road, OppositeCarriageway way, Mat
         Mesh[] meshes = [.. Paints.Select(Shape)];
         for (var i = 0; i < Count; i++)
         {
-            var look = new MeshRenderer { Mesh = meshes[i % meshes.Length], Materials = materials, VisibleTo = 550, CastsShadow = false };
+            var look = new MeshRenderer
+            {
+                Mesh = meshes[i % meshes.Length],
+                Materials = materials,
+                VisibleTo = 550,
+                CastsShadow = false,
+            };
             _cars[i] = new SceneObject("car", SceneObject).Add(look).Transform;
             _travelled[i] = (i + 2 * PositionRandom.Roll(i, 0)) / Count * Length;
         }

@@ -34,12 +34,13 @@ internal sealed record OppositeCarriageway(float From, float To) : Scenery
     private void Lay(RoadLayout road, PropBuilder b, float at)
     {
         void Strip(uint color, float left, float leftUp, float right, float rightUp, float length = Step) =>
-            b.In(SurfaceKind.Matt, color).Mesh.Face(
-                Point(road, at, left, leftUp),
-                Point(road, at + length, left, leftUp),
-                Point(road, at + length, right, rightUp),
-                Point(road, at, right, rightUp)
-            );
+            b.In(SurfaceKind.Matt, color)
+                .Mesh.Face(
+                    Point(road, at, left, leftUp),
+                    Point(road, at + length, left, leftUp),
+                    Point(road, at + length, right, rightUp),
+                    Point(road, at, right, rightUp)
+                );
 
         Strip(0x4C4C50, FarEdge, 0, NearEdge, 0);
         Strip(0xB0ACA4, FarEdge, 0.9f, FarEdge, 0);

@@ -89,7 +89,9 @@ internal static class PosterPainter
         var (top, bottom, inks) = kind switch
         {
             PosterKind.Advert => (Adverts[index].Top, Adverts[index].Bottom, Advert(index)),
-            PosterKind.Direction => Directions[index].Route == "C1" ? (0x0E5C3Cu, 0x147850u, Direction(index)) : (0x16408Cu, 0x2058B0u, Direction(index)),
+            PosterKind.Direction => Directions[index].Route == "C1"
+                ? (0x0E5C3Cu, 0x147850u, Direction(index))
+                : (0x16408Cu, 0x2058B0u, Direction(index)),
             _ => (0x16101Eu, 0x100C18u, Neon(index, size)),
         };
         for (var y = 0; y < size.Y * Unit; y++)
@@ -110,7 +112,12 @@ internal static class PosterPainter
             0 => Ring(0, 0, 0.56f, 0.1f).And(Area(0.02f, 0, 0.08f, -0.14f, 0.42f, 0.14f, 0.42f).Around(7)),
             1 => Ring(0, 0, 0.45f, 0.22f).And(Box(0, 0.58f, 0.12f, 0.12f).Around(14), Circle(0, 0, 0.14f)),
             2 => Circle(0, 0, 0.38f).And(Line(0.07f, -0.62f, -0.25f, 0.62f, 0.25f), Circle(0.45f, 0.52f, 0.08f)),
-            _ => Line(0.14f, -0.45f, -0.15f, -0.45f, 0.15f).And(Line(0.14f, -0.15f, -0.5f, -0.15f, 0.5f), Line(0.14f, 0.15f, -0.3f, 0.15f, 0.3f), Line(0.14f, 0.45f, -0.1f, 0.45f, 0.1f)),
+            _ => Line(0.14f, -0.45f, -0.15f, -0.45f, 0.15f)
+                .And(
+                    Line(0.14f, -0.15f, -0.5f, -0.15f, 0.5f),
+                    Line(0.14f, 0.15f, -0.3f, 0.15f, 0.3f),
+                    Line(0.14f, 0.45f, -0.1f, 0.45f, 0.1f)
+                ),
         };
         return
         [
@@ -151,5 +158,6 @@ internal static class PosterPainter
         ];
     }
 
-    private static Shape Frame(Vector2 size) => Box(0, 0, size.X - 0.14f, size.Y - 0.14f, 0.12f).Without(Box(0, 0, size.X - 0.24f, size.Y - 0.24f, 0.08f));
+    private static Shape Frame(Vector2 size) =>
+        Box(0, 0, size.X - 0.14f, size.Y - 0.14f, 0.12f).Without(Box(0, 0, size.X - 0.24f, size.Y - 0.24f, 0.08f));
 }

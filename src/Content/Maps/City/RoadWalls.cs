@@ -23,7 +23,8 @@ internal abstract record PanelWall(Side Side) : Scenery
     protected readonly record struct Panel(RoadLayout Road, int Side, int Station)
     {
         /// <param name="along">0 at this station, 1 at the next.</param>
-        public Vector3 Point(float along, float beside, float up) => Road.Point((Station + along) * Road.Stations.Step, Road.Beside(Side, beside), up);
+        public Vector3 Point(float along, float beside, float up) =>
+            Road.Point((Station + along) * Road.Stations.Step, Road.Beside(Side, beside), up);
 
         /// <summary>A face towards the road between two corners of the profile, each in metres beside the road and above it.</summary>
         public void Face(PropBuilder b, Vector2 low, Vector2 high, float from = 0, float to = 1)
@@ -42,7 +43,19 @@ internal sealed record NoiseWall(Side Side) : PanelWall(Side)
     private const int PanelsPerColor = 3;
 
     private static readonly Vector2[] Profile = [new(Foot, -1), new(Foot, 2.6f), new(Foot, 5), new(Foot - 1.5f, 6.8f)];
-    private static readonly uint[] Colors = [0x3C8C70, 0x58A868, 0x98C060, 0xD8D070, 0x98C060, 0x58A868, 0x3C8C70, 0x348494, 0x4078B0, 0x348494];
+    private static readonly uint[] Colors =
+    [
+        0x3C8C70,
+        0x58A868,
+        0x98C060,
+        0xD8D070,
+        0x98C060,
+        0x58A868,
+        0x3C8C70,
+        0x348494,
+        0x4078B0,
+        0x348494,
+    ];
 
     protected override void Draw(PropBuilder b, Panel panel)
     {

@@ -44,7 +44,8 @@ internal sealed record SuspensionBridge(float First, float Second) : Scenery
         foreach (var offset in (ReadOnlySpan<float>)[-CableOffset, CableOffset])
         {
             var top = road.Point(at, offset, CableHeight(at));
-            b.In(SurfaceKind.Matt, Paint).Bar(top, road.Point(at + HangerEvery, offset, CableHeight(at + HangerEvery)), 0.38f, b.IsFar ? 3 : 5);
+            b.In(SurfaceKind.Matt, Paint)
+                .Bar(top, road.Point(at + HangerEvery, offset, CableHeight(at + HangerEvery)), 0.38f, b.IsFar ? 3 : 5);
             b.Bar(top, road.Point(at, offset * 0.82f, -0.5f), 0.09f, 3);
             b.In(SurfaceKind.Neon, 0xFFF0D0).Bar(top + Vector3.UnitY * 0.3f, top + Vector3.UnitY * 1.1f, 0.42f, 3);
         }

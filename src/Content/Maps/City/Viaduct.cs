@@ -7,7 +7,11 @@ internal sealed record Viaduct : Scenery
     private const float PierEvery = 45;
     private const uint Concrete = 0xA8A49C;
 
-    private static readonly Prop Pier = new("viaduct pier", DrawDistance.Midway, static b => b.In(SurfaceKind.Matt, Concrete).Block(-3.5f, -32, -1, 3.5f, -1, 1, top: false));
+    private static readonly Prop Pier = new(
+        "viaduct pier",
+        DrawDistance.Midway,
+        static b => b.In(SurfaceKind.Matt, Concrete).Block(-3.5f, -32, -1, 3.5f, -1, 1, top: false)
+    );
 
     public override void Build(Site site)
     {

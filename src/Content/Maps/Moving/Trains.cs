@@ -27,7 +27,9 @@ internal static class Trains
     public static void Add(TrainService service, Waypoint[] line, SceneObject to, Material[] materials)
     {
         var spline = to.Add(new WaypointSpline(line));
-        var trains = to.Add(new TrainsController(spline, service.Count) { TrainSpeed = service.Speed, VisibleRange = service.VisibleRange });
+        var trains = to.Add(
+            new TrainsController(spline, service.Count) { TrainSpeed = service.Speed, VisibleRange = service.VisibleRange }
+        );
         to.Add(new TrainsControllersRoot(new Template<TrainView>("train", () => Build(service, materials)), [trains]));
     }
 
@@ -38,7 +40,16 @@ internal static class Trains
         Transform[] wagons =
         [
             .. service.Wagons.Select(shape =>
-                new SceneObject("wagon", train).Add(new MeshRenderer { Mesh = meshes[shape], Materials = materials, VisibleTo = 4000 }).Transform
+                new SceneObject("wagon", train)
+                    .Add(
+                        new MeshRenderer
+                        {
+                            Mesh = meshes[shape],
+                            Materials = materials,
+                            VisibleTo = 4000,
+                        }
+                    )
+                    .Transform
             ),
         ];
         train.Add(new TrainView(wagons, WagonLength + 0.6f));

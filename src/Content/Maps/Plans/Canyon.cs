@@ -18,7 +18,7 @@ internal static class Canyon
         TrafficWeaveMultiplier = 1.15f,
         Theme = new CanyonTheme(),
         OwnSources = ["src/Content/Maps/Canyon"],
-        CardViews = [new(5880, 2, 5), new(1960, 0, 5), new(310, 0, 5)],
+        CardViews = [new(1975, 0, 5), new(4930, 0, 5), new(5960, 0, 4)],
         PhotoSpots = [330, 1250, 1990, 2560, 3150, 4150, 4950, 5560, 5930, 6900, 7900, 8700],
         SpawnDistances = [60, 2000, 4300, 6000, 7800],
         // A knot every 200 m; no bend is tighter than 630 m.
@@ -47,14 +47,15 @@ internal static class Canyon
         [
             Desert("truck stop", 1250,
             [
-                new Within(330, 680,
-                    new ExtrudedProfile(Side.Right, new Band(3, -0.2f, 62, -0.2f, SurfaceKind.Concrete, 0x8C8480)) { Step = 4 },
-                    new Row(Side.Right, 44, 6.5f, TruckStop.Rig) { Gaps = 0.55f, LiftFromRoad = -0.2f, Shift = 150 }),
-                new Beside(TruckStop.Totem, 385, 20, Facing.Traffic), new Beside(TruckStop.Pumps, 415, 24), new Beside(TruckStop.Rig, 372, 13, Facing.Traffic),
-                new Beside(TruckStop.Diner, 470, 22), new Beside(TruckStop.Rig, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
+                new Within(350, 640,
+                    new ExtrudedProfile(Side.Right, new Band(3, -0.2f, 44, -0.2f, SurfaceKind.Concrete, 0x746C68)) { Step = 4 },
+                    new Row(Side.Right, 20, 6.5f, TruckStop.Rig) { Gaps = 0.5f, LiftFromRoad = -0.2f, Shift = 180 }),
+                new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(TruckStop.Rig, 398, 36, Facing.Traffic),
+                new Beside(TruckStop.Diner, 470, 19), new Beside(TruckStop.Rig, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
                 new Beside(TruckStop.WaterTower, 520, -36), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
                 new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
-                new Within(0, 320, Scrub(Cactus)), new Within(690, 1250, Scrub(Cactus)), new Within(560, 690, new Scatter(Side.Left, 5, 60, 6, Cactus)),
+                new Within(0, 340, Scrub(Cactus)), new Within(650, 1250, Scrub(Cactus)),
+                new Within(340, 415, Scrub(Cactus, Side.Left)), new Within(485, 650, Scrub(Cactus, Side.Left)),
             ]) with { RightSlope = 140 },
             Desert("narrows", 2950,
             [
@@ -84,7 +85,7 @@ internal static class Canyon
             ]),
             Desert("flats", 10000,
             [
-                new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Sagebrush),
+                new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Cactus),
                 new Beside(Signs.Billboard("Motel"), 8500, 21, Facing.Traffic), new Beside(Signs.Billboard("Fuel"), 9100, 21, Facing.Traffic),
                 new Beside(Signs.Gantry("Services"), 9400, SignPost, Facing.Traffic),
             ]),
@@ -113,15 +114,15 @@ internal static class Canyon
             Scenery =
             [
                 .. Rails.Steel(Side.Both), new Row(Side.Both, 1.2f, 25, Roadside.Marker) { Facing = Facing.Traffic },
-                .. hasLamps ? [new Row(Side.Right, 1.7f, 75, Roadside.Lamp)] : (Scenery[])[], .. scenery,
+                .. hasLamps ? [new Row(Side.Right, 1.7f, 62, Roadside.Lamp)] : (Scenery[])[], .. scenery,
             ],
         };
 
     /// <summary>Grass, bushes and stones, with one larger plant among them.</summary>
-    private static Scenery[] Scrub(Prop larger) =>
+    private static Scenery[] Scrub(Prop larger, Side side = Side.Both) =>
     [
-        new Scatter(Side.Both, 1.8f, 9, 16, DryGrass) { Grouped = 0.2f }, new Scatter(Side.Both, 3, 70, 24, Sagebrush) { Grouped = 0.3f },
-        new Scatter(Side.Both, 4, 90, 6, larger, larger, Boulder) { Grouped = 0.2f },
+        new Scatter(side, 1.8f, 12, 34, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 40, Sagebrush) { Grouped = 0.25f },
+        new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
     ];
 
     private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);

@@ -7,9 +7,9 @@ namespace Slipline.Content.Maps;
 internal static unsafe class SignSheet
 {
     private const int Width = 1024;
-    private const int Height = 1536;
+    private const int Height = 1664;
     private const int Columns = 4;
-    private const int Rows = 12;
+    private const int Rows = 13;
     private const string FontFile = "OpenSans_SemiCondensed-Bold";
 
     private const uint Green = 0x1E6B4A;

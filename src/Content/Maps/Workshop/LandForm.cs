@@ -68,7 +68,8 @@ internal sealed class LandForm
 
     /// <summary>False also where one bridge goes over into the next.</summary>
     private bool IsNearAbutment(float distance) =>
-        _road.StretchAt(distance - BridgeEndSlope).Bed != RoadBed.Bridge || _road.StretchAt(distance + BridgeEndSlope).Bed != RoadBed.Bridge;
+        _road.StretchAt(distance - BridgeEndSlope).Bed != RoadBed.Bridge
+        || _road.StretchAt(distance + BridgeEndSlope).Bed != RoadBed.Bridge;
 
     private float Natural(float x, float z)
     {
