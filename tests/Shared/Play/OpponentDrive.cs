@@ -39,8 +39,8 @@ internal sealed class OpponentDrive : IDisposable
     public GameEntity Player => _drive.Player;
     public IRaceMapSpline Road => Get<IRaceMapSelector>().GetCurrentRaceMap()!.MapSpline!;
 
-    /// <summary>The shipped behaviour at a pace.</summary>
-    public static BotUtilityAIConfig AtPace(float kmh) => DataFiles.Load<BotUtilityAIConfig>("opponent_behaviour.json").WithPace(kmh);
+    /// <summary>The battle's behaviour at a pace.</summary>
+    public static BotUtilityAIConfig AtPace(float kmh) => DataFiles.Load<BotUtilityAIConfig>("battle_behaviour.json").WithPace(kmh);
 
     /// <summary>Full throttle up to a speed, wherever the player is.</summary>
     public static BotUtilityAIConfig Steady(float kmh) =>
