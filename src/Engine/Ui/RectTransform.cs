@@ -177,9 +177,9 @@ public sealed class RectTransform : Transform
 
     protected override void OnChildrenChanged()
     {
-        foreach (var child in Children)
+        for (var i = 0; i < Children.Count; i++)
         {
-            if (child is not RectTransform rect || rect._placedIn == this)
+            if (Children[i] is not RectTransform rect || rect._placedIn == this)
                 continue;
             rect.ForgetCanvas();
             rect.Place(rect.AnchoredPosition);
@@ -201,8 +201,8 @@ public sealed class RectTransform : Transform
             return;
         _shape = Rect;
         SceneObject?.Get<LayoutGroup>()?.Resized();
-        foreach (var child in Children)
-            if (child is RectTransform rect)
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i] is RectTransform rect)
                 rect.Place(rect.AnchoredPosition);
         Redraw();
     }
@@ -210,7 +210,7 @@ public sealed class RectTransform : Transform
     private void ForgetCanvas()
     {
         Canvas = null;
-        foreach (var child in Children)
-            (child as RectTransform)?.ForgetCanvas();
+        for (var i = 0; i < Children.Count; i++)
+            (Children[i] as RectTransform)?.ForgetCanvas();
     }
 }

@@ -4,6 +4,7 @@ using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Events;
 using Slipline.Game.Events.Drift;
+using Slipline.Game.Events.TrafficWeave;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
@@ -83,7 +84,9 @@ public sealed class WeeklyEventTests : IDisposable
 
         var run = _game.WaitForTheRun();
         Assert.Equal("city-evening", _game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.MapHash);
-        Assert.True(_game.DriveRun(run.ReplaceTimeLeft(14), RacingDriver.Bold()) > 0);
+        var hud = _game.Get<ITrafficWeaveGameUIService>();
+        Assert.Equal(0, Allocations.Of(() => ShowPassAndHit(hud)));
+        Assert.True(_game.DriveRun(run.ReplaceTimeLeft(20), RacingDriver.Bold()) > 0);
         Assert.False(Ui.IsShown<WeeklyEventsRewardScreen>());
         Assert.Equal(run.TotalPoints, _game.Event(Weave).LeaderboardService.GetPlayerInfo(Tuesday).Points);
 
@@ -156,6 +159,13 @@ public sealed class WeeklyEventTests : IDisposable
         _game.Tap(Key.Escape);
         _game.Tap(Key.Escape);
         Assert.True(Ui.IsShown<MenuScreen>());
+    }
+
+    private void ShowPassAndHit(ITrafficWeaveGameUIService hud)
+    {
+        hud.AnimateComboMultiplier(5);
+        hud.AnimatePointsLose();
+        _game.Pass(1);
     }
 
     /// <summary>The gates are data of their own, so a change of the harbour can put a container into one.</summary>

@@ -153,7 +153,7 @@ internal static class EventHuds
     {
         var timeline = owner.NewTimeline();
         timeline
-            .Track<float>(alpha => plate.Color = Color.Hex(0xE0210F, alpha))
+            .Track<float>(alpha => plate.Color = Color.Hex(0x9C0F08, alpha))
             .Key(0, 0)
             .Key(0.05f, 0.9f)
             .Key(0.25f, 0.3f)

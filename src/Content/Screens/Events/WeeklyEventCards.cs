@@ -19,7 +19,7 @@ internal static class WeeklyEventCards
     /// <summary>In the order in which the events are bound.</summary>
     public static readonly Card[] Events =
     [
-        new(GameModeHash.TrafficWeaveEvent, "Rush Hour", "event.name.valid", "Event.Weave.Info", "mode-free-ride"),
+        new(GameModeHash.TrafficWeaveEvent, "Rush Hour", "event.name.valid", "Event.Weave.Info", "city-night"),
         new(GameModeHash.DriftEvent, "Harbour Drift", "event.name.drift", "Event.Drift.Info", "event-drift"),
     ];
 
@@ -55,6 +55,7 @@ internal static class WeeklyEventCards
                     .Across(Anchor.Bottom, 56, sides: 24, y: 28),
                 bars
             );
+        picture.Color = Color.Hex(0xA8A8A8);
         return button
             .SceneObject.Add(
                 new OpenWeeklyEventsButton

@@ -1,3 +1,4 @@
+using System.Text;
 using Slipline.Content.Cars;
 using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
@@ -7,6 +8,7 @@ using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
+using Slipline.Game.Events.TrafficWeave;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.FreeRide;
@@ -32,6 +34,8 @@ public static class RaceStudio
             ),
             On("ui/race", static stage => ShowRace(stage)),
             On("ui/race-uk", static stage => ShowRace(stage), "uk"),
+            On("ui/weave", static stage => ShowWeaving(stage)),
+            On("ui/weave-de", static stage => ShowWeaving(stage), "de"),
             On("ui/touch", static stage => ShowTouch(stage, InputType.Buttons)),
             On("ui/touch-wheel", static stage => ShowTouch(stage, InputType.SteeringWheel)),
             On("ui/touch-tilt", static stage => ShowTouch(stage, InputType.Gyroscope)),
@@ -87,6 +91,20 @@ public static class RaceStudio
         var lane = dashboard.SceneObject.GetInChildren<LineAssistButton>()!;
         lane.RectTransform.Size = lane.RectTransform.Size with { X = 276 };
         lane.EnabledButton.SceneObject.SetActive(true);
+    }
+
+    private static void ShowWeaving(ScreenStage stage)
+    {
+        var bar = stage.Show(new Template("Weaving", static () => EventHuds.TrafficWeave().SceneObject)).Require<TrafficWeaveGameProgressBar>();
+        bar.Show();
+        bar.PointsLabel.Text = "1,284,500 PTS";
+        bar.LeftTimeLabel.Text = "01:15";
+        bar.SpeedMultiplierLabel.Text = "3.2x";
+        bar.TotalComboMultiplierLabel.Text = "148.6x";
+        bar.AnimateComboMultiplier(new StringBuilder("12.8x"), 12.8f);
+        bar.AnimateCrash(2);
+        for (var frame = 0; frame < 15; frame++)
+            stage.Host.Frame(0.02f);
     }
 
     private static void ShowTouch(ScreenStage stage, InputType steering)

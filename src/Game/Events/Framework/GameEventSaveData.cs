@@ -6,8 +6,11 @@ public static class GameEventsIds
 }
 
 /// <summary>What is saved of one event. The start is a local date without a time zone.</summary>
-public sealed class GameEventSavedEntity
+public sealed class GameEventSavedEntity : ISavedRecord
 {
+    /// <summary>Later dates only come from damaged files, and adding a duration to them could overflow.</summary>
+    private const int LatestYear = 9000;
+
     public int EventId { get; set; }
 
     /// <summary>The current occurrence, counted from 0; -1 before the first.</summary>
@@ -17,6 +20,8 @@ public sealed class GameEventSavedEntity
     public bool EventIndexChanged { get; set; }
 
     public DateTime StartDateTime { get; set; }
+
+    public bool IsValid() => EventIndex is >= -1 and < int.MaxValue && StartDateTime.Year <= LatestYear;
 }
 
 public sealed class GameEventsSavedEntity
@@ -61,12 +66,9 @@ public sealed class GameEventSaveData(
 {
     public const string SaveKey = "gmevntssdat";
 
-    /// <summary>Later dates only come from damaged files, and adding a duration to them could overflow.</summary>
-    private const int LatestYear = 9000;
-
     public event Action<int, int>? OnGameEventIndexChanged;
 
-    private GameEventsSavedEntity Saved => field ??= Load();
+    private GameEventsSavedEntity Saved => field ??= saveLoad.Read<GameEventsSavedEntity>(SaveKey);
 
     public bool HasLastStartDate(int gameEventId) => Find(gameEventId) != null;
 
@@ -136,11 +138,4 @@ public sealed class GameEventSaveData(
                 return record;
         return null;
     }
-
-    /// <summary>Drops damaged records: their events start anew.</summary>
-    private GameEventsSavedEntity Load() =>
-        new() { Events = [.. saveLoad.Read<GameEventsSavedEntity>(SaveKey).Events.OrEmpty().Where(IsSound)] };
-
-    private static bool IsSound(GameEventSavedEntity? record) =>
-        record is { EventIndex: >= -1 and < int.MaxValue, StartDateTime.Year: <= LatestYear };
 }

@@ -17,7 +17,7 @@ public sealed class PlayerLeaderboardPointsService(ISecureSaveLoad saveLoad, IPl
 {
     private int? _points;
 
-    public int GetPlayerPoints() => _points ??= saveLoad.GetInt(key.GetSaveKey()).ZeroIfNegative();
+    public int GetPlayerPoints() => _points ??= saveLoad.GetIntInRange(key.GetSaveKey(), 0, 0, int.MaxValue);
 
     public void SetPlayerPoints(int score)
     {
