@@ -90,6 +90,7 @@ internal static class EventScores
     private static IEnumerable<string> Complaints(PlayedGame game, GameModeHash mode, Dictionary<Entry, int> medians)
     {
         var good = medians.Where(static pair => pair.Key.IsFirstCar && !pair.Key.IsBlind).Max(static pair => pair.Value);
+        var worseCar = good;
         foreach (var (entry, points) in medians)
         {
             var place = FinalPlace(game, mode, points);
@@ -97,8 +98,13 @@ internal static class EventScores
                 yield return $"{entry} ends at place {place}, not between {entry.BestPlace} and {entry.WorstPlace}.";
             if (entry.IsBlind && points >= good * MostForBlindDriving)
                 yield return $"{entry} scores {points:n0}, good driving {good:n0}.";
-            if (!entry.IsFirstCar && points <= good)
-                yield return $"{entry} scores no more than the first car.";
+            if (entry.IsFirstCar)
+                continue;
+
+            // The better cars are listed in ascending order.
+            if (points <= worseCar)
+                yield return $"{entry} scores {points:n0}, a worse car {worseCar:n0}.";
+            worseCar = points;
         }
     }
 

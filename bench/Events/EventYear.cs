@@ -1,4 +1,3 @@
-using Slipline.Content.Screens;
 using Slipline.Game.Economy;
 using Slipline.Game.Events;
 

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Slipline.Engine.Diagnostics;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
+using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 
 namespace Slipline.Bench;
@@ -64,7 +65,10 @@ internal static class Monkey
 
         game.CompleteCampaignRaces(RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
         if (seed % 3 > 0)
+        {
             game.UnlockEvents();
+            game.Event(GameModeHash.DriftEvent).LeaderboardService.TryUpdatePlayerRecord(Plenty);
+        }
 
         var checker = new InvariantChecker(game);
         var input = new RandomInput(game, new Random(seed), checker);

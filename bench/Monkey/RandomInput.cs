@@ -69,7 +69,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             _hastyDeeds = random.Next(5, 60);
         if (random.Next(60) == 0)
             Explore();
-        if (random.Next(250) == 0)
+        if (random.Next(120) == 0)
             checker.Note($"the clock jumps to {game.Clock().Now += TimeSpan.FromDays(random.Next(-2, 9))}");
         var isHasty = _hastyDeeds-- > 0;
         if (!isHasty && game.Find<GameScreen>() is { IsLive: true } && random.Next(3) > 0)

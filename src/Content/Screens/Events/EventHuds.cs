@@ -39,7 +39,7 @@ internal static class EventHuds
                 20,
                 Figure("Event.Time", 130, out var time),
                 Figure("Event.Speed", 150, out var speed),
-                Layers(Badge(out var combo).At(Anchor.Center, 0, -4)).Sized(BadgeWidth, 0),
+                Layers(Badge(out var combo).At(Anchor.Center, 0, 0)).Sized(BadgeWidth, 0),
                 Figure("Event.Combo", 130, out var total),
                 Lives(out var lives)
             )
@@ -59,7 +59,7 @@ internal static class EventHuds
                 FlyMultiplierFromPoint = combo.Transform,
                 FlyMultiplierToPoint = total.Transform,
                 DecreasePointsPlayable = Blink(root, pointsLost, score, swell: 1.08f),
-                CrashPlayable = Blink(root, crash, lives, swell: 1.7f),
+                CrashPlayable = Blink(root, crash, lives, swell: 1.4f),
             }
         );
         return root;

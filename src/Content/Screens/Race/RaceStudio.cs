@@ -95,7 +95,9 @@ public static class RaceStudio
 
     private static void ShowWeaving(ScreenStage stage)
     {
-        var bar = stage.Show(new Template("Weaving", static () => EventHuds.TrafficWeave().SceneObject)).Require<TrafficWeaveGameProgressBar>();
+        var bar = stage
+            .Show(new Template("Weaving", static () => EventHuds.TrafficWeave().SceneObject))
+            .Require<TrafficWeaveGameProgressBar>();
         bar.Show();
         bar.PointsLabel.Text = "1,284,500 PTS";
         bar.LeftTimeLabel.Text = "01:15";
