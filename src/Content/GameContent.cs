@@ -11,6 +11,7 @@ using Slipline.Content.Sounds;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Data;
 using Slipline.Game.Config;
+using Slipline.Game.Developer;
 using Slipline.Game.Foundation;
 
 namespace Slipline.Content;
@@ -21,6 +22,7 @@ public static class GameContent
     public static void Register(AssetRegistry assets)
     {
         RaceCameras.Register(assets);
+        OlderCameras.Register(assets);
         CountdownFlights.Register(assets);
         RivalLineUp.Register(assets);
         CarList.Register(assets);
@@ -40,6 +42,7 @@ public static class GameContent
         GameScreens.Register(assets);
         RewardHolders.Register(assets);
         DrivingHud.Register(assets);
+        assets.Register(DebugConsole.DebugConsoleAddress, static () => DebugConsoleView.Template);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(
             StaticDataConfig.Address,

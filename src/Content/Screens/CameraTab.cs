@@ -24,10 +24,19 @@ internal static class CameraTab
         Shake,
     ];
     private static readonly Adjustment[] Seat = [View, Height, new("Camera.Forward", "Camera.Forward.Hint"), Shake];
+    private static readonly Adjustment[] OlderBehind =
+    [
+        new("Camera.Height", "Camera.Total.Hint"),
+        new("Camera.Distance", "Camera.Total.Hint"),
+        new("Camera.Tilt", "Camera.Total.Hint"),
+        new("Camera.View", "Camera.Total.Hint"),
+        Shake,
+        new("Camera.Return", "Camera.Return.Hint"),
+    ];
 
     public static CameraSettingsTab Tab()
     {
-        (CameraCustomValuesUIPanel Panel, Button Next)[] cameras =
+        CameraCustomValuesUIPanel[] panels =
         [
             Panel(
                 "Camera.Behind",
@@ -63,14 +72,41 @@ internal static class CameraTab
                     }
             ),
         ];
-        CameraCustomValuesUIPanel[] panels = [.. cameras.Select(static camera => camera.Panel)];
-        return Column(0, panels)
-            .SceneObject.Add(
-                new CameraSettingsTab { Panels = panels, NextCameraButtons = [.. cameras.Select(static camera => camera.Next)] }
-            );
+        var older = new Dictionary<GameCameraMode, Template<CameraCustomValuesUIPanel>>
+        {
+            [GameCameraMode.TPV] = new("Older chase camera", OlderChasePanel),
+            [GameCameraMode.FPV] = new("Older seat camera", OlderSeatPanel),
+        };
+        return Column(0, panels).SceneObject.Add(new CameraSettingsTab { Panels = [.. panels], OptionalPanels = older });
     }
 
-    private static (CameraCustomValuesUIPanel, Button) Panel(
+    private static SceneObject OlderChasePanel() =>
+        Panel(
+            "Camera.OlderBehind",
+            OlderBehind,
+            static (holder, switchers, controls) =>
+                new ThirdPersonCameraCustomValuesUIPanel
+                {
+                    Holder = holder,
+                    CustomValuesSwitchers = switchers,
+                    Controls = controls,
+                }
+        ).SceneObject;
+
+    private static SceneObject OlderSeatPanel() =>
+        Panel(
+            "Camera.OlderSeat",
+            [View, Shake],
+            static (holder, switchers, controls) =>
+                new FirstPersonCameraCustomValuesUIPanel
+                {
+                    Holder = holder,
+                    CustomValuesSwitchers = switchers,
+                    Controls = controls,
+                }
+        ).SceneObject;
+
+    private static CameraCustomValuesUIPanel Panel(
         string name,
         Adjustment[] values,
         Func<SceneObject, ISegmentButtonsBlock, CameraValueControls, CameraCustomValuesUIPanel> make
@@ -91,10 +127,7 @@ internal static class CameraTab
             Row(0, Spacer(), PillButton("Settings.Reset", Icon.Replay).As(out var reset))
         );
         column.SceneObject.Add(new SelectedHint { Tabs = switchers, Hints = hints });
-        return (
-            Column(0, column).SceneObject.Add(make(column.SceneObject, switchers, new CameraValueControls(slider, reset, value))),
-            next
-        );
+        return Column(0, column).SceneObject.Add(make(column.SceneObject, switchers, new CameraValueControls(slider, reset, value, next)));
     }
 
     private static Label Hint(string key)

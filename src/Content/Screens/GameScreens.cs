@@ -74,6 +74,7 @@ public static class GameScreens
                         Later(PitStopView.Template),
                         Later(CoreScreens.Curtain),
                         Later(CoreScreens.LoadingIndicator),
+                        Later(DevPanelView.Template),
                         Later(NoticeScreens.UpdateRequired),
                         Later(ToastView.Template)
                     )

@@ -15,7 +15,7 @@ public static class Log
     /// <summary>Receives every line of the process, like the console. For the program's log file.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Receives the lines of the running game only. For tests, which run side by side.</summary>
+    /// <summary>Receives the lines of the running game only. For the debug console, and for tests, which run side by side.</summary>
     public static event Action<LogLevel, string>? WrittenInGame
     {
         add => GameListeners.Value += value;

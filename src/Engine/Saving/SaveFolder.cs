@@ -91,6 +91,15 @@ public sealed class SaveFolder : IDisposable
         return !_stores.Exists(static store => store.HasChanged);
     }
 
+    /// <summary>Deletes the files of all stores, with their previous copies, and saves nothing from now on.</summary>
+    public void Erase()
+    {
+        _write.Wait();
+        foreach (var store in _stores)
+            store.DeleteFiles();
+        _stores.Clear();
+    }
+
     /// <summary>The oldest notice that nobody has taken yet.</summary>
     public bool TryTakeNotice(out SaveNotice notice)
     {

@@ -52,6 +52,13 @@ internal sealed class SavedStore
         _savedVersion = _snapshotVersion;
     }
 
+    public void DeleteFiles()
+    {
+        // The copy goes first: left alone, it would be restored.
+        File.Delete(_previousPath);
+        File.Delete(_path);
+    }
+
     private static ValueStore? TryRead(string path)
     {
         if (!File.Exists(path))

@@ -13,13 +13,15 @@ public static class GameComposition
             host,
             bind =>
             {
+                var developer = DeveloperSettings.Load(data.PathOf("developer.json"));
                 ProjectInstaller.InstallBindings(bind, data);
                 LoaderGSMInstaller.InstallBindings(bind);
                 FeaturesInstaller.InstallBindings(bind);
                 bind.BindEcs();
                 GameECSInstaller.InstallBindings(bind);
                 MenuInstaller.InstallBindings(bind);
-                ServicesInstaller.InstallBindings(bind, data);
+                ServicesInstaller.InstallBindings(bind, data, developer);
+                DeveloperInstaller.InstallBindings(bind, data, developer);
                 more?.Invoke(bind);
             }
         );

@@ -23,6 +23,7 @@ public static partial class FeaturesInstaller
     {
         bind.Single<VipClubService>();
         bind.Single<UserInfoService>();
+        bind.Single<GameAppReview>();
     }
 
     private static void BindSoundServices(Bindings bind)

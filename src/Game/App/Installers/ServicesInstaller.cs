@@ -11,9 +11,8 @@ namespace Slipline.Game.App;
 /// </summary>
 public static class ServicesInstaller
 {
-    public static void InstallBindings(Bindings bind, SaveFolder data)
+    public static void InstallBindings(Bindings bind, SaveFolder data, DeveloperSettings developer)
     {
-        var developer = DeveloperSettings.Load(data.PathOf("developer.json"));
         bind.Instance(developer);
         if (developer.RandomSeed is { } seed)
             RandomSource.Rules.Seed((ulong)seed);

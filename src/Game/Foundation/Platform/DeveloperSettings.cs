@@ -18,6 +18,12 @@ public sealed record DeveloperSettings
     /// <summary>Answers for every pit stop, without showing it.</summary>
     public PitStopAnswer? PitStop { get; init; }
 
+    /// <summary>Adds the two older race cameras after the three usual ones.</summary>
+    public bool OlderCameras { get; init; }
+
+    /// <summary>F1 opens the developer panel, with its log console and frame rate.</summary>
+    public bool DevPanel { get; init; }
+
     /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
     public static DeveloperSettings Load(string path)
     {

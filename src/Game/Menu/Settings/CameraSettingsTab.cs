@@ -1,4 +1,3 @@
-using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Presentation;
 
@@ -9,21 +8,27 @@ public sealed class CameraSettingsTab : SettingsTab
 {
     private IGameCameraService _camera = null!;
     private IPlayerCarService _playerCar = null!;
+    private ISceneObjectInstantiator _instantiator = null!;
     private ICameraCustomValuesUIPanel _shown = new DummyCameraCustomValuesUIPanel();
 
-    public required IReadOnlyList<CameraCustomValuesUIPanel> Panels { get; init; }
-    public required IReadOnlyList<Button> NextCameraButtons { get; init; }
+    public required List<CameraCustomValuesUIPanel> Panels { get; init; }
+
+    /// <summary>For cameras that are not always bound. Such a panel is built when its mode first comes up.</summary>
+    public required IReadOnlyDictionary<GameCameraMode, Template<CameraCustomValuesUIPanel>> OptionalPanels { get; init; }
 
     public override bool WantsClearView => _playerCar.HasPlayers;
 
-    public void SetDependencies(IGameCameraService camera, IPlayerCarService playerCar) => (_camera, _playerCar) = (camera, playerCar);
+    public void SetDependencies(IGameCameraService camera, IPlayerCarService playerCar, ISceneObjectInstantiator instantiator)
+    {
+        _camera = camera;
+        _playerCar = playerCar;
+        _instantiator = instantiator;
+    }
 
     protected override void OnWake()
     {
         foreach (var panel in Panels)
-            panel.Initialize();
-        foreach (var button in NextCameraButtons)
-            button.Clicked += NextCamera;
+            Connect(panel);
     }
 
     protected override void ShowValues()
@@ -47,13 +52,28 @@ public sealed class CameraSettingsTab : SettingsTab
             _camera.HideCamera();
     }
 
+    private void Connect(CameraCustomValuesUIPanel panel)
+    {
+        panel.Initialize();
+        panel.Controls.NextCameraButton.Clicked += NextCamera;
+    }
+
     private void ShowPanel()
     {
-        var mode = _camera.GetCameraMode();
         _shown.Hide();
-        _shown =
-            Panels.FirstOrDefault(panel => panel.GetCameraMode() == mode)
-            ?? (ICameraCustomValuesUIPanel)new DummyCameraCustomValuesUIPanel();
+        _shown = PanelOf(_camera.GetCameraMode());
         _shown.Show();
+    }
+
+    private ICameraCustomValuesUIPanel PanelOf(GameCameraMode mode)
+    {
+        if (Panels.Find(panel => panel.GetCameraMode() == mode) is { } known)
+            return known;
+        if (!OptionalPanels.TryGetValue(mode, out var template))
+            return new DummyCameraCustomValuesUIPanel();
+        var built = _instantiator.InstantiateWithDependencies(template, Transform);
+        Panels.Add(built);
+        Connect(built);
+        return built;
     }
 }

@@ -20,8 +20,11 @@ public interface IInput
     /// <summary>The same list every time, filled anew.</summary>
     IReadOnlyList<TouchPoint> TouchPoints { get; }
 
-    /// <summary>In every frame with three fingers on the screen.</summary>
+    /// <summary>On F1, and in every frame with three fingers on the screen.</summary>
     event Action? onDevPanelClicked;
+
+    /// <summary>On P.</summary>
+    event Action? onPutEditorOnPause;
 
     bool IsTouchOverUI(Vector2 pixelPosition, out SceneObject? hit);
 }

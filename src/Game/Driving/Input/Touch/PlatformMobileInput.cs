@@ -1,4 +1,5 @@
 using Slipline.Engine;
+using Slipline.Engine.Input;
 
 namespace Slipline.Game.Driving;
 
@@ -13,6 +14,7 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
     private Vector2 _previousTouchPosition;
 
     public event Action? onDevPanelClicked;
+    public event Action? onPutEditorOnPause;
 
     public bool IsPointerDown => _touchId != NoTouch;
     public Vector2 MouseScrollDelta => host.Input.Wheel;
@@ -37,8 +39,10 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
     public void OnUpdate()
     {
         Drag(TouchPoints);
-        if (_touchPoints.Count == DevPanelFingers)
+        if (_touchPoints.Count == DevPanelFingers || host.Input.WasPressed(Key.F1))
             onDevPanelClicked?.Invoke();
+        if (host.Input.WasPressed(Key.P))
+            onPutEditorOnPause?.Invoke();
     }
 
     public bool IsTouchOverUI(Vector2 pixelPosition, out SceneObject? hit) => (hit = host.Ui.Hit(pixelPosition)) != null;

@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Presentation;
 
 /// <summary>The controls that all adjustments of a camera share.</summary>
-public sealed record CameraValueControls(Slider Slider, ExtendedButton ResetButton, Label ValueLabel);
+public sealed record CameraValueControls(Slider Slider, ExtendedButton ResetButton, Label ValueLabel, Button NextCameraButton);
 
 /// <summary>One adjustment of a camera, on the shared controls while it is the chosen one.</summary>
 public sealed class CameraCustomValueSlider(
@@ -16,6 +16,9 @@ public sealed class CameraCustomValueSlider(
     Action resetValue
 )
 {
+    /// <summary>Added to the adjustment on the label, where that shows the resulting value.</summary>
+    public Func<float>? LabelOffset { get; init; }
+
     public void Activate()
     {
         controls.Slider.Least = MathF.Min(valueRange.X, valueRange.Y);
@@ -49,5 +52,6 @@ public sealed class CameraCustomValueSlider(
         UpdateVisual();
     }
 
-    private void ShowText() => controls.ValueLabel.Text = getValue().ToString("F1", CultureInfo.InvariantCulture);
+    private void ShowText() =>
+        controls.ValueLabel.Text = (getValue() + (LabelOffset?.Invoke() ?? 0)).ToString("F1", CultureInfo.InvariantCulture);
 }
