@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
@@ -57,9 +58,26 @@ public sealed class StoreTests
     }
 
     [Fact]
+    public void A_prize_car_names_its_race_and_sells_nothing_until_it_is_won()
+    {
+        using var visit = new StoreVisit(Plenty);
+        var cars = visit.Cars;
+        visit.TryOn(Sprig.Car);
+        visit.Press(cars.LiverySegmentButtons[1].Button);
+        Assert.Equal((true, "3"), (cars.PrizeNote.IsLive, cars.PrizeNote.RaceNumber.Text));
+        Assert.All<Component>([cars.BuySkinForPriceButton, cars.SelectSkinButton, cars.ModifyCarButton], static part => Assert.False(part.IsLive));
+
+        visit.TryOn(First);
+        Assert.True(visit.Game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Sprig.Car.Hash));
+        visit.TryOn(Sprig.Car);
+        Assert.Equal((false, true), (cars.PrizeNote.IsLive, cars.SelectSkinButton.IsLive));
+    }
+
+    [Fact]
     public void Arrows_try_cars_on_and_it_takes_two_presses_to_buy_one()
     {
         using var visit = new StoreVisit(Plenty);
+        visit.Game.Tap(Key.Right);
         visit.Game.Tap(Key.Right);
         visit.Game.Wait("The second car", () => visit.Cars.BuySkinForPriceButton.IsLive);
         visit.Game.Tap(Key.Enter);

@@ -62,6 +62,27 @@ public static class CarSetups
             SpringRate = 2.3f,
             Engine = EngineCharacter.Ten,
         },
+        ["Sprig"] = new()
+        {
+            Drive = WheelType.RWD,
+            Gears = Five(3.6f),
+            MaxRpm = 7200,
+            Agility = 1.04f,
+            SpringRate = 1.9f,
+            Engine = EngineCharacter.Three,
+        },
+        ["Halcyon"] = new()
+        {
+            Drive = WheelType.AWD,
+            Gears = Six(3.5f),
+            IdleRpm = 1000,
+            MaxRpm = 8000,
+            Grip = 1.3f,
+            Agility = 1.1f,
+            ShiftDelay = 0.08f,
+            SpringRate = 2.4f,
+            Engine = EngineCharacter.Twelve,
+        },
     };
 
     public static CarSetup Of(PlayerCar car) =>

@@ -35,6 +35,9 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 
     public required LiveryDesign[] Liveries { get; init; }
 
+    /// <summary>Won in the campaign and not sold. Its price then only decides what its upgrades cost.</summary>
+    public bool IsPrize { get; init; }
+
     /// <summary>The accent slot is a second paint part. Off for a car that shows too little of it.</summary>
     public bool HasAccentPaint { get; init; } = true;
 

@@ -25,6 +25,8 @@ public static class OpponentLooks
         new(602, Ixion.Car, "Ember", "Talon", [0xF06410, 0xD8181C]),
         new(603, Ixion.Car, "Glacier", "Turbine", [0xE8ECF0, 0x6CBCE8]),
         new(604, Ixion.Car, "Nocturne", "Comb", [0x5C2CC0, 0x2038B8]),
+        new(701, Sprig.Car, "Hauler", "Trident", [0xF07818, 0x8448C8]),
+        new(801, Halcyon.Car, "Longtail", "Corona", [0x0C8CC0, 0xE0B020]),
     ];
 
     public static IReadOnlyList<PvpBotVisualConfig> Configs => [.. All.Select(static look => look.ToConfig())];

@@ -27,12 +27,28 @@ public static class RimList
             Bulge = 0.02f,
             Lip = 0.04f,
         },
+        ["Button"] = new(Hash: 13, Spokes: 6, Money(500))
+        {
+            Width = (0.22f, 0.3f),
+            Dish = 0.02f,
+            Lip = 0.1f,
+            Step = 0.08f,
+            Hub = 0.3f,
+            Finish = Chalk,
+        },
         ["Quint"] = new(Hash: 1, Spokes: 5, Money(600)) { Width = (0.2f, 0.14f), Dish = 0.14f },
         ["Fork"] = new(Hash: 2, Spokes: 5, Money(800))
         {
             Pair = (14, 28),
             Width = (0.1f, 0.07f),
             Dish = 0.12f,
+        },
+        ["Trident"] = new(Hash: 14, Spokes: 3, Money(900))
+        {
+            Pair = (34, 26),
+            Width = (0.16f, 0.15f),
+            Lip = 0.07f,
+            Finish = Bronze,
         },
         ["Anvil"] = new(Hash: 5, Spokes: 5, Money(1_000))
         {
@@ -70,6 +86,14 @@ public static class RimList
             Dish = 0.07f,
             Bulge = 0.015f,
         },
+        ["Vortex"] = new(Hash: 15, Spokes: 8, Money(3_000))
+        {
+            Sweep = 34,
+            Width = (0.1f, 0.3f),
+            Dish = 0.05f,
+            Lip = 0.035f,
+            Finish = Bronze,
+        },
         ["Talon"] = new(Hash: 12, Spokes: 7, Gems(20))
         {
             Sweep = -24,
@@ -84,6 +108,13 @@ public static class RimList
             Dish = 0.1f,
             Lip = 0.07f,
             Step = 0.03f,
+        },
+        ["Corona"] = new(Hash: 16, Spokes: 7, Gems(35))
+        {
+            Pair = (2, 26),
+            Width = (0.08f, 0.05f),
+            Dish = 0.18f,
+            Lip = 0.035f,
         },
         ["Blade"] = new(Hash: 7, Spokes: 5, Gems(40))
         {

@@ -1,3 +1,5 @@
+using Slipline.Game.Garage;
+
 namespace Slipline.Content.Cars;
 
 // What guides the air, or looks as if: splitters, skirts, diffusers.
@@ -43,6 +45,22 @@ public sealed partial class CarBuilder
             }
             last = now;
         }
+        return this;
+    }
+
+    /// <summary>An upright fin that rises towards the tail; one at x = 0 stands on the car's spine.</summary>
+    /// <param name="crest">The share of its length that has the full height.</param>
+    public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, CarSlot slot, float crest)
+    {
+        const float Thickness = 0.05f;
+        var (length, width) = (frontZ - rearZ, x > 0 ? Thickness : Thickness / 2);
+        _body.Block(
+            new Patch(slot),
+            new(MathF.Max(x, width / 2), (foot + top) / 2, (frontZ + rearZ) / 2),
+            new(width, top - foot, length),
+            new(0.4f, crest),
+            new(x > 0 ? 0 : -width * 0.3f, 0, -length * (1 - crest) / 2 - 0.06f)
+        );
         return this;
     }
 

@@ -109,6 +109,48 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>A bar across a pickup's bed, with a brace back to each side wall.</summary>
+    public CarBuilder SportsBar(float halfWidth, float z, float foot, float top, float braceZ)
+    {
+        const float Radius = 0.03f;
+        if (!Near)
+            return this;
+        var (metal, shoulder) = (Patch.Metal(), new Vector3(halfWidth - 0.06f, top - 0.07f, z));
+        Vector3[] hoop = [new(halfWidth + 0.06f, foot, z), shoulder, new(halfWidth - 0.14f, top, z), new(0, top, z)];
+        for (var i = 1; i < hoop.Length; i++)
+            _body.Tube(metal, hoop[i - 1], hoop[i], Radius, Radius, 6);
+        _body.Tube(metal, shoulder, new(halfWidth + 0.07f, foot, braceZ), Radius, Radius, 6);
+        return this;
+    }
+
+    /// <summary>A wheel that lies flat on the middle of the car.</summary>
+    public CarBuilder SpareWheel(Vector3 ground, float radius)
+    {
+        const int Pieces = 7;
+        if (!Near)
+            return this;
+        (float Reach, float Height, Patch Patch)[] section =
+        [
+            (1, 0, Patch.Plastic()),
+            (1, 0.17f, Patch.Plastic()),
+            (0.9f, 0.21f, Patch.Plastic()),
+            (0.64f, 0.21f, Patch.Metal()),
+            (0.52f, 0.15f, Patch.Metal()),
+            (0.01f, 0.19f, Patch.Metal()),
+        ];
+        for (var i = 0; i < Pieces; i++)
+        for (var j = 1; j < section.Length; j++)
+            _body.Wall(At(i, j - 1), At(i + 1, j - 1), At(i + 1, j), At(i, j), section[j - 1].Patch);
+        return this;
+
+        Vector3 At(int piece, int point)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * piece / Pieces);
+            var (reach, height, _) = section[point];
+            return ground + new Vector3(sin * reach * radius, height, cos * reach * radius);
+        }
+    }
+
     /// <summary>They rest along the foot of the windscreen, below the driver's sight.</summary>
     public CarBuilder Wipers()
     {

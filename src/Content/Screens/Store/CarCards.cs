@@ -10,8 +10,10 @@ internal static class CarCards
 {
     public const float LiveryHeight = 128;
 
-    /// <summary>Six fill the screen from margin to margin.</summary>
-    public static readonly Vector2 Size = new(282, StoreParts.CardsHeight);
+    private const float LiveryWidth = 282;
+
+    /// <summary>The screen's margin cuts the seventh, which shows that the list goes on.</summary>
+    public static readonly Vector2 Size = new(262, StoreParts.CardsHeight);
 
     public static Template<PlayerCarSkinUICard> Template =>
         new(
@@ -22,12 +24,13 @@ internal static class CarCards
                     .ChoosableCard(
                         out var card,
                         Element("Car", new Image()).Sized(236, 118).At(Anchor.Center, 12, -2).As(out var icon),
-                        Strong().Wide(146).At(Anchor.TopLeft, 20, 10).As(out var name),
+                        Strong().Wide(130).At(Anchor.TopLeft, 20, 10).As(out var name),
                         Row(8, Number(28).Colored(Theme.QuietText).As(out var points), StoreParts.ClassBadge(34, out var badge))
                             .At(Anchor.TopRight, 14, 14),
                         Row(8, AnyPrice(30, Theme.Text, out var price), Number(30, "VIP").Colored(Theme.Gem).As(out var vip))
                             .At(Anchor.BottomLeft, 20, 10)
                             .As(out var locked),
+                        StoreParts.CardMark(Icon.Trophy, "Store.PrizeRace", Theme.Accent).With(Number(28).Colored(Theme.Accent).As(out var race)).As(out var prize),
                         StoreParts.CardMark(Icon.Check, "Store.Owned", Theme.QuietText).As(out var owned),
                         StoreParts.CardMark(Icon.Wheel, "Store.Selected", Theme.Accent).As(out var driven)
                     )
@@ -44,6 +47,7 @@ internal static class CarCards
                             CarIcon = icon,
                             Price = price,
                             VipHolder = vip.SceneObject,
+                            PrizeNote = prize.SceneObject.Add(new PrizeCarNote { RaceNumber = race }),
                             LockedHolder = locked.SceneObject,
                             UnlockedHolder = owned.SceneObject,
                             DrivenHolder = driven.SceneObject,
@@ -66,7 +70,7 @@ internal static class CarCards
                     : null,
                 AnyPrice(28, Theme.Text, out var price).At(Anchor.Bottom, 0, 4)
             )
-            .Sized(isPlainPaint ? 184 : Size.X, LiveryHeight);
+            .Sized(isPlainPaint ? 184 : LiveryWidth, LiveryHeight);
         return button.SceneObject.Add(
             new LiverySegmentButton
             {

@@ -26,6 +26,7 @@ internal static class CarTabView
             PriceButton("Store.BuyCar", out var price),
             Column(0, PrimaryButton("Store.Select", Icon.Wheel).As(out var select)).As(out var notDriven),
             StoreParts.State(Icon.Wheel, "Store.Driven").As(out var driven),
+            StoreParts.State(Icon.Trophy, "Store.WonInRace").With(Number(48).Colored(Theme.Accent).As(out var race)).As(out var prize),
             Column(12, PrimaryButton("Store.JoinClub", Icon.Star).As(out var vip), TestDrive().As(out var testDrive)).As(out var locked),
             SecondaryButton("Store.Modify", Icon.Wrench).High(SecondHeight).As(out var modify)
         );
@@ -82,6 +83,7 @@ internal static class CarTabView
                 LiveryContentHolder = liveryRow.SceneObject,
                 LiveryContentLoadingStatus = loading.SceneObject,
                 CarAndLiveryHolder = carAndLivery.SceneObject,
+                PrizeNote = prize.SceneObject.Add(new PrizeCarNote { RaceNumber = race }),
                 LiverySegmentButtons = liveries,
                 LiverySegmentButtonsBlock = liveryRow.SceneObject.Add(new SegmentButtonsBlock { Buttons = liveries }),
             }

@@ -8,6 +8,7 @@ public static partial class FeaturesInstaller
     private static void BindEliminationMode(Bindings bind)
     {
         bind.Single<EliminationRaceConfigProvider>();
+        bind.Single<PrizeCarRaces>();
         bind.Single<EliminationRaceProgressionService>();
         bind.Single<EliminationRaceChapterProgressService>();
         bind.Single<EliminationRaceGameMode>();

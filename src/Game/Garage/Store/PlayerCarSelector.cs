@@ -38,7 +38,8 @@ public sealed class PlayerCarSelector(
     IFullScreenUIService ui,
     IPlayerCarPreview preview,
     IDrevantAnalytics analytics,
-    IRemoteConfigService remoteConfig
+    IRemoteConfigService remoteConfig,
+    IPrizeCarRaces prizeRaces
 ) : IPlayerCarSelector
 {
     private CancellationTokenSource? _spawnCarCancellationToken;
@@ -87,7 +88,7 @@ public sealed class PlayerCarSelector(
         return true;
     }
 
-    private SelectedCarUIEntity Describe(int carHash) => SelectedCarUIEntity.Create(cars, carHash, points, remoteConfig);
+    private SelectedCarUIEntity Describe(int carHash) => SelectedCarUIEntity.Create(cars, carHash, points, remoteConfig) with { PrizeRaceNumber = prizeRaces.FindRaceNumber(carHash) };
 
     private void RespawnCar(int carHash)
     {

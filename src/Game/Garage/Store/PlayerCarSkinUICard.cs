@@ -11,6 +11,7 @@ public sealed class PlayerCarSkinUICard : StoreListCard
     public required Image CarIcon { get; init; }
     public required PriceView Price { get; init; }
     public required SceneObject VipHolder { get; init; }
+    public required PrizeCarNote PrizeNote { get; init; }
 
     /// <summary>For cars that the player does not own, and for the owned ones.</summary>
     public required SceneObject LockedHolder { get; init; }
@@ -32,6 +33,7 @@ public sealed class PlayerCarSkinUICard : StoreListCard
         else
             Price.Hide();
         VipHolder.SetActive(car.IsVip);
+        PrizeNote.Show(car);
         Card.SetChosen(car.IsSelected);
     }
 }

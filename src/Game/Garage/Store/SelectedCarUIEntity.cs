@@ -27,6 +27,9 @@ public sealed record SelectedCarUIEntity
     public CurrencyType CurrencyType { get; private set; }
     public bool IsVip { get; private set; }
 
+    /// <summary>The campaign race that awards the car, if one does.</summary>
+    public int? PrizeRaceNumber { get; init; }
+
     public static SelectedCarUIEntity Create(
         IPlayerCarSkinController cars,
         int carHash,

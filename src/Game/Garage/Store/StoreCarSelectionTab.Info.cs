@@ -21,6 +21,7 @@ public sealed partial class StoreCarSelectionTab
 
     /// <summary>Names the goods while two prices leave no room for that on the button.</summary>
     public required SceneObject CarAndLiveryHolder { get; init; }
+    public required PrizeCarNote PrizeNote { get; init; }
 
     private void UpdateSelectedCarAndCardsInfo()
     {
@@ -39,6 +40,7 @@ public sealed partial class StoreCarSelectionTab
         SkinLockedHolder.SetActive(car.IsLocked);
         SkinUnlockedSelectedHolder.SetActive(car.IsUnlockedAndSelected);
         SkinUnlockedNotSelectedHolder.SetActive(car.IsUnlockedAndNotSelected);
+        PrizeNote.Show(car);
         if (_isSelectedCarLoading)
             HideNavigationButtons();
         else
@@ -84,9 +86,11 @@ public sealed partial class StoreCarSelectionTab
     private void ActualizePriceRelatedButtons(SelectedCarUIEntity car)
     {
         var isCarToBuy = car is { IsLocked: true, HasPrice: true };
-        var isLiveryToBuy = TryGetLockedSelectedLiveryPrice(out var livery);
+        // Nothing is sold for a car that is still to be won.
+        var isCarToWin = car is { IsLocked: true, HasPrice: false, IsVip: false };
+        var isLiveryToBuy = TryGetLockedSelectedLiveryPrice(out var livery) && !isCarToWin;
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;
-        SetActive(!isAnythingToBuy, SelectSkinButton, ModifyCarButton);
+        SetActive(!isAnythingToBuy && !isCarToWin, SelectSkinButton, ModifyCarButton);
         SetActive(isAnythingToBuy, BuySkinForPriceButton);
         CarAndLiveryHolder.SetActive(isCarToBuy && isLiveryToBuy);
         foreach (var caption in BuySkinForPriceButton.Captions)

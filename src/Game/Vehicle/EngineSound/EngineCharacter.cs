@@ -136,5 +136,40 @@ public sealed record EngineCharacter
         Crackle = 22,
     };
 
-    public static readonly EngineCharacter[] All = [Four, FourFlat, Five, Six, EightCrossed, Ten];
+    /// <summary>Three cylinders and a turbocharger: a gruff thrum that pops a lot.</summary>
+    public static readonly EngineCharacter Three = new()
+    {
+        Name = "three",
+        Banks = [0, 0, 0],
+        LongPipes = [6.4f],
+        ShortPipes = [2.0f],
+        Body = 140,
+        BodyGain = 0.3f,
+        Throat = 760,
+        Rasp = 1.5f,
+        Brightness = 1.15f,
+        Unevenness = 0.3f,
+        Turbo = 0.6f,
+        Crackle = 18,
+    };
+
+    /// <summary>An even, high howl over the whine of its gears.</summary>
+    public static readonly EngineCharacter Twelve = new()
+    {
+        Name = "twelve",
+        Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1, 0, 1],
+        BankGains = [1, 0.6f],
+        LongPipes = [4.9f, 5.3f],
+        ShortPipes = [1.1f, 1.2f],
+        Body = 190,
+        Throat = 1700,
+        Rasp = 0.5f,
+        Brightness = 1.35f,
+        Unevenness = 0.13f,
+        Turbo = 0.3f,
+        Whine = 0.55f,
+        Crackle = 14,
+    };
+
+    public static readonly EngineCharacter[] All = [Three, Four, FourFlat, Five, Six, EightCrossed, Ten, Twelve];
 }
