@@ -59,7 +59,9 @@ internal static class Balance
             WriteRow(
                 car.Name,
                 car.Class.ToFormattedString(),
-                car == CarList.All[0] ? "given" : car.IsPrize ? "won" : $"{car.Price:n0}",
+                car == CarList.All[0] ? "given"
+                    : car.IsPrize ? "won"
+                    : $"{car.Price:n0}",
                 List(PlayerCar.SoldUpgrades.Select(stat => car.UpgradePrices(stat)[0])),
                 $"{PlayerCar.SoldUpgrades.Sum(stat => car.UpgradePrices(stat).Sum()):n0}",
                 string.Join(

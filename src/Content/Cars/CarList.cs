@@ -12,7 +12,17 @@ namespace Slipline.Content.Cars;
 /// <summary>Every car that the player can own. To add one, write its file beside <see cref="Pebble"/> and put it in this list.</summary>
 public static class CarList
 {
-    public static readonly IReadOnlyList<PlayerCar> All = [Pebble.Car, Vireo.Car, Aldane.Car, Solenne.Car, Redoubt.Car, Ixion.Car, Sprig.Car, Halcyon.Car];
+    public static readonly IReadOnlyList<PlayerCar> All =
+    [
+        Pebble.Car,
+        Vireo.Car,
+        Aldane.Car,
+        Solenne.Car,
+        Redoubt.Car,
+        Ixion.Car,
+        Sprig.Car,
+        Halcyon.Car,
+    ];
 
     public static IEnumerable<IBakedAsset> Baked =>
         All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
@@ -48,12 +58,17 @@ public static class CarList
         {
             CarsForPriceConfigs =
             [
-                .. All.Where(static car => !car.IsPrize).Select(static car => new PlayerCarSkinConfigEntityWithPrice(
-                    car.ToConfig(new(car.Picture.Open())),
-                    new(new PriceConfigEntity(car.Price, CurrencyType.money))
-                )),
+                .. All.Where(static car => !car.IsPrize)
+                    .Select(static car => new PlayerCarSkinConfigEntityWithPrice(
+                        car.ToConfig(new(car.Picture.Open())),
+                        new(new PriceConfigEntity(car.Price, CurrencyType.money))
+                    )),
             ],
-            GrantedCarsConfigs = [.. All.Where(static car => car.IsPrize).Select(static car => new PlayerCarSkinConfigEntityGranted(car.ToConfig(new(car.Picture.Open()))))],
+            GrantedCarsConfigs =
+            [
+                .. All.Where(static car => car.IsPrize)
+                    .Select(static car => new PlayerCarSkinConfigEntityGranted(car.ToConfig(new(car.Picture.Open())))),
+            ],
             SkinsOrderAbVariants = new IntArrayAbVariants([.. All.OrderBy(static car => car.Points).Select(static car => car.Hash)]),
             FirstCarAbVariants = new(new FirstCarAbVariants.Variant(All[0].Hash)),
         };

@@ -12,7 +12,7 @@ public static class Halcyon
     public static PlayerCar Car => new(8, Blueprint, CarTierLevel.Level4, 600, 30_000)
     {
         IsPrize = true,
-        MaxSpeed = (350, 384), Torque = (1750, 2050), Stability = (86, 98), Brake = (3200, 3800), Weight = (1180, 1090),
+        MaxSpeed = (350, 384), Torque = (1750, 2050), Stability = (86, 98), Brake = (3200, 3800), Weight = (1260, 1170),
         Liveries = [
             new(3_400, Color.Hex(0x0878A8), (Color.Hex(0x0A2448), Fade(0.4f, -2.2f)), (Color.Hex(0xF07414), Sweep(0.1f, 0.36f, -1.0f)),
                 (Color.Hex(0xF0EEE6), Sweep(0.375f, 0.40f, -1.0f)), (Color.Hex(0xF0EEE6), Writing("8", 0.3f, 0.55f, 0.2f))),

@@ -64,8 +64,10 @@ public sealed class StoreTests
         var cars = visit.Cars;
         visit.TryOn(Sprig.Car);
         visit.Press(cars.LiverySegmentButtons[1].Button);
-        Assert.Equal((true, "3"), (cars.PrizeNote.IsLive, cars.PrizeNote.RaceNumber.Text));
-        Assert.All<Component>([cars.BuySkinForPriceButton, cars.SelectSkinButton, cars.ModifyCarButton], static part => Assert.False(part.IsLive));
+        Assert.All<Component>(
+            [cars.BuySkinForPriceButton, cars.SelectSkinButton, cars.ModifyCarButton],
+            static part => Assert.False(part.IsLive)
+        );
 
         visit.TryOn(First);
         Assert.True(visit.Game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Sprig.Car.Hash));

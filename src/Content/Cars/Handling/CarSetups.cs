@@ -65,20 +65,22 @@ public static class CarSetups
         ["Sprig"] = new()
         {
             Drive = WheelType.RWD,
-            Gears = Five(3.6f),
+            Gears = Five(3.43f),
             MaxRpm = 7200,
-            Agility = 1.04f,
+            Grip = 1.02f,
+            RearGrip = 1.12f,
             SpringRate = 1.9f,
             Engine = EngineCharacter.Three,
         },
         ["Halcyon"] = new()
         {
             Drive = WheelType.AWD,
-            Gears = Six(3.5f),
+            Gears = Six(3.42f),
             IdleRpm = 1000,
             MaxRpm = 8000,
-            Grip = 1.3f,
-            Agility = 1.1f,
+            Grip = 1.36f,
+            RearGrip = 1.12f,
+            Agility = 1.14f,
             ShiftDelay = 0.08f,
             SpringRate = 2.4f,
             Engine = EngineCharacter.Twelve,

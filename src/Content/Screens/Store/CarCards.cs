@@ -30,7 +30,10 @@ internal static class CarCards
                         Row(8, AnyPrice(30, Theme.Text, out var price), Number(30, "VIP").Colored(Theme.Gem).As(out var vip))
                             .At(Anchor.BottomLeft, 20, 10)
                             .As(out var locked),
-                        StoreParts.CardMark(Icon.Trophy, "Store.PrizeRace", Theme.Accent).With(Number(28).Colored(Theme.Accent).As(out var race)).As(out var prize),
+                        StoreParts
+                            .CardMark(Icon.Trophy, "Store.PrizeRace", Theme.Accent)
+                            .With(Number(28).Colored(Theme.Accent).As(out var race))
+                            .As(out var prize),
                         StoreParts.CardMark(Icon.Check, "Store.Owned", Theme.QuietText).As(out var owned),
                         StoreParts.CardMark(Icon.Wheel, "Store.Selected", Theme.Accent).As(out var driven)
                     )

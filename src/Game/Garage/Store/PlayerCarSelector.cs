@@ -88,7 +88,11 @@ public sealed class PlayerCarSelector(
         return true;
     }
 
-    private SelectedCarUIEntity Describe(int carHash) => SelectedCarUIEntity.Create(cars, carHash, points, remoteConfig) with { PrizeRaceNumber = prizeRaces.FindRaceNumber(carHash) };
+    private SelectedCarUIEntity Describe(int carHash) =>
+        SelectedCarUIEntity.Create(cars, carHash, points, remoteConfig) with
+        {
+            PrizeRaceNumber = prizeRaces.FindRaceNumber(carHash),
+        };
 
     private void RespawnCar(int carHash)
     {
