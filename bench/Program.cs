@@ -17,6 +17,10 @@ const string Usage = """
       leaderboard                  time and memory of a frame while 10,000 rows scroll and climb
       replay                       the wait between two rides
       balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
+      career [DRIVER] [CHAPTERS] [SEED]
+                                   a new player's way through the campaign, against the promises of docs/balance.md
+      campaign [RACES] [DRIVERS] [RUNS]
+                                   single races of the campaign in a car at their target points
       battles [MAPS] [CARS] [RUNS] [DRIVERS]
                                    how often each driver wins a battle, against the targets
       battle-soak [HOW MANY] [SECONDS]
@@ -51,6 +55,8 @@ return args switch
     ["leaderboard"] => LeaderboardCost.Run(),
     ["replay"] => Replay.Run(),
     ["balance", .. var wishes] => Balance.Run(wishes),
+    ["career", .. var wishes] => Career.Run(wishes),
+    ["campaign", .. var wishes] => CampaignRaces.Run(wishes),
     ["battles", .. var wishes] => Battles.Run(wishes),
     ["battle-soak", .. var wishes] => BattleSoak.Run(wishes),
     ["highways", .. var wishes] => Highways.Run(wishes),

@@ -10,6 +10,7 @@ using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
@@ -36,6 +37,7 @@ internal sealed class InvariantChecker
         typeof(GameModeSelectionScreen),
         typeof(RaceMapsSelectionScreen),
         typeof(TrafficPresetScreen),
+        typeof(EliminationRaceSelectionScreen),
         typeof(SkinsStoreScreen),
         typeof(ShopScreen),
         typeof(WeeklyEventSelectionScreen),
@@ -47,7 +49,7 @@ internal sealed class InvariantChecker
         typeof(GameScreen),
         typeof(PauseScreen),
         typeof(ReviveScreen),
-        typeof(FinishScreen),
+        typeof(FinishScreen), typeof(FinishScreenClaimCar), typeof(CinematicTopDownLinesScreen),
         typeof(WeeklyEventFinishScreen),
     ];
     private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen), typeof(PvpBotSelectionScreen)];
@@ -151,6 +153,7 @@ internal sealed class InvariantChecker
                 AtOnce,
                 () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
             ),
+            new("A warning has no race cards under it", AtOnce, () => _ui.IsShown<EliminationRaceWarning>() && _ui.IsHidden<EliminationRaceSelectionScreen>()),
             new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
             new(
                 "The car has left the world",

@@ -15,7 +15,6 @@ namespace Slipline.Bench;
 internal static class Monkey
 {
     private const int Plenty = 5_000_000;
-    private const int RacesToOpenBattles = 3;
 
     public static int Run(string[] wishes)
     {
@@ -63,7 +62,7 @@ internal static class Monkey
             foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()])
                 purse.IncreaseSoftCurrency(Plenty);
 
-        game.CompleteCampaignRaces(RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
+        game.CompleteCampaignRaces(PlayedBattles.RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
         if (seed % 3 > 0)
         {
             game.UnlockEvents();

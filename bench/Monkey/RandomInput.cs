@@ -151,6 +151,12 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             checker.Note("a good run of an event is nearly over");
             runs.Single().ReplaceTimeLeft(1).ReplaceTotalPoints(random.Next(1_000_000));
         }
+        if (random.Next(4) == 0 && PlayedCampaign.Condition is { isActive: true } race && game.Player is { hasSplineTotalTravelDistance: true } racer)
+        {
+            checker.Note("all gates are just ahead");
+            var here = racer.SplineTotalTravelDistance;
+            race.ReplaceEliminationDistancesAtSpline([here + 1, here + 2, here + 3]);
+        }
         var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
         checker.Note($"hold {string.Join('+', keys)}");
         foreach (var key in keys)

@@ -10,13 +10,13 @@ namespace Slipline.Content.Campaign;
 /// <summary>Studio subjects: "race-01" and so on for the pictures on the race cards, and "arches/…" from near and far.</summary>
 internal static class CampaignPhotos
 {
-    /// <summary>For each race, the share of its way at which its picture is taken.</summary>
+    /// <summary>For each race, the metres along the road at which its picture is taken. A race that has none is shown at its start.</summary>
     private static readonly float[] Spots =
     [
-        .. (float[])[0.3f, 0.62f, 0.4f, 0.22f, 0.35f],
-        .. (float[])[0.15f, 0.2f, 0.42f, 0.28f, 0.3f],
-        .. (float[])[0.12f, 0.1f, 0.05f, 0.06f, 0.15f],
-        .. (float[])[0.04f, 0.46f, 0.25f, 0.05f, 0.03f],
+        .. (float[])[640, 3700, 6150, 6950, 8000],
+        .. (float[])[1010, 4830, 5640, 8050, 200],
+        .. (float[])[1975, 4150, 4930, 5930, 7900],
+        .. (float[])[2160, 3600, 6130, 9330, 4830],
     ];
 
     /// <summary>Taken in turn. Places are metres along the road from the leading car, to the right of the start lane, and up.</summary>
@@ -41,7 +41,7 @@ internal static class CampaignPhotos
     {
         var map = MapList.All.First(shipped => shipped.Hash == chapter.RaceMapHash);
         var road = new RoadLayout(map.Plan);
-        var spot = race.SplineSpawnOffset + race.EliminationDistances.Sum() * (index < Spots.Length ? Spots[index] : 0.5f);
+        var spot = index < Spots.Length ? Spots[index] : race.SplineSpawnOffset;
         var lane = map.Plan.Road.StartOffset;
         var (eye, target) = Framings[index % Framings.Length];
         var cars = CarList.All.Where(car => car.Class == chapter.RequiredPlayerCarLevel).ToList();

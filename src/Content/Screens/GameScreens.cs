@@ -27,7 +27,7 @@ public static class GameScreens
                         Later(CampaignViews.CinematicLines),
                         Later(FinishingViews.Revive),
                         Later(FinishView.Template),
-                        Later(FinishingViews.NewCar),
+                        Later(PrizeCarView.Template),
                         Later(WeeklyEventViews.Finish),
                         Later(PauseView.Template)
                     )

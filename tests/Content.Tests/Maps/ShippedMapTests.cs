@@ -133,22 +133,6 @@ public class ShippedMapTests
     }
 
     [Fact]
-    public void Every_race_of_the_campaign_starts_on_the_road_of_a_map_that_exists()
-    {
-        var host = TestGame.Create();
-        GameContent.Register(host.Assets);
-        var campaign = host.Assets.Load<StaticDataConfig>(StaticDataConfig.Address).Asset!.EliminationRaceModeConfig!;
-        foreach (var chapter in campaign.AbVariants.SelectMany(static variant => variant.Chapters))
-        {
-            var length = new RoadLayout(Assert.Single(MapList.All, map => map.Hash == chapter.RaceMapHash).Plan).Length;
-            Assert.Equal(3, chapter.BotCarLevels.Length);
-            Assert.NotEmpty(chapter.Races);
-            Assert.All(chapter.Races, race => Assert.InRange(race.SplineSpawnOffset, 0, length));
-            Assert.All(chapter.Races, static race => Assert.Equal(3, race.EliminationDistances.Length));
-        }
-    }
-
-    [Fact]
     public void Every_map_has_a_name_of_its_own_to_be_found_by() =>
         Assert.Equal(MapList.Configs.Count, MapList.Configs.DistinctBy(static config => config.MapHash).Count());
 }

@@ -10,6 +10,8 @@ namespace Slipline;
 /// <summary>Plays battles in a <see cref="PlayedGame"/>, by its buttons.</summary>
 public static class PlayedBattles
 {
+    public const int RacesToOpenBattles = 3;
+
     /// <summary>The entity with both bars and the clock, while there is a battle.</summary>
     public static GameLifecycleEntity? Condition =>
         Contexts.sharedInstance.gameLifecycle.Entities.FirstOrDefault(static entity => entity.isGameWinLoseConditionInPvpBotBattle);

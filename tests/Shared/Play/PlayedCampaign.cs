@@ -53,6 +53,19 @@ public static class PlayedCampaign
     public static void WaitForTheCampaignRace(this PlayedGame game) =>
         game.Wait("The start of the race", () => game.Player != null && Condition is { isActive: true });
 
+    /// <summary>From a decided race to the garage, by the finish screen or by claiming the prize.</summary>
+    public static void LeaveCampaignResult(this PlayedGame game)
+    {
+        game.Wait("The result", () => game.Find<FinishScreen>() is { IsLive: true } || game.Find<FinishScreenClaimCar>() is { IsLive: true });
+        if (game.Find<FinishScreenClaimCar>() is { IsLive: true })
+        {
+            game.Press<FinishScreenClaimCar>(static s => s.ClaimButton);
+            game.WaitForTheGarage();
+        }
+        else
+            game.GoHome();
+    }
+
     /// <summary>Ends the race at once, as the rule would.</summary>
     public static void DecideCampaignRace(this PlayedGame game, bool isWon)
     {

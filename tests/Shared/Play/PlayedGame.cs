@@ -171,7 +171,7 @@ public sealed class PlayedGame : IDisposable
                 throw new TimeoutException($"{what} cannot be used after {LongestWait.TotalSeconds} s.");
     }
 
-    private void WaitForTheGarage() =>
+    public void WaitForTheGarage() =>
         Wait(
             "The garage",
             () =>

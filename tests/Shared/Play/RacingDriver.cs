@@ -43,6 +43,8 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
     private float _kmh;
     private float _trim;
 
+    public Skill Ability => skill;
+
     /// <summary>A very good player, who hardly ever crashes.</summary>
     public static RacingDriver Bold() =>
         new(new(Reaction: 0.25f, static top => top, SidewaysSpeed: 3.6f, SideMargin: 0.5f, Grip: 13, Daring: 0.15f));

@@ -119,31 +119,4 @@ internal static class FinishingViews
                 );
             }
         );
-
-    public static ScreenTemplate<FinishScreenClaimCar> NewCar =>
-        new(
-            "NewCar",
-            static () =>
-            {
-                var root = Screen(
-                    "NewCar",
-                    Box(Color.Hex(0x0B0C13, 0.94f), 0).Filling(),
-                    Column(
-                            Theme.Gap,
-                            Title("Finish.NewCar").Aligned(TextAlign.Center).Wide(1300),
-                            Element("Car", new Image()).Sized(1300, 560).As(out var car),
-                            Row(0, Spacer(), PrimaryButton("Finish.Claim").Main().As(out var claim), Spacer()).As(out var ways)
-                        )
-                        .At(Anchor.Center)
-                );
-                return root.SceneObject.Add(
-                    new FinishScreenClaimCar
-                    {
-                        CarIcon = car,
-                        ClaimButton = claim,
-                        ShowTimeline = root.NewTimeline().Fades(root).Lands(car, 0.2f).Fades(ways, 0.7f),
-                    }
-                );
-            }
-        );
 }

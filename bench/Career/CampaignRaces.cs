@@ -1,0 +1,66 @@
+using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
+using Slipline.Game.Modes.Campaign;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// Single races of the campaign in a car at their target points, for setting paces: campaign [RACES] [DRIVERS] [RUNS], lists
+/// with commas. The dawdler drives at 70 % of the opponents' pace until the last sixth of the first stretch; the command fails
+/// if that gets through the gate.
+/// </summary>
+internal static class CampaignRaces
+{
+    private const string Dawdling = "dawdler";
+
+    public static int Run(string[] wishes)
+    {
+        string[] Wish(int place, string usual) => (wishes.Length > place ? wishes[place] : usual).Split(',');
+        var numbers = Wish(0, string.Join(',', Enumerable.Range(1, 20))).Select(int.Parse).Order();
+        var runs = int.Parse(Wish(2, "2")[0]);
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var hasDawdlerPassed = false;
+        Console.WriteLine("race  driver    points  pace  result  seconds  km/h  margin at the gates  between the last two  opponents' spread");
+        foreach (var number in numbers)
+        foreach (var name in Wish(1, "middling"))
+            for (var run = 0; run < runs; run++)
+            {
+                var race = Prepare(game, number);
+                game.OpenRaceCards();
+                RandomSource.Rules.Seed((ulong)(number * 100 + run));
+                game.StartCampaignRace();
+                var record = game.RaceTheCampaign(name == Dawdling ? new Dawdler(race) : CareerPlayer.DriverNamed(name));
+                game.LeaveCampaignResult();
+                hasDawdlerPassed |= name == Dawdling && record.Gates.Count > 1;
+                Console.WriteLine(
+                    $"{number, 4}  {name, -10}{race.PlayerTargetPp, 6}{race.OpponentPace, 6}  {(record.IsWon ? "won" : "lost"), -6}{record.Seconds, 9:0}{record.MeanKmh, 6:0}  "
+                        + $"{List(static gate => gate.PlayerMargin), -21}{List(static gate => gate.LastGap), -22}{List(static gate => gate.OpponentSpread)}"
+                );
+
+                string List(Func<CampaignRaceRecord.Gate, float> metres) => string.Join(" ", record.Gates.Select(gate => $"{metres(gate), 4:0}"));
+            }
+        return hasDawdlerPassed ? 1 : 0;
+    }
+
+    /// <summary>Moves the campaign to a race, and selects the cheapest car of its class, upgraded to the target.</summary>
+    private static RaceConfigEntity Prepare(PlayedGame game, int number)
+    {
+        var configs = game.Get<IEliminationRaceConfigProvider>();
+        var progression = game.Get<IEliminationRaceProgressionService>();
+        game.Get<ISecureSaveLoad>().Write("el.rc.cmpg", default(RaceNumber));
+        progression.ActualizeCurrentRaceNumber();
+        game.CompleteCampaignRaces(number - 1);
+
+        var race = configs.FindRaceConfig(progression.GetCurrentRaceNumber())!;
+        var tier = configs.FindChapterConfig(progression.GetCurrentRaceNumber().ChapterIndex)!.RequiredPlayerCarLevel;
+        var cars = game.Get<IPlayerCarSkinController>();
+        var car = CareerPlayer.CheapestCarOf(tier, cars).Hash;
+        cars.TryForceUnlockSkinByHash(car);
+        cars.TrySaveSelectedSkinByHash(car);
+        var stats = game.Get<IStatInfoService>();
+        while (game.Get<IPlayerPerformancePoints>().GetPerformancePointsForCar(car) < race.PlayerTargetPp && CareerPlayer.BestUpgrade(stats, car) is { } stat)
+            stats.UpgradeStatForCar(stat, car);
+        return race;
+    }
+}

@@ -1,0 +1,56 @@
+using Slipline.Game.Modes;
+
+namespace Slipline.Bench;
+
+/// <summary>
+/// What a simulated career took and paid. The game's clock runs on while files load by the real one, so the time in menus
+/// is not measured but added at fixed rates.
+/// </summary>
+internal sealed class CareerDiary
+{
+    /// <summary>From the end of one race to the countdown of the next.</summary>
+    private const float SecondsBetweenRaces = 20;
+    private const float SecondsPerPurchase = 15;
+
+    public List<Step> Steps { get; } = [];
+    public float Minutes => Steps.Sum(static step => step.Minutes);
+
+    private Step Current => Steps[^1];
+
+    public void BeginRace(int chapter) => Steps.Add(new Step(chapter));
+
+    public void NoteRace(CampaignRaceRecord record, int money)
+    {
+        Current.Tries.Add(record);
+        NoteEarning(GameModeHash.Campaign, record.Seconds, money);
+    }
+
+    public void NoteEarning(GameModeHash mode, float seconds, int money) => Current.Rides.Add(new(mode, seconds + SecondsBetweenRaces, money));
+
+    public void NotePurchase() => Current.Purchases++;
+
+    /// <summary>In the current chapter.</summary>
+    public float SecondsIn(GameModeHash mode) => RidesOf(Current.Chapter, mode).Sum(static ride => ride.Seconds);
+
+    /// <returns>Null where the mode was not played.</returns>
+    public float? MoneyPerMinute(int chapter, GameModeHash mode)
+    {
+        var rides = RidesOf(chapter, mode).ToList();
+        return rides.Count == 0 ? null : rides.Sum(static ride => ride.Money) * 60 / rides.Sum(static ride => ride.Seconds);
+    }
+
+    private IEnumerable<Ride> RidesOf(int chapter, GameModeHash mode) =>
+        Steps.Where(step => step.Chapter == chapter).SelectMany(static step => step.Rides).Where(ride => ride.Mode == mode);
+
+    public readonly record struct Ride(GameModeHash Mode, float Seconds, int Money);
+
+    /// <summary>All that was done from one won race of the campaign to the next.</summary>
+    public sealed record Step(int Chapter)
+    {
+        public List<CampaignRaceRecord> Tries { get; } = [];
+        public List<Ride> Rides { get; } = [];
+        public int Purchases { get; set; }
+        public float Minutes => (Rides.Sum(static ride => ride.Seconds) + Purchases * SecondsPerPurchase) / 60;
+        public float EarningMinutes => Rides.Where(static ride => ride.Mode != GameModeHash.Campaign).Sum(static ride => ride.Seconds) / 60;
+    }
+}

@@ -1,0 +1,28 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.World;
+
+namespace Slipline.Bench;
+
+/// <summary>The bold driver, who takes it easy until the last sixth of the first stretch.</summary>
+internal sealed class Dawdler : Driver
+{
+    private const float ShareOfPace = 0.7f;
+
+    private readonly RacingDriver _driver;
+    private readonly float _wakesUpAt;
+    private bool _isAwake;
+
+    public Dawdler(RaceConfigEntity race)
+    {
+        _wakesUpAt = race.SplineSpawnOffset + race.EliminationDistances[0] * 5 / 6;
+        _driver = new(RacingDriver.Bold().Ability with { MostKmh = top => _isAwake ? top : race.OpponentPace * ShareOfPace });
+    }
+
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        _isAwake = car.SplineTotalTravelDistance > _wakesUpAt;
+        _driver.Drive(input, car, road);
+    }
+}

@@ -1,0 +1,82 @@
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Tests.Modes;
+
+/// <summary>Four cars, with gates at 150 and 300 m and the finish at 500 m.</summary>
+public class EliminationRuleTests
+{
+    private readonly TestRace _race = new(static bind =>
+    {
+        bind.Single<WinLoseFactory>();
+        bind.Single<EliminationModeWinLoseConditionFactory>();
+    });
+
+    private readonly GameLifecycleEntity _condition;
+    private readonly GameEntity[] _cars;
+    private readonly ProcessEliminationModeSystem _rule;
+
+    public EliminationRuleTests()
+    {
+        _condition = _race.Container.Resolve<IEliminationModeWinLoseConditionFactory>().CreateRaceWinLoseCondition(50, [100, 150, 200]);
+        _cars = [.. Enumerable.Range(0, 4).Select(static _ => CreateEntity.Empty().AddSplineTotalTravelDistance(50))];
+        foreach (var car in _cars)
+            car.isGameCharacter = true;
+        _cars[0].isPlayer = true;
+        _rule = new(_race.Contexts.gameLifecycle, _race.Contexts.game, _race.Container.Resolve<IWinLoseFactory>());
+    }
+
+    private string Outcome =>
+        _race.Contexts.gameLifecycle.Entities.Any(static end => end.isGameWin) ? "won"
+        : _race.Contexts.gameLifecycle.Entities.Any(static end => end.isGameLose) ? "lost"
+        : "out:" + string.Concat(_cars.Index().Where(static car => car.Item.isDestructed).Select(static car => car.Index));
+
+    [Theory]
+    [InlineData(160, 160, 150, 100, "out:")] // A car on the line has not passed it.
+    [InlineData(160, 160, 151, 100, "out:3")]
+    [InlineData(149.8f, 160, 150.3f, 160, "out:2")] // The player's head start of a metre.
+    [InlineData(148.8f, 160, 150.3f, 160, "lost")]
+    public void The_first_gate_takes_the_last_car_once_all_others_are_through(float player, float first, float second, float third, string outcome)
+    {
+        Drive(player, first, second, third);
+        Assert.Equal(outcome, Outcome);
+    }
+
+    [Theory]
+    [InlineData(501, 480, "won")]
+    [InlineData(480, 501, "lost")]
+    public void Each_gate_takes_one_car_and_the_finish_decides_between_two(float player, float rival, string outcome)
+    {
+        Drive(290, 310, 200, 100);
+        Drive(290, 310, 200, 100);
+        Assert.Equal("out:3", Outcome);
+        Drive(301, 310, 200, 100);
+        Drive(499, 499, 200, 100);
+        Assert.Equal("out:23", Outcome);
+        Drive(player, rival, 200, 100);
+        Assert.Equal(outcome, Outcome);
+        Assert.False(_cars[1].isDestructed);
+    }
+
+    [Theory]
+    [InlineData(90, 4, -9, 60, false)]
+    [InlineData(99.5f, 3, 0.5f, 50.5f, false)] // Safe by the head start, as the rule would judge it.
+    [InlineData(310, 1, 211, 190, true)]
+    public void The_standing_says_who_is_last_and_how_far_the_gate_is(float player, int place, float margin, float toGate, bool isFinish)
+    {
+        Place(player, 130, 120, 100);
+        Assert.Equal(new EliminationStanding(place, 4, margin, toGate, isFinish), EliminationStanding.Read(_condition, _race.Contexts.game.RacingCars()));
+    }
+
+    private void Place(params float[] distances)
+    {
+        foreach (var (car, distance) in _cars.Zip(distances))
+            car.ReplaceSplineTotalTravelDistance(distance);
+    }
+
+    private void Drive(params float[] distances)
+    {
+        Place(distances);
+        _rule.Execute();
+    }
+}
