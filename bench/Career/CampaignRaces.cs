@@ -21,7 +21,7 @@ internal static class CampaignRaces
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var hasDawdlerPassed = false;
-        Console.WriteLine("race  driver    points  pace  result  seconds  km/h  margin at the gates  between the last two  opponents' spread");
+        Console.WriteLine("race  driver    points  pace  result  seconds  km/h  leads  margin at the gates  between the last two  opponents' spread");
         foreach (var number in numbers)
         foreach (var name in Wish(1, "middling"))
             for (var run = 0; run < runs; run++)
@@ -34,7 +34,7 @@ internal static class CampaignRaces
                 game.LeaveCampaignResult();
                 hasDawdlerPassed |= name == Dawdling && record.Gates.Count > 1;
                 Console.WriteLine(
-                    $"{number, 4}  {name, -10}{race.PlayerTargetPp, 6}{race.OpponentPace, 6}  {(record.IsWon ? "won" : "lost"), -6}{record.Seconds, 9:0}{record.MeanKmh, 6:0}  "
+                    $"{number, 4}  {name, -10}{race.PlayerTargetPp, 6}{race.OpponentPace, 6}  {(record.IsWon ? "won" : "lost"), -6}{record.Seconds, 9:0}{record.MeanKmh, 6:0}{record.LeadShare, 7:P0}  "
                         + $"{List(static gate => gate.PlayerMargin), -21}{List(static gate => gate.LastGap), -22}{List(static gate => gate.OpponentSpread)}"
                 );
 

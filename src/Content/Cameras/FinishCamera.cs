@@ -37,7 +37,7 @@ internal static class FinishCamera
         private const float Sight = 12;
 
         // Over real seconds: degrees from the car's nose, metres from its middle, metres above the road, and degrees that the view turns left.
-        private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 34), new(Seconds + 2.5f, 28));
+        private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 28), new(Seconds + 2.5f, 19));
         private static readonly Curve Distance = Curve.Smooth(new(0, 5.6f), new(1.3f, 4.9f), new(Seconds, 6), new(Seconds + 2.5f, 6.8f));
         private static readonly Curve Height = Curve.Smooth(new(0, 0.6f), new(1.3f, 0.75f), new(Seconds, 0.95f), new(Seconds + 2.5f, 1.2f));
         private static readonly Curve Aside = Curve.Smooth(new(Seconds - 0.4f, 0), new(Seconds + 0.9f, 19));

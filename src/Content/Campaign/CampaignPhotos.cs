@@ -50,6 +50,10 @@ internal static class CampaignPhotos
             host =>
             {
                 OpenMap.Load(host, map.Hash);
+
+                // The card shows the prize car in their place.
+                if (race.HasCarReward)
+                    return;
                 Park(CarList.Build(cars[index % cars.Count]), -5, lane + 0.4f);
                 Park(CarList.Build(cars[(index + 1) % cars.Count]), 3, lane + 3.3f);
 

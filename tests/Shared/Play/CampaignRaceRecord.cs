@@ -8,9 +8,11 @@ public sealed class CampaignRaceRecord
 {
     private readonly List<(float Distance, bool IsPlayer)> _cars = [];
     private int _frames;
+    private int _framesInTheLead;
 
     public bool IsWon { get; private set; }
     public float Seconds => _frames * TestGame.FrameSeconds;
+    public float LeadShare => (float)_framesInTheLead / _frames;
     public float MeanKmh { get; private set; }
 
     /// <summary>One entry for each gate that was decided, the finish included.</summary>
@@ -25,6 +27,9 @@ public sealed class CampaignRaceRecord
         _cars.Clear();
         foreach (var car in cars)
             _cars.Add((car.SplineTotalTravelDistance, car.isPlayer));
+        _cars.Sort();
+        if (_cars is [.., { IsPlayer: true }])
+            _framesInTheLead++;
     }
 
     public void End(bool isWon, float metres)
@@ -36,7 +41,6 @@ public sealed class CampaignRaceRecord
 
     private void NoteGate()
     {
-        _cars.Sort();
         var opponents = _cars.FindAll(static car => !car.IsPlayer);
         var player = _cars.Find(static car => car.IsPlayer);
         Gates.Add(

@@ -45,7 +45,7 @@ internal static class RaceCardView
                 Row(12, Picture(Icon.Trophy, 34, Theme.Accent), Strong("Campaign.Won").Colored(Theme.Accent)).High(64).As(out var won)
             )
             .Across(Anchor.Top, 130, Inset, PictureHeight + 8);
-        var prize = Element("Prize", new Image()).Sized(380, 200).At(Anchor.Bottom, 0, 128);
+        var prize = Element("Prize", new Image()).Sized(380, 200).At(Anchor.Bottom, 0, 186);
         open.With(prize);
         wonBadge.SceneObject.Add(new CanvasGroup { Alpha = 0.55f });
         var face = Layers(
