@@ -21,7 +21,9 @@ internal static class CampaignRaces
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var hasDawdlerPassed = false;
-        Console.WriteLine("race  driver    points  pace  result  seconds  km/h  leads  margin at the gates  between the last two  opponents' spread");
+        Console.WriteLine(
+            "race  driver    points  pace  result  seconds  km/h  leads  margin at the gates  between the last two  opponents' spread"
+        );
         foreach (var number in numbers)
         foreach (var name in Wish(1, "middling"))
             for (var run = 0; run < runs; run++)
@@ -38,7 +40,8 @@ internal static class CampaignRaces
                         + $"{List(static gate => gate.PlayerMargin), -21}{List(static gate => gate.LastGap), -22}{List(static gate => gate.OpponentSpread)}"
                 );
 
-                string List(Func<CampaignRaceRecord.Gate, float> metres) => string.Join(" ", record.Gates.Select(gate => $"{metres(gate), 4:0}"));
+                string List(Func<CampaignRaceRecord.Gate, float> metres) =>
+                    string.Join(" ", record.Gates.Select(gate => $"{metres(gate), 4:0}"));
             }
         return hasDawdlerPassed ? 1 : 0;
     }
@@ -59,7 +62,10 @@ internal static class CampaignRaces
         cars.TryForceUnlockSkinByHash(car);
         cars.TrySaveSelectedSkinByHash(car);
         var stats = game.Get<IStatInfoService>();
-        while (game.Get<IPlayerPerformancePoints>().GetPerformancePointsForCar(car) < race.PlayerTargetPp && CareerPlayer.BestUpgrade(stats, car) is { } stat)
+        while (
+            game.Get<IPlayerPerformancePoints>().GetPerformancePointsForCar(car) < race.PlayerTargetPp
+            && CareerPlayer.BestUpgrade(stats, car) is { } stat
+        )
             stats.UpgradeStatForCar(stat, car);
         return race;
     }

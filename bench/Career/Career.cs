@@ -73,7 +73,10 @@ internal static class Career
     }
 
     private static float CloseShare(CareerDiary diary) =>
-        diary.Steps.SelectMany(static step => step.Tries).SelectMany(static race => race.Gates).Average(static gate => gate.LastGap <= CloseMetres ? 1f : 0);
+        diary
+            .Steps.SelectMany(static step => step.Tries)
+            .SelectMany(static race => race.Gates)
+            .Average(static gate => gate.LastGap <= CloseMetres ? 1f : 0);
 
     /// <summary>The beginner is only promised the first chapter; all else is promised to the middling driver.</summary>
     private static IEnumerable<string> Complaints(CareerDiary diary, string driver, bool isWhole)

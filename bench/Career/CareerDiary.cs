@@ -25,7 +25,8 @@ internal sealed class CareerDiary
         NoteEarning(GameModeHash.Campaign, record.Seconds, money);
     }
 
-    public void NoteEarning(GameModeHash mode, float seconds, int money) => Current.Rides.Add(new(mode, seconds + SecondsBetweenRaces, money));
+    public void NoteEarning(GameModeHash mode, float seconds, int money) =>
+        Current.Rides.Add(new(mode, seconds + SecondsBetweenRaces, money));
 
     public void NotePurchase() => Current.Purchases++;
 

@@ -29,7 +29,8 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
     public int Money => game.Get<MoneyController>().GetActualSoftCurrencyCount();
     private int Car => _cars.GetSelectedSkinHash();
     private int Points => game.Get<IPlayerPerformancePoints>().GetPerformancePointsForSelectedCar();
-    private ChapterConfigEntity Chapter => game.Get<IEliminationRaceConfigProvider>().FindChapterConfig(_progression.GetCurrentRaceNumber().ChapterIndex)!;
+    private ChapterConfigEntity Chapter =>
+        game.Get<IEliminationRaceConfigProvider>().FindChapterConfig(_progression.GetCurrentRaceNumber().ChapterIndex)!;
 
     public static Driver DriverNamed(string name) =>
         name switch
@@ -41,7 +42,9 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
         };
 
     public static PlayerCar CheapestCarOf(CarTierLevel tier, IPlayerCarSkinController cars) =>
-        CarList.All.Where(car => car.Class == tier && cars.CarPriceSkinUnlocker.ContainsSkinByHash(car.Hash)).MinBy(static car => car.Price)!;
+        CarList
+            .All.Where(car => car.Class == tier && cars.CarPriceSkinUnlocker.ContainsSkinByHash(car.Hash))
+            .MinBy(static car => car.Price)!;
 
     /// <summary>The most points for the money; null for a car that has all upgrades.</summary>
     public static StatType? BestUpgrade(IStatInfoService stats, int car) =>
@@ -133,11 +136,15 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
     private void EarnUntil(int price)
     {
         var road = game.Get<IRaceMapsProvider>().GetAllRaceMaps().Last(map => map.IsHighway && map.MapHash.EndsWith("-day") && IsOpen(map));
-        var areBattlesOpen = game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount() >= PlayedBattles.RacesToOpenBattles;
+        var areBattlesOpen =
+            game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount() >= PlayedBattles.RacesToOpenBattles;
         while (Money < price)
         {
             var before = Money;
-            var mode = areBattlesOpen && diary.SecondsIn(GameModeHash.Battle) < diary.SecondsIn(GameModeHash.FreeRide) ? GameModeHash.Battle : GameModeHash.FreeRide;
+            var mode =
+                areBattlesOpen && diary.SecondsIn(GameModeHash.Battle) < diary.SecondsIn(GameModeHash.FreeRide)
+                    ? GameModeHash.Battle
+                    : GameModeHash.FreeRide;
             var seconds = mode == GameModeHash.Battle ? Fight(road) : Ride(road);
             game.GoHome();
             diary.NoteEarning(mode, seconds, Money - before);

@@ -49,7 +49,9 @@ internal sealed class InvariantChecker
         typeof(GameScreen),
         typeof(PauseScreen),
         typeof(ReviveScreen),
-        typeof(FinishScreen), typeof(FinishScreenClaimCar), typeof(CinematicTopDownLinesScreen),
+        typeof(FinishScreen),
+        typeof(FinishScreenClaimCar),
+        typeof(CinematicTopDownLinesScreen),
         typeof(WeeklyEventFinishScreen),
     ];
     private static readonly Type[] FullScreens = [.. GarageScreens, .. RaceScreens, typeof(SettingsScreen), typeof(PvpBotSelectionScreen)];
@@ -153,7 +155,11 @@ internal sealed class InvariantChecker
                 AtOnce,
                 () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
             ),
-            new("A warning has no race cards under it", AtOnce, () => _ui.IsShown<EliminationRaceWarning>() && _ui.IsHidden<EliminationRaceSelectionScreen>()),
+            new(
+                "A warning has no race cards under it",
+                AtOnce,
+                () => _ui.IsShown<EliminationRaceWarning>() && _ui.IsHidden<EliminationRaceSelectionScreen>()
+            ),
             new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
             new(
                 "The car has left the world",

@@ -62,7 +62,9 @@ internal static class Monkey
             foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()])
                 purse.IncreaseSoftCurrency(Plenty);
 
-        game.CompleteCampaignRaces(PlayedBattles.RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
+        game.CompleteCampaignRaces(
+            PlayedBattles.RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount()
+        );
         if (seed % 3 > 0)
         {
             game.UnlockEvents();

@@ -151,7 +151,11 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             checker.Note("a good run of an event is nearly over");
             runs.Single().ReplaceTimeLeft(1).ReplaceTotalPoints(random.Next(1_000_000));
         }
-        if (random.Next(4) == 0 && PlayedCampaign.Condition is { isActive: true } race && game.Player is { hasSplineTotalTravelDistance: true } racer)
+        if (
+            random.Next(4) == 0
+            && PlayedCampaign.Condition is { isActive: true } race
+            && game.Player is { hasSplineTotalTravelDistance: true } racer
+        )
         {
             checker.Note("all gates are just ahead");
             var here = racer.SplineTotalTravelDistance;

@@ -36,7 +36,10 @@ public class CampaignContentTests
                 Assert.InRange(race.SplineSpawnOffset, 20, road.Length - 20);
                 Assert.Equal(race.EliminationDistances.Max(), race.EliminationDistances[0]);
                 foreach (var arch in race.EliminationDistances.AccumulatedFrom(race.SplineSpawnOffset).Select(road.Wrap))
-                    Assert.False(road.Tunnels.Any(tunnel => arch > tunnel.From - archDepth && arch < tunnel.To + archDepth), $"{chapter.RaceMapHash}: {arch} m");
+                    Assert.False(
+                        road.Tunnels.Any(tunnel => arch > tunnel.From - archDepth && arch < tunnel.To + archDepth),
+                        $"{chapter.RaceMapHash}: {arch} m"
+                    );
             }
         }
     }
@@ -66,10 +69,16 @@ public class CampaignContentTests
         game.CompleteCampaignRaces(4);
         Assert.True(races[4].PlayerTargetPp - Pebble.Car.Points > stats.PpMaxDifference);
         var opponent = creator.CreateBotCreationConfig(1);
-        Assert.Equal((races[4].OpponentPace + stats.MaxSpeed.Upper, stats.RelativePower.Upper), (PaceOf(opponent.UtilityAIConfig), opponent.RelativePower));
+        Assert.Equal(
+            (races[4].OpponentPace + stats.MaxSpeed.Upper, stats.RelativePower.Upper),
+            (PaceOf(opponent.UtilityAIConfig), opponent.RelativePower)
+        );
         Assert.Equal(sharedPace, PaceOf(shared));
 
-        var scripted = configs.GetGlobalConfig() with { BotUtilityAIConfigsByLevel = [.. Enumerable.Repeat(new EliminationRaceLevelBotUtilityAIConfigs([shared]), 5)] };
+        var scripted = configs.GetGlobalConfig() with
+        {
+            BotUtilityAIConfigsByLevel = [.. Enumerable.Repeat(new EliminationRaceLevelBotUtilityAIConfigs([shared]), 5)],
+        };
         creator = new EliminationRaceBotConfigCreator(
             game.Get<IEliminationRaceProgressionService>(),
             game.Get<IEliminationRaceChapterProgressService>(),

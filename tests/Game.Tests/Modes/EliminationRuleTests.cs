@@ -36,7 +36,13 @@ public class EliminationRuleTests
     [InlineData(160, 160, 151, 100, "out:3")]
     [InlineData(149.8f, 160, 150.3f, 160, "out:2")] // The player's head start of a metre.
     [InlineData(148.8f, 160, 150.3f, 160, "lost")]
-    public void The_first_gate_takes_the_last_car_once_all_others_are_through(float player, float first, float second, float third, string outcome)
+    public void The_first_gate_takes_the_last_car_once_all_others_are_through(
+        float player,
+        float first,
+        float second,
+        float third,
+        string outcome
+    )
     {
         Drive(player, first, second, third);
         Assert.Equal(outcome, Outcome);
@@ -65,7 +71,10 @@ public class EliminationRuleTests
     public void The_standing_says_who_is_last_and_how_far_the_gate_is(float player, int place, float margin, float toGate, bool isFinish)
     {
         Place(player, 130, 120, 100);
-        Assert.Equal(new EliminationStanding(place, 4, margin, toGate, isFinish), EliminationStanding.Read(_condition, _race.Contexts.game.RacingCars()));
+        Assert.Equal(
+            new EliminationStanding(place, 4, margin, toGate, isFinish),
+            EliminationStanding.Read(_condition, _race.Contexts.game.RacingCars())
+        );
     }
 
     private void Place(params float[] distances)

@@ -56,7 +56,10 @@ public static class PlayedCampaign
     /// <summary>From a decided race to the garage, by the finish screen or by claiming the prize.</summary>
     public static void LeaveCampaignResult(this PlayedGame game)
     {
-        game.Wait("The result", () => game.Find<FinishScreen>() is { IsLive: true } || game.Find<FinishScreenClaimCar>() is { IsLive: true });
+        game.Wait(
+            "The result",
+            () => game.Find<FinishScreen>() is { IsLive: true } || game.Find<FinishScreenClaimCar>() is { IsLive: true }
+        );
         if (game.Find<FinishScreenClaimCar>() is { IsLive: true })
         {
             game.Press<FinishScreenClaimCar>(static s => s.ClaimButton);

@@ -25,11 +25,27 @@ internal static class PrizeCarView
     {
         var root = Screen(
             "PrizeCar",
-            Element("Ground", new Image { Color = Color.Hex(0x07080D, 0.97f), ColorBelow = Color.Hex(0x171B2A), IsTarget = true }).Filling(),
-            Element("Rays", new Image { Sprite = PaintRays(), Color = Theme.Accent }).Sized(RaysSize, RaysSize).At(Anchor.Center, 0, -20).As(out var rays),
+            Element(
+                    "Ground",
+                    new Image
+                    {
+                        Color = Color.Hex(0x07080D, 0.97f),
+                        ColorBelow = Color.Hex(0x171B2A),
+                        IsTarget = true,
+                    }
+                )
+                .Filling(),
+            Element("Rays", new Image { Sprite = PaintRays(), Color = Theme.Accent })
+                .Sized(RaysSize, RaysSize)
+                .At(Anchor.Center, 0, -20)
+                .As(out var rays),
             Element("Car", new Image()).Sized(1180, 600).At(Anchor.Center, 0, -30).As(out var car),
-            Row(16, Picture(Icon.Gift, 54, Theme.Accent), Text(TypeStyle.Heading with { Color = Theme.Accent }, "Finish.NewCar")).At(Anchor.Top, 0, 90).As(out var headline),
-            Row(32, Text(TypeStyle.Title with { Size = 150 }).As(out var name), StoreParts.ClassLine(out var points)).At(Anchor.Bottom, 0, 176).As(out var plate),
+            Row(16, Picture(Icon.Gift, 54, Theme.Accent), Text(TypeStyle.Heading with { Color = Theme.Accent }, "Finish.NewCar"))
+                .At(Anchor.Top, 0, 90)
+                .As(out var headline),
+            Row(32, Text(TypeStyle.Title with { Size = 150 }).As(out var name), StoreParts.ClassLine(out var points))
+                .At(Anchor.Bottom, 0, 176)
+                .As(out var plate),
             Column(0, PrimaryButton("Finish.Claim", Icon.Check).Main().As(out var claim)).At(Anchor.Bottom, 0, 64).As(out var ways),
             Confetti.Build().Hidden().As(out var confetti),
             Box(Color.White, 0).Filling().As(out var flash)
@@ -41,12 +57,29 @@ internal static class PrizeCarView
 
         var show = root.NewTimeline().Fades(root).Fades(headline, 0.3f).Lands(plate, Reveal, from: 1.8f).Fades(ways, Reveal + 0.5f);
         show.Track<float>(light => car.Color = Color.Lerp(Color.Black, Color.White, light)).Key(0, 0).Key(Reveal, 0).Key(Reveal + 0.05f, 1);
-        show.Track<float>(scale => car.Transform.LocalScale = new Vector3(scale)).Key(0, 0.6f).Key(Reveal, 0.85f, Ease.SineIn).Key(Reveal + 0.4f, 1, Ease.CubicOut);
-        show.Track<float>(alpha => rays.Color = Theme.Accent.WithAlpha(alpha)).Key(0, 0).Key(Reveal, 0.7f, Ease.SineIn).Key(Reveal + 0.6f, 0.4f);
-        show.Track<float>(alpha => flash.Color = Color.White.WithAlpha(alpha)).Key(0, 0).Key(Reveal, 0).Key(Reveal + 0.02f, 0.8f).Key(Reveal + 0.5f, 0, Ease.CubicOut);
+        show.Track<float>(scale => car.Transform.LocalScale = new Vector3(scale))
+            .Key(0, 0.6f)
+            .Key(Reveal, 0.85f, Ease.SineIn)
+            .Key(Reveal + 0.4f, 1, Ease.CubicOut);
+        show.Track<float>(alpha => rays.Color = Theme.Accent.WithAlpha(alpha))
+            .Key(0, 0)
+            .Key(Reveal, 0.7f, Ease.SineIn)
+            .Key(Reveal + 0.6f, 0.4f);
+        show.Track<float>(alpha => flash.Color = Color.White.WithAlpha(alpha))
+            .Key(0, 0)
+            .Key(Reveal, 0)
+            .Key(Reveal + 0.02f, 0.8f)
+            .Key(Reveal + 0.5f, 0, Ease.CubicOut);
         show.Track<float>(shown => confetti.SceneObject.SetActive(shown >= 1)).Key(0, 0).Key(Reveal - 0.2f, 1, Ease.Linear);
         show.Call(Reveal - Fanfare.SecondsToDrum, root.SceneObject.Add(new Fanfare()).Play);
-        return root.SceneObject.Add(new FinishScreenClaimCar { CarIcon = car, ClaimButton = claim, ShowTimeline = show });
+        return root.SceneObject.Add(
+            new FinishScreenClaimCar
+            {
+                CarIcon = car,
+                ClaimButton = claim,
+                ShowTimeline = show,
+            }
+        );
     }
 
     private static Sprite PaintRays() =>
