@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Slipline.Game.Tests;
+namespace Slipline;
 
 /// <summary>Stands in for a wide interface of which a test needs little: what is not answered fails the test.</summary>
 public class Stub : DispatchProxy
