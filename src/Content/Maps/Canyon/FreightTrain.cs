@@ -1,24 +1,24 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Two diesel engines and half a kilometre of boxcars, tankers and stacked containers. Each wagon is a single draw.</summary>
+/// <summary>Two diesel engines and 400 m of boxcars, tankers and stacked containers. Each wagon is a single draw.</summary>
 internal static class FreightTrain
 {
-    private const int WagonCount = 28;
+    private const int WagonCount = 24;
     private const float Half = Trains.WagonLength / 2;
 
     private static readonly Action<PropBuilder>[] Kinds =
     [
-        static b => Boxcar(b, 0x94482C),
+        static b => Boxcar(b, 0x804430),
         static b => Containers(b, 0x2C64A0, 0xD8D4C8),
-        static b => Tanker(b, 0x303238),
+        static b => Tanker(b, 0x484A50),
         static b => Containers(b, 0xC85830, 0x3C8464),
-        static b => Boxcar(b, 0xD0A038),
+        static b => Boxcar(b, 0xA88440),
         static b => Tanker(b, 0xD0D0CC),
     ];
 
     /// <summary>Seen from anywhere on the open flats.</summary>
     public static readonly TrainService Service = new(
-        Count: 2,
+        Count: 3,
         Speed: 75,
         [
             Engine,
@@ -46,6 +46,7 @@ internal static class FreightTrain
         Frame(b);
         b.In(SurfaceKind.Matt, color).Block(-1.5f, 1.3f, -Half + 0.4f, 1.5f, 4.6f, Half - 0.4f);
         b.In(SurfaceKind.Matt, Color.Hex(color) * 0.78f).Block(-1.58f, 1.4f, -1.8f, 1.58f, 4.3f, 1.8f, top: false);
+        Ribs(b, 1.53f, 1.3f, 4.6f, Half - 0.4f);
     }
 
     private static void Tanker(PropBuilder b, uint color)
@@ -60,6 +61,15 @@ internal static class FreightTrain
         Frame(b);
         b.In(SurfaceKind.Matt, lower).Block(-1.25f, 1.1f, -6.2f, 1.25f, 3.3f, 6.2f, top: false);
         b.In(SurfaceKind.Matt, upper).Block(-1.25f, 3.3f, -7.2f, 1.25f, 5.4f, 7.2f);
+        Ribs(b.In(SurfaceKind.Matt, Color.Hex(lower) * 0.8f), 1.28f, 1.2f, 3.2f, 6.2f);
+        Ribs(b.In(SurfaceKind.Matt, Color.Hex(upper) * 0.8f), 1.28f, 3.4f, 5.3f, 7.2f);
+    }
+
+    /// <summary>On the side that faces the road.</summary>
+    private static void Ribs(PropBuilder b, float x, float low, float high, float halfLength)
+    {
+        for (var z = -halfLength; z < halfLength - 0.3f; z += 1.3f)
+            b.SidePane(x, z, low, z + 0.3f, high);
     }
 
     private static void Frame(PropBuilder b)
