@@ -40,7 +40,7 @@ internal static class TrafficHour
 
         Console.WriteLine(
             $"{watch.AverageCars:0} cars on the road. In a minute the player passes {watch.Passes / minutes:0.0}, sees {watch.LaneChanges / minutes:0.0} change lanes "
-                + $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of two abreast; he touched {watch.Hits} cars."
+                + $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of a closed row; he touched {watch.Hits} cars."
         );
         foreach (var complaint in watch.Complaints)
             Console.WriteLine(complaint);

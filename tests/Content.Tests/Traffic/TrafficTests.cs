@@ -19,6 +19,10 @@ public class TrafficTests
     }
 
     [Fact]
+    public void Cars_on_four_lanes_overtake_and_come_back_without_cutting_anybody_off() =>
+        Assert.InRange(Watch(new TrafficDrive("city", 150), 150).LaneChanges, 5, 60);
+
+    [Fact]
     public void The_fastest_traffic_keeps_its_lane_in_the_bends_of_the_harbour()
     {
         var drive = new TrafficDrive("harbour", 150, TrafficDensityPreset.Extreme, TrafficSpeedPreset.Insane);

@@ -23,6 +23,10 @@ public sealed class TrafficWatch(TrafficDrive drive)
         LongestBlink = 0.7f;
 
     private readonly Dictionary<int, Seen> _seen = [];
+    private readonly int _neighboursInAWall = Math.Max(
+        1,
+        drive.Map.Lanes.RoadSegments[0].Lines.Count(static lane => lane.IsForwardAlongSpline) - 1
+    );
     private readonly List<int> _gone = [];
     private readonly Group<GameEntity> _all = drive.Race.Contexts.game.GetGroup(GameMatcher.Id);
     private (float Distance, float Time) _crash = (0, float.MinValue);
@@ -38,7 +42,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
     public int Hits { get; private set; }
     public int Passes { get; private set; }
 
-    /// <summary>Passes at which two cars were side by side, so that only the middle of the road or its other side was left.</summary>
+    /// <summary>Passes at which cars were side by side in all lanes of the player's direction.</summary>
     public int Walls { get; private set; }
     public int LaneChanges { get; private set; }
     public int Brakings { get; private set; }
@@ -138,7 +142,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
 
     private void LookAtNeighbours(GameEntity car, ref Seen seen)
     {
-        var isAbreast = false;
+        var abreast = 0;
         foreach (var other in drive.Cars)
         {
             var along = MathF.Abs(other.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
@@ -147,13 +151,12 @@ public sealed class TrafficWatch(TrafficDrive drive)
             var gap = along - (car.Size3D.Z + other.Size3D.Z) / 2;
             var isTooClose = gap < ShortestHeadway * MathF.Min(car.SimpleCarController.Speed, other.SimpleCarController.Speed);
             if (MathF.Abs(other.SplineOffsetX - car.SplineOffsetX) > (car.Size3D.X + other.Size3D.X) / 2)
-                isAbreast |=
-                    along < Abreast && other.isMovingForwardAlongSpline == car.isMovingForwardAlongSpline && drive.Driver.Speed > 0;
+                abreast += along < Abreast && other.isMovingForwardAlongSpline == car.isMovingForwardAlongSpline ? 1 : 0;
             else if (!WasNearCrash(car) && !WasNearCrash(other) && Once(ref seen.WasTooClose, isTooClose) > 0)
                 Complain($"{Describe(car)} is {gap:0.0} m from {Describe(other)}");
         }
-        if (Lasts(ref seen.AbreastFor, isAbreast, LongestWall))
-            Complain($"{Describe(car)} and its neighbour close the road");
+        if (Lasts(ref seen.AbreastFor, abreast >= _neighboursInAWall && drive.Driver.Speed > 0, LongestWall))
+            Complain($"{Describe(car)} and its neighbours close the road");
     }
 
     /// <summary>What the player's crash sets off is not the traffic's fault.</summary>

@@ -57,8 +57,10 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
             if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
                 continue;
             var traffic = staticData.GetBackgroundCarConfig();
-            if (_room.HasRoom(car, car.InitialRoadLine, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurpriseRacer(car))
-                car.SignalRoadLineChange(car.InitialRoadLine, traffic.SignalDuration);
+            // One lane at a time: a car that crossed two at once would not look into the one between.
+            var next = car.CurrentRoadLine + Math.Sign(car.InitialRoadLine - car.CurrentRoadLine);
+            if (_room.HasRoom(car, next, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurpriseRacer(car))
+                car.SignalRoadLineChange(next, traffic.SignalDuration);
         }
     }
 }
