@@ -1,6 +1,8 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Entities;
 using Slipline.Engine.Physics;
+using Slipline.Game.Ecs;
 using Slipline.Game.Modes.Campaign;
 
 namespace Slipline.Content.Cameras;
@@ -36,6 +38,10 @@ internal static class FinishCamera
         private const float Clearance = 0.4f;
         private const float Sight = 12;
 
+        /// <summary>Metres by which the camera rises over a car that is in its way, and the share of that which it climbs in a second.</summary>
+        private const float OverTraffic = 2.9f;
+        private const float LiftRate = 5;
+
         // Over real seconds: degrees from the car's nose, metres from its middle, metres above the road, and degrees that the view turns left.
         private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 28), new(Seconds + 2.5f, 19));
         private static readonly Curve Distance = Curve.Smooth(new(0, 5.6f), new(1.3f, 4.9f), new(Seconds, 6), new(Seconds + 2.5f, 6.8f));
@@ -43,10 +49,15 @@ internal static class FinishCamera
         private static readonly Curve Aside = Curve.Smooth(new(Seconds - 0.4f, 0), new(Seconds + 0.9f, 19));
         private static readonly Vector3 Middle = new(0, 0.8f, 0);
 
+        private Group<GameEntity> _others = null!;
         private float _startedAt;
         private float _side;
+        private float _lift;
 
         public override CameraStage Stage => CameraStage.Body;
+
+        public void SetDependencies(GameContext game) =>
+            _others = game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform).AnyOf(GameMatcher.BackgroundCar, GameMatcher.PvpBot));
 
         public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
         {
@@ -66,9 +77,26 @@ internal static class FinishCamera
             var (sin, cos) = MathF.SinCos(Angle.Evaluate(seconds) * Angles.ToRadians);
             var distance = Distance.Evaluate(seconds);
             var across = MathF.Min(sin * distance, RoomTowards(middle, right * _side) - Clearance);
-            state.RawPosition =
-                car.Position + car.Forward * (cos * distance) + right * (_side * across) + Vector3.UnitY * Height.Evaluate(seconds);
+            var place = car.Position + car.Forward * (cos * distance) + right * (_side * across);
+            var lift = IsCarInTheWay(place, forward, right * _side, across) ? OverTraffic : 0;
+            _lift = deltaTime < 0 ? lift : float.Lerp(_lift, lift, MathF.Min(1, LiftRate * Host.Clock.UnscaledDeltaTime));
+            state.RawPosition = place + Vector3.UnitY * (Height.Evaluate(seconds) + _lift);
             state.RawOrientation = Angles.About(Vector3.UnitY, -Aside.Evaluate(seconds)) * Angles.LookRotation(middle - state.RawPosition);
+        }
+
+        /// <summary>Whether another car is about to be at the camera's place, or between it and the winner.</summary>
+        private bool IsCarInTheWay(Vector3 place, Vector3 forward, Vector3 outward, float across)
+        {
+            const float reachAlong = 9;
+            const float halfWidth = 1.6f;
+            foreach (var other in _others)
+            {
+                var way = other.Transform.Position - place;
+                var beyond = Vector3.Dot(way, outward);
+                if (MathF.Abs(Vector3.Dot(way, forward)) < reachAlong && beyond < halfWidth && beyond > -across)
+                    return true;
+            }
+            return false;
         }
 
         private float RoomTowards(Vector3 from, Vector3 direction) =>
