@@ -57,7 +57,7 @@ internal static class FinishCamera
         public override CameraStage Stage => CameraStage.Body;
 
         public void SetDependencies(GameContext game) =>
-            _others = game.GetGroup(GameMatcher.AllOf(GameMatcher.Transform).AnyOf(GameMatcher.BackgroundCar, GameMatcher.PvpBot));
+            _others = game.GetGroup(GameMatcher.AnyOf(GameMatcher.BackgroundCar, GameMatcher.PvpBot));
 
         public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
         {
@@ -91,6 +91,8 @@ internal static class FinishCamera
             const float halfWidth = 1.6f;
             foreach (var other in _others)
             {
+                if (!other.hasTransform)
+                    continue;
                 var way = other.Transform.Position - place;
                 var beyond = Vector3.Dot(way, outward);
                 if (MathF.Abs(Vector3.Dot(way, forward)) < reachAlong && beyond < halfWidth && beyond > -across)

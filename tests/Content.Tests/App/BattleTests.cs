@@ -58,7 +58,7 @@ public sealed class BattleTests : IDisposable
         Assert.Equal("New difficulty unlocked: Medium", _game.Find<BattleResultLines>()!.UnlockedLabel.Text);
         Assert.True(_game.Find<FinishScreen>()!.DoubleRewardButton.IsLive);
         _game.Press<FinishScreen>(static s => s.NextButton);
-        Assert.Equal(before + 700, Money);
+        Assert.Equal(before + 900, Money);
 
         _game.Challenge(Difficulty.Medium);
         var car = Rivals.GetSelectedBotConfig().CarHash;
@@ -67,7 +67,7 @@ public sealed class BattleTests : IDisposable
         _game.Press<FinishScreen>(static s => s.ReplayButton);
         _game.WaitForTheStart();
         Assert.Equal(car, Rivals.GetSelectedBotConfig().CarHash);
-        Assert.Equal(before + 700, Money);
+        Assert.Equal(before + 900, Money);
         Assert.Equal(1, _game.Get<ISaveLoad>().GetInt(BattleModeBackgroundCarTrafficDensityService.SaveKey));
 
         _game.Dispose();

@@ -45,6 +45,16 @@ public class CampaignContentTests
     }
 
     [Fact]
+    public void Every_car_that_is_not_sold_is_won_in_the_chapter_of_its_class() =>
+        Assert.Equal(
+            CarList.All.Where(static car => car.IsPrize).Select(static car => (car.Hash, car.Class)),
+            from chapter in Chapters
+            from race in chapter.Races
+            where race.HasCarReward
+            select (race.CarRewardHash, chapter.RequiredPlayerCarLevel)
+        );
+
+    [Fact]
     public void A_wrong_campaign_is_refused_with_all_its_mistakes()
     {
         var race = Chapters[0].Races[0] with { EliminationDistances = [100, 100], CarRewardHash = 99 };

@@ -50,7 +50,16 @@ internal static class EliminationBarView
             .Backed(ends: 0)
             .Filling()
             .With(Element("Frame", new Image { Radius = 18, Border = 3 }).Filling().As(out var frame));
-        var alarm = Element("Alarm", new Image { Color = Theme.Worse, Radius = 28, Border = 12 }).Filling(-10);
+        var alarm = Element(
+                "Alarm",
+                new Image
+                {
+                    Color = Theme.Worse,
+                    Radius = 28,
+                    Border = 12,
+                }
+            )
+            .Filling(-10);
         var notice = Row(
                 16,
                 Picture(Icon.Cross, 40, Theme.OnAccent),
