@@ -98,7 +98,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
                     Tap(Any(MenuKeys));
                     break;
                 case < 85:
-                    Tap(Any(AllKeys));
+                    Tap(random.Next(6) == 0 ? Key.F1 : Any(AllKeys));
                     break;
                 case < 93:
                     TapPad();

@@ -43,6 +43,7 @@ public static class GameContent
         RewardHolders.Register(assets);
         DrivingHud.Register(assets);
         assets.Register(DebugConsole.DebugConsoleAddress, static () => DebugConsoleView.Template);
+        assets.Register(GizmosLoader.TextsAddress, static () => GizmoTexts.Template);
         assets.Register(FrameRateMeter.FrameRateMeterAddress, static () => FrameRateMeterView.Template);
         assets.RegisterData<StaticDataConfig>(
             StaticDataConfig.Address,

@@ -38,7 +38,10 @@ public static class GameStart
         var game = Compose(host, data);
         var start = new SceneObject("Spawn point");
         game.Inject(start.Add(new TestPlaySpawnPoint { MapHash = mapHash, PlayerCar = carHash }));
-        host.Scenes.Create(EntryScene).Add(start);
+        var scene = host.Scenes.Create(EntryScene);
+        scene.Add(start);
+        if (game.Resolve<DeveloperSettings>().Telemetry)
+            scene.Add(TelemetryView.Template.Build());
         return game;
     }
 

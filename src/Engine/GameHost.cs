@@ -73,6 +73,7 @@ public sealed class GameHost
     {
         MakeCurrent();
         Clock.BeginFrame(realSeconds);
+        Drawing.Debug.BeginFrame(Clock.ExactRealTime);
         Scenes.StartNew();
         Ui.HandleInput(Clock);
 
@@ -92,6 +93,8 @@ public sealed class GameHost
         Scenes.LateUpdate();
         Cameras.Update(Clock);
         Scenes.PostLateUpdate();
+        if (Drawing.Debug.ShowsGizmos)
+            Scenes.DrawGizmos(Drawing.Debug);
 
         Ui.Layout();
         Sound.Update(Clock);

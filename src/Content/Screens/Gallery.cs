@@ -66,6 +66,7 @@ public static class Gallery
                         .FromTop()
                         .At(Anchor.TopLeft, Theme.Margin, 130),
                     Cards().At(Anchor.BottomRight, Theme.Margin, 125),
+                    UnevenCards().At(Anchor.BottomLeft, Theme.Margin + 682, 40),
                     Languages().At(Anchor.BottomRight, Theme.Margin, 40)
                 ).SceneObject
         );
@@ -74,6 +75,13 @@ public static class Gallery
     {
         var list = RecycleList(out var view, SampleCards.CardSize, gap: 12).Wide(528);
         list.SceneObject.Add(new SampleCards { View = view });
+        return list;
+    }
+
+    private static ScrollView UnevenCards()
+    {
+        var list = PlaceholderList(out var view, SampleUnevenCards.Height, gap: 12).Wide(350);
+        list.SceneObject.Add(new SampleUnevenCards { View = view });
         return list;
     }
 

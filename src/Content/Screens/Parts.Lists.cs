@@ -1,5 +1,6 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
+using HorizontalRecycleView = Slipline.Game.Ui.PlaceholderLists.HorizontalRecycleView;
 
 namespace Slipline.Content.Screens;
 
@@ -68,6 +69,18 @@ public static partial class Parts
                 ContentPadding = new Vector2(ends),
             }
         );
+        return list;
+    }
+
+    /// <summary>A row of entries of unequal widths that fills only those in sight. Scrolling to an entry brings it to the left edge.</summary>
+    public static ScrollView PlaceholderList(out HorizontalRecycleView view, float height, float gap = Theme.Gap)
+    {
+        var row = Row(gap);
+        var list = Scroll(row, sideways: true).Sized(1000, height);
+        var leftEdge = Layers().Sized(0, 0).At(Anchor.Left).Named("HighlightPoint");
+        list.With(leftEdge);
+        var snapper = list.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = list, HighlightPoint = leftEdge.RectTransform });
+        view = list.SceneObject.Add(new HorizontalRecycleView { ContentMaskBounds = list.RectTransform, ElementsLayout = row, ContentSnapper = snapper });
         return list;
     }
 

@@ -15,6 +15,7 @@ public static class StudioSubjects
             .. Screens.RaceStudio.Subjects,
             .. Campaign.CampaignPhotos.Subjects,
             .. Maps.MapStudio.Subjects,
+            .. Maps.RoadDiagrams.Subjects,
             .. Cars.CarList.Subjects,
             .. Cars.TrafficList.Subjects,
             .. Cars.RoadPhotos.Subjects,

@@ -47,7 +47,7 @@ public sealed unsafe class Renderer
         if (width <= 0 || height <= 0)
             return;
         _trash.Empty(_gl);
-        if (world.Renderers.Count == 0)
+        if (world.Renderers.Count == 0 && world.Debug.IsEmpty)
         {
             DrawNothing(width, height, target);
             return;

@@ -29,6 +29,9 @@ internal static class SoftTextures
             }
         );
 
+    /// <summary>A solid circle.</summary>
+    public static Texture Disc { get; } = Round("disc", 64, static (distance, _) => Smoothing.Ramp(distance, 1, 0.92f));
+
     /// <summary>Red: clouds, green: stars, blue and alpha: how the clouds thin out along x and z. It repeats without a seam.</summary>
     public static Texture Sky { get; } = MakeSky(256);
 

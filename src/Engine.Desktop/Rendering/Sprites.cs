@@ -5,7 +5,7 @@ using Texture = Slipline.Engine.Drawing.Texture;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>What has no solid shape: particles, trails and the halos of lamps, drawn last and far ones first.</summary>
-internal sealed class Sprites
+internal sealed partial class Sprites
 {
     private const float HaloVisibleTo = 900;
 
@@ -54,6 +54,7 @@ internal sealed class Sprites
         _emitters.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         foreach (var (emitter, _) in _emitters)
             AddParticles(emitter);
+        AddDebugDrawing(world.Debug, world.Viewpoint);
     }
 
     /// <summary>Expects blending by alpha with colours that are multiplied by it already.</summary>

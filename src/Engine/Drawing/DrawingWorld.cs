@@ -7,6 +7,7 @@ public sealed class DrawingWorld
     public List<ParticleEmitter> Particles { get; } = [];
     public List<Trail> Trails { get; } = [];
     public List<Lamp> Lamps { get; } = [];
+    public DebugDrawing Debug { get; } = new();
 
     public Atmosphere Atmosphere { get; set; } = new();
     public Viewpoint Viewpoint { get; set; } = new(new Vector3(0, 2, -6), Quaternion.Identity, 60);

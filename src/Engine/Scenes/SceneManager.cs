@@ -1,3 +1,5 @@
+using Slipline.Engine.Drawing;
+
 namespace Slipline.Engine.Scenes;
 
 /// <summary>All loaded scenes, and the calls that their components asked for.</summary>
@@ -12,6 +14,7 @@ public sealed class SceneManager
     private readonly CallList<IUpdate> _updates;
     private readonly CallList<ILateUpdate> _lateUpdates;
     private readonly CallList<IPostLateUpdate> _postLateUpdates;
+    private readonly CallList<IDrawGizmos> _gizmos;
 
     internal SceneManager(GameHost host)
     {
@@ -20,6 +23,7 @@ public sealed class SceneManager
         _updates = new(host, static c => c.Update());
         _lateUpdates = new(host, static c => c.LateUpdate());
         _postLateUpdates = new(host, static c => c.PostLateUpdate());
+        _gizmos = new(host, static c => c.DrawGizmos());
         Persistent = Active = Create("Persistent");
     }
 
@@ -89,6 +93,7 @@ public sealed class SceneManager
         _updates.Add(component);
         _lateUpdates.Add(component);
         _postLateUpdates.Add(component);
+        _gizmos.Add(component);
     }
 
     internal void Unregister(Component component)
@@ -97,6 +102,7 @@ public sealed class SceneManager
         _updates.Remove(component);
         _lateUpdates.Remove(component);
         _postLateUpdates.Remove(component);
+        _gizmos.Remove(component);
     }
 
     internal void StartNew()
@@ -116,6 +122,13 @@ public sealed class SceneManager
     internal void LateUpdate() => _lateUpdates.Call();
 
     internal void PostLateUpdate() => _postLateUpdates.Call();
+
+    internal void DrawGizmos(DebugDrawing debug)
+    {
+        debug.IsInGizmoPass = true;
+        _gizmos.Call();
+        debug.IsInGizmoPass = false;
+    }
 
     internal void DestroyLater(SceneObject item) => _doomedObjects.Add(item);
 

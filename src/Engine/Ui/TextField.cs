@@ -20,6 +20,9 @@ public sealed class TextField : Control, IPointerClick
 
     public event Action<string>? Committed;
 
+    /// <summary>The player has changed the text, or cancelled the changes.</summary>
+    public event Action<string>? Changed;
+
     public required Label Label { get; init; }
     public required Graphic Caret { get; init; }
 
@@ -27,6 +30,9 @@ public sealed class TextField : Control, IPointerClick
     public required Graphic Selection { get; init; }
 
     public int MaxLength { get; init; } = 16;
+
+    /// <summary>For numbers: gives the text after a step left (-1) or right (1), in place of the pad's letters.</summary>
+    public Func<int, string>? TextAfterStep { get; set; }
 
     public string Text
     {
@@ -53,7 +59,9 @@ public sealed class TextField : Control, IPointerClick
     internal void Edit(InputState input, MenuKeys keys, float seconds)
     {
         var step = keys.Step(seconds);
-        if (input.IsByPad)
+        if (TextAfterStep != null && step.X != 0)
+            Change(TextAfterStep((int)step.X));
+        else if (TextAfterStep == null && input.IsByPad)
             EditByPad(step);
         else if (input.WasPressed(Key.Right) || input.WasPressed(Key.End))
             Change(Text);
@@ -69,7 +77,7 @@ public sealed class TextField : Control, IPointerClick
 
         if (keys.GoesBack)
         {
-            Text = _textBefore;
+            Change(_textBefore);
             EndEditing();
         }
         else if (keys.Confirms || (input.PointerPressed && !Host.Ui.BoundsOf(RectTransform).Contains(input.Pointer)))
@@ -117,6 +125,7 @@ public sealed class TextField : Control, IPointerClick
         Text = text.Length > MaxLength ? text[..MaxLength] : text;
         Selection.Enabled = false;
         _sinceChange = 0;
+        Changed?.Invoke(Text);
     }
 
     private void Commit()

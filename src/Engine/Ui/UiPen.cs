@@ -74,6 +74,23 @@ public sealed class UiPen
             Finish(ref quad, color, below, null, null);
     }
 
+    public void Line(Vector2 from, Vector2 to, float width, Color color)
+    {
+        var length = Vector2.Distance(from, to);
+        if (length <= float.Epsilon)
+            return;
+        // A box in axes that are turned along the line.
+        var along = (to - from) / length;
+        var saved = (_right, _up, _origin);
+        _origin += saved._right * from.X + saved._up * from.Y;
+        _right = saved._right * along.X + saved._up * along.Y;
+        _up = saved._up * along.X - saved._right * along.Y;
+        Box(new Rect(0, -width / 2, length, width), color, new BoxStyle());
+        _right = saved._right;
+        _up = saved._up;
+        _origin = saved._origin;
+    }
+
     private void FinishLarge(ref UiQuad quad, Color color, Color below)
     {
         // Cut between whole pixels, so that no seam can be seen.

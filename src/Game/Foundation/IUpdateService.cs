@@ -14,6 +14,9 @@ public interface IUpdateService
 
     /// <summary>After every other late update: the systems of a race run here.</summary>
     event Action? onPostLateUpdate;
+
+    /// <summary>Last in the frame, and only while gizmos are switched on.</summary>
+    event Action? onDrawGizmos;
 }
 
 /// <summary>A service that is called once per frame, after all <see cref="IUpdateService.onUpdate"/> handlers.</summary>

@@ -1,3 +1,5 @@
+using Slipline.Engine.Drawing;
+
 namespace Slipline.Game.Foundation;
 
 public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOnlyList<IUpdatable> updatables)
@@ -8,6 +10,7 @@ public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOn
     public event Action? onFixedUpdate;
     public event Action? onLateUpdate;
     public event Action? onPostLateUpdate;
+    public event Action? onDrawGizmos;
 
     public int LoadPriority => -1000;
 
@@ -17,7 +20,7 @@ public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOn
         return Task.CompletedTask;
     }
 
-    private sealed class Relay(UpdateService service) : Component, IUpdate, IFixedUpdate, ILateUpdate, IPostLateUpdate
+    private sealed class Relay(UpdateService service) : Component, IUpdate, IFixedUpdate, ILateUpdate, IPostLateUpdate, IDrawGizmos
     {
         public void Update() => service.Update();
 
@@ -26,6 +29,8 @@ public sealed class UpdateService(ISceneObjectInstantiator instantiator, IReadOn
         public void LateUpdate() => service.onLateUpdate?.Invoke();
 
         public void PostLateUpdate() => service.onPostLateUpdate?.Invoke();
+
+        public void DrawGizmos() => service.onDrawGizmos?.Invoke();
     }
 
     private void Update()

@@ -68,15 +68,17 @@ public sealed class DevPanelTests : IDisposable
         var camera = game.Get<IThirdPersonGameCameraScriptProvider>().CameraScript.BaseVariables;
         var before = camera.Distance;
         game.PressOnce(panel.ShowPlayerCameraButton);
-        game.PressOnce(panel.PlayerCameraInfo.DistanceField);
+        game.PressOnce(panel.PlayerCameraInfo.DistanceField.Field);
         Type("-");
         Assert.Equal(before, camera.Distance);
         game.Tap(Key.Backspace);
-        Type("7,5x");
+        Type("7,5");
         Assert.Equal(7.5f, camera.Distance);
-        Type(".");
+        Type("x");
         game.Tap(Key.Right);
         Assert.Equal(7.6f, camera.Distance, 0.001f);
+        game.Tap(Key.Escape);
+        Assert.Equal(before, camera.Distance);
 
         void Type(string text)
         {

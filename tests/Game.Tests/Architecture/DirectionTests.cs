@@ -43,7 +43,7 @@ public class DirectionTests
     [InlineData("Foundation")]
     [InlineData("Ui")]
     public void The_base_folders_use_no_feature(string folder) =>
-        AssertNone(Uses(folder, [.. Folders.Where(other => other != folder && other != "Foundation")]));
+        AssertNone(Uses(folder, [.. Folders.Where(other => !IsWithin(other, folder) && other != "Foundation")]));
 
     [Theory]
     [InlineData("Vehicle", "Ai")]

@@ -7,7 +7,7 @@ public class NamespaceTests
     private const string Keyword = "namespace ";
 
     /// <summary>Deeper folders that may have a namespace of their own, besides each mode and each event.</summary>
-    private static readonly string[] KeptApart = ["Game.Ecs.Components", "Game.Vehicle.RaycastCar"];
+    private static readonly string[] KeptApart = ["Game.Ecs.Components", "Game.Ui.PlaceholderLists", "Game.Vehicle.RaycastCar"];
 
     [Fact]
     public void A_namespace_is_the_project_and_its_first_folder()

@@ -18,6 +18,11 @@ public class FlowTests
             add { }
             remove { }
         }
+        public event Action? onDrawGizmos
+        {
+            add { }
+            remove { }
+        }
         public event Action? onPostLateUpdate
         {
             add { }

@@ -9,6 +9,7 @@ internal sealed class NoUpdates : IUpdateService
     public event Action? onFixedUpdate;
     public event Action? onLateUpdate;
     public event Action? onPostLateUpdate;
+    public event Action? onDrawGizmos;
 }
 #pragma warning restore CS0067
 

@@ -15,8 +15,10 @@ internal sealed class TestDrive : IDisposable
     private readonly TemporaryFolder _folder = new();
     private readonly SaveFolder _data;
 
-    public TestDrive(PlayerCar? car = null, string map = "coast-day", bool waitsForGo = true)
+    public TestDrive(PlayerCar? car = null, string map = "coast-day", bool waitsForGo = true, string? developerJson = null)
     {
+        if (developerJson != null)
+            File.WriteAllText(Path.Combine(_folder.Path, "developer.json"), developerJson);
         _data = new SaveFolder(_folder.Path);
         Game = GameStart.Drive(Host, _data, map, (car ?? CarList.All[0]).Hash);
         var players = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));

@@ -2,6 +2,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
 using Slipline.Game.App;
+using Slipline.Game.Developer;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 
@@ -43,7 +44,7 @@ public sealed class TestRace
         where TFixedUpdate : Feature
     {
         var systems = Container.Resolve<ISystemFactory>();
-        var loop = new GameModeLoop(Container.Resolve<IUpdateService>(), systems.Create<TUpdate>(), systems.Create<TFixedUpdate>(), Host);
+        var loop = new GameModeLoop(Container.Resolve<IUpdateService>(), systems.Create<TUpdate>(), systems.Create<TFixedUpdate>(), new DummyGizmosFeature(systems), Host);
         loop.Activate();
         loop.RunLoopAsyncAndForget();
         return loop;

@@ -9,7 +9,7 @@ internal static class DebugConsoleView
 {
     /// <summary>Above the screens, below the frame rate.</summary>
     private const int Order = 9000;
-    private const int RowCount = 12;
+    private const int RowCount = 9;
     private const float RowHeight = 30;
     private const float Padding = 20;
 
@@ -25,6 +25,8 @@ internal static class DebugConsoleView
                         .Range(0, RowCount)
                         .Select(i => Text(style).Across(Anchor.Top, RowHeight, Padding, Padding + i * RowHeight)),
                 ];
+                foreach (var row in rows)
+                    row.IsPlainText = true;
                 var window = Box(Theme.Sheet.WithAlpha(0.9f), 0)
                     .With(rows)
                     .Across(Anchor.Bottom, RowCount * RowHeight + 2 * Padding)

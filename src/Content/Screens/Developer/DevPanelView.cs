@@ -12,7 +12,7 @@ namespace Slipline.Content.Screens;
 internal static class DevPanelView
 {
     private const float ViewWidth = 540;
-    private const float ViewTop = 150;
+    private const float ViewTop = 180;
 
     public static ScreenTemplate<DevPanelScreen> Template =>
         new(
@@ -146,9 +146,9 @@ internal static class DevPanelView
 
     private static Stack Field(string key, float step, out NumberField field)
     {
-        field = MakeButton<NumberField>(ButtonColors.Secondary, 64, 16, [Strong()]).Wide(180).Named(key);
-        field.Step = step;
-        return Row(Theme.Gap, Body(key).Growing(), field);
+        var box = TextBox(190, maxLength: 6);
+        field = box.SceneObject.Add(new NumberField { Field = box, Step = step });
+        return Row(Theme.Gap, Body(key).Growing(), box);
     }
 
     private static SceneObject AddView(CanvasGroup root, string titleKey, out ExtendedButton close, params ReadOnlySpan<UiComponent?> lines)

@@ -13,6 +13,8 @@ public static class DeveloperInstaller
         bind.Single<PutEditorSafeOnPause>();
         if (developer.OlderCameras)
             BindOlderCameras(bind);
+        if (developer.Gizmos)
+            bind.Single<GizmosLoader>();
         if (developer.DevPanel)
             BindDevPanel(bind, data);
         else

@@ -10,15 +10,19 @@ public sealed class GameModeLoop
 {
     private readonly Feature _updateLoopFeature;
     private readonly Feature _fixedUpdateLoopFeature;
+    private readonly Feature _gizmosFeature;
     private readonly IUpdateService _updateService;
     private bool _isSubscribeOnUpdates;
     private bool _isPaused;
 
-    public GameModeLoop(IUpdateService updateService, Feature updateLoop, Feature fixedUpdateLoop, GameHost host)
+    public GameModeLoop(IUpdateService updateService, Feature updateLoop, Feature fixedUpdateLoop, Feature gizmos, GameHost host)
     {
-        (_updateService, _updateLoopFeature, _fixedUpdateLoopFeature) = (updateService, updateLoop, fixedUpdateLoop);
+        _updateService = updateService;
+        _updateLoopFeature = updateLoop;
+        _fixedUpdateLoopFeature = fixedUpdateLoop;
+        _gizmosFeature = gizmos;
         // A system that fails is told by its name, and the race goes on.
-        _updateLoopFeature.Report = _fixedUpdateLoopFeature.Report = (system, failure) => host.Report(system, failure);
+        _updateLoopFeature.Report = _fixedUpdateLoopFeature.Report = _gizmosFeature.Report = (system, failure) => host.Report(system, failure);
         _updateLoopFeature.DeactivateReactiveSystems();
         _fixedUpdateLoopFeature.DeactivateReactiveSystems();
     }
@@ -66,6 +70,7 @@ public sealed class GameModeLoop
         _isSubscribeOnUpdates = true;
         _updateService.onPostLateUpdate += OnPostLateUpdate;
         _updateService.onFixedUpdate += OnFixedUpdate;
+        _updateService.onDrawGizmos += OnDrawGizmos;
     }
 
     private void UnsubscribeFromUpdates()
@@ -75,11 +80,14 @@ public sealed class GameModeLoop
         _isSubscribeOnUpdates = false;
         _updateService.onPostLateUpdate -= OnPostLateUpdate;
         _updateService.onFixedUpdate -= OnFixedUpdate;
+        _updateService.onDrawGizmos -= OnDrawGizmos;
     }
 
     private void OnPostLateUpdate() => Run(_updateLoopFeature);
 
     private void OnFixedUpdate() => Run(_fixedUpdateLoopFeature);
+
+    private void OnDrawGizmos() => Run(_gizmosFeature);
 
     private void Run(Feature feature)
     {

@@ -1,4 +1,5 @@
 using Slipline.Engine;
+using Slipline.Game.Developer;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Presentation;
@@ -31,7 +32,7 @@ public sealed record RaceServices(
 
     public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
         where TUpdateLoop : Feature
-        where TFixedUpdateLoop : Feature => new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), Host);
+        where TFixedUpdateLoop : Feature => new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
 
     public Task ShowDrivingAsync()
     {
@@ -56,4 +57,6 @@ public sealed record RaceServices(
         Ui.InstantHide<DamageEffectScreen>();
         Ui.InstantHide<CurrenciesScreenWithTopBar>();
     }
+
+    private Feature CreateGizmos() => Host.Drawing.Debug.ShowsGizmos ? Systems.Create<GizmosFeature>() : Systems.Create<DummyGizmosFeature>();
 }

@@ -24,6 +24,12 @@ public sealed record DeveloperSettings
     /// <summary>F1 opens the developer panel, with its log console and frame rate.</summary>
     public bool DevPanel { get; init; }
 
+    /// <summary>Draws what self-steering cars and the traffic base their decisions on.</summary>
+    public bool Gizmos { get; init; }
+
+    /// <summary>Shows the car's motion, its tyres' slip and its place along the road in test play.</summary>
+    public bool Telemetry { get; init; }
+
     /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
     public static DeveloperSettings Load(string path)
     {

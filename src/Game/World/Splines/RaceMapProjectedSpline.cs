@@ -9,7 +9,7 @@ public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour
     private bool _isInitialized;
 
     /// <summary>The road's line. Needed before the spline is initialized.</summary>
-    public RoadCurve? Curve { get; init; }
+    public RoadCurve? Curve { get; set; }
 
     /// <summary>Where along the curve the race's distance 0 lies.</summary>
     public float StartDistanceOffset { get; init; }

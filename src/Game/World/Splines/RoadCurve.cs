@@ -19,6 +19,7 @@ public sealed class RoadCurve
     {
         if (knots.Count < 3)
             throw new ArgumentException("A closed road needs at least three knots.", nameof(knots));
+        Knots = [.. knots.Select(static k => k with { Y = 0 })];
         var spline = new PeriodicSpline([.. knots.Select(static k => new Vector2(k.X, k.Z))]);
 
         var lengths = new double[knots.Count * StepsPerKnot + 1];
@@ -47,6 +48,7 @@ public sealed class RoadCurve
         _nearest = new NearestSamples(_points);
     }
 
+    public IReadOnlyList<Vector3> Knots { get; }
     public float Length { get; }
 
     /// <summary>The place at a distance from the first knot, which may lie outside the loop.</summary>

@@ -1,0 +1,19 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Game.Developer;
+
+/// <summary>Switches the gizmo pass on, with the canvas that shows its texts.</summary>
+public sealed class GizmosLoader(DrawingWorld drawing, IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : IFirstPassLoader
+{
+    public const string TextsAddress = "gizmo_texts";
+
+    public int LoadPriority => 50015;
+
+    public async Task LoadAsync()
+    {
+        // The template is held for as long as the game runs.
+        var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template>(TextsAddress);
+        instantiator.InstantiateWithDependencies(template);
+        drawing.Debug.ShowsGizmos = true;
+    }
+}

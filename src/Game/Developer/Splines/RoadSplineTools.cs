@@ -1,0 +1,110 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Motion;
+using Slipline.Game.World;
+
+namespace Slipline.Game.Developer;
+
+/// <summary>A level-building component that works on a road spline.</summary>
+public abstract class RoadSplineTool : Component
+{
+    public IRaceMapSplineBehaviour? Spline { get; set; }
+
+    /// <summary>Starts the spline's initialization where nobody has yet.</summary>
+    [MemberNotNullWhen(true, nameof(Spline))]
+    protected bool PrepareSpline()
+    {
+        if (Spline is { IsInitialized: false })
+            Spline.InitializeAsync().Forget();
+        return Spline is { IsInitialized: true };
+    }
+}
+
+/// <summary>Reads out where its object lies along the road.</summary>
+public sealed class RaceMapSplinePointInfo : RoadSplineTool, IUpdate
+{
+    public float SplineLength { get; private set; }
+    public float DistanceAlongSpline { get; private set; }
+    public Vector3 ClosestPosition { get; private set; }
+
+    /// <summary>Euler angles.</summary>
+    public Vector3 ClosestRotation { get; private set; }
+
+    public void Update()
+    {
+        if (!PrepareSpline())
+            return;
+        var closest = Spline.CalculateClosestPoint(Transform.Position);
+        SplineLength = Spline.SplineLengthFloat;
+        DistanceAlongSpline = Spline.CalculateDistanceFromStart(Transform.Position);
+        ClosestPosition = closest.Position;
+        ClosestRotation = Angles.ToEuler(closest.Rotation);
+    }
+}
+
+/// <summary>Keeps its object at a distance along the road.</summary>
+public sealed class RaceMapSplineSnapper : RoadSplineTool, IUpdate
+{
+    public float DistanceAlongSpline { get; set; }
+
+    /// <summary>X to the right and z along the road; y is not used.</summary>
+    public Vector3 PositionOffset { get; set; }
+
+    /// <summary>Euler angles from the road's direction.</summary>
+    public Vector3 RotationOffset { get; set; }
+    public float SplineLength { get; private set; }
+
+    public void Update()
+    {
+        if (!PrepareSpline())
+            return;
+        var point = Spline.CalculatePointAtDistance(DistanceAlongSpline, PositionOffset);
+        Transform.SetPositionAndRotation(point.Position, point.Rotation * Angles.FromEuler(RotationOffset));
+        SplineLength = Spline.SplineLengthFloat;
+    }
+}
+
+/// <summary>Draws the road's closest point to its object, with the distance along the road and the offset from it.</summary>
+public sealed class SplineClosestPointVisualizer : RoadSplineTool, IDrawGizmos
+{
+    private readonly SplinePointExtended _point = new();
+
+    public float ForwardArrowLength { get; init; }
+
+    public void DrawGizmos()
+    {
+        if (!PrepareSpline())
+            return;
+        Spline.CalculateClosestPoint(Transform.Position, _point);
+        GizmosDrawer.Color = new Color(0, 1, 0);
+        GizmosDrawer.DrawSphere(_point.Position, 1);
+        GizmosDrawer.DrawLine(_point.Position, _point.Position + _point.Forward * ForwardArrowLength);
+        GizmosDrawer.DrawText(_point.Position, _point.DistanceFromStart.ToString("0.#", CultureInfo.InvariantCulture));
+        GizmosDrawer.Color = new Color(1, 1, 0);
+        GizmosDrawer.DrawLine(Transform.Position, _point.Position);
+        GizmosDrawer.DrawText(Transform.Position, _point.OffsetX.ToString("0.#", CultureInfo.InvariantCulture));
+    }
+}
+
+/// <summary>Holds the settings for moving an object along the road. Nothing applies them; <see cref="RaceMapSplineSnapper"/> places objects.</summary>
+public sealed class RaceMapSplineOffsetter : RoadSplineTool
+{
+    public bool ApplyOffset { get; set; }
+    public float Offset { get; set; }
+    public float InitSplineOffset { get; set; }
+    public float GroundOffset { get; set; }
+    public Vector3 PositionOffset { get; set; }
+    public Quaternion RotationOffset { get; set; } = Quaternion.Identity;
+}
+
+/// <summary>Holds the settings for moving a camera path along the road, one entry for each waypoint. Nothing applies them.</summary>
+public sealed class RaceMapSplineRigSmoothPathOffsetter : RoadSplineTool
+{
+    public SmoothPath? Path { get; set; }
+    public bool ApplyOffset { get; set; }
+    public float Offset { get; set; }
+    public float[] InitSplineOffsets { get; set; } = [];
+    public float[] GroundOffsets { get; set; } = [];
+    public Vector3[] WaypointsOffsets { get; set; } = [];
+}
