@@ -48,7 +48,10 @@ internal static class Monkey
     /// <summary>Few monkeys sit out the pit stop before a test drive, and the developer tools need their switches.</summary>
     private static void OpenMoreDoors(string folder)
     {
-        File.WriteAllText(Path.Combine(folder, "developer.json"), """{ "pitStop": "watched", "olderCameras": true, "devPanel": true, "gizmos": true }""");
+        File.WriteAllText(
+            Path.Combine(folder, "developer.json"),
+            """{ "pitStop": "watched", "olderCameras": true, "devPanel": true, "gizmos": true }"""
+        );
         File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.CarPreviewEnabled}}": true }""");
     }
 

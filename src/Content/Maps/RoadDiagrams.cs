@@ -15,7 +15,10 @@ public static class RoadDiagrams
     private const int MarksPerRoad = 20;
 
     public static IEnumerable<StudioSubject> Subjects =>
-        MapList.All.Select(static map => map.Plan).DistinctBy(static plan => plan.Key).SelectMany(static plan => (StudioSubject[])[Overview(plan), Lanes(plan)]);
+        MapList
+            .All.Select(static map => map.Plan)
+            .DistinctBy(static plan => plan.Key)
+            .SelectMany(static plan => (StudioSubject[])[Overview(plan), Lanes(plan)]);
 
     /// <summary>The whole road from above, with its knots numbered and distance marks beside it.</summary>
     private static StudioSubject Overview(MapPlan plan)
@@ -56,7 +59,14 @@ public static class RoadDiagrams
                 var road = AddRoad(host, plan, view);
                 var container = road.SceneObject.Add<SplineContainer>();
                 road.SceneObject.Add(new ProjectedToSplineContainer { Source = road, Target = container }).ConvertNow();
-                road.SceneObject.Add(new RoadLinesInfoVisualizer { Spline = container, Config = RoadLanes.Of(plan.Road), MetersResolution = 30 });
+                road.SceneObject.Add(
+                    new RoadLinesInfoVisualizer
+                    {
+                        Spline = container,
+                        Config = RoadLanes.Of(plan.Road),
+                        MetersResolution = 30,
+                    }
+                );
                 AddMark(host, road, 25, offset: 16).Add(new SplineClosestPointVisualizer { Spline = road, ForwardArrowLength = 8 });
                 WaitForMarks(host, road);
             },
@@ -67,7 +77,14 @@ public static class RoadDiagrams
     private static RaceMapProjectedSpline AddRoad(GameHost host, MapPlan plan, Viewpoint view)
     {
         var dark = Color.Hex(0x171923);
-        host.Drawing.Atmosphere = new Atmosphere { SkyZenith = dark, SkyHorizon = dark, GroundLight = dark, SunColor = Color.Black, IsStudio = true };
+        host.Drawing.Atmosphere = new Atmosphere
+        {
+            SkyZenith = dark,
+            SkyHorizon = dark,
+            GroundLight = dark,
+            SunColor = Color.Black,
+            IsStudio = true,
+        };
         host.Drawing.Viewpoint = view;
         host.Drawing.Debug.ShowsGizmos = true;
         host.Scenes.Active.Add(GizmoTexts.Template.Build());
@@ -77,7 +94,14 @@ public static class RoadDiagrams
     private static SceneObject AddMark(GameHost host, RaceMapProjectedSpline road, float distance, float offset)
     {
         var mark = host.Scenes.Active.Add(new SceneObject($"{(int)distance} m"));
-        mark.Add(new RaceMapSplineSnapper { Spline = road, DistanceAlongSpline = distance, PositionOffset = new(offset, 0, 0) });
+        mark.Add(
+            new RaceMapSplineSnapper
+            {
+                Spline = road,
+                DistanceAlongSpline = distance,
+                PositionOffset = new(offset, 0, 0),
+            }
+        );
         return mark;
     }
 
@@ -113,7 +137,10 @@ public static class RoadDiagrams
         public void DrawGizmos()
         {
             GizmosDrawer.Color = Theme.Accent;
-            GizmosDrawer.DrawLine(Transform.Position, Road.CalculatePointAtDistance(Get<RaceMapSplineSnapper>()!.DistanceAlongSpline, default).Position);
+            GizmosDrawer.DrawLine(
+                Transform.Position,
+                Road.CalculatePointAtDistance(Get<RaceMapSplineSnapper>()!.DistanceAlongSpline, default).Position
+            );
             GizmosDrawer.DrawText(Transform.Position, SceneObject.Name);
         }
     }

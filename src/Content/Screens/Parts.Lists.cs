@@ -79,8 +79,17 @@ public static partial class Parts
         var list = Scroll(row, sideways: true).Sized(1000, height);
         var leftEdge = Layers().Sized(0, 0).At(Anchor.Left).Named("HighlightPoint");
         list.With(leftEdge);
-        var snapper = list.SceneObject.Add(new ContentSnapperForElementHighlight { ScrollView = list, HighlightPoint = leftEdge.RectTransform });
-        view = list.SceneObject.Add(new HorizontalRecycleView { ContentMaskBounds = list.RectTransform, ElementsLayout = row, ContentSnapper = snapper });
+        var snapper = list.SceneObject.Add(
+            new ContentSnapperForElementHighlight { ScrollView = list, HighlightPoint = leftEdge.RectTransform }
+        );
+        view = list.SceneObject.Add(
+            new HorizontalRecycleView
+            {
+                ContentMaskBounds = list.RectTransform,
+                ElementsLayout = row,
+                ContentSnapper = snapper,
+            }
+        );
         return list;
     }
 

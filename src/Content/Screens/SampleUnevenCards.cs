@@ -18,7 +18,8 @@ public sealed class SampleUnevenCards : UiComponent, IRecycleViewAdapter
 
     public required IRecycleView View { get; init; }
 
-    public IEnumerable<Vector2> CalculatePlaceholdersSizes() => Enumerable.Range(0, Count).Select(static i => new Vector2(WidthOf(i), Height));
+    public IEnumerable<Vector2> CalculatePlaceholdersSizes() =>
+        Enumerable.Range(0, Count).Select(static i => new Vector2(WidthOf(i), Height));
 
     public void OnElementPlaceholderCreated(int index, RectTransform contentParent) { }
 

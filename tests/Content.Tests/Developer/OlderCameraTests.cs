@@ -1,5 +1,6 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Input;
+using Slipline.Game.Developer;
 using Slipline.Game.Menu;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
@@ -151,6 +152,21 @@ public sealed class OlderCameraTests : IDisposable
         // The nose turns left, so the car travels to the right of it.
         Assert.InRange(glance, 2, 15.01f);
         Assert.True(Chase.IsDriftMode);
+    }
+
+    [Fact]
+    public void The_setup_aid_keeps_the_chase_camera_as_it_is_until_it_is_moved()
+    {
+        RideIn(GameCameraMode.TPV);
+        var before = Chase.BaseVariables with { };
+        var aid = _game.Host.Scenes.Active.Add(new SceneObject("Aid")).Add<ThirdPersonVehicleCameraSetup>();
+        _game.Pass(0.1f);
+        Assert.Equal(before.Pitch, Chase.BaseVariables.Pitch, 0.01f);
+
+        aid.Transform.LocalPosition = aid.LookAt!.LocalPosition + new Vector3(0, 8, -8);
+        _game.Pass(0.1f);
+        Assert.Equal(45, Chase.BaseVariables.Pitch, 0.01f);
+        Assert.Equal(8, Chase.BaseVariables.Distance);
     }
 
     private void Restart(params string[] switches)

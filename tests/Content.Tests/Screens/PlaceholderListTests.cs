@@ -62,7 +62,10 @@ public sealed class PlaceholderListTests : IRecycleViewAdapter
         Assert.Equal("-0 -1 x0 x1 x2 x3 x4 x5 +1 +2", TakeEvents());
         Assert.All(_created, placeholder => Assert.Contains(placeholder, first));
         Assert.Equal(_widths, _created.Select(static placeholder => placeholder.Size.X));
-        Assert.Equal(["Placeholder_0", "Placeholder_1", "Placeholder_2"], _created.Select(static placeholder => placeholder.SceneObject.Name));
+        Assert.Equal(
+            ["Placeholder_0", "Placeholder_1", "Placeholder_2"],
+            _created.Select(static placeholder => placeholder.SceneObject.Name)
+        );
     }
 
     IEnumerable<Vector2> IRecycleViewAdapter.CalculatePlaceholdersSizes() => _widths.Select(static width => new Vector2(width, 80));

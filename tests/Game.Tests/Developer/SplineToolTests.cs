@@ -14,7 +14,10 @@ public class SplineToolTests
     /// <summary>A circle that starts on the x axis and heads along z.</summary>
     public SplineToolTests()
     {
-        Vector3[] knots = [.. Enumerable.Range(0, 12).Select(static i => Vector3.Transform(Vector3.UnitX * Radius, Angles.FromEuler(0, -30 * i, 0)))];
+        Vector3[] knots =
+        [
+            .. Enumerable.Range(0, 12).Select(static i => Vector3.Transform(Vector3.UnitX * Radius, Angles.FromEuler(0, -30 * i, 0))),
+        ];
         _road = Add(new RaceMapProjectedSpline { Curve = new RoadCurve(knots) });
         _container = Add(new SplineContainer());
     }
@@ -22,7 +25,15 @@ public class SplineToolTests
     [Fact]
     public void The_read_out_finds_an_object_where_the_snapper_put_it()
     {
-        var snapper = Add(new RaceMapSplineSnapper { Spline = _road, DistanceAlongSpline = 150, PositionOffset = new(2, 9, 7), RotationOffset = new(0, 90, 0) });
+        var snapper = Add(
+            new RaceMapSplineSnapper
+            {
+                Spline = _road,
+                DistanceAlongSpline = 150,
+                PositionOffset = new(2, 9, 7),
+                RotationOffset = new(0, 90, 0),
+            }
+        );
         var info = snapper.SceneObject.Add(new RaceMapSplinePointInfo { Spline = _road });
         _host.RunFrames(5);
 
@@ -65,13 +76,22 @@ public class SplineToolTests
         _container.Splines.AddRange(Enumerable.Repeat(new BezierSpline([], isClosed: true), splines));
         var before = _road.Curve;
 
-        Add(new SplineContainerToProjected { Source = _container, Target = _road, SplineIndex = index }).ConvertNow();
+        Add(
+                new SplineContainerToProjected
+                {
+                    Source = _container,
+                    Target = _road,
+                    SplineIndex = index,
+                }
+            )
+            .ConvertNow();
 
         Assert.Equal([expected], logged);
         Assert.Same(before, _road.Curve);
     }
 
-    private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.4f, $"{actual} is not {expected}");
+    private static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.4f, $"{actual} is not {expected}");
 
     private T Add<T>(T component)
         where T : Component => _host.Scenes.Active.Add(new SceneObject(typeof(T).Name)).Add(component);

@@ -44,7 +44,13 @@ public sealed class TestRace
         where TFixedUpdate : Feature
     {
         var systems = Container.Resolve<ISystemFactory>();
-        var loop = new GameModeLoop(Container.Resolve<IUpdateService>(), systems.Create<TUpdate>(), systems.Create<TFixedUpdate>(), new DummyGizmosFeature(systems), Host);
+        var loop = new GameModeLoop(
+            Container.Resolve<IUpdateService>(),
+            systems.Create<TUpdate>(),
+            systems.Create<TFixedUpdate>(),
+            new DummyGizmosFeature(systems),
+            Host
+        );
         loop.Activate();
         loop.RunLoopAsyncAndForget();
         return loop;

@@ -19,7 +19,14 @@ internal static class TelemetryView
             "Telemetry",
             static () =>
             {
-                var numbers = Column(12, Values().As(out var road), Line(), Values().As(out var motion), Line(), Values().As(out var drift));
+                var numbers = Column(
+                    12,
+                    Values().As(out var road),
+                    Line(),
+                    Values().As(out var motion),
+                    Line(),
+                    Values().As(out var drift)
+                );
                 numbers.Padding = new Insets(20);
                 numbers.SceneObject.Add(new Image { Color = Backing });
                 road.SceneObject.Add(new RoadPositionTelemetry { DebugText = road.Colored(Theme.Accent) });

@@ -22,7 +22,10 @@ public sealed class GameModeLoop
         _fixedUpdateLoopFeature = fixedUpdateLoop;
         _gizmosFeature = gizmos;
         // A system that fails is told by its name, and the race goes on.
-        _updateLoopFeature.Report = _fixedUpdateLoopFeature.Report = _gizmosFeature.Report = (system, failure) => host.Report(system, failure);
+        _updateLoopFeature.Report =
+            _fixedUpdateLoopFeature.Report =
+            _gizmosFeature.Report =
+                (system, failure) => host.Report(system, failure);
         _updateLoopFeature.DeactivateReactiveSystems();
         _fixedUpdateLoopFeature.DeactivateReactiveSystems();
     }

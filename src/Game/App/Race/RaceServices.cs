@@ -32,7 +32,8 @@ public sealed record RaceServices(
 
     public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
         where TUpdateLoop : Feature
-        where TFixedUpdateLoop : Feature => new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
+        where TFixedUpdateLoop : Feature =>
+        new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
 
     public Task ShowDrivingAsync()
     {
@@ -58,5 +59,6 @@ public sealed record RaceServices(
         Ui.InstantHide<CurrenciesScreenWithTopBar>();
     }
 
-    private Feature CreateGizmos() => Host.Drawing.Debug.ShowsGizmos ? Systems.Create<GizmosFeature>() : Systems.Create<DummyGizmosFeature>();
+    private Feature CreateGizmos() =>
+        Host.Drawing.Debug.ShowsGizmos ? Systems.Create<GizmosFeature>() : Systems.Create<DummyGizmosFeature>();
 }

@@ -3,7 +3,8 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Game.Developer;
 
 /// <summary>Switches the gizmo pass on, with the canvas that shows its texts.</summary>
-public sealed class GizmosLoader(DrawingWorld drawing, IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : IFirstPassLoader
+public sealed class GizmosLoader(DrawingWorld drawing, IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
+    : IFirstPassLoader
 {
     public const string TextsAddress = "gizmo_texts";
 

@@ -45,7 +45,12 @@ public sealed class BezierSpline
         static BezierKnot Smooth(Vector3 before, Vector3 point, Vector3 after)
         {
             var direction = before == after ? Vector3.Zero : Vector3.Normalize(after - before);
-            return new(point, direction * -Vector3.Distance(before, point) / 3, direction * Vector3.Distance(point, after) / 3, Quaternion.Identity);
+            return new(
+                point,
+                direction * -Vector3.Distance(before, point) / 3,
+                direction * Vector3.Distance(point, after) / 3,
+                Quaternion.Identity
+            );
         }
     }
 

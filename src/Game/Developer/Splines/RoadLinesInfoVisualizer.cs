@@ -56,7 +56,11 @@ public sealed class RoadLinesInfoVisualizer : Component, IDrawGizmos
         var halfSize = new Vector3(MathF.Max(0.05f, BorderDebugWidth), BorderHeight, Vector3.Distance(from, to)) / 2;
         var rotation = Angles.LookRotation(to - from);
         GizmosDrawer.Color = RoadBoundaryColor;
-        GizmosDrawer.DrawBox((from + to) / 2 + Vector3.Transform(new Vector3(side * halfSize.X, halfSize.Y, 0), rotation), halfSize, rotation);
+        GizmosDrawer.DrawBox(
+            (from + to) / 2 + Vector3.Transform(new Vector3(side * halfSize.X, halfSize.Y, 0), rotation),
+            halfSize,
+            rotation
+        );
     }
 
     private void DrawLane(IRaceMapSpline road, RoadLineData lane, float from, float to)

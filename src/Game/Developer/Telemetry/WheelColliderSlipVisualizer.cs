@@ -105,7 +105,9 @@ public sealed partial class WheelColliderSlipVisualizer : Graphic, IUpdate
             2 => car.RearLeftWheel.WheelCollider,
             _ => car.RearRightWheel.WheelCollider,
         };
-        var plot = isForward ? new Plot(wheel.ForwardFriction, ForwardFrictionColor) : new Plot(wheel.SidewaysFriction, SidewaysFrictionColor);
+        var plot = isForward
+            ? new Plot(wheel.ForwardFriction, ForwardFrictionColor)
+            : new Plot(wheel.SidewaysFriction, SidewaysFrictionColor);
         if (!wheel.GetGroundHit(out var hit))
             return plot;
         var slip = MathF.Min(MathF.Abs(isForward ? hit.ForwardSlip : hit.SidewaysSlip), MaxSlip);

@@ -28,25 +28,42 @@ public static class GizmosDrawer
         Pen.ArrowHead(position, direction, arrowHeadLength, arrowHeadAngle);
 
     /// <summary>A great-circle arc around the world's origin.</summary>
-    public static void DrawSphericalDoubleSideArrow(Vector3 point1, Vector3 point2, float resolution = 0.5f, float arrowHeadLength = 0.25f, float arrowHeadAngle = 20)
+    public static void DrawSphericalDoubleSideArrow(
+        Vector3 point1,
+        Vector3 point2,
+        float resolution = 0.5f,
+        float arrowHeadLength = 0.25f,
+        float arrowHeadAngle = 20
+    )
     {
         var path = SphericalHelper.CalculatePath(point1, point2, resolution);
         DrawCurvedLine(path);
         Pen.ArrowHeads(path, arrowHeadLength, arrowHeadAngle);
     }
 
-    public static void DrawSphericalDoubleSideArrow(Transform point1, Transform point2, float resolution = 0.5f, float arrowHeadLength = 0.25f, float arrowHeadAngle = 20) =>
-        DrawSphericalDoubleSideArrow(point1.Position, point2.Position, resolution, arrowHeadLength, arrowHeadAngle);
+    public static void DrawSphericalDoubleSideArrow(
+        Transform point1,
+        Transform point2,
+        float resolution = 0.5f,
+        float arrowHeadLength = 0.25f,
+        float arrowHeadAngle = 20
+    ) => DrawSphericalDoubleSideArrow(point1.Position, point2.Position, resolution, arrowHeadLength, arrowHeadAngle);
 
     public static void DrawCurvedLine(IReadOnlyList<Vector3> points) => Pen.Polyline(points);
 
-    public static void DrawBox(Vector3 origin, Vector3 halfExtents, Quaternion orientation) => DrawBox(new DebugBox(origin, halfExtents, orientation));
+    public static void DrawBox(Vector3 origin, Vector3 halfExtents, Quaternion orientation) =>
+        DrawBox(new DebugBox(origin, halfExtents, orientation));
 
     public static void DrawBox(DebugBox box) => Pen.Box(box);
 
     /// <summary>The box where a cast stopped.</summary>
-    public static void DrawBoxCastOnHit(Vector3 origin, Vector3 halfExtents, Quaternion orientation, Vector3 direction, float hitInfoDistance) =>
-        DrawBox(CastCenterOnCollision(origin, direction, hitInfoDistance), halfExtents, orientation);
+    public static void DrawBoxCastOnHit(
+        Vector3 origin,
+        Vector3 halfExtents,
+        Quaternion orientation,
+        Vector3 direction,
+        float hitInfoDistance
+    ) => DrawBox(CastCenterOnCollision(origin, direction, hitInfoDistance), halfExtents, orientation);
 
     /// <summary>The volume that a cast sweeps.</summary>
     public static void DrawBoxCastBox(Vector3 origin, Vector3 halfExtents, Quaternion orientation, Vector3 direction, float distance) =>
@@ -55,7 +72,8 @@ public static class GizmosDrawer
     public static Vector3 CastCenterOnCollision(Vector3 origin, Vector3 direction, float hitInfoDistance) =>
         DebugDrawer.CastCenterOnCollision(origin, direction, hitInfoDistance);
 
-    public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, Quaternion rotation) => DebugDrawer.RotatePointAroundPivot(point, pivot, rotation);
+    public static Vector3 RotatePointAroundPivot(Vector3 point, Vector3 pivot, Quaternion rotation) =>
+        DebugDrawer.RotatePointAroundPivot(point, pivot, rotation);
 
     public static void DrawPoints(IEnumerable<Vector3> points, float radius)
     {
@@ -63,9 +81,11 @@ public static class GizmosDrawer
             DrawSphere(point, radius);
     }
 
-    public static void DrawPoints(IEnumerable<Vector2> points, float radius) => DrawPoints(points.Select(static point => new Vector3(point, 0)), radius);
+    public static void DrawPoints(IEnumerable<Vector2> points, float radius) =>
+        DrawPoints(points.Select(static point => new Vector3(point, 0)), radius);
 
     public static void DrawText(Vector3 position, string text, float size = 24) => DrawText(position, text, size, Color);
 
-    public static void DrawText(Vector3 position, string text, float size, Color color) => Drawing?.Texts.Add(new(position, text, size, color));
+    public static void DrawText(Vector3 position, string text, float size, Color color) =>
+        Drawing?.Texts.Add(new(position, text, size, color));
 }

@@ -14,7 +14,8 @@ public sealed class HorizontalRecycleView : IRecycleView, IUpdate
     /// <summary>The parent of the placeholders, which arranges them.</summary>
     public required LayoutGroup ElementsLayout { get; init; }
     public required IContentSnapperForElementHighlight ContentSnapper { get; init; }
-    public IRecycleViewElementPlaceholderFactory PlaceholderFactory { get; init; } = new ReusableHorizontalRecycleViewElementPlaceholderFactory();
+    public IRecycleViewElementPlaceholderFactory PlaceholderFactory { get; init; } =
+        new ReusableHorizontalRecycleViewElementPlaceholderFactory();
 
     /// <summary>Canvas units a second.</summary>
     public float ScrollSpeed { get; init; } = 12000;
