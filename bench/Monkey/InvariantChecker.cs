@@ -15,6 +15,7 @@ using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Services;
+using Slipline.Game.Tutorials;
 using Slipline.Game.Ui;
 using Slipline.Game.World;
 
@@ -112,7 +113,10 @@ internal sealed class InvariantChecker
                 () => IsInRace && _ui.IsShown<GameScreen>() && _ui.IsShown<CurrenciesScreenWithTopBar>()
             ),
             new("Time does not run in the garage", AnAnimation, () => IsInGarage && clock.TimeScale != 1),
-            new("Time does not run on the road", 5, () => IsInRace && _ui.IsShown<GameScreen>() && clock.TimeScale != 1),
+            new("Time does not run on the road", 5, () => IsDriving && clock.TimeScale != 1),
+            new("Time runs in a tutorial", AtOnce, () => IsInTutorial && clock.TimeScale != 0),
+            new("A tutorial is not over the road", AtOnce, () => IsInTutorial && _ui.IsHidden<GameScreen>()),
+            new("A tutorial cannot be answered", AnAnimation, () => IsInTutorial && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton),
             new(
                 "Time runs in the pause",
                 AnAnimation,
@@ -126,7 +130,7 @@ internal sealed class InvariantChecker
             new(
                 "The car sounds wrong on the road",
                 5,
-                () => IsInRace && _ui.IsShown<GameScreen>() && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)
+                () => IsDriving && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)
             ),
             new(
                 "The car is heard in the pause",
@@ -194,6 +198,8 @@ internal sealed class InvariantChecker
 
     private bool IsInGarage => !_travel.IsUnderWay && _states.GetCurrentState() is MenuGSM;
     private bool IsInRace => !_travel.IsUnderWay && _states.GetCurrentState() is not MenuGSM;
+    private bool IsInTutorial => _ui.IsShown<TutorialScreen>();
+    private bool IsDriving => IsInRace && _ui.IsShown<GameScreen>() && !IsInTutorial;
 
     public List<Control> ControlsInReach() =>
         [

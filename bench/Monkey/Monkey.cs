@@ -58,7 +58,7 @@ internal static class Monkey
     private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)
     {
         var time = Stopwatch.StartNew();
-        using var game = new PlayedGame(folder, StoppedClock.At(new DateTime(2030, 1, 1).AddDays(seed)));
+        using var game = new PlayedGame(folder, StoppedClock.At(new DateTime(2030, 1, 1).AddDays(seed)), showsTutorials: true);
         game.Host.Report = Log.Failure;
         RandomSource.Rules.Seed((ulong)seed);
         if (seed % 2 == 0)

@@ -40,6 +40,7 @@ public static class GameContent
         GameIcons.Register(assets);
         GameMusic.Register(assets);
         GameScreens.Register(assets);
+        TutorialContent.Register(assets);
         RewardHolders.Register(assets);
         DrivingHud.Register(assets);
         assets.Register(DebugConsole.DebugConsoleAddress, static () => DebugConsoleView.Template);

@@ -1,6 +1,7 @@
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
+using Slipline.Game.Tutorials;
 using Slipline.Game.World;
 
 namespace Slipline.Playthrough;
@@ -12,6 +13,7 @@ internal sealed class Player(Play play, string? pictures)
         Glance = 0.5f;
 
     private readonly X11Devices _desk = new();
+    private int _tutorialSteps;
 
     public GameHost Host => play.Host;
     public bool HasLeft => Host.IsOver;
@@ -74,6 +76,11 @@ internal sealed class Player(Play play, string? pictures)
         var frames = new List<float>();
         for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && Car is { Hp: > 0 } car; play.Frame())
         {
+            if (Sees<MonologScreen>(static s => s.NextButton))
+            {
+                Hold(false, false, 0);
+                end += ReadTutorial();
+            }
             frames.Add(Raylib_cs.Raylib.GetFrameTime());
             driver.Drive(wishes, car, road);
             var stick = wishes.Axis(PadAxis.LeftX);
@@ -92,6 +99,24 @@ internal sealed class Player(Play play, string? pictures)
             _desk.Set("Left", steer < 0);
             _desk.Set("Right", steer > 0);
         }
+    }
+
+    /// <summary>Goes through the tutorial that has stopped the race, by key and mouse in turn.</summary>
+    /// <returns>The seconds that it took.</returns>
+    public float ReadTutorial()
+    {
+        var start = Host.Clock.RealTime;
+        while (Sees<MonologScreen>(static s => s.NextButton))
+        {
+            var dialogue = See<MonologScreen>(static s => s.NextButton);
+            Expect(Host.Clock.TimeScale == 0, "The race goes on under a tutorial.");
+            Remember($"tutorial-{++_tutorialSteps}");
+            if (_tutorialSteps % 2 == 0)
+                Click(dialogue.NextButton);
+            else
+                Tap("Return");
+        }
+        return Host.Clock.RealTime - start;
     }
 
     public void Pass(float seconds)

@@ -26,6 +26,8 @@ internal sealed class SaveFolderChecks(string folder)
         ExpectEvents(1, "loading_start");
         ExpectEvents(1, "loading_end");
         ExpectEvents(1, "quality");
+        // Those of the free ride and of the hit points, and none again in the second ride.
+        ExpectEvents(2, "tutorial");
         ExpectEvents(2, "game_start_any");
         ExpectEvents(2, "game_leave_any", "game_finish_any");
         var atFirst = int.Parse((string)Named("loading_end").First()["parameters"]!["cur_money"]!);

@@ -115,8 +115,7 @@ internal static class Visits
     private static void PauseAndResume(Player player)
     {
         Expect(player.Car is { TravelDistance: > 50 }, "The keys do not drive the car.");
-        player.Tap("Escape");
-        player.See<PauseScreen>(static s => s.ResumeButton);
+        Pause(player);
         player.Remember("pause");
         var paused = player.Car!.TravelDistance;
         player.Pass(1);
@@ -125,13 +124,21 @@ internal static class Visits
         player.Wait("The end of the pause", () => player.Car.TravelDistance > paused);
     }
 
+    /// <summary>A tutorial may come up just before the key, and takes it.</summary>
+    private static PauseScreen Pause(Player player)
+    {
+        for (var tries = 0; tries < 2 && !player.Sees<PauseScreen>(static s => s.ResumeButton); tries++)
+        {
+            player.ReadTutorial();
+            player.Tap("Escape");
+        }
+        return player.See<PauseScreen>(static s => s.ResumeButton);
+    }
+
     private static FinishScreen EndRide(Player player)
     {
         if (player.Car is { Hp: > 0 })
-        {
-            player.Tap("Escape");
-            player.Click(player.See<PauseScreen>(static s => s.EndGameButton).EndGameButton);
-        }
+            player.Click(Pause(player).EndGameButton);
         var finish = player.See<FinishScreen>(static s => s.ReplayButton);
         player.Pass(2);
         return finish;

@@ -23,6 +23,8 @@ public static class GameScreens
                     Group(
                         "Race",
                         Later(GameView.Template),
+Later(TutorialView.Template),
+Later(MonologView.Template),
                         Later(FinishingViews.Words),
                         Later(CampaignViews.CinematicLines),
                         Later(FinishingViews.Revive),

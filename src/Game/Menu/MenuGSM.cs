@@ -2,6 +2,7 @@ using Slipline.Game.App;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
+using Slipline.Game.Tutorials;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
@@ -15,6 +16,7 @@ public sealed class MenuGSM(
     IPlayerCarSkinController cars,
     IPlayerCustomizationService customization,
     IMenuCameraService camera,
+    ITutorialsRunner tutorials,
     FrameTasks tasks
 ) : IGSMState
 {
@@ -39,6 +41,7 @@ public sealed class MenuGSM(
         camera.ForceRecenterCamera();
         ui.InstantShow<CurrenciesScreenWithTopBar>();
         ui.InstantShow<MenuScreen>();
+        tutorials.RunPendingTutorials();
         music.PlayDynamicMusic();
     }
 

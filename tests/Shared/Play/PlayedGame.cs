@@ -12,6 +12,7 @@ using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Race;
+using Slipline.Game.Tutorials;
 using Slipline.Game.World;
 
 namespace Slipline;
@@ -28,7 +29,8 @@ public sealed class PlayedGame : IDisposable
 
     /// <param name="folder">Of the saved game.</param>
     /// <param name="more">Bindings that take the place of the game's own.</param>
-    public PlayedGame(string folder, Action<Bindings>? more = null)
+    /// <param name="showsTutorials">False: the player has seen them all, and no race is stopped for one.</param>
+    public PlayedGame(string folder, Action<Bindings>? more = null, bool showsTutorials = false)
     {
         _players = Contexts.sharedInstance.game.GetGroup(
             GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward)
@@ -36,6 +38,8 @@ public sealed class PlayedGame : IDisposable
         Data = new SaveFolder(folder);
         _services = GameStart.Begin(Host, Data, more);
         WaitForTheGarage();
+        if (!showsTutorials)
+            CompleteTutorials();
     }
 
     public GameHost Host { get; } = TestGame.Create();
@@ -178,4 +182,10 @@ public sealed class PlayedGame : IDisposable
                 LoadingSplashView.Instance == null
                 && (Find<MenuScreen>()?.PlayButton.IsUsable == true || Find<WeeklyEventsRewardScreen>() is { IsLive: true })
         );
+
+    private void CompleteTutorials()
+    {
+        foreach (var tutorial in Get<IReadOnlyList<ITutorial>>())
+            Get<ISaveLoad>().SetBool(tutorial.SaveKey, true);
+    }
 }

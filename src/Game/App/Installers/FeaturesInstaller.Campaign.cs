@@ -17,5 +17,6 @@ public static partial class FeaturesInstaller
         bind.Single<EliminationRaceLoseCameraBeforeFinishScreenStrategy>();
         bind.Single<EliminationRaceSelectionUIService>();
         bind.PerRequest<RecycleViewAdapterForEliminationRaceCards>().Itself();
+        bind.Single<EliminationModeTutorial>();
     }
 }

@@ -25,5 +25,6 @@ public static partial class FeaturesInstaller
         bind.Single<FreeRideGameMode>();
         bind.Single<FreeRideBackgroundCarsSpawnConfigProvider>();
         bind.Single<DoubleRewardWhenFreeRideRule>();
+        bind.Single<FreeRideTutorial>();
     }
 }

@@ -1,14 +1,17 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Tutorials;
+
 namespace Slipline.Game.Modes.Battle;
 
-public interface IBattleModeTutorial
-{
-    /// <summary>The player has been told the rules of the battle.</summary>
-    bool IsCompleted { get; }
-}
+public interface IBattleModeTutorial : ITutorial;
 
-public sealed class BattleModeTutorial(ISaveLoad saveLoad) : IBattleModeTutorial
+/// <summary>Explains the two bars and the clock of a battle.</summary>
+public sealed class BattleModeTutorial(TutorialServices services, IBattleProgressUIService hud) : RaceTutorial<BattleModeGSM>(services, "tut.bat.rul", ReplicasKey), IBattleModeTutorial
 {
-    private const string SaveKey = "tut.bat.rul";
+    public const string ReplicasKey = "tutor_battle_mod";
 
-    public bool IsCompleted => saveLoad.GetBool(SaveKey, false);
+    protected override RectTransform? Highlight => hud.GetTutorialHighlightTransform();
+
+    protected override Task WaitForCueAsync(CancellationToken raceLeft) =>
+        WaitForEventAsync(cue => hud.onBattleModeProgressBarShown += cue, cue => hud.onBattleModeProgressBarShown -= cue, raceLeft);
 }

@@ -46,6 +46,8 @@ public sealed partial class DrevantAnalytics(
 
     public void ReportBotGhost(bool isGhost) => Send("bot_ghost", ("bot_ghost", Text(isGhost)));
 
+    public void ReportTutorial(string name, bool isSkipped) => Send("tutorial", ("name", name), ("skipped", Text(isSkipped)));
+
     public void ReportCarUpgrade(int carHash, StatType statType, int level) =>
         Send("upgrade_car", ("car_name", NameOf(carHash)), ("upgrade_type", Text(statType)), ("upgrade_level", Text(level)));
 

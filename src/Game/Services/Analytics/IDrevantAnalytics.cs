@@ -15,6 +15,7 @@ public interface IDrevantAnalytics
     void ReportQuality(string quality);
     void ReportControl(string control);
     void ReportBotGhost(bool isGhost);
+    void ReportTutorial(string name, bool isSkipped);
 
     /// <summary>The level counts from 1: the first upgrade leads to 2.</summary>
     void ReportCarUpgrade(int carHash, StatType statType, int level);

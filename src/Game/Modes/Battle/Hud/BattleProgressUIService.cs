@@ -1,3 +1,4 @@
+using Slipline.Engine.Ui;
 using Slipline.Game.Ai;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -9,6 +10,7 @@ public interface IBattleProgressUIService
 {
     event Action? onBattleModeProgressBarShown;
 
+    RectTransform GetTutorialHighlightTransform();
     void ShowPvpBattleProgressBar();
     void SetPvpBattleProgress(float playerProgress01, float botProgress01, int secondsLeft);
     void SetStanding(BattleStanding standing);
@@ -25,6 +27,8 @@ public sealed class BattleProgressUIService(IFullScreenUIService ui, IPvpBotConf
 
     private PvpBattleProgressBar Bar =>
         _cachedBar is { IsDestroyed: false } bar ? bar : _cachedBar = ui.FindUI<GameScreen>()!.Part<PvpBattleProgressBar>();
+
+    public RectTransform GetTutorialHighlightTransform() => Bar.RectTransform;
 
     public void ShowPvpBattleProgressBar()
     {

@@ -1,0 +1,59 @@
+using Slipline.Engine.Motion;
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Tutorials;
+
+/// <summary>The dialogue screen: a speaker, one line at a time, and the ways on.</summary>
+public sealed class MonologScreen : FullScreenUI
+{
+    /// <summary>Real seconds in which a new line takes no answer: a press that early was meant for the car.</summary>
+    public const float GuardSeconds = 0.4f;
+
+    private float _shownAt;
+
+    public required Label TextLabel { get; init; }
+    public required Label CounterLabel { get; init; }
+    public required Button NextButton { get; init; }
+    public required Button SkipButton { get; init; }
+
+    /// <summary>Covers the screen, so that a click anywhere goes on.</summary>
+    public required Button BackgroundButton { get; init; }
+
+    /// <summary>The caption of <see cref="NextButton"/> on all lines but the last.</summary>
+    public required SceneObject NextCaption { get; init; }
+    public required SceneObject LastCaption { get; init; }
+    public required Timeline ShowTimeline { get; init; }
+    public required Timeline LineTimeline { get; init; }
+
+    /// <summary>The player's answer to the line shown; none so far.</summary>
+    public MonologResult? Answer { get; private set; }
+
+    public override void Initialize()
+    {
+        NextButton.Clicked += () => TakeAnswer(MonologResult.Continued);
+        BackgroundButton.Clicked += () => TakeAnswer(MonologResult.Continued);
+        SkipButton.Clicked += () => TakeAnswer(MonologResult.Skipped);
+    }
+
+    public void ShowLine(string text, int index, int count)
+    {
+        Answer = null;
+        _shownAt = Host.Clock.RealTime;
+        TextLabel.Text = text;
+        CounterLabel.Text = count > 1 ? $"{index + 1} / {count}" : "";
+        NextCaption.SetActive(index < count - 1);
+        LastCaption.SetActive(index == count - 1);
+        LineTimeline.PlayFromStart().Forget();
+    }
+
+    protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
+    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    private void TakeAnswer(MonologResult answer)
+    {
+        if (Host.Clock.RealTime - _shownAt >= GuardSeconds)
+            Answer ??= answer;
+    }
+}

@@ -1,0 +1,86 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.App;
+using Slipline.Game.Services;
+
+namespace Slipline.Game.Tutorials;
+
+/// <summary>What every tutorial of a race needs.</summary>
+public sealed record TutorialServices(
+    IGame Game,
+    ISaveLoad SaveLoad,
+    IAssetProvider Assets,
+    IDrevantAnalytics Analytics,
+    FrameTasks Tasks,
+    TutorialTiming Timing,
+    TutorialPresenter Presenter
+);
+
+/// <summary>
+/// A tutorial that stops the first race of one mode and explains a part of its HUD. If that race ends before the player has
+/// answered, the tutorial waits for the next one.
+/// </summary>
+public abstract class RaceTutorial<TState>(TutorialServices services, string saveKey, string replicasKey) : ITutorial
+    where TState : IGSMStateBase
+{
+    public string SaveKey => saveKey;
+    public bool IsCompleted => services.SaveLoad.GetBool(saveKey, false);
+
+    /// <summary>The HUD part that the tutorial explains.</summary>
+    protected abstract RectTransform? Highlight { get; }
+
+    public async Task RunAsync()
+    {
+        while (!IsCompleted)
+        {
+            await new WaitForEnterGSM<TState>(services.Game);
+            if (!IsCompleted)
+                await RunInRaceAsync();
+        }
+    }
+
+    /// <summary>Ends when there is something to explain in the race that has just begun.</summary>
+    protected abstract Task WaitForCueAsync(CancellationToken raceLeft);
+
+    /// <summary>Ends in the frame after an event is raised.</summary>
+    protected async Task WaitForEventAsync(Action<Action> subscribe, Action<Action> unsubscribe, CancellationToken cancel)
+    {
+        var isRaised = false;
+        subscribe(OnRaised);
+        await services.Tasks.Until(() => isRaised, cancel);
+        unsubscribe(OnRaised);
+
+        void OnRaised() => isRaised = true;
+    }
+
+    private async Task RunInRaceAsync()
+    {
+        using var race = new CancellationTokenSource();
+        services.Game.onBeforeStateExit += OnRaceLeft;
+        try
+        {
+            await ShowWhenDueAsync(race.Token);
+        }
+        finally
+        {
+            services.Game.onBeforeStateExit -= OnRaceLeft;
+        }
+
+        void OnRaceLeft(IGSMStateBase _) => race.Cancel();
+    }
+
+    private async Task ShowWhenDueAsync(CancellationToken raceLeft)
+    {
+        await WaitForCueAsync(raceLeft);
+        var (_, replicas) = await services.Assets.LoadRequiredAssetAsync<TutorialReplicas>(replicasKey);
+        await services.Tasks.Until(services.Timing.CanStopRace, raceLeft);
+        if (raceLeft.IsCancellationRequested)
+            return;
+
+        var result = await services.Presenter.PresentAsync(replicas, Highlight, raceLeft);
+        if (result == MonologResult.Interrupted)
+            return;
+
+        services.SaveLoad.SetBool(saveKey, true);
+        services.Analytics.ReportTutorial(replicasKey, isSkipped: result == MonologResult.Skipped);
+    }
+}

@@ -1,0 +1,72 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Tutorials;
+
+/// <summary>Decides when a tutorial may stop the race. The race goes on from the same moment, so that moment has to be a safe one.</summary>
+public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecycle, IFullScreenUIService ui, ITimeService time)
+    : IUpdatable
+{
+    /// <summary>Of driving, between two tutorials.</summary>
+    public const float SecondsBetweenTutorials = 10;
+
+    /// <summary>m/s from which the player counts as driving.</summary>
+    private const float DrivingSpeed = 4;
+
+    /// <summary>A car is in the way if it comes within this many metres in <see cref="SecondsToReact"/>.</summary>
+    private const float SafeGap = 10;
+    private const float SecondsToReact = 3;
+
+    /// <summary>Metres across the road, between the middles of two cars that would touch.</summary>
+    private const float PathHalfWidth = 2.2f;
+
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Speed, GameMatcher.SplineOffsetX, GameMatcher.SplineTotalTravelDistance)
+    );
+    private readonly Group<GameEntity> _otherCars = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.Speed, GameMatcher.SplineOffsetX, GameMatcher.SplineTotalTravelDistance)
+            .WithAnyOf(GameMatcher.BackgroundCar, GameMatcher.PvpBot)
+    );
+    private readonly Group<GameLifecycleEntity> _raceEnds = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
+    private float _secondsLeftToDrive;
+
+    public bool IsRaceOver => _raceEnds.Count > 0;
+
+    public void OnUpdate()
+    {
+        if (_secondsLeftToDrive > 0 && _players.First is { Speed: > DrivingSpeed })
+            _secondsLeftToDrive -= time.DeltaTime;
+    }
+
+    /// <summary>Holds back the next tutorial until the player has driven for a while.</summary>
+    public void OnTutorialShown() => _secondsLeftToDrive = SecondsBetweenTutorials;
+
+    public bool CanStopRace() =>
+        _secondsLeftToDrive <= 0
+        && time.GetTimeScale() == 1
+        && !IsRaceOver
+        && ui.IsShown<GameScreen>()
+        && ui.IsHidden<LoadingCurtainBetweenMenuAndGame>()
+        && _players.First is { } player and not { hasHp: true, Hp: <= 0 }
+        && !HasCarAhead(player);
+
+    private static int DirectionOf(GameEntity car) => car.isMovingBackwardAlongSpline ? -1 : 1;
+
+    private bool HasCarAhead(GameEntity player)
+    {
+        var direction = DirectionOf(player);
+        foreach (var car in _otherCars)
+        {
+            var gap = (car.SplineTotalTravelDistance - player.SplineTotalTravelDistance) * direction;
+            if (gap < 0 || MathF.Abs(car.SplineOffsetX - player.SplineOffsetX) > PathHalfWidth)
+                continue;
+
+            var closingSpeed = MathF.Max(0, player.Speed - car.Speed * DirectionOf(car) * direction);
+            if (gap - closingSpeed * SecondsToReact < SafeGap)
+                return true;
+        }
+        return false;
+    }
+}
