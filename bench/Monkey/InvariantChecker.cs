@@ -41,6 +41,7 @@ internal sealed class InvariantChecker
         typeof(EliminationRaceSelectionScreen),
         typeof(SkinsStoreScreen),
         typeof(ShopScreen),
+        typeof(MissionsScreen),
         typeof(WeeklyEventSelectionScreen),
         typeof(WeeklyEventStatisticsScreen),
         typeof(WeeklyEventsRewardScreen),

@@ -41,6 +41,7 @@ public static class GameContent
         GameMusic.Register(assets);
         GameScreens.Register(assets);
         TutorialContent.Register(assets);
+        MissionsView.RegisterData(assets);
         RewardHolders.Register(assets);
         DrivingHud.Register(assets);
         assets.Register(DebugConsole.DebugConsoleAddress, static () => DebugConsoleView.Template);

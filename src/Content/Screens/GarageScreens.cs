@@ -57,7 +57,8 @@ public static class GarageScreens
                                 Icon.Wrench,
                                 Row(8, Number(32).Colored(Theme.Accent).As(out var toGain), Quiet("Store.Points"))
                             )
-                            .As(out var upgrades)
+                            .As(out var upgrades),
+MissionsView.MenuButton().As(out var missions)
                     )
                     .Wide(ButtonWidth);
                 var root = Screen(
@@ -86,6 +87,7 @@ public static class GarageScreens
                         PlayButton = play,
                         StoreButton = store,
                         UpgradesButton = upgrades,
+MissionsButton = missions,
                         QuitButton = quit,
                         CarName = name,
                         OwnedCars = owned,

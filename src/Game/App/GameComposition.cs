@@ -1,6 +1,8 @@
 using Slipline.Engine;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Saving;
+using Slipline.Game.Config;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.App;
 
@@ -22,6 +24,8 @@ public static class GameComposition
                 MenuInstaller.InstallBindings(bind);
                 ServicesInstaller.InstallBindings(bind, data, developer);
                 DeveloperInstaller.InstallBindings(bind, data, developer);
+                if (RemoteConfigFile.IsSwitchedOn(data.PathOf(RemoteConfigFile.FileName), RemoteConfigKeys.MissionsEnabled))
+                    MissionsInstaller.InstallBindings(bind);
                 more?.Invoke(bind);
             }
         );

@@ -1,4 +1,6 @@
+using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.Screens;
@@ -74,6 +76,42 @@ public sealed class FlyingCurrencyTests : IDisposable
         Assert.Equal(10, Icons.Count(static icon => icon.Icon.IsLive));
         _game.Host.Run(next);
         Assert.Empty(Icons);
+    }
+
+    [Fact]
+    public void A_flight_ends_at_the_icon_of_a_reward_holder()
+    {
+        var place = _game.Get<IFullScreenUIService>().FindUI<FinishScreen>()!.RewardUIHoldersParents[0];
+        _game.Get<IRewardUIHoldersParentRegistrar>().RegisterHoldersParent(place);
+        _game.Get<IRewardUIService>().RegisterRewardHolder(RewardUIHolderId.FreeRide, CurrencyType.gems);
+        var target = place.FindRewardUIHolderPosition(RewardUIHolderId.FreeRide, CurrencyType.gems);
+
+        var flight = _flights.AnimateCurrencyStraightFlyToRewardHolderAsync(CurrencyType.gems, 1, Start, RewardUIHolderId.FreeRide, () => _arrivals++);
+        var icon = Assert.Single(Icons);
+        _game.Host.Run(flight);
+
+        Assert.Equal(1, _arrivals);
+        Assert.True(Vector3.Distance(Start, target) > 100);
+        Assert.True(Vector3.Distance(icon.Transform.Position, target) < 1);
+    }
+
+    [Fact]
+    public void The_icons_fly_on_while_their_layer_moves_above_all_screens_and_back()
+    {
+        var flight = Fly(isBurst: true, 1);
+        var home = CanvasOrder();
+
+        _flights.MoveOnTopOfUIHierarchy();
+        _flights.MoveOnTopOfUIHierarchy();
+        _game.Pass(0.2f);
+        Assert.Equal(_game.Host.Ui.Canvases.Max(static canvas => canvas.Order), CanvasOrder());
+        Assert.NotEqual(home, CanvasOrder());
+
+        _flights.MoveOnDefaultUIHierarchy();
+        _game.Host.Run(flight);
+        Assert.Equal((home, 1), (CanvasOrder(), _arrivals));
+
+        int CanvasOrder() => _game.Find<FlyingCurrencyScreen>()!.SceneObject.GetInParents<Canvas>()!.Order;
     }
 
     private Task Fly(bool isBurst, int amount) =>

@@ -159,7 +159,7 @@ public class MissionTests
                 bind.Single<PreferencesSaveLoad>(_settings).As<ISaveLoad>();
                 bind.Single<SecureSaveLoad>(_progress).As<ISecureSaveLoad>();
                 bind.Single<KeyedAssetProvider>();
-                bind.Single<MissionDescriptionBuilder>();
+                bind.Instance(Stub.Of<IMissionDescriptionBuilder>(static (_, arguments) => string.Join(' ', arguments)));
                 bind.Single<AchievementsService>().Itself();
                 bind.Single<DailyMissionsService>().Itself();
                 bind.Single<DummyAchievementsService>().Itself();

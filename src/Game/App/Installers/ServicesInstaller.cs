@@ -23,7 +23,7 @@ public static class ServicesInstaller
                 new EditorInternetConnectionConfig { HasInternetConnection = developer.Connection == ConnectionAnswer.Connected }
             );
 
-        bind.Single<RemoteConfigFile>(data.PathOf("remote.json"));
+        bind.Single<RemoteConfigFile>(data.PathOf(RemoteConfigFile.FileName));
         bind.Single<RemoteConfigAnalyticsMediator>();
         bind.Single<RemoteConfigRuleChecker>().AndItself();
         bind.Single<UpdateRequiredService>();

@@ -26,7 +26,9 @@ public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUni
     public float FromMetersToUnitKM(float meters) => InMiles ? meters * MilesPerMeter : meters / 1000f;
 
     public void AppendFromMetersToUnitKMString(StringBuilder stringBuilder, float meters) =>
-        stringBuilder.AppendF2(FromMetersToUnitKM(meters)).Append(InMiles ? " mi" : " km");
+        stringBuilder.AppendF2(FromMetersToUnitKM(meters)).Append(' ').Append(GetSelectedUnitTypeLongDistancePostfix());
+
+    public string GetSelectedUnitTypeLongDistancePostfix() => InMiles ? "mi" : "km";
 
     public int FromMetersToUnit(float meters) => Round(InMiles ? meters * FeetPerMeter : meters);
 

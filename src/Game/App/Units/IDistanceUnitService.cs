@@ -31,4 +31,5 @@ public interface IDistanceUnitService
     string GetSelectedUnitTypeSpeedPostfix();
     string GetSelectedUnitTypeDashboardSpeedPostfix();
     string GetSelectedUnitTypeMetersPostfix();
+    string GetSelectedUnitTypeLongDistancePostfix();
 }

@@ -23,19 +23,3 @@ public sealed class MissionRewardClaimer(ICurrencyAggregator currencies) : IMiss
         controller.AnimateUpdateVisualToActualAsync(CounterDuration).Forget();
     }
 }
-
-public interface IMissionDescriptionBuilder
-{
-    string BuildEmptyDescription();
-    string BuildMissionDescription(MissionType missionType, int targetValue);
-    string BuildMissionDescription(MissionType missionType, int[] targetUniqueValues);
-}
-
-public sealed class MissionDescriptionBuilder : IMissionDescriptionBuilder
-{
-    public string BuildEmptyDescription() => "";
-
-    public string BuildMissionDescription(MissionType missionType, int targetValue) => $"{missionType} {targetValue}";
-
-    public string BuildMissionDescription(MissionType missionType, int[] targetUniqueValues) => $"{missionType}";
-}

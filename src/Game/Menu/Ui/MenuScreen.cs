@@ -22,6 +22,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     public required Button PlayButton { get; init; }
     public required Button StoreButton { get; init; }
     public required Button UpgradesButton { get; init; }
+    public required OpenMissionsButton MissionsButton { get; init; }
     public required Button QuitButton { get; init; }
     public required Label CarName { get; init; }
     public required Label OwnedCars { get; init; }
@@ -48,6 +49,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         PlayButton.Clicked += Play;
         StoreButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarSkins);
         UpgradesButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarUpgrade);
+        MissionsButton.Button.Clicked += OpenMissions;
         QuitButton.Clicked += Host.Quit;
     }
 
@@ -60,6 +62,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         var toGain = hasCar ? _points.GetMaxPerformancePointsForSelectedCar() - _points.GetPerformancePointsForSelectedCar() : 0;
         PointsToGain.Text = $"+{toGain}";
         PointsToGain.SceneObject.Parent!.SetActive(toGain > 0);
+        MissionsButton.UpdateView();
         _topBar.ShowSettingsButton(OpenSettings);
         Entrance.PlayFromStart(1).Forget();
     }
@@ -94,6 +97,18 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     private void CloseStore()
     {
         _ui.InstantHide<SkinsStoreScreen, SkinsStoreScreenHideUIEntity>(SkinsStoreScreenHideUIEntity.ClearStateEntity);
+        _ui.InstantShow<MenuScreen>();
+    }
+
+    private void OpenMissions()
+    {
+        _ui.InstantHide<MenuScreen>();
+        _ui.InstantShow<MissionsScreen, MissionsScreenShowUIEntity>(new(CloseMissions, MissionScreenTabType.DailyMissions));
+    }
+
+    private void CloseMissions()
+    {
+        _ui.InstantHide<MissionsScreen>();
         _ui.InstantShow<MenuScreen>();
     }
 

@@ -8,9 +8,24 @@ namespace Slipline.Game.Services;
 /// <summary>The remote configuration of this machine: a JSON file with some of the keys. Without the file the defaults hold.</summary>
 public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteConfigBackEnd
 {
+    public const string FileName = "remote.json";
+
     private const string DefaultSuffix = "DefaultValue";
 
     private static readonly JsonDocumentOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    /// <summary>For switches that decide what is bound, and so are needed before the fetch. The fetch reports a faulty file.</summary>
+    public static bool IsSwitchedOn(string path, string key)
+    {
+        try
+        {
+            return File.Exists(path) && new RemoteValues(ReadValues(path)).GetBool(key) == true;
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     public Task<RemoteValues?> FetchAsync() => Task.FromResult(Read());
 
@@ -18,17 +33,23 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
     {
         if (!File.Exists(path))
             return null;
-        using var json = Parse();
+        var values = ReadValues(path);
+        WarnOfMistakes(values);
+        return new RemoteValues(values);
+    }
+
+    private static Dictionary<string, JsonElement> ReadValues(string path)
+    {
+        using var json = Parse(path);
         if (json.RootElement.ValueKind != JsonValueKind.Object)
             throw new JsonException($"{path} has to hold {{ \"key\": value, … }}.");
         var values = new Dictionary<string, JsonElement>();
         foreach (var entry in json.RootElement.EnumerateObject())
             values[entry.Name] = entry.Value.Clone();
-        WarnOfMistakes(values);
-        return new RemoteValues(values);
+        return values;
     }
 
-    private JsonDocument Parse()
+    private static JsonDocument Parse(string path)
     {
         try
         {

@@ -1,0 +1,23 @@
+using Slipline.Engine.Injection;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.App;
+
+/// <summary>The mission system. Its aggregator takes the place of the one that ignores every report.</summary>
+public static class MissionsInstaller
+{
+    public static void InstallBindings(Bindings bind)
+    {
+        bind.Single<MissionAmounts>().Itself();
+        bind.Single<MissionDescriptionBuilder>();
+        bind.Single<MissionRewardClaimer>();
+        bind.Single<AchievementsService>().Itself();
+        bind.Single<DailyMissionsService>().Itself();
+        bind.Single<DummyAchievementsService>().Itself();
+        bind.Single<DummyDailyMissionsService>().Itself();
+        bind.Single<AchievementsServiceProxy>();
+        bind.Single<DailyMissionsServiceProxy>();
+        bind.Single<MissionsAggregator>();
+        bind.Single<NotifyDayChangeMission>();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Slipline.Game.App;
+
+namespace Slipline.Game.Economy;
+
+/// <summary>Writes what a mission counts as the player reads it: metres as kilometres or miles, seconds as minutes.</summary>
+public sealed class MissionAmounts(IDistanceUnitService units)
+{
+    /// <summary>Rounded down, so that a goal does not look reached too early.</summary>
+    public string Format(MissionType type, int value)
+    {
+        var shown =
+            IsDistance(type) ? Math.Floor((decimal)units.FromMetersToUnitKM(value) * 10) / 10
+            : type == MissionType.PlaySeconds ? value / 60
+            : value;
+        return shown.ToString("#,0.#", CultureInfo.InvariantCulture);
+    }
+
+    public string FormatWithUnit(MissionType type, int value) =>
+        IsDistance(type) ? $"{Format(type, value)} {units.GetSelectedUnitTypeLongDistancePostfix()}" : Format(type, value);
+
+    private static bool IsDistance(MissionType type) => type is MissionType.DriveMeters or MissionType.DriveMetersFreeRideRecord;
+}

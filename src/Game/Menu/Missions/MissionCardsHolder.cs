@@ -1,0 +1,43 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>A layout with one card for each mission of a service.</summary>
+public sealed class MissionCardsHolder : UiComponent
+{
+    private readonly List<MissionCard> _cards = [];
+    private ISceneObjectInstantiator _instantiator = null!;
+
+    public required Template<MissionCard> CardTemplate { get; init; }
+    public IReadOnlyList<MissionCard> Cards => _cards;
+
+    public void SetDependencies(ISceneObjectInstantiator instantiator) => _instantiator = instantiator;
+
+    /// <summary>The new cards are empty until they are updated.</summary>
+    public void RespawnCardsView(IMissionsService service)
+    {
+        foreach (var card in _cards)
+            card.SceneObject.Destroy();
+        _cards.Clear();
+
+        foreach (var hash in service.GetMissionsHashes())
+        {
+            var card = _instantiator.InstantiateWithDependencies(CardTemplate, Transform);
+            card.SetMission(service, hash);
+            _cards.Add(card);
+        }
+    }
+
+    public void UpdateCardsView() => UpdateCards(static _ => true);
+
+    public void UpdateCardsViewByType(MissionType type) => UpdateCards(card => card.MissionType == type);
+
+    public void UpdateCardsViewByHash(int hash) => UpdateCards(card => card.MissionHash == hash);
+
+    private void UpdateCards(Func<MissionCard, bool> isAffected)
+    {
+        foreach (var card in _cards.Where(isAffected))
+            card.UpdateView();
+    }
+}

@@ -1,0 +1,92 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Economy;
+
+namespace Slipline.Game.Menu;
+
+/// <summary>A tab of the missions screen.</summary>
+public interface IMissionsHolderView
+{
+    void OnShown();
+    void OnHidden();
+}
+
+/// <summary>The cards of one family of missions. They follow its events while the tab is shown.</summary>
+public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolderView
+    where TService : class, IMissionsService
+{
+    public required MissionCardsHolder MissionCardsHolder { get; init; }
+
+    protected TService Service { get; private set; } = null!;
+
+    public void Initialize(TService service)
+    {
+        Service = service;
+        RespawnCards();
+        SceneObject.SetActive(false);
+    }
+
+    public virtual void OnShown()
+    {
+        SceneObject.SetActive(true);
+        MissionCardsHolder.UpdateCardsView();
+        Service.onMissionsProgressionByTypeChanged += MissionCardsHolder.UpdateCardsViewByType;
+        Service.onMissionsProgressionByHashChanged += MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionRewardClaimed += MissionCardsHolder.UpdateCardsViewByHash;
+    }
+
+    public virtual void OnHidden()
+    {
+        Service.onMissionsProgressionByTypeChanged -= MissionCardsHolder.UpdateCardsViewByType;
+        Service.onMissionsProgressionByHashChanged -= MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionRewardClaimed -= MissionCardsHolder.UpdateCardsViewByHash;
+        SceneObject.SetActive(false);
+    }
+
+    protected virtual void RespawnCards() => MissionCardsHolder.RespawnCardsView(Service);
+}
+
+public sealed class AchievementsHolderView : MissionsHolderView<IAchievementsService>;
+
+/// <summary>Also shows the time to the next set of missions, and changes the cards when it comes.</summary>
+public sealed class DailyMissionsHolderView : MissionsHolderView<IDailyMissionsService>
+{
+    private IUpdateService _updates = null!;
+    private int _lastDailyMissionsDay;
+
+    public required Label TimeToMissionsRefreshLabel { get; init; }
+
+    private bool IsDailyMissionsDayChanged => Service.GetDailyMissionsDay() != _lastDailyMissionsDay;
+
+    public void SetDependencies(IUpdateService updates) => _updates = updates;
+
+    public override void OnShown()
+    {
+        if (IsDailyMissionsDayChanged)
+            RespawnCards();
+        base.OnShown();
+        ShowTimeLeft();
+        Service.onDailyMissionsRefreshed += OnDailyMissionsRefreshed;
+        _updates.onUpdate += ShowTimeLeft;
+    }
+
+    public override void OnHidden()
+    {
+        Service.onDailyMissionsRefreshed -= OnDailyMissionsRefreshed;
+        _updates.onUpdate -= ShowTimeLeft;
+        base.OnHidden();
+    }
+
+    protected override void RespawnCards()
+    {
+        _lastDailyMissionsDay = Service.GetDailyMissionsDay();
+        base.RespawnCards();
+    }
+
+    private void ShowTimeLeft() => TimeToMissionsRefreshLabel.Text = Service.CalculateRefreshMissionsTimerStr();
+
+    private void OnDailyMissionsRefreshed()
+    {
+        RespawnCards();
+        MissionCardsHolder.UpdateCardsView();
+    }
+}
