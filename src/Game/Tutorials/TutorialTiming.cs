@@ -14,8 +14,9 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     /// <summary>m/s from which the player counts as driving.</summary>
     private const float DrivingSpeed = 4;
 
-    /// <summary>A car is in the way if it comes within this many metres in <see cref="SecondsToReact"/>.</summary>
-    private const float SafeGap = 10;
+    /// <summary>A car is in the way if, after <see cref="SecondsToReact"/>, it is fewer metres or seconds ahead than this.</summary>
+    private const float SafeMetres = 10;
+    private const float SafeSeconds = 1.2f;
     private const float SecondsToReact = 3;
 
     /// <summary>Metres across the road, between the middles of two cars that would touch.</summary>
@@ -57,6 +58,7 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     private bool HasCarAhead(GameEntity player)
     {
         var direction = DirectionOf(player);
+        var safeGap = MathF.Max(SafeMetres, player.Speed * SafeSeconds);
         foreach (var car in _otherCars)
         {
             var gap = (car.SplineTotalTravelDistance - player.SplineTotalTravelDistance) * direction;
@@ -64,7 +66,7 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
                 continue;
 
             var closingSpeed = MathF.Max(0, player.Speed - car.Speed * DirectionOf(car) * direction);
-            if (gap - closingSpeed * SecondsToReact < SafeGap)
+            if (gap - closingSpeed * SecondsToReact < safeGap)
                 return true;
         }
         return false;

@@ -101,8 +101,12 @@ public sealed class TutorialTests : IDisposable
     {
         Start(mode);
         var driver = RacingDriver.Bold();
-        for (var seconds = 0; seconds < 12 && !IsInTutorial; seconds++)
-            _game.Drive(driver, 1);
+        var road = _game.Find<IRaceMapSplineBehaviour>()!;
+        for (var start = _game.Host.Clock.Time; !IsInTutorial; _game.Host.RunFrames(1))
+        {
+            Assert.True(_game.Host.Clock.Time - start < 15, "The tutorial is late.");
+            driver.Drive(_game.Host.Input, _game.Player!, road);
+        }
         _game.Pass(1);
         _game.Tap(Key.Enter);
 

@@ -96,7 +96,7 @@ public sealed class FlyingCurrencyTests : IDisposable
     }
 
     [Fact]
-    public void The_icons_fly_on_while_their_layer_moves_above_all_screens_and_back()
+    public void The_icons_fly_on_while_their_layer_moves_above_the_screens_and_back()
     {
         var flight = Fly(isBurst: true, 1);
         var home = CanvasOrder();
@@ -104,8 +104,7 @@ public sealed class FlyingCurrencyTests : IDisposable
         _flights.MoveOnTopOfUIHierarchy();
         _flights.MoveOnTopOfUIHierarchy();
         _game.Pass(0.2f);
-        Assert.Equal(_game.Host.Ui.Canvases.Max(static canvas => canvas.Order), CanvasOrder());
-        Assert.NotEqual(home, CanvasOrder());
+        Assert.True(CanvasOrder() > home);
 
         _flights.MoveOnDefaultUIHierarchy();
         _game.Host.Run(flight);

@@ -161,6 +161,8 @@ public class BattleRuleTests
         public int Ticks { get; private set; }
         public int Seconds { get; private set; }
 
+        public Engine.Ui.RectTransform GetTutorialHighlightTransform() => throw new NotSupportedException();
+
         public void ShowPvpBattleProgressBar() => onBattleModeProgressBarShown?.Invoke();
 
         public void SetPvpBattleProgress(float playerProgress01, float botProgress01, int secondsLeft) => Seconds = secondsLeft;

@@ -9,11 +9,11 @@ public class TutorialTimingTests
 {
     /// <summary>The player drives at 30 m/s. A negative speed is oncoming traffic.</summary>
     [Theory]
-    [InlineData(8, 0, 30, false)]
-    [InlineData(25, 0, 30, true)]
-    [InlineData(50, 0, 15, false)]
-    [InlineData(60, 0, 15, true)]
-    [InlineData(120, 0, -15, false)]
+    [InlineData(25, 0, 30, false)]
+    [InlineData(40, 0, 30, true)]
+    [InlineData(70, 0, 15, false)]
+    [InlineData(90, 0, 15, true)]
+    [InlineData(150, 0, -15, false)]
     [InlineData(8, 3.6f, 15, true)]
     [InlineData(-8, 0, 15, true)]
     public void The_race_is_not_stopped_with_a_car_just_ahead(float ahead, float aside, float speed, bool canStop)

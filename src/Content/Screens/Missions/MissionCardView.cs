@@ -25,10 +25,10 @@ internal static class MissionCardView
                 description.Size = 42;
                 return Build(
                     new Vector2(TallWidth, 690),
-                    iconSize: 150,
+                    iconSize: 150, rewardSize: 56,
                     description,
                     parts =>
-                        Column(18, Row(0, parts.Badge), description, parts.Progress.High(44), Spacer(), parts.Rewards, Spacer(4), parts.Action)
+                        Column(18, Row(0, parts.Badge), description, parts.Progress, Spacer(), parts.Rewards, Spacer(4), parts.Action)
                             .Filling(Padding)
                 );
             }
@@ -42,22 +42,22 @@ internal static class MissionCardView
                 var description = Strong().Wide(0).Growing();
                 return Build(
                     new Vector2(ChoiceParts.Width, 112),
-                    iconSize: 76,
+                    iconSize: 76, rewardSize: 38,
                     description,
                     parts =>
-                        Row(28, parts.Badge, description, parts.Progress.Wide(440), parts.Rewards.Wide(250), parts.Action.Wide(270))
+                        Row(28, parts.Badge, description, parts.Progress.Wide(380), Spacer(24), parts.Rewards.Wide(250), parts.Action.Wide(250))
                             .Filling(new Insets(20, 0))
                 );
             }
         );
 
-    private static SceneObject Build(Vector2 size, float iconSize, Label description, Func<CardParts, Stack> arrange)
+    private static SceneObject Build(Vector2 size, float iconSize, float rewardSize, Label description, Func<CardParts, Stack> arrange)
     {
         var badge = Box(Theme.Accent.WithAlpha(0.12f), iconSize / 5)
             .Sized(iconSize, iconSize)
             .With(Picture(Icon.Star, iconSize * 0.6f, Theme.Accent).At(Anchor.Center).As(out var icon));
-        var progress = Row(Theme.Gap, ProgressBar(out var bar, Theme.Accent, 14).Wide(0).Growing(), Number(32).As(out var count));
-        MissionCardRewardView[] slots = [.. Enumerable.Range(0, RewardSlots).Select(_ => RewardSlot(iconSize > 100 ? 56 : 38))];
+        var progress = Column(6, Number(32).Aligned(TextAlign.Right).As(out var count), ProgressBar(out var bar, Theme.Accent, 14), Spacer(10));
+        MissionCardRewardView[] slots = [.. Enumerable.Range(0, RewardSlots).Select(_ => RewardSlot(rewardSize))];
         var rewards = Row(26, slots);
 
         var claim = MakeButton<ExtendedButton>(

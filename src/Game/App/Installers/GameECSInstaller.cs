@@ -96,7 +96,6 @@ public static class GameECSInstaller
     {
         bind.Single<FreeRideLabelUIService>();
         bind.Single<CloseCallUIService>();
-        bind.Single<FreeRideTutorial>();
     }
 
     private static void BindBattleMode(Bindings bind)
@@ -111,6 +110,5 @@ public static class GameECSInstaller
         bind.Single<EliminationRaceBotConfigCreator>();
         bind.Single<EliminationRaceCheckpointsService>();
         bind.Single<EliminationRaceProgressBarUIService>();
-        bind.Single<EliminationModeTutorial>();
     }
 }
