@@ -117,7 +117,11 @@ internal sealed class InvariantChecker
             new("Time does not run on the road", 5, () => IsDriving && clock.TimeScale != 1),
             new("Time runs in a tutorial", AtOnce, () => IsInTutorial && clock.TimeScale != 0),
             new("A tutorial is not over the road", AtOnce, () => IsInTutorial && _ui.IsHidden<GameScreen>()),
-            new("A tutorial cannot be answered", AnAnimation, () => IsInTutorial && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton),
+            new(
+                "A tutorial cannot be answered",
+                AnAnimation,
+                () => IsInTutorial && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton
+            ),
             new(
                 "Time runs in the pause",
                 AnAnimation,
@@ -128,11 +132,7 @@ internal sealed class InvariantChecker
                 5,
                 () => !_travel.IsUnderWay && instruments.Root.ActiveSelf != _ui.IsShown<GameScreen>()
             ),
-            new(
-                "The car sounds wrong on the road",
-                5,
-                () => IsDriving && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)
-            ),
+            new("The car sounds wrong on the road", 5, () => IsDriving && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)),
             new(
                 "The car is heard in the pause",
                 AnAnimation,

@@ -52,7 +52,10 @@ internal static class Monkey
             Path.Combine(folder, "developer.json"),
             """{ "pitStop": "watched", "olderCameras": true, "devPanel": true, "gizmos": true }"""
         );
-        File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.CarPreviewEnabled}}": true, "{{RemoteConfigKeys.MissionsEnabled}}": true }""");
+        File.WriteAllText(
+            Path.Combine(folder, "remote.json"),
+            $$"""{ "{{RemoteConfigKeys.CarPreviewEnabled}}": true, "{{RemoteConfigKeys.MissionsEnabled}}": true }"""
+        );
     }
 
     private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)

@@ -74,7 +74,11 @@ internal sealed class Player(Play play, string? pictures)
         // A key is down or up: half the stick is the key in every second frame.
         var owed = 0f;
         var frames = new List<float>();
-        for (var end = Host.Clock.RealTime + seconds; Host.Clock.RealTime < end && Car is { } car and not { hasHp: true, Hp: <= 0 }; play.Frame())
+        for (
+            var end = Host.Clock.RealTime + seconds;
+            Host.Clock.RealTime < end && Car is { } car and not { hasHp: true, Hp: <= 0 };
+            play.Frame()
+        )
         {
             if (Sees<MonologScreen>(static s => s.NextButton))
             {

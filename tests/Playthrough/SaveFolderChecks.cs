@@ -26,8 +26,9 @@ internal sealed class SaveFolderChecks(string folder)
         ExpectEvents(1, "loading_start");
         ExpectEvents(1, "loading_end");
         ExpectEvents(1, "quality");
-        // Those of the free ride and of the hit points, and none again in the second ride.
-        ExpectEvents(2, "tutorial");
+        // The tutorial of the hit points waits for a clear road, which two short rides may never offer.
+        var tutorials = string.Join(", ", Named("tutorial").Select(static e => (string?)e["parameters"]!["name"]));
+        Expect(tutorials is "tutor_free_ride, tutor_hp" or "tutor_free_ride", $"The tutorials shown were \"{tutorials}\".");
         ExpectEvents(2, "game_start_any");
         ExpectEvents(2, "game_leave_any", "game_finish_any");
         var atFirst = int.Parse((string)Named("loading_end").First()["parameters"]!["cur_money"]!);

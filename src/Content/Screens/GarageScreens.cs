@@ -58,7 +58,7 @@ public static class GarageScreens
                                 Row(8, Number(32).Colored(Theme.Accent).As(out var toGain), Quiet("Store.Points"))
                             )
                             .As(out var upgrades),
-MissionsView.MenuButton().As(out var missions)
+                        MissionsView.MenuButton().As(out var missions)
                     )
                     .Wide(ButtonWidth);
                 var root = Screen(
@@ -87,7 +87,7 @@ MissionsView.MenuButton().As(out var missions)
                         PlayButton = play,
                         StoreButton = store,
                         UpgradesButton = upgrades,
-MissionsButton = missions,
+                        MissionsButton = missions,
                         QuitButton = quit,
                         CarName = name,
                         OwnedCars = owned,

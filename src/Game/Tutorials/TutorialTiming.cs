@@ -15,7 +15,7 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     private const float DrivingSpeed = 4;
 
     /// <summary>A car is in the way if, after <see cref="SecondsToReact"/>, it is fewer metres or seconds ahead than this.</summary>
-    private const float SafeMetres = 10;
+    private const float SafeMetres = 25;
     private const float SafeSeconds = 1.2f;
     private const float SecondsToReact = 3;
 

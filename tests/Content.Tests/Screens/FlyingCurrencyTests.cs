@@ -86,7 +86,13 @@ public sealed class FlyingCurrencyTests : IDisposable
         _game.Get<IRewardUIService>().RegisterRewardHolder(RewardUIHolderId.FreeRide, CurrencyType.gems);
         var target = place.FindRewardUIHolderPosition(RewardUIHolderId.FreeRide, CurrencyType.gems);
 
-        var flight = _flights.AnimateCurrencyStraightFlyToRewardHolderAsync(CurrencyType.gems, 1, Start, RewardUIHolderId.FreeRide, () => _arrivals++);
+        var flight = _flights.AnimateCurrencyStraightFlyToRewardHolderAsync(
+            CurrencyType.gems,
+            1,
+            Start,
+            RewardUIHolderId.FreeRide,
+            () => _arrivals++
+        );
         var icon = Assert.Single(Icons);
         _game.Host.Run(flight);
 

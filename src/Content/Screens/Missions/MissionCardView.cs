@@ -25,7 +25,8 @@ internal static class MissionCardView
                 description.Size = 42;
                 return Build(
                     new Vector2(TallWidth, 690),
-                    iconSize: 150, rewardSize: 56,
+                    iconSize: 150,
+                    rewardSize: 56,
                     description,
                     parts =>
                         Column(18, Row(0, parts.Badge), description, parts.Progress, Spacer(), parts.Rewards, Spacer(4), parts.Action)
@@ -42,10 +43,19 @@ internal static class MissionCardView
                 var description = Strong().Wide(0).Growing();
                 return Build(
                     new Vector2(ChoiceParts.Width, 112),
-                    iconSize: 76, rewardSize: 38,
+                    iconSize: 76,
+                    rewardSize: 38,
                     description,
                     parts =>
-                        Row(28, parts.Badge, description, parts.Progress.Wide(380), Spacer(24), parts.Rewards.Wide(250), parts.Action.Wide(250))
+                        Row(
+                                28,
+                                parts.Badge,
+                                description,
+                                parts.Progress.Wide(380),
+                                Spacer(24),
+                                parts.Rewards.Wide(250),
+                                parts.Action.Wide(250)
+                            )
                             .Filling(new Insets(20, 0))
                 );
             }
@@ -56,7 +66,12 @@ internal static class MissionCardView
         var badge = Box(Theme.Accent.WithAlpha(0.12f), iconSize / 5)
             .Sized(iconSize, iconSize)
             .With(Picture(Icon.Star, iconSize * 0.6f, Theme.Accent).At(Anchor.Center).As(out var icon));
-        var progress = Column(6, Number(32).Aligned(TextAlign.Right).As(out var count), ProgressBar(out var bar, Theme.Accent, 14), Spacer(10));
+        var progress = Column(
+            6,
+            Number(32).Aligned(TextAlign.Right).As(out var count),
+            ProgressBar(out var bar, Theme.Accent, 14),
+            Spacer(10)
+        );
         MissionCardRewardView[] slots = [.. Enumerable.Range(0, RewardSlots).Select(_ => RewardSlot(rewardSize))];
         var rewards = Row(26, slots);
 

@@ -80,14 +80,14 @@ internal static class TutorialView
 
     private static SceneObject BuildBubble()
     {
-        var words = Row(0, Text(TypeStyle.Strong with { Color = Theme.OnAccent }).As(out var text)).High(BubbleHeight).At(Anchor.Top, 0, 22);
+        var words = Row(0, Text(TypeStyle.Strong with { Color = Theme.OnAccent }).As(out var text))
+            .High(BubbleHeight)
+            .At(Anchor.Top, 0, 22);
         words.Padding = new Insets(30, 0);
         words.SceneObject.Add(new Image { Color = Theme.Accent, Radius = Theme.SheetRadius });
         var tip = Picture(Icon.Pointer, 46, Theme.Accent).At(Anchor.Center, 0, 15);
         tip.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
-        var callout = Layers(tip, words)
-            .Sized(0, 0)
-            .At(Anchor.Bottom, 0, -22);
+        var callout = Layers(tip, words).Sized(0, 0).At(Anchor.Bottom, 0, -22);
         var root = Layers(Outline(26, 4).Filling(-9), callout).Filling().Named("Bubble");
         var localizer = text.SceneObject.Add(new TextLocalizer { Key = "" });
         return root.SceneObject.Add(new TutorialBubble { Text = localizer }).SceneObject;

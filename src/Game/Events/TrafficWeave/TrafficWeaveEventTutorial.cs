@@ -4,7 +4,8 @@ using Slipline.Game.Tutorials;
 namespace Slipline.Game.Events.TrafficWeave;
 
 /// <summary>Explains the multipliers and the lives of the weaving event.</summary>
-public sealed class TrafficWeaveEventTutorial(TutorialServices services, ITrafficWeaveGameUIService hud) : RaceTutorial<TrafficWeaveGSM>(services, "tut.traffic.weave.event", ReplicasKey)
+public sealed class TrafficWeaveEventTutorial(TutorialServices services, ITrafficWeaveGameUIService hud)
+    : RaceTutorial<TrafficWeaveGSM>(services, "tut.traffic.weave.event", ReplicasKey)
 {
     public const string ReplicasKey = "tutor_traffic_weave_event";
 

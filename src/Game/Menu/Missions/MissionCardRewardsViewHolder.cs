@@ -31,7 +31,9 @@ public sealed class MissionCardRewardsViewHolder : UiComponent
     public void FlyToCounters(MissionRewardConfigEntity[] rewards)
     {
         foreach (var (reward, view) in rewards.Zip(RewardsViews))
-            _flights.AnimateCurrencyStraightFlyToCounterAsync(reward.Currency, reward.Count, view.CurrencyIcon.Transform.Position, null).Forget();
+            _flights
+                .AnimateCurrencyStraightFlyToCounterAsync(reward.Currency, reward.Count, view.CurrencyIcon.Transform.Position, null)
+                .Forget();
     }
 }
 

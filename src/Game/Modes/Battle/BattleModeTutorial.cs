@@ -6,7 +6,9 @@ namespace Slipline.Game.Modes.Battle;
 public interface IBattleModeTutorial : ITutorial;
 
 /// <summary>Explains the two bars and the clock of a battle.</summary>
-public sealed class BattleModeTutorial(TutorialServices services, IBattleProgressUIService hud) : RaceTutorial<BattleModeGSM>(services, "tut.bat.rul", ReplicasKey), IBattleModeTutorial
+public sealed class BattleModeTutorial(TutorialServices services, IBattleProgressUIService hud)
+    : RaceTutorial<BattleModeGSM>(services, "tut.bat.rul", ReplicasKey),
+        IBattleModeTutorial
 {
     public const string ReplicasKey = "tutor_battle_mod";
 

@@ -4,7 +4,8 @@ using Slipline.Game.Tutorials;
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Explains the gates of a campaign race.</summary>
-public sealed class EliminationModeTutorial(TutorialServices services, IEliminationRaceProgressBarUIService hud) : RaceTutorial<EliminationRaceModeGSM>(services, "tut.elim.md", ReplicasKey)
+public sealed class EliminationModeTutorial(TutorialServices services, IEliminationRaceProgressBarUIService hud)
+    : RaceTutorial<EliminationRaceModeGSM>(services, "tut.elim.md", ReplicasKey)
 {
     public const string ReplicasKey = "tutor_elimin_mod";
 

@@ -7,8 +7,13 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Modes.FreeRide;
 
 /// <summary>Explains the hit points after the first damage in a free ride, or after a long way without any.</summary>
-public sealed class HpBarTutorial(TutorialServices services, IFreeRideTutorial freeRideTutorial, IFullScreenUIService ui, GameContext game, FrameTasks tasks)
-    : RaceTutorial<FreeRideGSM>(services, "tutor.hp", ReplicasKey)
+public sealed class HpBarTutorial(
+    TutorialServices services,
+    IFreeRideTutorial freeRideTutorial,
+    IFullScreenUIService ui,
+    GameContext game,
+    FrameTasks tasks
+) : RaceTutorial<FreeRideGSM>(services, "tutor.hp", ReplicasKey)
 {
     public const string ReplicasKey = "tutor_hp";
 
