@@ -12,7 +12,11 @@ public sealed class AssetRegistry
     /// <summary>Scenes that are also known by their number: the game starts in the first.</summary>
     public IReadOnlyList<string> NumberedScenes { get; set; } = [];
 
-    internal List<(string File, Type Type)> DataFiles { get; } = [];
+    /// <summary>Where the registered data files are read from.</summary>
+    public string DataFolder { get; set; } = Data.DataFiles.DefaultFolder;
+
+    /// <summary>Each registered data file, with what reads and checks it.</summary>
+    internal List<(string File, Action<List<Data.DataProblem>> Check)> DataFiles { get; } = [];
 
     public void Register<T>(string key, Func<T> make)
         where T : class => Register(key, () => Task.FromResult(make()));

@@ -5,22 +5,39 @@ namespace Slipline.Engine.Data;
 /// <summary>The game's numbers as files that a designer can read and change, in the folder "Data" beside the program.</summary>
 public static class DataFiles
 {
-    internal static string Folder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
+    internal static string DefaultFolder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
     /// <summary>Makes a file an asset. What comes from elsewhere than the file is added by <paramref name="complete"/>.</summary>
     public static void RegisterData<T>(this AssetRegistry assets, string key, string file, Func<T, T>? complete = null)
         where T : class
     {
         assets.Register(key, () => complete is null ? Load<T>(file, assets) : complete(Load<T>(file, assets)));
-        assets.DataFiles.Add((file, typeof(T)));
+        assets.DataFiles.Add((file, Check));
+
+        void Check(List<DataProblem> problems)
+        {
+            var before = problems.Count;
+            var data = Read<T>(file, problems, assets);
+            if (problems.Count == before)
+                complete?.Invoke(data!);
+        }
     }
 
     /// <summary>Every mistake in every registered file.</summary>
     public static List<DataProblem> FindMistakes(AssetRegistry assets)
     {
         var problems = new List<DataProblem>();
-        foreach (var (file, type) in assets.DataFiles)
-            DataReader.ReadFile(file, type, "", problems, assets);
+        foreach (var (file, check) in assets.DataFiles)
+        {
+            try
+            {
+                check(problems);
+            }
+            catch (UserFacingException e)
+            {
+                problems.Add(new DataProblem(file, 1, "", e.Message));
+            }
+        }
         return problems;
     }
 

@@ -23,7 +23,7 @@ internal sealed partial class DataReader
         byte[] text;
         try
         {
-            text = File.ReadAllBytes(Path.Combine(DataFiles.Folder, file));
+            text = File.ReadAllBytes(Path.Combine(assets?.DataFolder ?? DataFiles.DefaultFolder, file));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

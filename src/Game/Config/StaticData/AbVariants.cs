@@ -5,9 +5,19 @@ public class ValueAbVariants<T>(params T[] variants)
 {
     public int GetAbValuesCount() => variants.Length;
 
-    public T GetValueForAbVariant(int variant) => variants[variant >= 0 && variant < variants.Length ? variant : 0];
+    public T GetValueForAbVariant(int variant) => variants.GetElementWithOutOfRangeFallback(variant, 0);
 
-    public override string ToString() => string.Join(", ", variants);
+    /// <summary>Variants that are skipped get the default of the type.</summary>
+    public void SetValueForAbVariant(T value, int variant)
+    {
+        variants = variants.NewResizeIfArrayLessThan(variant + 1);
+        variants[variant] = value;
+    }
+
+    /// <summary>Keeps only the normal value.</summary>
+    public void CleanupAbTestData() => variants = variants.NewResize(1);
+
+    public override string ToString() => variants.ToVantorString();
 }
 
 public sealed class BoolAbVariants(params bool[] variants) : ValueAbVariants<bool>(variants);
@@ -21,7 +31,17 @@ public class ArrayAbVariants<T>(params T[][] variants)
 {
     public int GetVariantsCount() => variants.Length;
 
-    public T[] GetArrayForAbVariant(int variant) => variants[variant >= 0 && variant < variants.Length ? variant : 0];
+    public T[] GetArrayForAbVariant(int variant) => variants.ElementAtOrDefault(variant) ?? variants[0];
+
+    /// <summary>Stores the array itself, not a copy.</summary>
+    public void SetArrayForAbVariant(T[] values, int variant)
+    {
+        variants = variants.NewResizeIfArrayLessThan(variant + 1);
+        variants[variant] = values;
+    }
+
+    /// <summary>Keeps only the normal list.</summary>
+    public void CleanupAbTestData() => variants = variants.NewResize(1);
 }
 
 public sealed class IntArrayAbVariants(params int[][] variants) : ArrayAbVariants<int>(variants);

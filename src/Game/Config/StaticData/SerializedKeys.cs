@@ -4,14 +4,28 @@ namespace Slipline.Game.Config;
 public abstract record SerializedKeyWithAbTest<T>
 {
     public required string Key { get; init; }
-    public required T Value { get; init; }
-    public T[] AbTestValues { get; init; } = [];
+    public required T Value { get; set; }
+    public T[] AbTestValues { get; set; } = [];
 
-    /// <summary>For whoever changes the number.</summary>
+    /// <summary>A remark for the designer.</summary>
     public string Note { get; init; } = "";
 
     /// <summary>The value of a variant; the normal one where there is no other.</summary>
     public T GetAbValue(int variant) => variant >= 1 && variant <= AbTestValues.Length ? AbTestValues[variant - 1] : Value;
+
+    /// <summary>Variant 0 is the normal value. Variants that are skipped get 0.</summary>
+    public void ReplaceAbValue(T value, int variant)
+    {
+        if (variant == 0)
+        {
+            Value = value;
+            return;
+        }
+        AbTestValues = AbTestValues.NewResizeIfArrayLessThan(variant);
+        AbTestValues[variant - 1] = value;
+    }
+
+    public void CleanupAbTestData() => AbTestValues = [];
 }
 
 public sealed record SerializedIntegerKeyWithAbTest : SerializedKeyWithAbTest<int>;
@@ -21,6 +35,10 @@ public sealed record SerializedFloatKeyWithAbTest : SerializedKeyWithAbTest<floa
 public sealed record SerializedVector3Key
 {
     public required string Key { get; init; }
-    public required Vector3 Value { get; init; }
+    public required Vector3 Value { get; set; }
     public string Note { get; init; } = "";
 }
+
+public sealed record SerializedFloatListKey(string Key, List<float> Values);
+
+public sealed record SerializedStringListKey(string Key, List<string> Values);

@@ -1,0 +1,3 @@
+using Slipline.TableImport;
+
+return await ImportCommand.RunAsync(args, Environment.GetEnvironmentVariable);
