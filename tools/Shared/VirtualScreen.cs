@@ -24,12 +24,13 @@ public sealed class VirtualScreen : IDisposable
     public string Name { get; }
 
     /// <summary>Gives this program a screen if it has none.</summary>
-    public static VirtualScreen? OpenIfNeeded()
+    public static VirtualScreen? OpenIfNeeded(int width = 640, int height = 480)
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
             return null;
-        var screen = new VirtualScreen();
+        var screen = new VirtualScreen(width, height);
         SetEnvironment("DISPLAY", screen.Name, 1);
+        Environment.SetEnvironmentVariable("DISPLAY", screen.Name);
         return screen;
     }
 
