@@ -1,54 +1,79 @@
+using System.Runtime.CompilerServices;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>One part of a mesh that is to be drawn.</summary>
+/// <param name="Distance">Metres from the viewer, as far as they matter for the order.</param>
 internal readonly record struct DrawItem(
     Mesh Mesh,
     int Part,
     Material Material,
+    LitSwitches Switches,
     Matrix4x4 Model,
     float Distance,
-    bool MovesWithViewer,
-    bool InShadowMap
+    bool MovesWithViewer
 );
+
+/// <summary>Neighbouring parts of a mesh that throw their shadow in one draw.</summary>
+internal readonly record struct ShadowItem(Mesh Mesh, int FirstPart, int LastPart, Matrix4x4 Model);
 
 /// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
 internal sealed class DrawList
 {
     private const float SmallestShadow = 0.1f;
     private const float NormalView = 60;
+
+    /// <summary>Pixels of radius at full detail below which a thing is left out, unless it shines.</summary>
+    private const float SmallestPixels = 1.5f;
+
+    /// <summary>Beyond so many metres, things up to the radius of a lorry hide too little for their order to matter.</summary>
+    private const float OrderedTo = 20;
+    private const float SmallRadius = 8;
+
     private static readonly Material Missing = new("missing") { BaseColor = Color.Hex(0xFF00FF) };
-    private static readonly Comparison<DrawItem> NearFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+
+    // Changes of shader and texture cost more than draws do, so what is about equally far is grouped by them.
+    private static readonly Comparison<DrawItem> NearFirst = static (a, b) =>
+        a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance)
+        : a.Switches != b.Switches ? a.Switches - b.Switches
+        : RuntimeHelpers.GetHashCode(a.Material.BaseMap).CompareTo(RuntimeHelpers.GetHashCode(b.Material.BaseMap));
     private static readonly Comparison<DrawItem> FarFirst = static (a, b) =>
         a.Material.IsDecal != b.Material.IsDecal ? (a.Material.IsDecal ? -1 : 1) : b.Distance.CompareTo(a.Distance);
 
-    public List<DrawItem> Opaque { get; } = [];
-    public List<DrawItem> Transparent { get; } = [];
-    public List<DrawItem> Shadows { get; } = [];
-
-    /// <summary>How much the last frame had to draw, shadows included.</summary>
-    public (int Draws, int Triangles) Count()
-    {
-        var triangles = 0;
-        foreach (var list in (ReadOnlySpan<List<DrawItem>>)[Opaque, Transparent, Shadows])
-        foreach (var item in list)
-            triangles += item.Mesh.Parts[item.Part].Length / 3;
-        return (Opaque.Count + Transparent.Count + Shadows.Count, triangles);
-    }
+    public List<DrawItem> Opaque { get; } = new(1024);
+    public List<DrawItem> Transparent { get; } = new(256);
+    public List<ShadowItem> WideShadows { get; } = new(256);
+    public List<ShadowItem> FineShadows { get; } = new(128);
 
     /// <summary>Whether a mirroring floor is in view.</summary>
     public bool HasMirror { get; private set; }
 
+    public static Material MaterialOf(MeshRenderer renderer, int part) =>
+        part < renderer.Materials.Length ? renderer.Materials[part] : Missing;
+
+    /// <summary>How much the last frame had to draw, shadows included.</summary>
+    public (int Draws, int Triangles) Count()
+    {
+        var seen = Opaque.Concat(Transparent).Select(static item => item.Mesh.Parts[item.Part].Length);
+        var shadows = WideShadows
+            .Concat(FineShadows)
+            .Select(static item => item.Mesh.Parts[item.FirstPart..(item.LastPart + 1)].Sum(static part => part.Length));
+        var indices = seen.Concat(shadows).ToList();
+        return (indices.Count, indices.Sum() / 3);
+    }
+
     /// <param name="detail">Below 1, things get simpler and vanish nearer to the viewer.</param>
-    public void Fill(DrawingWorld world, in FrameData frame, float detail)
+    public void Fill(DrawingWorld world, in FrameData frame, ShadowMap shadows, MaterialSwitches switches, float detail)
     {
         Opaque.Clear();
         Transparent.Clear();
-        Shadows.Clear();
+        WideShadows.Clear();
+        FineShadows.Clear();
         HasMirror = false;
         var frustum = new Frustum(frame.ViewProjection);
         var eye = world.Viewpoint.Position;
+        var smallestAngle = SmallestPixels / detail * 2 * frame.RayUp.Length() / frame.Screen.Y;
         // A long lens brings things nearer.
         detail *= NormalView / world.Viewpoint.FieldOfView;
         foreach (var renderer in world.Renderers)
@@ -58,54 +83,69 @@ internal sealed class DrawList
             var model = renderer.Transform.LocalToWorld;
             var centre = Vector3.Transform((near.Min + near.Max) / 2, model);
             var radius = Vector3.Distance(near.Min, near.Max) / 2 * Scale(model);
-            var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
+            var toCentre = Vector3.Distance(centre, eye);
+            var distance = MathF.Max(toCentre - radius, 0);
             if (distance > renderer.VisibleTo * detail)
                 continue;
             // A studio's light comes from all over its ceiling, and throws no sharp shadows.
-            var inShadowMap = !world.Atmosphere.IsStudio && ShadowMap.Reaches(frame.ShadowMatrix, centre, radius);
+            var inShadowMap = !world.Atmosphere.IsStudio && shadows.Wide.Reaches(centre, radius);
             if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
-                AddShadow(renderer, renderer.ShadowMesh ?? renderer.FarMesh ?? near, model);
+            {
+                var simplest = renderer.ShadowMesh ?? renderer.FarMesh ?? near;
+                AddShadow(WideShadows, renderer, simplest, model);
+                if (shadows.Fine.Reaches(centre, radius))
+                    AddShadow(FineShadows, renderer, simplest, model);
+            }
             if (!frustum.Sees(centre, radius))
                 continue;
 
             var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * detail ? far : near;
+            var isTiny = radius < distance * smallestAngle;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
                 if (mesh.Parts[i].Length == 0)
                     continue;
                 var material = MaterialOf(renderer, i);
+                if (isTiny && !Shines(material))
+                    continue;
                 HasMirror |= material.Mirrors;
-                var list = material.Surface is Surface.Transparent or Surface.Glow ? Transparent : Opaque;
-                // By its middle, or the wide land around the viewer would be drawn before all that stands on it.
-                list.Add(
-                    new DrawItem(
-                        mesh,
-                        i,
-                        material,
-                        model,
-                        list == Opaque ? Vector3.Distance(centre, eye) : distance,
-                        renderer.MovesWithViewer,
-                        inShadowMap
-                    )
-                );
+                var isOpaque = IsOpaque(material);
+                var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
+                var item = new DrawItem(mesh, i, material, switches.Of(material, inShadowMap), model, order, renderer.MovesWithViewer);
+                (isOpaque ? Opaque : Transparent).Add(item);
             }
         }
         Opaque.Sort(NearFirst);
         Transparent.Sort(FarFirst);
     }
 
-    private void AddShadow(MeshRenderer renderer, Mesh mesh, in Matrix4x4 model)
+    public static bool IsOpaque(Material material) => material.Surface is Surface.Opaque or Surface.AlphaTested;
+
+    private static bool Shines(Material material) =>
+        material.Surface == Surface.Glow || material.IsPrelit || material.Emission.ToLight() != Vector3.Zero;
+
+    /// <summary>By the middle, or the wide land around the viewer would be drawn before all that stands on it.</summary>
+    private static float OpaqueOrder(float toCentre, float radius) =>
+        toCentre < OrderedTo ? toCentre
+        : radius < SmallRadius ? OrderedTo
+        : float.Exp2(MathF.Ceiling(MathF.Log2(toCentre) * 2) / 2);
+
+    private static void AddShadow(List<ShadowItem> items, MeshRenderer renderer, Mesh mesh, in Matrix4x4 model)
     {
+        var isRunOpen = false;
         for (var i = 0; i < mesh.Parts.Length; i++)
         {
+            if (mesh.Parts[i].Length == 0)
+                continue;
             var material = MaterialOf(renderer, i);
-            if (mesh.Parts[i].Length > 0 && !material.IsFoliage && material.Surface is Surface.Opaque or Surface.AlphaTested)
-                Shadows.Add(new DrawItem(mesh, i, material, model, 0, false, true));
+            var throwsShadow = !material.IsFoliage && IsOpaque(material);
+            if (throwsShadow && isRunOpen)
+                items[^1] = items[^1] with { LastPart = i };
+            else if (throwsShadow)
+                items.Add(new ShadowItem(mesh, i, i, model));
+            isRunOpen = throwsShadow;
         }
     }
-
-    private static Material MaterialOf(MeshRenderer renderer, int part) =>
-        part < renderer.Materials.Length ? renderer.Materials[part] : Missing;
 
     private static float Scale(in Matrix4x4 m) =>
         MathF.Sqrt(

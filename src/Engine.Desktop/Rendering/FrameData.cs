@@ -22,6 +22,11 @@ internal struct FrameData
     public Vector4 RayForward;
     public Vector4 Screen;
     public Vector4 LampMapping;
+    public Vector4 FineShadows;
+    public Vector4 BeamPosition;
+    public Vector4 BeamForward;
+    public Vector4 BeamRight;
+    public Vector4 BeamColor;
 
     public FrameData(DrawingWorld world, int width, int height, float seconds)
     {

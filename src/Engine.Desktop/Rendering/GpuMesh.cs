@@ -66,10 +66,11 @@ internal sealed unsafe class GpuMesh
 
     public void Bind(GL gl) => gl.BindVertexArray(_array);
 
-    /// <summary>Draws one part of the mesh that is bound.</summary>
-    public void Draw(GL gl, int part)
+    /// <summary>Draws a run of parts of the mesh that is bound.</summary>
+    public void Draw(GL gl, int firstPart, int lastPart)
     {
-        var (first, count) = _parts[part];
+        var first = _parts[firstPart].First;
+        var count = (uint)(_parts[lastPart].First - first) + _parts[lastPart].Count;
         if (count > 0)
             gl.DrawElements(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
     }

@@ -45,7 +45,7 @@ internal sealed class LampMap
         foreach (var lamp in world.Lamps)
         {
             var strength = lamp.Strength(world.Atmosphere);
-            if (strength <= 0)
+            if (strength <= 0 || Headlight.Includes(lamp))
                 continue;
             var position = lamp.Transform.Position;
             var reach = Size / 2 + lamp.Radius + lamp.Beam;
@@ -66,6 +66,9 @@ internal sealed class LampMap
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
         _program.Use();
+        // An empty map gets a quad without a size, so that the shader is ready when the first lamp comes.
+        if (_quads.Count == 0)
+            _quads.AddEmpty();
         _quads.Upload();
         _quads.Draw(0, _quads.Count);
         _gl.Disable(EnableCap.Blend);

@@ -43,6 +43,9 @@ internal enum LitSwitches
 
     /// <summary>Its light is painted on.</summary>
     Prelit = 131072,
+
+    /// <summary>Too rough to mirror single lamps.</summary>
+    Dull = 262144,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -67,6 +70,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Stars, "STARS"),
         (LitSwitches.Coat, "COAT"),
         (LitSwitches.Prelit, "PRELIT"),
+        (LitSwitches.Dull, "DULL"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -7,7 +7,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f);
-    private static readonly PictureSettings Medium = new(true, 1536, LitSwitches.None, 8, 0.75f, 0.15f);
+    private static readonly PictureSettings Medium = new(true, 1408, LitSwitches.None, 8, 0.75f, 0.15f);
     private static readonly PictureSettings High = new(true, 2048, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
     {
@@ -15,17 +15,22 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
         Lit = LitSwitches.SoftShadows,
         IsSmooth = true,
     };
+    private static readonly PictureSettings ShowroomMedium = Medium with { IsSmooth = true };
+    private static readonly PictureSettings ShowroomHigh = High with { IsSmooth = true };
     private static readonly PictureSettings GenerousHigh = High with { ShadowSize = 4096, IsSmooth = true };
 
     /// <summary>Several samples to a pixel, in place of a filter over the edges.</summary>
     public bool IsSmooth { get; private init; }
 
     /// <param name="hasTime">There is a graphics card, or the picture is a still one.</param>
-    public static PictureSettings Of(Quality quality, bool hasTime) =>
+    /// <param name="isStudio">A single car stands still and is seen from close by, where every jagged edge shows.</param>
+    public static PictureSettings Of(Quality quality, bool hasTime, bool isStudio) =>
         quality switch
         {
             Quality.Low => Low,
-            Quality.Medium => hasTime ? GenerousMedium : Medium,
-            _ => hasTime ? GenerousHigh : High,
+            Quality.Medium when hasTime => GenerousMedium,
+            Quality.Medium => isStudio ? ShowroomMedium : Medium,
+            _ when hasTime => GenerousHigh,
+            _ => isStudio ? ShowroomHigh : High,
         };
 }

@@ -65,6 +65,13 @@ internal sealed unsafe class PostProcessor
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
+    /// <summary>Draws the picture with the blur of speed, so that its shaders are ready when the car gets fast.</summary>
+    public void WarmUp(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
+    {
+        Draw(scene, target, new PictureEffects { Bloom = effects.Bloom, MotionBlur = true }, frame, settings);
+        Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
+    }
+
     private Pass LastPass(bool bloom, bool rush, bool isSmooth)
     {
         if (_postProcessor.TryGetValue((bloom, rush, isSmooth), out var pass))

@@ -12,7 +12,7 @@ internal sealed unsafe class QuadBuffer
     private readonly uint _array,
         _vertices;
     private readonly int _floats;
-    private readonly List<float> _data = [];
+    private readonly List<float> _data = new(1 << 15);
 
     /// <param name="gl">The open window's OpenGL.</param>
     /// <param name="attributes">How many floats each attribute of a corner has.</param>
@@ -50,6 +50,13 @@ internal sealed unsafe class QuadBuffer
     public int Count => Math.Min(_data.Count / (_floats * 4), MostQuads);
 
     public void Clear() => _data.Clear();
+
+    /// <summary>Adds a quad that covers no pixel.</summary>
+    public void AddEmpty()
+    {
+        for (var i = 0; i < _floats * 4; i++)
+            _data.Add(0);
+    }
 
     public void Add(Vector4 v)
     {

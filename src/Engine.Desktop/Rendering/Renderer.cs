@@ -10,6 +10,8 @@ public sealed unsafe class Renderer
     private readonly GpuTrash _trash = new();
     private readonly DrawList _list = new();
     private readonly SceneDrawer _scene;
+    private readonly ShadowDrawer _shadows;
+    private readonly ShaderWarmUp _warmUp;
     private readonly Sky _sky;
     private readonly Sprites _sprites;
     private readonly LampMap _lamps;
@@ -19,7 +21,6 @@ public sealed unsafe class Renderer
     private readonly uint _frameBuffer,
         _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
-    private uint _shadowSize = 1024;
     private bool _hasStars;
     private RenderTarget? _light,
         _mirror;
@@ -28,7 +29,9 @@ public sealed unsafe class Renderer
     {
         _frameBuffer = MakeFrameBuffer();
         _mirroredFrameBuffer = MakeFrameBuffer();
-        _shadowMap = new ShadowMap(_gl, _shadowSize);
+        _shadowMap = new ShadowMap(_gl, 2);
+        _shadows = new ShadowDrawer(_gl, _trash);
+        _warmUp = new ShaderWarmUp(_gl, _trash);
         _scene = new SceneDrawer(_gl, _trash);
         _sky = new Sky(_gl, _trash);
         _sprites = new Sprites(_gl, _trash);
@@ -52,21 +55,26 @@ public sealed unsafe class Renderer
             DrawNothing(width, height, target);
             return;
         }
-        var settings = PictureSettings.Of(world.Quality, hasTime: _hasGraphicsCard || target != 0);
-        if (settings.ShadowSize != _shadowSize)
+        var settings = PictureSettings.Of(world.Quality, hasTime: _hasGraphicsCard || target != 0, world.Atmosphere.IsStudio);
+        if (settings.ShadowSize != _shadowMap.Size)
         {
             _shadowMap.Dispose();
-            _shadowMap = new ShadowMap(_gl, _shadowSize = settings.ShadowSize);
+            _shadowMap = new ShadowMap(_gl, settings.ShadowSize);
         }
 
         var frame = new FrameData(world, width, height, seconds);
-        frame.ShadowMatrix = _shadowMap.MatrixFor(world.Viewpoint.Position, frame.Forward, frame.Sun);
-        // Outdoors a lamp may come into reach at any time, and the picture would stall while every shader is made anew.
-        var hasLamps = _lamps.Collect(world, ref frame) || !world.Atmosphere.IsStudio;
-        _scene.RoughestMirror = settings.RoughestMirror;
+        _shadowMap.Place(world.Viewpoint.Position, ref frame);
+        Headlight.Place(world, ref frame);
+        var hasLamps = _lamps.Collect(world, ref frame) || world.Atmosphere.Darkness > 0;
+        var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
+        var switches = new MaterialSwitches(lit, settings.RoughestMirror);
         _hasStars = world.Atmosphere.Darkness > 0.5f;
-        _list.Fill(world, frame, settings.Detail);
+        _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
+        // A still picture has no next frame that could stall.
+        var warmsUp = target == 0 && _warmUp.AddTo(_list, world, settings, switches);
         _sprites.Collect(world, frame);
+        if (warmsUp)
+            _sprites.AddWarmUp();
         Upload(_frameBuffer, frame);
 
         _gl.Enable(EnableCap.DepthTest);
@@ -75,14 +83,12 @@ public sealed unsafe class Renderer
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.Disable(EnableCap.Blend);
 
-        _shadowMap.BeginDrawing();
-        _scene.DrawShadows(_list.Shadows);
-        if (hasLamps)
+        _shadows.Draw(_list, _shadowMap);
+        if (hasLamps || warmsUp)
             _lamps.Draw();
         _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
         _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
 
-        var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
         if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror)
             DrawMirrored(frame, floor, lit);
 
@@ -96,6 +102,8 @@ public sealed unsafe class Renderer
             DrawScene(lit);
             if (settings.IsSmooth)
                 _smooth.ResolveInto(light);
+            if (warmsUp)
+                _postProcessor.WarmUp(light, target, world.Effects, frame, settings);
             _postProcessor.Draw(light, target, world.Effects, frame, settings);
         }
         else
@@ -128,14 +136,14 @@ public sealed unsafe class Renderer
     private void DrawScene(LitSwitches lit, bool inMirror = false)
     {
         _gl.Clear(ClearBufferMask.DepthBufferBit);
-        _scene.Draw(_list.Opaque, lit, inMirror);
+        _scene.Draw(_list.Opaque, inMirror);
         _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
 
         // Colours come multiplied by their alpha. The picture's own alpha says what speed may blur, and stays.
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
         _gl.DepthMask(false);
-        _scene.Draw(_list.Transparent, lit, inMirror);
+        _scene.Draw(_list.Transparent, inMirror);
         if (!inMirror)
             _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
         _gl.DepthMask(true);

@@ -2,28 +2,36 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What the sun sees of the ground around and before the viewer.</summary>
+/// <summary>
+/// What the sun sees of the ground, in two cascades side by side in one texture: a wide one for the road ahead, and a fine
+/// one for what is close to the viewer. A shader picks one of them, and so needs a single look-up.
+/// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
 {
-    private const float HalfSize = 45;
     private const float HalfDepth = 150;
-    private const float Ahead = 32;
+    private const float WideHalfSize = 45;
+    private const float WideAhead = 32;
+    private const float FineHalfSize = 5.5f;
+    private const float FineAhead = 5.5f;
+
+    /// <summary>Metres below the viewer at which the ground is expected.</summary>
+    private const float FineBelow = 1.5f;
 
     private readonly GL _gl;
-    private readonly uint _size;
     private readonly uint _target;
-    private readonly uint _texture;
 
+    /// <param name="size">Texels along a side of the wide cascade. The fine one has half as many.</param>
     public ShadowMap(GL gl, uint size)
     {
-        (_gl, _size) = (gl, size);
-        _texture = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, _texture);
+        _gl = gl;
+        Size = size;
+        Texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
         gl.TexImage2D(
             TextureTarget.Texture2D,
             0,
             InternalFormat.DepthComponent16,
-            size,
+            size + size / 2,
             size,
             0,
             PixelFormat.DepthComponent,
@@ -37,45 +45,73 @@ internal sealed unsafe class ShadowMap : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         _target = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, _texture, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
-    /// <summary>From the world to the map, for a viewer at a place who looks along a direction.</summary>
-    public Matrix4x4 MatrixFor(Vector3 eye, Vector3 forward, Vector3 sun)
+    public uint Size { get; }
+    public uint Texture { get; }
+    public ShadowCascade Wide { get; private set; }
+    public ShadowCascade Fine { get; private set; }
+
+    /// <summary>Lays both cascades before the viewer, and tells the frame where they are.</summary>
+    public void Place(Vector3 eye, ref FrameData frame)
     {
-        var flat = new Vector3(forward.X, 0, forward.Z);
-        var centre = eye + (flat.LengthSquared() > 1e-6f ? Vector3.Normalize(flat) * Ahead : default);
-        var turn = Angles.LookRotation(-sun);
-        // Whole steps of one texel keep the edges of shadows from crawling while the viewer moves.
-        var texel = 2 * HalfSize / _size;
-        var inLight = Vector3.Transform(centre, Quaternion.Inverse(turn));
-        inLight = new Vector3(MathF.Round(inLight.X / texel) * texel, MathF.Round(inLight.Y / texel) * texel, inLight.Z);
-        return Projections.View(Vector3.Transform(inLight, turn), turn) * Projections.Box(HalfSize, HalfDepth);
+        var flat = frame.Forward with { Y = 0 };
+        var ahead = flat.LengthSquared() > 1e-6f ? Vector3.Normalize(flat) : default;
+        var turn = Angles.LookRotation(-frame.Sun);
+        var wideCentre = Snap(eye + ahead * WideAhead, turn, new Vector2(2 * WideHalfSize / Size));
+        var wide = Projections.View(Vector3.Transform(wideCentre, turn), turn) * Projections.Box(WideHalfSize, HalfDepth);
+
+        // A low sun sees the ground foreshortened, so a lower box covers as much of it with finer texels.
+        var fineHalf = FineHalfSize * new Vector2(1, MathF.Min(frame.Sun.Y + 0.25f, 1));
+        var fineCentre = Snap(eye + ahead * FineAhead - Vector3.UnitY * FineBelow, turn, 4 * fineHalf / Size);
+        var scale = new Vector2(WideHalfSize) / fineHalf;
+        var shift = (wideCentre - fineCentre).AsVector2() / fineHalf;
+
+        Wide = new ShadowCascade(wide, new Vector2(WideHalfSize));
+        Fine = new ShadowCascade(
+            wide * Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Matrix4x4.CreateTranslation(shift.X, shift.Y, 0),
+            fineHalf
+        );
+        frame.ShadowMatrix = wide;
+        frame.FineShadows = new Vector4(scale, shift.X, shift.Y);
     }
 
-    public void BeginDrawing()
+    /// <summary>Clears the whole texture.</summary>
+    public void BeginWide()
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);
-        _gl.Viewport(0, 0, _size, _size);
+        _gl.Viewport(0, 0, Size, Size);
         _gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
-    public uint Texture => _texture;
+    public void BeginFine() => _gl.Viewport((int)Size, 0, Size / 2, Size / 2);
 
     public void Dispose()
     {
         _gl.DeleteFramebuffer(_target);
-        _gl.DeleteTexture(_texture);
+        _gl.DeleteTexture(Texture);
     }
 
-    /// <summary>Whether a ball can throw a shadow into the map.</summary>
-    public static bool Reaches(in Matrix4x4 shadowMatrix, Vector3 centre, float radius)
+    /// <summary>A place as the sun sees it, in whole texels: that keeps the edges of shadows from crawling while the viewer moves.</summary>
+    private static Vector3 Snap(Vector3 place, Quaternion sun, Vector2 texel)
     {
-        var place = Vector3.Transform(centre, shadowMatrix);
-        var reach = 1 + radius / HalfSize;
-        return MathF.Abs(place.X) < reach && MathF.Abs(place.Y) < reach;
+        var seen = Vector3.Transform(place, Quaternion.Inverse(sun));
+        return new Vector3(Vector2.Round(seen.AsVector2() / texel) * texel, seen.Z);
+    }
+}
+
+/// <param name="Matrix">From the world to the cascade, -1 to 1.</param>
+/// <param name="HalfSize">In metres.</param>
+internal readonly record struct ShadowCascade(Matrix4x4 Matrix, Vector2 HalfSize)
+{
+    /// <summary>Whether a ball can throw a shadow into the cascade, or take one from it.</summary>
+    public bool Reaches(Vector3 centre, float radius)
+    {
+        var place = Vector3.Transform(centre, Matrix);
+        return MathF.Abs(place.X) < 1 + radius / HalfSize.X && MathF.Abs(place.Y) < 1 + radius / HalfSize.Y;
     }
 }

@@ -12,6 +12,9 @@ internal sealed partial class Sprites
     /// <summary>Lamps do not light smoke, and by the night sky alone it would be as blue as ink.</summary>
     private const float PalerAtNight = 0.8f;
 
+    /// <summary>Metres of beam from which a lamp glares: head lamps do, tail lamps do not.</summary>
+    private const float GlaringBeam = 10;
+
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
@@ -55,6 +58,13 @@ internal sealed partial class Sprites
         foreach (var (emitter, _) in _emitters)
             AddParticles(emitter);
         AddDebugDrawing(world.Debug, world.Viewpoint);
+    }
+
+    /// <summary>Adds an invisible sprite, so that the shader is ready for the first real one.</summary>
+    public void AddWarmUp()
+    {
+        BeginBatch(SoftTextures.Puff);
+        _quads.AddEmpty();
     }
 
     /// <summary>Expects blending by alpha with colours that are multiplied by it already.</summary>
@@ -101,6 +111,20 @@ internal sealed partial class Sprites
         // Far lamps keep a visible size, and none sinks into its own glass.
         var size = lamp.Halo / 2 + distance * 0.004f;
         Billboard(position + toEye / distance * 0.3f, _right * size, _up * size, new Vector4(lamp.Color.ToLight() * (1.6f * strength), 0));
+        if (lamp.Beam >= GlaringBeam && strength > 0.05f)
+            AddGlare(position, toEye / distance, distance, lamp.Color.ToLight() * (strength * strength));
+    }
+
+    /// <summary>A wide veil and a flat streak around an oncoming head lamp. They shrink more slowly with distance than the car does.</summary>
+    private void AddGlare(Vector3 position, Vector3 toEye, float distance, Vector3 light)
+    {
+        var size = 0.26f * MathF.Sqrt(distance);
+        // Nearer to the viewer, or the road would cut their lower half off.
+        var nearer = MathF.Min(size * 4, distance / 2);
+        var centre = position + toEye * nearer;
+        size *= 1 - nearer / distance;
+        Billboard(centre, _right * size, _up * (size * 0.8f), new Vector4(light * 2.2f, 0));
+        Billboard(centre, _right * (size * 2.4f), _up * (size * 0.14f), new Vector4(light * new Vector3(1.6f, 2, 3), 0));
     }
 
     private void AddParticles(ParticleEmitter emitter)

@@ -20,6 +20,9 @@ public sealed class Lamp : Component
     /// <summary>Shines only as far as it is dark; otherwise whenever its object is active.</summary>
     public bool OnlyAtNight { get; set; } = true;
 
+    /// <summary>Belongs to the player's own car, whose head lamps throw a longer and sharper beam than others.</summary>
+    public bool MovesWithViewer { get; set; }
+
     /// <summary>How brightly it shines at this time of day, 0 to 1.</summary>
     public float Strength(Atmosphere air) => OnlyAtNight ? air.Darkness : 1;
 

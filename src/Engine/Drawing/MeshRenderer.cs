@@ -30,6 +30,9 @@ public sealed class MeshRenderer : Component
     /// <summary>Goes along with the camera, like the player's own car: speed never blurs it.</summary>
     public bool MovesWithViewer { get; set; }
 
+    /// <summary>Where the renderer notes for which light it has made the shaders ready.</summary>
+    public object? PreparedFor { get; set; }
+
     protected override void OnEnabled() => Host.Drawing.Renderers.Add(this);
 
     protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);

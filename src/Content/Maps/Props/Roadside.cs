@@ -81,17 +81,17 @@ internal static class Roadside
             DrawDistance.Midway,
             b =>
             {
-                b.In(SurfaceKind.Satin, Steel).Block(-0.05f, -0.3f, -0.06f, 0.05f, 1, 0);
-                b.In(SurfaceKind.Matt, DarkSteel).Block(-0.55f, 0.75f, 0, 0.55f, 1.65f, 0.02f);
-                b.In(SurfaceKind.Matt, 0xF4F2EC).Pane(-0.55f, 0.75f, 0.55f, 1.65f, 0.04f);
+                b.In(SurfaceKind.Satin, Steel).Block(-0.05f, -0.3f, -0.03f, 0.05f, 0.75f, 0.03f);
+                b.In(SurfaceKind.Matt, 0xF4F2EC).Block(-0.55f, 0.75f, -0.03f, 0.55f, 1.65f, 0.03f);
                 b.In(SurfaceKind.Matt, 0xC8322B);
-                // Seen from the front, the prop's own +x is on the left.
+                // Seen from the front, the prop's own +x is on the left. Both faces point to the inside of the bend.
                 var (x, m) = (-turn * 0.18f, b.Mesh);
+                foreach (var face in (ReadOnlySpan<float>)[-1, 1])
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 {
-                    Vector3 P(float px, float py) => new(x + turn * px, 1.2f + side * py, 0.06f);
+                    Vector3 P(float px, float py) => new(x + turn * px, 1.2f + side * py, face * 0.05f);
                     var (p, q, r, s) = (P(-0.16f, 0), P(0.2f, 0.42f), P(0.5f, 0.42f), P(0.14f, 0));
-                    if (side * turn > 0)
+                    if (face * side * turn > 0)
                         m.Face(s, r, q, p);
                     else
                         m.Face(p, q, r, s);

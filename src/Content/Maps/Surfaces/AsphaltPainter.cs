@@ -9,6 +9,12 @@ internal static class AsphaltPainter
     private const int Height = 1024;
     private const int Cracks = 7;
     private const int Patches = 2;
+    private const float CrackDepth = 0.3f;
+
+    private static readonly Vector2 Texels = new(Width, Height);
+
+    /// <summary>About what the texture covers on a road.</summary>
+    private static readonly Vector2 Metres = new(3.6f, 38);
 
     public static Texture Paint()
     {
@@ -59,21 +65,38 @@ internal static class AsphaltPainter
         }
     }
 
-    /// <summary>A crack that was filled with tar wanders along the road, or once straight across.</summary>
+    /// <summary>A hairline crack zigzags along a tyre track or across the lane, and thins out at both ends.</summary>
     private static void Crack(float[] shades, int seed)
     {
-        var (x, y) = (PositionRandom.Roll(seed, 5) * Width, PositionRandom.Roll(seed, 6) * Height);
-        var heading = seed % 3 == 0 ? 0 : MathF.PI / 2 + PositionRandom.Roll(seed, 7) - 0.5f;
-        var length = seed % 3 == 0 ? Width : 80 + (int)(PositionRandom.Roll(seed, 8) * 200);
-        for (var i = 0; i < length; i++)
+        const int steps = 26;
+        var isAcross = seed % 3 == 0;
+        var at = new Vector2(isAcross ? 0.05f : 0.2f + 0.6f * PositionRandom.Roll(seed, 5), PositionRandom.Roll(seed, 6)) * Metres;
+        var depths = new Dictionary<int, float>();
+        for (var i = 0; i < steps; i++)
         {
-            heading += (PositionRandom.Roll(i, seed, 9) - 0.5f) * 0.5f;
-            (x, y) = (x + MathF.Cos(heading), y + MathF.Sin(heading) * 0.6f);
-            for (var wide = 0; wide < 3; wide++)
-            {
-                var (px, py) = (((int)x + wide + Width) % Width, ((int)y % Height + Height) % Height);
-                shades[py * Width + px] *= wide == 1 ? 0.72f : 0.88f;
-            }
+            var heading = (isAcross ? 0 : MathF.PI / 2) + (PositionRandom.Roll(i, seed, 9) - 0.5f) * (isAcross ? 1.5f : 0.5f);
+            var length = (isAcross ? 0.13f : 0.3f) * (0.5f + PositionRandom.Roll(i, seed, 10));
+            var next = at + new Vector2(MathF.Cos(heading), MathF.Sin(heading)) * length;
+            Line(depths, at / Metres * Texels, next / Metres * Texels, CrackDepth * MathF.Sin(MathF.PI * (i + 0.5f) / steps));
+            at = next;
+        }
+        foreach (var (texel, depth) in depths)
+            shades[texel] *= 1 - depth;
+    }
+
+    /// <summary>Notes a line with smooth edges. Where lines meet, the deeper one counts.</summary>
+    private static void Line(Dictionary<int, float> depths, Vector2 from, Vector2 to, float depth)
+    {
+        const float halfWidth = 1.4f;
+        var (min, max) = (Vector2.Min(from, to) - new Vector2(2), Vector2.Max(from, to) + new Vector2(2));
+        for (var y = (int)min.Y; y <= max.Y; y++)
+        for (var x = (int)min.X; x <= max.X; x++)
+        {
+            var point = new Vector2(x, y);
+            var share = Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
+            var cover = Painter.Share(halfWidth, 0, Vector2.Distance(point, Vector2.Lerp(from, to, share)));
+            var texel = (y + Height) % Height * Width + (x + Width) % Width;
+            depths[texel] = MathF.Max(depths.GetValueOrDefault(texel), depth * cover);
         }
     }
 }

@@ -68,29 +68,36 @@ internal static class GroundPainter
             }
         );
 
-    /// <summary>A rock face: beds of stone, broken into blocks that are light above and dark below. Up is +y.</summary>
+    /// <summary>A rock face: beds of stone, broken into flat-faced blocks with a lit ledge above and a shadow below. Up is +y.</summary>
     public static Texture Rock() =>
         Grey(
             "rock",
-            Size,
+            2 * Size,
             static (x, y) =>
             {
-                var (bentX, bentY) = (
-                    (x + 1 + 0.018f * Tiling(x, y, 26, 17)) % 1,
-                    (y + 1 + 0.05f * Tiling(x, y, 4, 18) + 0.008f * Tiling(x, y, 40, 29)) % 1
-                );
-                var (large, small) = (Cells(bentX, bentY, 7, 4, 19), Cells(bentX, bentY, 19, 26, 23));
-                var beds = 0.09f * Tiling(0, bentY, 13, 27) + 0.07f * Tiling(0, bentY, 47, 30);
-                var shade =
-                    0.7f
-                    + 0.14f * large.Chance
-                    + 0.12f * small.Chance
-                    + 0.16f * large.Away.Y
-                    + 0.1f * large.Away.X
-                    + 0.12f * small.Away.Y
-                    + beds;
-                var crack = Share(0.07f, 0, large.Border) * Share(-0.3f, 0.5f, Tiling(x, y, 9, 35));
-                return (shade + 0.05f * Tiling(x, y, 150, 28)) * (1 - 0.45f * crack);
+                var bentY = (y + 1 + 0.035f * Tiling(x, y, 3, 18) + 0.006f * Tiling(x, y, 22, 29) + 0.0015f * Tiling(x, y, 110, 36)) % 1;
+                var bentX = (x + 1 + 0.006f * Tiling(x, y, 30, 17) + 0.0015f * Tiling(x, y, 120, 37)) % 1;
+                var beds = Blocks(bentX, bentY, rows: 9, columns: 7, seed: 19);
+                var layers = Blocks(bentX, bentY, rows: 37, columns: 19, seed: 23);
+                var chips = Cells(bentX, bentY, 70, 96, 27);
+                var stains = 0.05f * Tiling(x, 0, 41, 30) * Share(-0.3f, 0.6f, Tiling(x, y, 6, 35));
+                return 0.83f + 0.3f * beds + 0.17f * layers + 0.09f * (chips.Chance - 0.5f) + stains + 0.03f * Tiling(x, y, 340, 28);
             }
         );
+
+    /// <summary>The shade of uneven courses of blocks, from about -1 in their joints to 0.6 on their ledges.</summary>
+    private static float Blocks(float x, float y, int rows, int columns, int seed)
+    {
+        var course = (y + 1 + 0.45f / rows * Tiling(0, y, rows - 2, seed)) * rows;
+        var (row, up) = ((int)course % rows, course % 1);
+        var lean = (PositionRandom.Roll(row, 1, seed) - 0.5f) * 0.5f;
+        var along =
+            (x + 1) * columns + PositionRandom.Roll(row, 0, seed) + lean * up + 0.4f * Tiling(x, (float)row / rows, columns, seed + 1);
+        var (column, across) = ((int)along % columns, along % 1);
+        var proud = PositionRandom.Roll(column, row, seed + 2);
+        var face = 0.6f * (proud - 0.5f) + 0.5f * (PositionRandom.Roll(column, row, seed + 3) - 0.5f) * (across - 0.5f);
+        var ledge = 0.4f * proud * Share(0.86f, 0.88f, up);
+        var shadow = (0.25f + 0.75f * proud) * Share(0.06f + 0.1f * proud, 0.04f + 0.08f * proud, up);
+        return face + ledge - MathF.Max(shadow, 0.7f * Share(0.03f, 0.01f, across));
+    }
 }

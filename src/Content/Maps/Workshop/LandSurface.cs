@@ -78,8 +78,8 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) =>
         cover switch
         {
-            // Its beds lie level, whichever way the face looks.
-            SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / 34,
+            // Its beds lie level, whichever way the face looks. Drawn out along the face, they stay sharp at a flat angle.
+            SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / new Vector2(48, 26),
             _ => new Vector2(at.X, at.Z)
                 / cover switch
                 {

@@ -9,6 +9,10 @@ namespace Slipline.Content.Maps;
 internal sealed class RoadSurface(RoadLayout road)
 {
     private const float LineWidth = 0.17f;
+
+    /// <summary>On a narrow median the two yellow lines get thinner, and keep this much asphalt between them.</summary>
+    private const float DoubleLineGap = 0.14f;
+    private const float ThinnestLine = 0.12f;
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
     private const float MapLength = 38;
@@ -109,13 +113,15 @@ internal sealed class RoadSurface(RoadLayout road)
     {
         var plan = road.Plan.Road;
         var half = plan.MedianWidth / 2;
-        var strips = new List<Strip> { new(-half + LineWidth, half - LineWidth, Asphalt) };
+        var inner = MathF.Max(half - LineWidth, DoubleLineGap / 2);
+        var outer = MathF.Max(half, inner + ThinnestLine);
+        var strips = new List<Strip> { new(-inner, inner, Asphalt) };
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             void Add(float from, float to, Color color, bool dashed = false) =>
                 strips.Add(side > 0 ? new(from, to, color, dashed) : new(-to, -from, color, dashed));
-            Add(half - LineWidth, half, Yellow);
-            var at = half;
+            Add(inner, outer, Yellow);
+            var at = outer;
             for (var lane = 1; lane <= plan.LaneCount; lane++)
             {
                 var end = half + lane * plan.LaneWidth;

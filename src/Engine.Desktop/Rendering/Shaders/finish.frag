@@ -18,16 +18,13 @@ void main() {
     vec4 here = texelFetch(Source, pixel, 0);
     vec3 color = here.rgb;
 #ifdef JAGGED
-    float up = weight(texelFetch(Source, pixel + ivec2(0, 1), 0).rgb);
-    float down = weight(texelFetch(Source, pixel - ivec2(0, 1), 0).rgb);
-    float right = weight(texelFetch(Source, pixel + ivec2(1, 0), 0).rgb);
-    float left = weight(texelFetch(Source, pixel - ivec2(1, 0), 0).rgb);
-    vec2 slope = vec2(right - left, up - down);
-    float steep = abs(slope.x) + abs(slope.y);
-    if (steep > 0.06) {
-        vec2 along = vec2(-slope.y, slope.x) * (0.75 / length(slope)) * Screen.zw;
-        color = (texture(Source, at + along).rgb + texture(Source, at - along).rgb) * 0.5;
-    }
+    vec3 up = texelFetch(Source, pixel + ivec2(0, 1), 0).rgb, down = texelFetch(Source, pixel - ivec2(0, 1), 0).rgb;
+    vec3 right = texelFetch(Source, pixel + ivec2(1, 0), 0).rgb, left = texelFetch(Source, pixel - ivec2(1, 0), 0).rgb;
+    vec2 slope = abs(vec2(weight(right) - weight(left), weight(up) - weight(down)));
+    float steep = slope.x + slope.y;
+    // Blends along the edge, from the neighbours that are read already: filtered look-ups would double the cost of the pass.
+    vec3 along = ((up + down) * slope.x + (left + right) * slope.y) * (0.5 / max(steep, 0.001));
+    color = mix(color, along, clamp(steep * 20.0 - 0.7, 0.0, 0.7));
 #endif
 #ifdef RUSH
     vec4 rushing = texture(Rushing, at);

@@ -15,6 +15,11 @@ layout(std140) uniform Frame {
     vec4 RayForward;
     vec4 Screen;        // width, height, 1 / width, 1 / height
     vec4 LampMapping;   // from the world to the map of lamp light: scale, then shift along x and z
+    vec4 FineShadows;   // from the wide shadow cascade to the fine one: scale, then shift
+    vec4 BeamPosition;  // between the head lamps of the player's car
+    vec4 BeamForward;
+    vec4 BeamRight;
+    vec4 BeamColor;     // black without a beam
 };
 
 #ifdef STUDIO
@@ -71,17 +76,51 @@ vec3 hazeLight(vec3 view) { return skyLight(vec3(view.x, max(view.y, 0.0), view.
 vec2 lampPlace(vec3 place) { return place.xz * LampMapping.x + LampMapping.yz; }
 float lampShare(vec3 normal) { return 0.4 + 0.6 * max(normal.y, 0.0); }
 
-// Where a place lies in the shadow map: a little off its surface, or that would shade itself.
-vec3 shadowPlace(vec3 place, vec3 normal) { return (ShadowMatrix * vec4(place + normal * 0.04, 1.0)).xyz * 0.5 + 0.5; }
+// Lamps hang low, so their light fades up a wall or a cliff: 1 and more is all of it, 0 and less none. The eye's height
+// stands for the road's, which is the less certain the farther away a place is.
+float lampReach(vec3 fromEye, vec3 normal) {
+    return 1.0 - (fromEye.y - 0.03 * length(fromEye.xz)) * 0.14 * (1.0 - max(normal.y, 0.0));
+}
 
-// 0 in a shadow, 1 in the sun. Shadows fade towards the edge of their map.
+vec3 lampLight(sampler2D lamps, vec2 place, float reach) {
+    reach = clamp(reach, 0.0, 1.0);
+    return texture(lamps, place).rgb * (reach * reach);
+}
+
+// Metres to the right of the player's head lamps, above them and before them.
+vec3 beamPlace(vec3 place) {
+    vec3 away = place - BeamPosition.xyz;
+    return vec3(dot(away, BeamRight.xyz), dot(away, cross(BeamForward.xyz, BeamRight.xyz)), dot(away, BeamForward.xyz));
+}
+
+// The road gets more than its flat angle would give it, and what faces the lamps less, or it would burn out.
+float beamShare(vec3 normal) { return 0.12 + 0.88 * max(normal.y, 0.0) + 0.3 * max(-dot(normal, BeamForward.xyz), 0.0); }
+
+// A dipped beam: two lobes that run together into a fan, cut off at the height of a bonnet.
+vec3 beamLight(vec3 place) {
+    float ahead = max(place.z, 0.0);
+    float across = (abs(place.x) - 0.6) / (0.3 + 0.36 * ahead);
+    float fan = clamp(1.0 - across * across, 0.0, 1.0);
+    float left = max(1.0 - ahead / 70.0, 0.0);
+    float dipped = clamp(1.0 - (place.y - 0.02 * ahead) / (0.4 + 0.05 * ahead), 0.0, 1.0);
+    return BeamColor.rgb * (fan * fan * (3.0 - 2.0 * fan) * left * left * min(ahead * 0.3, 1.0) * dipped);
+}
+
+// Where a place lies in the wide shadow cascade, xy from -1 to 1: a little off its surface, or that would shade itself.
+vec3 shadowPlace(vec3 place, vec3 normal) {
+    vec3 seen = (ShadowMatrix * vec4(place + normal * 0.04, 1.0)).xyz;
+    return vec3(seen.xy, seen.z * 0.5 + 0.5);
+}
+
+// 0 in a shadow, 1 in the sun. Shadows fade towards the edge of their map. ShadowMap.cs lays the two cascades out.
 float sunShare(sampler2DShadow shadows, vec3 place) {
-    vec2 edge = abs(place.xy - 0.5);
-    float inside = clamp(8.0 - 16.0 * max(edge.x, edge.y), 0.0, 1.0);
+    float inside = clamp(7.9 - 8.0 * max(abs(place.x), abs(place.y)), 0.0, 1.0);
+    vec2 fine = place.xy * FineShadows.xy + FineShadows.zw;
+    bool isFine = max(abs(fine.x), abs(fine.y)) < 0.98;
+    place.xy = isFine ? fine * vec2(1.0 / 6.0, 0.25) + vec2(5.0 / 6.0, 0.25) : place.xy * vec2(1.0 / 3.0, 0.5) + vec2(1.0 / 3.0, 0.5);
 #ifdef SOFT_SHADOWS
-    vec4 taps = vec4(
-        texture(shadows, place + vec3(-0.00025, -0.00075, 0.0)), texture(shadows, place + vec3(0.00075, -0.00025, 0.0)),
-        texture(shadows, place + vec3(0.00025, 0.00075, 0.0)), texture(shadows, place + vec3(-0.00075, 0.00025, 0.0)));
+    const vec3 one = vec3(0.00017, 0.00075, 0.0), other = vec3(0.0005, -0.00025, 0.0);
+    vec4 taps = vec4(texture(shadows, place - one), texture(shadows, place + other), texture(shadows, place + one), texture(shadows, place - other));
     return mix(1.0, dot(taps, vec4(0.25)), inside);
 #else
     return mix(1.0, texture(shadows, place), inside);

@@ -86,7 +86,8 @@ void main() {
     vec3 light = SunColor.rgb * sun + ambientLight(normal);
 #ifdef LAMPS
     vec2 underLamps = lampPlace(WorldPosition);
-    light += texture(LampMap, underLamps).rgb * lampShare(normal);
+    light += lampLight(LampMap, underLamps, lampReach(fromEye, normal)) * lampShare(normal);
+    light += beamLight(beamPlace(WorldPosition)) * beamShare(normal);
 #endif
 
 #ifdef MATT
@@ -113,7 +114,7 @@ void main() {
     // A bright horizon draws the line along a car's side that makes it look polished.
     around *= 1.0 + 2.2 * clamp(bounced.y * 25.0, 0.0, 1.0) * clamp(1.0 - bounced.y * 3.0, 0.0, 1.0);
 #endif
-#ifdef LAMPS
+#if defined(LAMPS) && !defined(DULL)
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
     vec4 overhead = texture(LampMap, underLamps + upward * 7.5);

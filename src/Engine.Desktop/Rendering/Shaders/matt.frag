@@ -8,8 +8,9 @@ centroid in vec3 Sunlit;
 in vec3 ShadowPlace;
 #endif
 #ifdef LAMPS
-centroid in vec3 Lamplit;
-in vec2 LampPlace;
+centroid in vec4 Lamplit;
+in vec3 LampPlace;
+in vec3 BeamPlace;
 #endif
 
 uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
@@ -25,7 +26,7 @@ void main() {
     color += Sunlit * sunShare(ShadowMap, ShadowPlace);
 #endif
 #ifdef LAMPS
-    color += Lamplit * texture(LampMap, LampPlace).rgb;
+    color += Lamplit.rgb * (lampLight(LampMap, LampPlace.xy, LampPlace.z) + beamLight(BeamPlace) * Lamplit.a);
 #endif
 #ifdef MAP
     vec4 map = texture(BaseMap, MapUv);

@@ -17,8 +17,9 @@ centroid out vec3 Sunlit;
 out vec3 ShadowPlace;
 #endif
 #ifdef LAMPS
-centroid out vec3 Lamplit;
-out vec2 LampPlace;
+centroid out vec4 Lamplit; // a: the share of the beam against that of the lamps
+out vec3 LampPlace;        // z: how far the lamps reach
+out vec3 BeamPlace;
 #endif
 
 void main() {
@@ -47,7 +48,8 @@ void main() {
     Lit += sun;
 #endif
 #ifdef LAMPS
-    Lamplit = base * lampShare(normal);
-    LampPlace = lampPlace(world.xyz);
+    Lamplit = vec4(base * lampShare(normal), beamShare(normal) / lampShare(normal));
+    LampPlace = vec3(lampPlace(world.xyz), lampReach(fromEye, normal));
+    BeamPlace = beamPlace(world.xyz);
 #endif
 }

@@ -1,6 +1,6 @@
 layout(location = 0) in vec3 Position;
-uniform mat4 Model;
+uniform mat4 ToCascade;
 
 void main() {
-    gl_Position = ShadowMatrix * (Model * vec4(Position, 1.0));
+    gl_Position = ToCascade * vec4(Position, 1.0);
 }

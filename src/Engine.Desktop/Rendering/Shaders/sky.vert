@@ -1,10 +1,12 @@
 // A net over the picture, clockwise like all front faces. The sky's soft colours are worked out at its knots.
+const float SunRadius = 0.04;
 const int Columns = 24, Rows = 27; // Sky.cs draws as many.
 
 out vec3 Ray;
 out vec3 Clear;
 #ifndef STUDIO
 out vec3 BrightCloud;
+out vec2 FromSun; // in radii of its disc
 #endif
 
 void main() {
@@ -18,6 +20,11 @@ void main() {
     Clear = mix(GroundLight.rgb, SkyZenith.rgb, clamp(direction.y * 0.6 + 0.5, 0.0, 1.0));
 #else
     Clear = skyLight(direction);
+    // Measured in the picture, or a wide lens would draw the disc out into an oval.
+    vec2 halfView = vec2(length(RayRight.xyz), length(RayUp.xyz));
+    float ahead = dot(SunDirection.xyz, RayForward.xyz);
+    vec2 sun = vec2(dot(SunDirection.xyz, RayRight.xyz), dot(SunDirection.xyz, RayUp.xyz)) / (halfView * max(ahead, 0.01));
+    FromSun = ahead > 0.01 ? (place * halfView - sun) / SunRadius : vec2(1000.0);
     float glow = max(dot(direction, SunDirection.xyz), 0.0);
     glow *= glow;
     BrightCloud = SkyHorizon.rgb * 0.55 + SunColor.rgb * (0.12 + 0.5 * glow * glow);

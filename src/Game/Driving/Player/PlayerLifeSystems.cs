@@ -30,6 +30,8 @@ public sealed class RegisterPlayerSystem(
             // The blur of speed is for the world; the car and its driver stay sharp.
             foreach (var part in car.Transform.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true))
                 part.MovesWithViewer = true;
+            foreach (var lamp in car.Transform.SceneObject.GetAllInChildren<Lamp>(includeInactive: true))
+                lamp.MovesWithViewer = true;
             hpUI.SetHpVisible(player.hasHp);
         }
     }

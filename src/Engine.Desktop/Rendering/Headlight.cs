@@ -1,0 +1,33 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>The beam of the player's own car. Shaders work it out for every pixel, as the lamp map would blur its edges away.</summary>
+internal static class Headlight
+{
+    /// <summary>Metres; the beams of tail lamps are shorter.</summary>
+    private const float ShortestBeam = 10;
+    private const float Strength = 9;
+
+    public static bool Includes(Lamp lamp) => lamp.MovesWithViewer && lamp.Beam >= ShortestBeam;
+
+    /// <summary>Joins the car's lamps into one beam.</summary>
+    public static void Place(DrawingWorld world, ref FrameData frame)
+    {
+        var places = Vector3.Zero;
+        var count = 0;
+        foreach (var lamp in world.Lamps)
+        {
+            if (!Includes(lamp))
+                continue;
+            places += lamp.Transform.Position;
+            count++;
+            var strength = lamp.Strength(world.Atmosphere);
+            frame.BeamPosition = new(places / count, 0);
+            frame.BeamForward = new(lamp.Transform.Forward, 0);
+            frame.BeamRight = new(lamp.Transform.Right, 0);
+            // Against a sky that is still bright a beam hardly shows.
+            frame.BeamColor = new(lamp.Color.ToLight() * (strength * strength * Strength), 0);
+        }
+    }
+}

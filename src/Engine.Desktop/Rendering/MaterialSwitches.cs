@@ -1,0 +1,67 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>Chooses the cheapest shader that shows a material in the light of a frame.</summary>
+/// <param name="Always">What the quality and the place ask of every shader.</param>
+/// <param name="RoughestMirror">What is less smooth than this mirrors nothing.</param>
+internal readonly record struct MaterialSwitches(LitSwitches Always, float RoughestMirror)
+{
+    private const LitSwitches NeedsEveryPixel =
+        LitSwitches.Studio
+        | LitSwitches.AlphaTested
+        | LitSwitches.Transparent
+        | LitSwitches.Glow
+        | LitSwitches.Flag
+        | LitSwitches.Waves
+        | LitSwitches.Prelit;
+
+    /// <summary>What brings its own light needs no shaders that differ in these.</summary>
+    private const LitSwitches AboutLight =
+        LitSwitches.Lamps | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt | LitSwitches.Dull;
+
+    private const float LeastMetal = 0.12f;
+    private const float DullBelow = 0.2f;
+
+    public LitSwitches Of(Material material, bool inShadowMap)
+    {
+        var switches = Always | Own(material);
+        if (inShadowMap && !material.IsFoliage)
+            switches |= LitSwitches.Shadows;
+        if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
+            switches &= ~AboutLight;
+        if ((switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt && (!material.TwoSided || material.IsFoliage))
+            switches |= LitSwitches.ByCorners;
+        return switches;
+    }
+
+    private LitSwitches Own(Material material)
+    {
+        var switches = material.Surface switch
+        {
+            Surface.AlphaTested => LitSwitches.AlphaTested,
+            Surface.Transparent => LitSwitches.Transparent,
+            Surface.Glow => LitSwitches.Glow,
+            _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
+        };
+        if (material.FlagTime != 0)
+            switches |= LitSwitches.Flag;
+        if (material.IsFoliage)
+            switches |= LitSwitches.Foliage;
+        if (material.HasCoat)
+            switches |= LitSwitches.Coat;
+        if (material.IsPrelit || material.Mirrors)
+            switches |= LitSwitches.Prelit;
+        if (material.HasWaves)
+            switches |= LitSwitches.Waves;
+        if (material.Mirrors)
+            switches |= LitSwitches.Mirror;
+        else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal)
+            switches |= LitSwitches.Matt;
+        else if (material.Smoothness < DullBelow)
+            switches |= LitSwitches.Dull;
+        if (material.BaseMap != null)
+            switches |= LitSwitches.Map;
+        return switches;
+    }
+}

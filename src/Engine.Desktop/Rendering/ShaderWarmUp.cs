@@ -1,0 +1,101 @@
+using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
+using Texture = Slipline.Engine.Drawing.Texture;
+
+namespace Slipline.Engine.Desktop.Rendering;
+
+/// <summary>
+/// A driver compiles a shader at its first draw, which stalls the frame. So every material of a scene gets an invisible
+/// draw in each light that it may come into, and its texture is uploaded, while the loading curtain still hides that.
+/// </summary>
+internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
+{
+    private static readonly Mesh Speck = new(
+        "speck",
+        new Vertex[3],
+        [
+            [0, 1, 2],
+        ]
+    );
+    private static readonly Texture Plain = new("plain", 2, 2, new byte[16]);
+
+    /// <summary>Effects that are switched off when a race begins: lamps' glows, flames, marks on the road.</summary>
+    private static readonly Material[] Expected =
+    [
+        new("glow") { Surface = Surface.Glow },
+        new("glow with a picture") { Surface = Surface.Glow, BaseMap = Plain },
+        new("mark")
+        {
+            Surface = Surface.Transparent,
+            BaseMap = Plain,
+            Smoothness = 0,
+            IsDecal = true,
+        },
+    ];
+
+    private readonly HashSet<Variant> _done = [];
+    private (Atmosphere? Air, PictureSettings? Settings) _light;
+
+    /// <summary>What the renderers that were seen in the present light are marked with.</summary>
+    private object _mark = new();
+
+    /// <summary>A software driver compiles anew for each way in which the texture is read.</summary>
+    private readonly record struct Variant(LitSwitches Switches, bool IsDecal, bool Repeats, bool IsWidthBinary, bool IsHeightBinary);
+
+    /// <summary>Adds the draws that are due to the frame's list.</summary>
+    /// <returns>Whether place or quality have changed since the last frame.</returns>
+    public bool AddTo(DrawList list, DrawingWorld world, PictureSettings settings, MaterialSwitches switches)
+    {
+        // The garage shows all that it has at once.
+        if (world.Atmosphere.IsStudio)
+            return false;
+        var isNew = !ReferenceEquals(_light.Air, world.Atmosphere) || !ReferenceEquals(_light.Settings, settings);
+        if (isNew)
+        {
+            _light = (world.Atmosphere, settings);
+            _mark = new();
+            _done.Clear();
+            foreach (var material in Expected)
+                Add(list, material, switches);
+        }
+        foreach (var renderer in world.Renderers)
+        {
+            if (renderer.PreparedFor == _mark || renderer.Mesh is not { } mesh)
+                continue;
+            renderer.PreparedFor = _mark;
+            for (var part = 0; part < mesh.Parts.Length; part++)
+            {
+                if (mesh.Parts[part].Length > 0)
+                    Add(list, DrawList.MaterialOf(renderer, part), switches);
+            }
+        }
+        return isNew;
+    }
+
+    private void Add(DrawList list, Material material, MaterialSwitches switches)
+    {
+        if (material.BaseMap is { } map)
+            GpuTexture.Of(gl, trash, map);
+        // By day the lamps of a tunnel come and go.
+        AddInSunAndShade(list, material, switches with { Always = switches.Always | LitSwitches.Lamps });
+        if (_light.Air!.Darkness <= 0)
+            AddInSunAndShade(list, material, switches with { Always = switches.Always & ~LitSwitches.Lamps });
+    }
+
+    private void AddInSunAndShade(DrawList list, Material material, MaterialSwitches switches)
+    {
+        Add(list, material, switches.Of(material, inShadowMap: false));
+        Add(list, material, switches.Of(material, inShadowMap: true));
+        if (material.Dithers)
+            Add(list, material, (switches with { Always = switches.Always | LitSwitches.AlphaTested }).Of(material, inShadowMap: true));
+    }
+
+    private void Add(DrawList list, Material material, LitSwitches switches)
+    {
+        var map = material.BaseMap ?? Plain;
+        if (_done.Add(new Variant(switches, material.IsDecal, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
+            (DrawList.IsOpaque(material) ? list.Opaque : list.Transparent).Add(
+                new(Speck, 0, material, switches, Matrix4x4.Identity, 0, false)
+            );
+    }
+}
