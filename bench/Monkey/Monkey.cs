@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using Slipline.Content.Cars;
 using Slipline.Engine.Diagnostics;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
+using Slipline.Game.Garage;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 
@@ -75,6 +77,13 @@ internal static class Monkey
         {
             game.UnlockEvents();
             game.Event(GameModeHash.DriftEvent).LeaderboardService.TryUpdatePlayerRecord(Plenty);
+        }
+
+        // In a car that meets no warning, chance finds its way into the campaign's races.
+        if (seed % 2 == 0)
+        {
+            game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Aldane.Car.Hash);
+            game.Get<IPlayerCarSkinController>().TrySaveSelectedSkinByHash(Aldane.Car.Hash);
         }
 
         var checker = new InvariantChecker(game);

@@ -71,27 +71,34 @@ internal static class CampaignPhotos
     {
         var map = MapList.All.First(shipped => shipped.Hash == chapter.RaceMapHash);
         var road = new RoadLayout(map.Plan);
-        var gates = chapter.Races[0].EliminationDistances.AccumulatedFrom(chapter.Races[0].SplineSpawnOffset);
+        var arches = chapter
+            .Races.SelectMany(static race =>
+            {
+                var distances = race.EliminationDistances.AccumulatedFrom(race.SplineSpawnOffset);
+                return distances.Select(distance => (Distance: distance, IsFinish: distance == distances[^1]));
+            })
+            .ToList();
         var lane = map.Plan.Road.StartOffset;
         return new(
             "arches/" + map.Hash,
             host =>
             {
                 OpenMap.Load(host, map.Hash);
-                foreach (var gate in gates)
+                foreach (var (distance, isFinish) in arches)
                 {
                     var span = RaceArches.HalfSpanOn(map.Plan);
-                    var arch = gate == gates[^1] ? ArchModel.Finish(span) : ArchModel.Gate(span);
-                    (arch.Transform.Position, arch.Transform.Rotation) = road.PlaceAt(gate, 0);
+                    var arch = isFinish ? ArchModel.Finish(span) : ArchModel.Gate(span);
+                    (arch.Transform.Position, arch.Transform.Rotation) = road.PlaceAt(distance, 0);
                     host.Scenes.Active.Add(arch);
                 }
             },
             [
-                .. from gate in (float[])[gates[0], gates[^1]]
-                from before in (float[])[300, 30]
-                select Look(road, gate - before, lane, 2.2f, road.Point(gate - before + 30, lane, 3)),
+                .. arches.Take(EliminationRaceModeConfigEntity.BotsCount).Select(arch => From(300, arch.Distance)),
+                .. arches.Select(arch => From(40, arch.Distance)),
             ]
         );
+
+        Viewpoint From(float before, float arch) => Look(road, arch - before, lane, 2.2f, road.Point(arch - before + 30, lane, 3));
     }
 
     private static Viewpoint Look(RoadLayout road, float distance, float offset, float height, Vector3 target)

@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A four-door saloon in a good suit: a long wheelbase, a calm waistline, and more under the bonnet than it says.</summary>
 public static class Aldane
 {
-    public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 14_000)
+    public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 16_000)
     {
         MaxSpeed = (215, 246), Torque = (1100, 1320), Stability = (76, 90), Brake = (2500, 3050), Weight = (1450, 1350),
         Liveries = [

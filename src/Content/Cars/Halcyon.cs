@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A long-tailed streamliner with high wings, a teardrop canopy and three fins: the campaign's last prize.</summary>
 public static class Halcyon
 {
-    public static PlayerCar Car => new(8, Blueprint, CarTierLevel.Level4, 600, 26_000)
+    public static PlayerCar Car => new(8, Blueprint, CarTierLevel.Level4, 600, 30_000)
     {
         IsPrize = true,
         MaxSpeed = (350, 384), Torque = (1750, 2050), Stability = (86, 98), Brake = (3200, 3800), Weight = (1260, 1170),

@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A muscle car: half of it is bonnet, the rest is shoulders.</summary>
 public static class Redoubt
 {
-    public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 18_000)
+    public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 21_000)
     {
         MaxSpeed = (265, 300), Torque = (1600, 1900), Stability = (62, 80), Brake = (2600, 3200), Weight = (1600, 1480),
         Liveries = [

@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>An open two-seater, small and round, made for evenings by the sea.</summary>
 public static class Solenne
 {
-    public static PlayerCar Car => new(4, Blueprint, CarTierLevel.Level3, 352, 16_000)
+    public static PlayerCar Car => new(4, Blueprint, CarTierLevel.Level3, 352, 19_000)
     {
         MaxSpeed = (235, 268), Torque = (950, 1150), Stability = (74, 88), Brake = (2600, 3150), Weight = (1050, 970),
         HasAccentPaint = false,

@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A slim coupé with a long bonnet and a roof that falls to the tail in one line.</summary>
 public static class Vireo
 {
-    public static PlayerCar Car => new(2, Blueprint, CarTierLevel.Level2, 262, 12_000)
+    public static PlayerCar Car => new(2, Blueprint, CarTierLevel.Level2, 262, 14_000)
     {
         MaxSpeed = (195, 228), Torque = (800, 980), Stability = (68, 84), Brake = (2500, 3000), Weight = (1180, 1090),
         Liveries = [

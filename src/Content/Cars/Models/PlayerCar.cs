@@ -16,7 +16,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public const int Upgrades = 5;
 
     private const float FirstUpgradeBase = 500,
-        FirstUpgradeShare = 0.05f,
+        FirstUpgradeShare = 0.045f,
         DearerPerStep = 1;
 
     /// <summary>By then the starting sound has settled to the idle at which the live engine takes over.</summary>
