@@ -9,10 +9,11 @@ public static class TestGame
 
     private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
 
-    /// <summary>Seeds the game's random numbers, so that a test goes the same way every time.</summary>
+    /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test goes the same way every time.</summary>
     public static GameHost Create(ulong seed = 1)
     {
         var host = new GameHost { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+        host.Tasks.IsRepeatable = true;
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);
         return host;

@@ -54,7 +54,7 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
             SceneKey,
             async scene =>
             {
-                MapScene.Build(this, scene, await Task.Run(() => BakedMap.Open(Plan)), hasServices: true);
+                MapScene.Build(this, scene, await FrameTasks.Current.InBackground(() => BakedMap.Open(Plan)), hasServices: true);
                 if (IsHighway)
                     scene.Add(FinishCamera.Build());
             }

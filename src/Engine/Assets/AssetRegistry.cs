@@ -21,7 +21,7 @@ public sealed class AssetRegistry
     public void Register<T>(string key, Func<T> make)
         where T : class => Register(key, () => Task.FromResult(make()));
 
-    /// <summary>For what takes long: <c>() => Task.Run(BuildCoast)</c> makes it while the game goes on.</summary>
+    /// <summary>For what takes long: <c>() => tasks.InBackground(BuildCoast)</c> makes it while the game goes on.</summary>
     public void Register<T>(string key, Func<Task<T>> make)
         where T : class => _assets.Add(key, new Asset(key, async () => await make()));
 

@@ -8,6 +8,8 @@ namespace Slipline.Engine.Frames;
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
+    private const int FramesOfRepeatableWork = 10;
+
     private readonly FrameClock _clock;
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> _posted = new();
     private readonly List<Pending> _waits = [];
@@ -19,6 +21,12 @@ public sealed class FrameTasks : SynchronizationContext
     public static new FrameTasks Current =>
         SynchronizationContext.Current as FrameTasks
         ?? throw new InvalidOperationException("No game runs on this thread: frame-bound waits need the main thread of a GameHost.");
+
+    /// <summary>
+    /// Makes the number of frames that a flow takes independent of the machine's speed, so that a seed repeats a whole
+    /// game exactly. For games without a window.
+    /// </summary>
+    public bool IsRepeatable { get; set; }
 
     /// <summary>Ends after the given number of frames, in the update stage.</summary>
     public Task Frames(int count = 1, CancellationToken cancel = default)
@@ -44,6 +52,23 @@ public sealed class FrameTasks : SynchronizationContext
     /// <summary>Tests at once, then once per frame, and ends when the condition holds.</summary>
     public Task Until(Func<bool> condition, CancellationToken cancel = default) =>
         cancel.IsCancellationRequested || condition() ? Task.CompletedTask : Add(condition, cancel);
+
+    /// <summary>Does slow work on another thread while the frames go on. In a repeatable game it takes a fixed number of frames.</summary>
+    public async Task<T> InBackground<T>(Func<T> work)
+    {
+        if (!IsRepeatable)
+            return await Task.Run(work);
+        await Frames(FramesOfRepeatableWork);
+        return work();
+    }
+
+    /// <inheritdoc cref="InBackground{T}"/>
+    public Task InBackground(Action work) =>
+        InBackground(() =>
+        {
+            work();
+            return true;
+        });
 
     /// <summary>Work from other threads and resumed flows; runs in the next pump.</summary>
     public override void Post(SendOrPostCallback work, object? state) => _posted.Enqueue((work, state));

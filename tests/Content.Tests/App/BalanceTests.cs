@@ -17,8 +17,7 @@ public sealed class BalanceTests
             PlayerCar.SoldUpgrades.Min(stat => car.UpgradePrices(stat)[0]),
             CarList.All[1].Price / 4
         );
-        Assert.Empty(
-            Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80).Complaints()
-        );
+        var earnings = Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80);
+        Assert.Equal("", string.Join('\n', earnings.Complaints()));
     }
 }

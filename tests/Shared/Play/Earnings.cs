@@ -10,6 +10,9 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     private const float SoonestClass = 30,
         LatestClass = 90;
 
+    /// <summary>Every promise is measured against good driving, whose pay for 80 s varies threefold with the traffic.</summary>
+    private const int SeedsOfGoodDriving = 3;
+
     /// <summary>The cheapest car of it.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
 
@@ -18,18 +21,7 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
 
     /// <summary>The car must be the one in the garage.</summary>
     public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) =>
-        new(
-            car,
-            seconds,
-            ways.ToDictionary(
-                static way => way,
-                way =>
-                {
-                    RandomSource.Rules.Seed(1);
-                    return RidePay.Of(game, way, seconds);
-                }
-            )
-        );
+        new(car, seconds, ways.ToDictionary(static way => way, way => MeanPay(game, way, seconds)));
 
     /// <summary>What shows in short rides. It takes the good one, and any others.</summary>
     public IEnumerable<string> Complaints()
@@ -55,6 +47,24 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
             yield return $"{Car.Name}: two rides of a beginner buy nothing.";
         if (NextClass != null && MinutesToNextClass is < SoonestClass or > LatestClass)
             yield return $"{Car.Name}: the next class takes {MinutesToNextClass:0} minutes.";
+    }
+
+    private static RidePay MeanPay(PlayedGame game, WayToDrive way, float seconds)
+    {
+        var rides = new List<RidePay>();
+        for (var seed = 1; seed <= (way == WayToDrive.Good ? SeedsOfGoodDriving : 1); seed++)
+        {
+            RandomSource.Rules.Seed((ulong)seed);
+            rides.Add(RidePay.Of(game, way, seconds));
+        }
+        return new(
+            Mean(static r => r.Money),
+            Mean(static r => r.ForClosePasses),
+            Mean(static r => r.ClosePasses),
+            Mean(static r => r.Wrecks)
+        );
+
+        int Mean(Func<RidePay, int> figure) => (int)Math.Round(rides.Average(figure));
     }
 
     private IEnumerable<int> FirstUpgrades => PlayerCar.SoldUpgrades.Select(stat => Car.UpgradePrices(stat)[0]);

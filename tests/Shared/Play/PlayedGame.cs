@@ -167,7 +167,7 @@ public sealed class PlayedGame : IDisposable
 
     public void Pass(float seconds) => Host.RunFrames((int)MathF.Round(seconds / TestGame.FrameSeconds));
 
-    /// <summary>Measured by a real clock: files are read while the frames go on.</summary>
+    /// <summary>Runs frames until the condition holds, and gives up after a minute of real time.</summary>
     public void Wait(string what, Func<bool> isThere)
     {
         for (var waited = Stopwatch.StartNew(); !isThere(); Host.RunFrames(1))

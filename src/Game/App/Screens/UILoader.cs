@@ -91,7 +91,7 @@ public sealed class UILoader(
         if (screen.Prewarm)
             fullScreenUIService.CreateUI(factory.UIType);
 
-        if (Environment.TickCount64 - _frameStart <= MaxInstantiateDurationPerFrame * 1000)
+        if (tasks.IsRepeatable || Environment.TickCount64 - _frameStart <= MaxInstantiateDurationPerFrame * 1000)
             return;
         await tasks.Frames();
         _frameStart = Environment.TickCount64;

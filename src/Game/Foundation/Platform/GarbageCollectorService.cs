@@ -12,7 +12,7 @@ public sealed class GarbageCollectorService(FrameTasks tasks) : IGarbageCollecto
     {
         await tasks.Frames();
         // The collector has a thread of its own, so that the curtain goes on moving.
-        await Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        await tasks.InBackground(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         await tasks.Frames();
     }
 }
