@@ -132,6 +132,10 @@ public static class RimList
         static rim => rim.Key,
         static rim => WheelShape.Near(rim.Value)
     );
+    private static readonly Dictionary<string, Mesh> BlurredMeshes = Designs.ToDictionary(
+        static rim => rim.Key,
+        static rim => WheelShape.Blurred(rim.Value)
+    );
     private static readonly Mesh Far = WheelShape.Far();
 
     /// <summary>From the hub outward: a dark bell, the disc, and the dark around it.</summary>
@@ -155,7 +159,7 @@ public static class RimList
     public static SceneObject Build(string name)
     {
         var (wheel, paint) = (new SceneObject("Rim " + name), PaintOf(name));
-        wheel.Add(
+        var renderer = wheel.Add(
             new MeshRenderer
             {
                 Mesh = Meshes[name],
@@ -174,6 +178,7 @@ public static class RimList
                 ],
             }
         );
+        wheel.Add(new WheelBlur(renderer, Meshes[name], BlurredMeshes[name]));
         return wheel;
     }
 

@@ -48,6 +48,52 @@ public static class WheelShape
 
     public static Mesh Near(RimDesign design)
     {
+        var mesh = WithoutSpokes(design);
+        for (var i = 0; i < design.Spokes; i++)
+        {
+            var angle = 360f * i / design.Spokes;
+            if (design.Pair is not { } pair)
+            {
+                Spoke(mesh, design, angle, angle);
+                continue;
+            }
+            Spoke(mesh, design, angle - pair.Hub / 2, angle - pair.Edge / 2);
+            Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
+        }
+        return mesh.Build("wheel");
+    }
+
+    /// <summary>The wheel at speed: its spokes are smeared to rings, each as bright as the share of it that they cover.</summary>
+    public static Mesh Blurred(RimDesign design)
+    {
+        const int Rings = 6;
+        var mesh = WithoutSpokes(design);
+        var spokes = design.Spokes * (design.Pair == null ? 1 : 2);
+        for (var i = 0; i < Rings; i++)
+        {
+            var middle = (i + 0.5f) / Rings;
+            var covered = spokes * float.Lerp(design.Width.Hub, design.Width.Edge, middle) / (MathF.Tau * At(middle).R);
+            mesh.Color = (Color.White * float.Lerp(0.15f, 0.95f, MathF.Sqrt(MathF.Min(1, covered)))).WithAlpha(1);
+            mesh.Lathe([At((i + 1f) / Rings), At(i / (float)Rings)], Sides);
+        }
+        return mesh.Build("blurred wheel");
+
+        (float X, float R, float V) At(float t) => (SpokeHeight(design, t), SpokeRadius(design, t), 0);
+    }
+
+    public static Mesh Far()
+    {
+        var mesh = new MeshBuilder { Part = Tyre };
+        mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 7);
+        mesh.Part = Rim;
+        mesh.Color = new Color(0.55f, 0.55f, 0.57f);
+        mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 7);
+        return mesh.Build("far wheel");
+    }
+
+    /// <summary>Tyre, edge, hub and brake disc. Leaves the builder on the rim's slot.</summary>
+    private static MeshBuilder WithoutSpokes(RimDesign design)
+    {
         var mesh = new MeshBuilder { Part = Tyre };
         // The tyre's picture runs around, and from the inner over the tread to the outer wall.
         mesh.Lathe(
@@ -66,17 +112,6 @@ public static class WheelShape
         mesh.Lathe([(Half * 0.94f, RimRadius + 0.004f, 0), (Face, inner, 1)], Sides);
         mesh.Color = InShade;
         mesh.Lathe([(Face, inner, 0), (Face - 0.3f, inner - 0.05f, 1)], Sides);
-        for (var i = 0; i < design.Spokes; i++)
-        {
-            var angle = 360f * i / design.Spokes;
-            if (design.Pair is not { } pair)
-            {
-                Spoke(mesh, design, angle, angle);
-                continue;
-            }
-            Spoke(mesh, design, angle - pair.Hub / 2, angle - pair.Edge / 2);
-            Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
-        }
         var hub = Face - design.Dish;
         mesh.Color = Color.White;
         mesh.Lathe([(hub - 0.03f, design.Hub + 0.04f, 0), (hub + 0.025f, design.Hub * 0.6f, 1)], 10);
@@ -85,18 +120,15 @@ public static class WheelShape
         mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 10);
         mesh.Color = Color.White;
         mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
-        return mesh.Build("wheel");
+        mesh.Part = Rim;
+        return mesh;
     }
 
-    public static Mesh Far()
-    {
-        var mesh = new MeshBuilder { Part = Tyre };
-        mesh.Lathe([(-Half, 0.98f, 0.3f), (Half, 0.98f, 0.6f), (Half * 0.9f, RimRadius, 1)], 7);
-        mesh.Part = Rim;
-        mesh.Color = new Color(0.55f, 0.55f, 0.57f);
-        mesh.Lathe([(Half * 0.9f, RimRadius, 0), (Face - 0.05f, 0.001f, 1)], 7);
-        return mesh.Build("far wheel");
-    }
+    /// <summary>At a share of the way from the hub to the edge.</summary>
+    private static float SpokeRadius(RimDesign design, float t) => float.Lerp(design.Hub * 0.85f, RimRadius - design.Lip + 0.006f, t);
+
+    private static float SpokeHeight(RimDesign design, float t) =>
+        Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
 
     /// <summary>A bar with sloping flanks from the hub to the edge.</summary>
     private static void Spoke(MeshBuilder mesh, RimDesign design, float from, float to)
@@ -107,13 +139,12 @@ public static class WheelShape
             : 2;
         const float Top = 0.72f,
             Depth = 0.1f;
-        var end = RimRadius - design.Lip + 0.006f;
         var nodes = new (Vector3 Place, Vector3 Side)[pieces + 1];
         for (var i = 0; i <= pieces; i++)
         {
             var t = i / (float)pieces;
-            var out_ = float.Lerp(design.Hub * 0.85f, end, t);
-            var height = Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
+            var out_ = SpokeRadius(design, t);
+            var height = SpokeHeight(design, t);
             var (sin, cos) = MathF.SinCos((float.Lerp(from, to, t) + design.Sweep * t * t) * Angles.ToRadians);
             nodes[i] = (
                 new Vector3(height, cos * out_, sin * out_),

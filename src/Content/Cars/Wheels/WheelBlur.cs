@@ -1,0 +1,25 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+
+namespace Slipline.Content.Cars;
+
+/// <summary>Shows a wheel blurred once its spokes turn too far in a frame to be followed.</summary>
+internal sealed class WheelBlur(MeshRenderer renderer, Mesh sharp, Mesh blurred) : Component, ILateUpdate
+{
+    /// <summary>m/s. The gap between the two keeps the wheel from flickering.</summary>
+    private const float BlursAbove = 13,
+        SharpBelow = 11;
+
+    private RigidBody? _car;
+
+    public void LateUpdate()
+    {
+        var speed = (_car?.Velocity.Length() ?? 0) * Host.Clock.TimeScale;
+        if (speed > BlursAbove)
+            renderer.Mesh = blurred;
+        else if (speed < SharpBelow)
+            renderer.Mesh = sharp;
+    }
+
+    protected override void OnStart() => _car = SceneObject.GetInParents<RigidBody>();
+}
