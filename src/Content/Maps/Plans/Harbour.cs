@@ -19,7 +19,8 @@ internal static class Harbour
         DriftType = PlayerRaceMapDriftType.FreeRoam,
         CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
         PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
-        SpawnDistances = [40, 620, 1300, 1900],
+        // From each of them a car that goes straight on has more than 200 m of free ground.
+        SpawnDistances = [130, 230, 970, 1400],
         Road = new RoadPlan
         {
             LaneCount = 1, LaneWidth = 4.2f, MedianWidth = 0.3f, ShoulderWidth = 0.8f, OuterLaneSpeed = 45,
