@@ -35,6 +35,7 @@ internal sealed class Play : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Terminate);
 
         Begin();
+        CodeWarmUp.StartAsync(Host).Forget();
         while (!Host.IsOver)
             Frame();
         if (Host.Failure is { } failure)

@@ -1,0 +1,53 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Slipline.Engine;
+using Slipline.Engine.Physics;
+using Slipline.Game.Vehicle;
+
+namespace Slipline;
+
+/// <summary>
+/// Compiles the code of contacts and crashes on a background thread. Left to its first use, some hundred methods would be compiled in
+/// the frame of the first crash.
+/// </summary>
+internal static class CodeWarmUp
+{
+    /// <summary>Seconds. The start of the game needs the compiler first.</summary>
+    private const float Delay = 3;
+
+    private const BindingFlags AllDeclared =
+        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly string[] Namespaces =
+    [
+        "Jitter2",
+        "Slipline.Engine.Physics",
+        "Slipline.Game.Vehicle",
+        "Slipline.Game.Presentation",
+        "Slipline.Game.Driving",
+        "Slipline.Game.World",
+        "Slipline.Game.Race",
+        "Slipline.Game.Ecs",
+    ];
+
+    public static async Task StartAsync(GameHost host)
+    {
+        await host.Tasks.RealSeconds(Delay);
+        new Thread(Compile) { Name = "Code warm-up", IsBackground = true }.Start();
+    }
+
+    private static void Compile()
+    {
+        Assembly[] assemblies = [typeof(Jitter2.World).Assembly, typeof(RigidBody).Assembly, typeof(ICarController).Assembly];
+        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsWanted))
+        foreach (var method in type.GetMethods(AllDeclared).Concat<MethodBase>(type.GetConstructors(AllDeclared)))
+            if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
+            {
+                // A virtual method is compiled only once it has an entry point.
+                method.MethodHandle.GetFunctionPointer();
+                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
+    }
+
+    private static bool IsWanted(Type type) => Namespaces.Any(name => type.Namespace?.StartsWith(name, StringComparison.Ordinal) == true);
+}
