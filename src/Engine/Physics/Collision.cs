@@ -28,6 +28,22 @@ public sealed class Collision
     /// <summary>Where they touch; the normals point to this side. Empty when it is over.</summary>
     public ReadOnlySpan<ContactPoint> Contacts => _contacts.AsSpan(0, ContactCount);
 
+    /// <summary>The mean of all contacts. There must be one.</summary>
+    public ContactPoint Centre
+    {
+        get
+        {
+            var point = Vector3.Zero;
+            var normal = Vector3.Zero;
+            foreach (var contact in Contacts)
+            {
+                point += contact.Point;
+                normal += contact.Normal;
+            }
+            return new(point / ContactCount, normal / ContactCount);
+        }
+    }
+
     internal int ContactCount { get; private set; }
     internal SceneObject Side { get; }
     internal bool Reported { get; set; }

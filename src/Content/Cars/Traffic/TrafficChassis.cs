@@ -67,10 +67,12 @@ internal static class TrafficChassis
                     SuspensionNaturalFrequency = SpringRate,
                     SuspensionDampingRatio = 0.5f,
                     PeakFrictionSlipAngle = 2,
+                    IsHeavy = kind.IsHeavy,
                     MaxSteerAngle = Math.Clamp(wheelbase * SteerPerMetre, 40, 75),
                 },
             }
         );
+        car.Add(new TrafficCarImpact(controller));
         CarSounds.AddTraffic(car, kind.Sound);
         car.Add(
             new CarLightsController

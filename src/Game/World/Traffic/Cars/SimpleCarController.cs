@@ -7,7 +7,7 @@ namespace Slipline.Game.World;
 /// Drives a traffic car: each wheel carries its corner, while drive, brakes and grip act as one force on the whole body,
 /// and the car turns at a rate of its own.
 /// </summary>
-public sealed class SimpleCarController : Component, ISimpleCarController
+public sealed partial class SimpleCarController : Component, ISimpleCarController
 {
     private const float MPSToKmh = 3.6f;
     private const float SlowestForSlip = 1;
@@ -48,7 +48,7 @@ public sealed class SimpleCarController : Component, ISimpleCarController
     public void Initialize()
     {
         // A car from the pool forgets its last life.
-        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = 0;
+        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = 0;
         Reverse = false;
 
         var (middle, nearest, farthest) = (Vector3.Zero, float.MaxValue, float.MinValue);
@@ -111,6 +111,12 @@ public sealed class SimpleCarController : Component, ISimpleCarController
 
     public void UpdatePhysics_FullCar(float distanceToPlayer)
     {
+        if (IsSkidding)
+        {
+            UpdatePhysics_WheelsOnly(distanceToPlayer);
+            return;
+        }
+        ReleaseBrakesWhileCoasting();
         _totalForce = default;
         Speed = Rigidbody.Velocity.Length();
         foreach (var wheel in Wheels)
@@ -124,6 +130,7 @@ public sealed class SimpleCarController : Component, ISimpleCarController
 
     public void UpdatePhysics_WheelsOnly(float distanceToPlayer)
     {
+        Slide();
         // The spin that a hit gives goes on afterwards, until the tyres have caught it.
         _angularVelocity = Rigidbody.AngularVelocity.Y;
         UpdateWheels(distanceToPlayer);

@@ -25,6 +25,9 @@ public sealed record SimpleCarControllerConfig
     /// <summary>Degrees of slip at which the tyres hold best.</summary>
     public float PeakFrictionSlipAngle { get; init; } = 5;
 
+    /// <summary>A lorry or a bus: it cannot be shoved aside or spun.</summary>
+    public bool IsHeavy { get; init; }
+
     /// <summary>Finds springs and dampers that suit the mass.</summary>
     public bool AutoAdjustSuspensionOnInitialize { get; init; } = true;
 

@@ -1,0 +1,59 @@
+namespace Slipline.Game.World;
+
+// What the tyres do while the driver has no control.
+public sealed partial class SimpleCarController
+{
+    /// <summary>m/s² by which locked tyres brake a skidding car, and by which a heavy vehicle resists being shoved.</summary>
+    private const float SkidFriction = 4.5f,
+        HeavyFriction = 8;
+
+    /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
+    private const float HeavyTurnFriction = 5;
+
+    private float _skidLeft;
+    private float _coastLeft;
+
+    public bool IsSkidding => _skidLeft > 0;
+
+    /// <summary>Locks the wheels: the car slides and spins for so many seconds, whatever its driver does.</summary>
+    public void Skid(float seconds) => _skidLeft = seconds;
+
+    /// <summary>The car rolls without brakes for so many seconds: its driver has not yet reacted to a bump.</summary>
+    public void Coast(float seconds) => _coastLeft = seconds;
+
+    private void ReleaseBrakesWhileCoasting()
+    {
+        if (_coastLeft <= 0)
+            return;
+        _coastLeft -= Seconds;
+        _brakeInput = 0;
+    }
+
+    private void Slide()
+    {
+        var isSkidding = IsSkidding;
+        _skidLeft = MathF.Max(0, _skidLeft - Seconds);
+        if (!IsAnyWheelGrounded())
+            return;
+
+        var slip = Rigidbody.Velocity with { Y = 0 };
+        if (isSkidding)
+        {
+            Brake(slip, SkidFriction);
+        }
+        else if (Config.IsHeavy)
+        {
+            // It rolls on forward, but neither sideways nor backwards.
+            Brake(slip - Transform.Forward * MathF.Max(0, ForwardSpeed), HeavyFriction);
+            var spin = Rigidbody.AngularVelocity;
+            Rigidbody.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, 0, HeavyTurnFriction * Seconds) };
+        }
+    }
+
+    private void Brake(Vector3 slip, float friction)
+    {
+        var speed = slip.Length();
+        if (speed > 0)
+            Rigidbody.Velocity -= slip * MathF.Min(1, friction * Seconds / speed);
+    }
+}
