@@ -1,5 +1,4 @@
 using Slipline.Engine.Cameras;
-using Slipline.Engine.Drawing;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Cameras;
@@ -17,35 +16,22 @@ public static class CameraFeel
     private const float Calm = 60,
         ShakesFrom = 80,
         Fast = 135,
+        Widest = 270,
         Fastest = 300;
 
     private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
 
-    /// <summary>Unseen where it comes from, so that the road ahead stays clear.</summary>
-    private static readonly ParticleLook Air = new()
-    {
-        Rate = 280,
-        MaxCount = 96,
-        Lifetime = (0.3f, 0.3f),
-        Speed = (45, 45),
-        LeastSpread = 12,
-        Spread = 26,
-        Size = (0.04f, 0.07f),
-        Streak = 0.09f,
-        StartColor = Color.White.WithAlpha(0),
-        EndColor = Color.White.WithAlpha(0.5f),
-    };
-
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
-        // The wider picture would shrink the car: the camera closes up by most of that, and keeps its height to see over the roof.
+        // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
         camera.Add(
             new RigCarSpeedEffects
             {
                 MinSpeed = Calm,
                 MaxSpeed = Fast,
-                MaxAdditionalFOV = 13,
-                MaxZOffset = 1,
+                MaxAdditionalFOV = 14,
+                MaxZOffset = 1.1f,
+                MaxSink = 0.3f,
                 EffectSpace = EffectSpace.Target,
             }
         );
@@ -53,20 +39,14 @@ public static class CameraFeel
             new RigCarSpeedEffects
             {
                 MinSpeed = Fast,
-                MaxSpeed = Fastest,
-                MaxAdditionalFOV = 11,
-                MaxZOffset = 0.9f,
+                MaxSpeed = Widest,
+                MaxAdditionalFOV = 18,
+                MaxZOffset = 1.2f,
+                MaxSink = 0.45f,
                 EffectSpace = EffectSpace.Target,
             }
         );
-        camera.Add(
-            new RigCarAirStreaks
-            {
-                MinSpeed = 85,
-                MaxSpeed = 210,
-                Emitter = new SceneObject("Air", camera).Add(new ParticleEmitter(Air) { PlaysAtOnce = true, RateFactor = 0 }),
-            }
-        );
+        SpeedStreaks.Add(camera);
         camera.Add(
             new RigCarAccelerationEffects
             {
@@ -111,7 +91,7 @@ public static class CameraFeel
             }
         );
         // A short step back out of a wall needs no new view.
-        camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 20 });
+        camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 22 });
         camera.Add(Crash(1));
         camera.Add(new RigCarResultFraming());
     }
@@ -167,7 +147,7 @@ public static class CameraFeel
             }
         );
         // In the seat the windscreen is near: the same kick would put the head through it.
-        camera.Add(Crash(0.3f));
+        camera.Add(Crash(0.2f));
     }
 
     private static RigCarCollisionEffect Crash(float scale) =>
@@ -176,6 +156,13 @@ public static class CameraFeel
             FullImpactStrength = 8,
             ImpulseToStrength = 8 / FullImpact,
             EffectMultiplier = 2.4f * scale,
-            ImpactDampingRatio = 0.25f,
+            // A slow spring: the camera lunges most of a metre towards the hit, where a stiff one would only buzz.
+            SpringFrequency = 2.6f,
+            MaxPositionKick = new(5, 1.5f, 9),
+            MaxRotationKick = new(48, 20, 60),
+            ImpactDampingRatio = 0.3f,
+            Shake = new CameraShake(new Vector3(0.16f, 0.12f, 0.08f), new Vector3(1.8f, 1.4f, 3.2f)),
+            ShakeFrequency = 22,
+            ShakeDecay = 5,
         };
 }

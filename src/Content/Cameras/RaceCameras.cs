@@ -15,7 +15,7 @@ public static class RaceCameras
         SeatPitch = 4;
 
     /// <summary>Half a turn round the car, when it backs up: any faster is dizzying.</summary>
-    private const float SwingSeconds = 0.9f;
+    private const float SwingSeconds = 1.9f;
 
     /// <summary>The road from the driver's seat of each car.</summary>
     public static IEnumerable<StudioSubject> Subjects =>

@@ -15,6 +15,9 @@ internal sealed partial class Sprites
     /// <summary>Metres of beam from which a lamp glares: head lamps do, tail lamps do not.</summary>
     private const float GlaringBeam = 10;
 
+    private const float ThinnestFlip = 0.25f,
+        FlipsPerTurn = 1.7f;
+
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
@@ -25,7 +28,11 @@ internal sealed partial class Sprites
     private Vector3 _eye,
         _right,
         _up,
+        _forward,
         _ambient;
+
+    /// <summary>Half the width and height of the picture, one metre from the eye.</summary>
+    private Vector2 _halfView;
 
     public Sprites(GL gl, GpuTrash trash)
     {
@@ -40,6 +47,8 @@ internal sealed partial class Sprites
         _quads.Clear();
         _batches.Clear();
         (_eye, _right, _up) = (world.Viewpoint.Position, frame.Right, frame.Up);
+        _forward = frame.Forward;
+        _halfView = new Vector2(frame.RayRight.Length(), frame.RayUp.Length());
         var air = world.Atmosphere;
         _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
         _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
@@ -131,12 +140,15 @@ internal sealed partial class Sprites
     {
         var look = emitter.Look;
         BeginBatch(look.Map ?? SoftTextures.Puff);
+        var lighting = emitter.Tint.ToLight() * (look.Glows ? Vector3.One : _ambient);
         foreach (ref readonly var particle in emitter.Particles)
         {
             var age = particle.Age / particle.Lifetime;
-            var color = Color.Lerp(look.StartColor, look.EndColor, age);
-            var light = color.ToLight() * (look.Glows ? Vector3.One : _ambient) * color.A;
-            var tint = new Vector4(light, look.Glows ? 0 : color.A);
+            var color = Color.Lerp(look.StartColor, look.EndColor, MathF.Max(0, age - look.FadesFrom) / (1 - look.FadesFrom));
+            var alpha = look.ClearCentre > 0 ? color.A * Smoothing.Ramp(OffCentre(particle.Position), look.ClearCentre, 1) : color.A;
+            if (alpha <= 0)
+                continue;
+            var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? 0 : alpha);
             var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
             if (look.Streak > 0)
             {
@@ -149,8 +161,18 @@ internal sealed partial class Sprites
                 continue;
             }
             var (sin, cos) = MathF.SinCos(particle.Turn);
-            Billboard(particle.Position, (_right * cos + _up * sin) * size, (_up * cos - _right * sin) * size, tint);
+            // A flat piece that flips over gets narrow and wide by turns.
+            var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
+            Billboard(particle.Position, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }
+    }
+
+    /// <summary>0 in the middle of the picture, 1 at the middle of an edge.</summary>
+    private float OffCentre(Vector3 position)
+    {
+        var fromEye = position - _eye;
+        var across = new Vector2(Vector3.Dot(fromEye, _right), Vector3.Dot(fromEye, _up)) / _halfView;
+        return across.Length() / MathF.Max(Vector3.Dot(fromEye, _forward), 0.01f);
     }
 
     private void AddTrail(Trail trail)

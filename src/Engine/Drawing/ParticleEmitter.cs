@@ -9,7 +9,8 @@ public struct Particle
     public float Age,
         Lifetime,
         Size,
-        Turn;
+        Turn,
+        Spin;
 }
 
 /// <summary>
@@ -18,6 +19,11 @@ public struct Particle
 /// </summary>
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
+    private const float WeakestBurstSpeed = 0.55f;
+
+    /// <summary>The share of its speed along the floor that a particle keeps in a bounce.</summary>
+    private const float FloorSlip = 0.7f;
+
     private readonly Particle[] _particles = new Particle[look.MaxCount];
     private RigidBody? _carrier;
     private Vector3 _lastPosition;
@@ -32,6 +38,12 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     /// <summary>Times the look's rate.</summary>
     public float RateFactor { get; set; } = 1;
+
+    /// <summary>Multiplies the look's colours.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The height in the world at which particles bounce.</summary>
+    public float Floor { get; set; } = float.NegativeInfinity;
 
     public bool PlaysAtOnce { get; init; }
 
@@ -54,6 +66,13 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         if (Emission)
             for (var i = 0; i < Look.Burst; i++)
                 Throw(_lastPosition, 0);
+    }
+
+    /// <summary>Throws a share of the look's burst, whether the emitter plays or not. A small share also flies less far.</summary>
+    public void Burst(float share)
+    {
+        for (var i = (int)(Look.Burst * share); i > 0; i--)
+            Throw(Transform.Position, 0, float.Lerp(WeakestBurstSpeed, 1, share));
     }
 
     /// <summary>Emits no more; what flies goes on until it fades.</summary>
@@ -117,17 +136,25 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             }
             p.Velocity = p.Velocity * kept - new Vector3(0, Look.Gravity * seconds, 0);
             p.Position += p.Velocity * seconds;
+            p.Turn += p.Spin * seconds;
+            if (p.Position.Y >= Floor || p.Velocity.Y >= 0)
+                continue;
+            p.Position.Y = Floor;
+            p.Velocity *= new Vector3(FloorSlip, -Look.Bounce, FloorSlip);
+            p.Spin *= FloorSlip;
         }
     }
 
-    private void Throw(Vector3 from, float secondsAgo)
+    private void Throw(Vector3 from, float secondsAgo, float speedFactor = 1)
     {
         if (Count == _particles.Length)
             return;
         var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
         var round = RandomSource.Looks.Value() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
-        var velocity = Vector3.Transform(direction, Transform.Rotation) * Draw(Look.Speed) + CarrierVelocity * Look.Carried;
+        var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * speedFactor) + CarrierVelocity * Look.Carried;
+        if (Look.StartBox != default)
+            from += Vector3.Transform(Look.StartBox * new Vector3(Draw((-1, 1)), Draw((-1, 1)), Draw((-1, 1))), Transform.Rotation);
         _particles[Count++] = new Particle
         {
             Position = from + velocity * secondsAgo,
@@ -135,6 +162,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Lifetime = Draw(Look.Lifetime),
             Size = Draw(Look.Size),
             Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
+            Spin = Look.Tumble > 0 ? Draw((-Look.Tumble, Look.Tumble)) * Angles.ToRadians : 0,
         };
     }
 

@@ -48,6 +48,21 @@ public sealed record ParticleLook
     /// <summary>How far, in degrees, a particle's picture may be turned from upright.</summary>
     public float MostTurn { get; init; } = 180;
 
+    /// <summary>Degrees a second at which a particle may spin and flip over while it flies: shards, chips.</summary>
+    public float Tumble { get; init; }
+
+    /// <summary>The share of its speed that a particle keeps when it lands on the emitter's floor.</summary>
+    public float Bounce { get; init; }
+
+    /// <summary>Half the size of the box, by the emitter's axes, in which particles start.</summary>
+    public Vector3 StartBox { get; init; }
+
+    /// <summary>The share of its life for which a particle keeps its start colour.</summary>
+    public float FadesFrom { get; init; }
+
+    /// <summary>Hides particles in the middle of the picture, up to this share of the way to its edge.</summary>
+    public float ClearCentre { get; init; }
+
     /// <summary>What one particle shows. None: a soft puff.</summary>
     public Texture? Map { get; init; }
 

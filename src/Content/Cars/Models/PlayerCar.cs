@@ -20,6 +20,10 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         DearerPerStep = 1;
 
     /// <summary>By then the starting sound has settled to the idle at which the live engine takes over.</summary>
+    /// <summary>For each metre that a roof is higher than this, the chase cameras rise by so many, to show the road just ahead.</summary>
+    private const float LowRoof = 1.15f,
+        CameraRisePerRoof = 1.6f;
+
     private const float EngineStartSeconds = 1.9f;
 
     /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
@@ -50,10 +54,11 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape))));
     public IEnumerable<BakedLivery> BakedLiveries => Liveries.Select((_, i) => new BakedLivery(this, i));
 
-    /// <summary>The length of a car decides how far away the cameras stay.</summary>
+    /// <summary>The length of a car decides how far away the cameras stay, and its roof how high.</summary>
     public PlayerCarSkinConfig ToConfig(Sprite icon)
     {
         var length = Shape.Body.Front - Shape.Body.Back;
+        var overRoof = MathF.Max(0, Shape.Cabin.Top - LowRoof) * CameraRisePerRoof;
         var setup = CarSetups.Of(this);
         var paint = new ColorMaterialInfo(Shape.Paint, 0, CarLook.PaintSmoothness);
         return new()
@@ -82,8 +87,8 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
             DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]),
             DefaultWheelSkinHash = TyreList.All[0].Hash,
             DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),
-            RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f),
-            DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f),
+            RigCameraConfig = new(55, length * 0.3f + 4.9f, 1.15f + overRoof),
+            DistantRigCameraConfig = new(54, length * 0.3f + 7.3f, 1.3f + overRoof),
             FpvRigCameraConfig = new(RaceCameras.SeatFieldOfView),
         };
     }

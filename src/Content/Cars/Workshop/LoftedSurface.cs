@@ -20,6 +20,9 @@ public sealed class LoftedSurface(params Ring[] rings)
     public float Front => rings.Max(static ring => ring.Nose);
     public float Back => rings.Min(static ring => ring.Tail);
 
+    /// <summary>The height half way along the highest ring.</summary>
+    public float Top => rings.Max(static ring => ring.Height[(ring.Nose + ring.Tail) / 2]);
+
     /// <summary>The same surface with few facets, for the distance.</summary>
     public LoftedSurface Coarse((int Nose, int Side, int Tail)? rows = null) => new(rings) { Rows = rows ?? (2, 7, 2), Facets = 1 };
 

@@ -31,6 +31,9 @@ internal static class AsphaltPainter
                 - 0.06f * Bump(x, 0.5f, 0.06f)
                 + 0.045f * Painter.Tiling(x, y, 5, 32)
                 + 0.03f * Painter.Tiling(x, y, 21, 33)
+                // Streaks along the lane: unlike the grain, the eye can follow them at speed, so the road streams.
+                + 0.05f * Painter.Tiling(x * 3, y, 7, 35)
+                + 0.045f * Painter.Tiling(x * 5, y, 11, 36)
                 + 0.1f * (PositionRandom.Roll(i % Width, i / Width, 34) - 0.5f);
         }
         for (var i = 0; i < Patches; i++)

@@ -7,6 +7,9 @@ namespace Slipline.Game.Presentation;
 /// <summary>At speed the air itself is seen: it fans out from where the car is going and rushes past the camera.</summary>
 public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
 {
+    /// <summary>Metres behind the car's middle at which the road leaves the picture.</summary>
+    private const float BehindTheCar = 3;
+
     private float _dynamicMultiplier = 1;
 
     public required ParticleEmitter Emitter { get; init; }
@@ -14,6 +17,9 @@ public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
     /// <summary>km/h.</summary>
     public required float MinSpeed { get; init; }
     public required float MaxSpeed { get; init; }
+
+    /// <summary>Metres above the road at which the streaks run. Null: they fan out round the camera.</summary>
+    public float? HeightAboveRoad { get; init; }
 
     public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
 
@@ -28,6 +34,7 @@ public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
 
         // So far ahead that each streak ends its life beside the camera.
         var ahead = (velocity + Vector3.Normalize(velocity) * Emitter.Look.Speed.Min) * Emitter.Look.Lifetime.Min;
-        Emitter.Transform.SetPositionAndRotation(state.RawPosition + ahead, Angles.LookRotation(-velocity));
+        var end = HeightAboveRoad is { } height ? car.Transform.TransformPoint(new Vector3(0, height, -BehindTheCar)) : state.RawPosition;
+        Emitter.Transform.SetPositionAndRotation(end + ahead, Angles.LookRotation(-velocity));
     }
 }

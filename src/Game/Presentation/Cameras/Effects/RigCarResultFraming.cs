@@ -40,7 +40,8 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
             return;
 
         // Streaks of air would hang frozen in the picture.
-        SceneObject.Get<RigCarAirStreaks>()?.ResetCameraState();
+        for (var i = 0; i < SceneObject.Components.Count; i++)
+            (SceneObject.Components[i] as RigCarAirStreaks)?.ResetCameraState();
         var amount = Ease.SineInOut.At(_progress);
         var fromCar = state.Position - car.Transform.Position;
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, Swing * amount)) - fromCar;

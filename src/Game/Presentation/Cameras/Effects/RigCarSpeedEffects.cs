@@ -15,12 +15,15 @@ public sealed class RigCarSpeedEffects : RigCarEffect
     /// <summary>Metres forward.</summary>
     public float MaxZOffset { get; init; } = -1;
 
+    /// <summary>Metres down.</summary>
+    public float MaxSink { get; init; }
+
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         if (MinSpeed >= MaxSpeed)
             return;
         var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
-        state.Move(EffectSpace, car, new Vector3(0, 0, MaxZOffset * share));
+        state.Move(EffectSpace, car, new Vector3(0, -MaxSink, MaxZOffset) * share);
         state.Widen(MaxAdditionalFOV * share);
     }
 }

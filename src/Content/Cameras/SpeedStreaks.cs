@@ -1,0 +1,47 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Presentation;
+
+namespace Slipline.Content.Cameras;
+
+/// <summary>The air and the road as they rush past a chase camera. Both fade in as they come near, so the view ahead stays clear.</summary>
+internal static class SpeedStreaks
+{
+    private static readonly ParticleLook Air = new()
+    {
+        Rate = 190,
+        MaxCount = 64,
+        Lifetime = (0.3f, 0.3f),
+        Speed = (45, 45),
+        LeastSpread = 14,
+        Spread = 30,
+        Size = (0.12f, 0.3f),
+        Streak = 0.1f,
+        ClearCentre = 0.55f,
+        StartColor = Color.Hex(0xE4F0FF, 0.1f),
+        EndColor = Color.Hex(0xE4F0FF, 0.26f),
+    };
+
+    /// <summary>Dark and broad, so that it reads as smeared asphalt and never as lane paint.</summary>
+    private static readonly ParticleLook Road = new()
+    {
+        Rate = 260,
+        MaxCount = 48,
+        Lifetime = (0.16f, 0.16f),
+        Speed = (25, 25),
+        Spread = 0,
+        StartBox = new(5, 0, 0.5f),
+        Size = (0.08f, 0.26f),
+        Streak = 0.24f,
+        StartColor = Color.Black.WithAlpha(0),
+        EndColor = Color.Black.WithAlpha(0.5f),
+    };
+
+    public static void Add(SceneObject camera)
+    {
+        camera.Add(new RigCarAirStreaks { MinSpeed = 95, MaxSpeed = 230, Emitter = Emitter("Air", Air) });
+        camera.Add(new RigCarAirStreaks { MinSpeed = 70, MaxSpeed = 220, HeightAboveRoad = 0.1f, Emitter = Emitter("Road", Road) });
+
+        ParticleEmitter Emitter(string name, ParticleLook look) =>
+            new SceneObject(name, camera).Add(new ParticleEmitter(look) { PlaysAtOnce = true, RateFactor = 0 });
+    }
+}
