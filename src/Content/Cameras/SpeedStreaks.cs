@@ -38,8 +38,23 @@ internal static class SpeedStreaks
 
     public static void Add(SceneObject camera)
     {
-        camera.Add(new RigCarAirStreaks { MinSpeed = 95, MaxSpeed = 230, Emitter = Emitter("Air", Air) });
-        camera.Add(new RigCarAirStreaks { MinSpeed = 70, MaxSpeed = 220, HeightAboveRoad = 0.1f, Emitter = Emitter("Road", Road) });
+        camera.Add(
+            new RigCarAirStreaks
+            {
+                MinSpeed = 95,
+                MaxSpeed = 230,
+                Emitter = Emitter("Air", Air),
+            }
+        );
+        camera.Add(
+            new RigCarAirStreaks
+            {
+                MinSpeed = 70,
+                MaxSpeed = 220,
+                HeightAboveRoad = 0.1f,
+                Emitter = Emitter("Road", Road),
+            }
+        );
 
         ParticleEmitter Emitter(string name, ParticleLook look) =>
             new SceneObject(name, camera).Add(new ParticleEmitter(look) { PlaysAtOnce = true, RateFactor = 0 });

@@ -69,8 +69,12 @@ public static class CarEffects
         Burst = 0,
         Duration = 0,
         Lifetime = (0.3f, 0.6f),
-        Speed = (1.5f, 4.5f),
-        Spread = 50,
+        Size = (0.03f, 0.055f),
+        Speed = (3, 8),
+        LeastSpread = 25,
+        Spread = 70,
+        // Along the bumper or the wall, so that some come out from behind the car.
+        StartBox = new(0.8f, 0, 0),
         Carried = 0.7f,
         Streak = 0.03f,
     };

@@ -45,8 +45,22 @@ public static class CrashSounds
             buffer.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.2f / (1 + 0.12f * i), start);
         }
         if (weight > 0.4f)
+        {
+            Smash(buffer, seed, weight);
             Debris(buffer, random, weight);
+        }
         return Reverb.Around(buffer, 0.12f, 0.5f, 0.5f, 0.5f).Fade(0, 0.08f).Peak(0.55f + 0.4f * weight);
+    }
+
+    /// <summary>A deep boom, bursting glass, and the thud of the car as it drops back onto its wheels.</summary>
+    private static void Smash(SampleBuffer buffer, uint seed, float weight)
+    {
+        var noise = new WhiteNoise(seed + 2);
+        StateFilter glass = default;
+        glass.Set(5200, 0.8f, SampleBuffer.Rate);
+        buffer.Add(t => Thump(t, 90, 36, 0.06f, 0.26f), 0.9f * weight);
+        buffer.Add(t => glass.Band(noise.Next() * Strike(t, 0.002f, 0.14f)), 0.9f * weight, 0.025f);
+        buffer.Add(t => Thump(t, 110, 50, 0.02f, 0.06f), 0.8f * weight, 0.22f + 0.24f * weight);
     }
 
     /// <summary>Glass and splinters that come down afterwards.</summary>

@@ -30,6 +30,8 @@ public sealed record Torvik_Settings
 
     /// <summary>The bus of all cars. The game sets it when it starts.</summary>
     public AudioBus? audioMixer { get; set; }
+
+    /// <summary>From the lightest crash to the heaviest.</summary>
     public IReadOnlyList<AudioClip> crashClips { get; init; } = [];
     public AudioClip? windClip { get; init; }
     public AudioClip? brakeClip { get; init; }

@@ -133,7 +133,7 @@ public sealed class RideEndTests : IDisposable
         ReviveScreen Wreck()
         {
             car.ReplaceHp(0);
-            _game.Host.RunFrames(3);
+            _game.Wait("The offer of a repair", () => _game.Find<ReviveScreen>() is { IsLive: true });
             return _game.Find<ReviveScreen>()!;
         }
     }
@@ -145,7 +145,7 @@ public sealed class RideEndTests : IDisposable
         _game.Drive(new LaneDriver(2), 10);
         _game.Player!.ReplaceHp(3);
         _game.Drive(new KeyHolder(Key.Up, Key.Right), 8);
-        _game.Pass(0.2f);
+        _game.Pass(1.7f);
         Assert.True(IsShown<FinishScreen>());
         _game.GoHome();
         Assert.Empty(Contexts.sharedInstance.game.Entities);

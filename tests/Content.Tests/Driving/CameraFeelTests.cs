@@ -3,6 +3,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
@@ -22,12 +23,14 @@ public class CameraFeelTests
         var (host, car) = (drive.Host, drive.Player.Transform);
         var (atRest, fieldAtRest) = (See(host, car), host.Drawing.Viewpoint.FieldOfView);
         var last = atRest.Middle;
+        var heightAtRest = car.InverseTransformPoint(host.Drawing.Viewpoint.Position).Y;
 
         DriveAt(55);
         Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, -1, 3);
         Assert.DoesNotContain(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
         DriveAt(drive.Car.MaxSpeedKmh * 0.75f);
-        Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 26);
+        Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 34);
+        Assert.InRange(heightAtRest - car.InverseTransformPoint(host.Drawing.Viewpoint.Position).Y, 0.2f, 0.9f);
         Assert.Contains(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
         Assert.All(
             car.SceneObject.GetAllInChildren<MeshRenderer>(),
@@ -55,6 +58,7 @@ public class CameraFeelTests
                 );
                 Assert.InRange(width / atRest.Width, 0.6f, 1.25f);
                 Assert.True(Vector2.Distance(middle, last) < 0.008f, $"the picture jerks at {drive.Car.SpeedKmh} km/h");
+                Assert.InRange(HiddenCarLengths(host, car), 0, 1.3f);
                 last = middle;
             }
         }
@@ -105,6 +109,33 @@ public class CameraFeelTests
         Assert.Equal(distance, Vector3.Distance(car.Position, host.Drawing.Viewpoint.Position), 0.3f);
     }
 
+    [Fact]
+    public void Reverse_builds_up_slowly_and_the_camera_swings_round_calmly()
+    {
+        using var drive = new TestDrive(map: "harbour-day");
+        drive.Car.Teleport(drive.Player.Transform.Position, drive.Player.Transform.Rotation);
+        var (turn, fastestSwing) = (0f, 0f);
+        for (var frame = 1; frame <= 400; frame++)
+        {
+            drive.Hold(TestGame.FrameSeconds, Key.Down);
+            Assert.InRange(drive.Car.SpeedKmh, 0, frame < 100 ? 20 : 32);
+            var now = Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
+            fastestSwing = MathF.Max(fastestSwing, MathF.Abs(Angles.Delta(turn, now)) / TestGame.FrameSeconds);
+            turn = now;
+        }
+        Assert.Equal(180, MathF.Abs(turn), 5f);
+        Assert.InRange(fastestSwing, 0, 240);
+    }
+
+    [Fact]
+    public void Full_throttle_from_the_harbours_start_hits_nothing()
+    {
+        using var drive = new TestDrive(map: "harbour-day");
+        drive.Car.onCollision += static hit => Assert.Equal(Layers.Ground, hit.Other.Layer);
+        drive.Hold(8, Key.Up);
+        Assert.True(drive.Car.SpeedKmh > 80);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -137,6 +168,14 @@ public class CameraFeelTests
         rival.isDestructed = true;
         drive.Hold(0.1f);
         Assert.False(mark.ActiveInHierarchy);
+    }
+
+    /// <summary>The road ahead of the nose that the roof hides.</summary>
+    private static float HiddenCarLengths(GameHost host, Transform car)
+    {
+        var size = car.SceneObject.Require<CarModel>().Size;
+        var eye = car.InverseTransformPoint(host.Drawing.Viewpoint.Position);
+        return (eye.Z - eye.Z * eye.Y / (eye.Y - size.Y) - size.Z / 2) / size.Z;
     }
 
     private static (Vector2 Middle, float Width) See(GameHost host, Transform car)

@@ -68,7 +68,7 @@ internal static class PaceDrives
         var track = new TestTrack(card);
         yield return new("5 m backwards from rest, s", track.Hold(Brake, 5, until: () => track.Place.Z < -5), 1, 2.3f);
         track.Hold(Brake, 8);
-        yield return new("backwards at most, km/h", track.Speed, 35, 55);
+        yield return new("backwards at most, km/h", track.Speed, 25, 35);
     }
 
     private static IEnumerable<Measurement> Standing(PlayerCar card)

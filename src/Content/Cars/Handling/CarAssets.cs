@@ -63,12 +63,12 @@ public static class CarAssets
                     windClip = GameSounds.Load("road/wind"),
                     brakeClip = GameSounds.Load("road/brakes"),
                     scrapeClip = GameSounds.Load("road/scrape"),
-                    crashClips = [GameSounds.Load("crash/bump"), GameSounds.Load("crash/hit"), GameSounds.Load("crash/smash")],
+                    crashClips = [.. CrashSounds.Names.Select(GameSounds.Load)],
                     // Heard from some metres behind the car, where little of them is left.
                     maxWindSoundVolume = 5,
                     maxBrakeSoundVolume = 2,
                     maxScrapeSoundVolume = 5,
-                    maxCrashSoundVolume = 0.9f,
+                    maxCrashSoundVolume = 1.2f,
                     contactParticles = CarEffects.CrashSparks,
                     scratchParticles = CarEffects.ScrapeSparks,
                 }

@@ -19,6 +19,7 @@ internal static class CarVisualParts
         AddShadow(car, model.Size);
         foreach (var wheel in model.Wheels)
             wheel.Caliper?.Add(new CarCaliper());
+        AddCrashEffects(car, model);
         if (model.SteeringWheel is not { } steering)
             return;
         car.Add(
@@ -29,6 +30,13 @@ internal static class CarVisualParts
                 DriverOffset = model.Seat.Transform.LocalPosition - steering.Transform.LocalPosition,
             }
         );
+    }
+
+    private static void AddCrashEffects(SceneObject car, CarModel model)
+    {
+        var wheelParts = model.Wheels.SelectMany(static wheel => new[] { wheel.Visuals, wheel.Caliper }).OfType<SceneObject>();
+        car.Add(new CarCrashJolt([model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size));
+        CrashDebris.Add(car, model);
     }
 
     private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)

@@ -56,7 +56,8 @@ public static class Chassis
                 gearShiftUpRPM = setup.ShiftRpm,
                 gearShiftDownRPM = setup.ShiftRpm * 0.6f,
                 maxspeed = card.MaxSpeed.Bought,
-                maxReverseSpeed = 50,
+                maxReverseSpeed = 30,
+                ReverseThrottleFromSpeedCurve = Curve.Lines(new(10, 1), new(18, 0.4f), new(30, 0.25f)),
                 brakeTorque = card.Brake.Bought,
                 ABSThreshold = 0.12f,
             }

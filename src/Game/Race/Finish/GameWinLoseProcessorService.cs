@@ -21,6 +21,10 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
 {
     private const float SilenceDuration = 0.3f;
     private const float StopDuration = 2;
+    private const float WreckSlowDownDuration = 0.1f;
+    private const float WreckDuration = 1.3f;
+    private const float WreckTimeScale = 0.3f;
+    private const float WreckEndTimeScale = 0.55f;
     private const float GrantDuration = AnimationConstants.RewardHoldersOnFinishScreenAnimationDuration;
 
     private readonly ITimeService _time;
@@ -95,7 +99,10 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     private async Task ProcessWinAsync(WinReason winReason)
     {
         await HideRaceUIAsync();
-        if (_winStrategies.FindApplicableStrategy(winReason) is { } strategy)
+        var strategy = _winStrategies.FindApplicableStrategy(winReason);
+        if (winReason == WinReason.free_ride_crashed)
+            await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
+        if (strategy != null)
         {
             Act(strategy.GetTimeActionBeforeShow());
             strategy.Show(winReason);
@@ -107,13 +114,25 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     private async Task ProcessLoseAsync(LoseReason loseReason)
     {
         await HideRaceUIAsync();
-        if (_loseStrategies.FindApplicableStrategy(loseReason) is { } strategy)
+        var strategy = _loseStrategies.FindApplicableStrategy(loseReason);
+        if (loseReason is LoseReason.crashed or LoseReason.traffic_weave_crashed or LoseReason.drift_crashed)
+            await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
+        if (strategy != null)
         {
             Act(strategy.GetTimeActionBeforeShow());
             strategy.Show(loseReason);
         }
         else
             await ShowLoseScreenAsync(GameTimeAction.Pause, BackgroundAnimationType.Fade, loseReason);
+    }
+
+    /// <summary>Plays the crash in slow motion before a screen covers it, unless a strategy keeps the race running.</summary>
+    private async Task ShowWreckAsync(GameTimeAction? strategyAction)
+    {
+        if (strategyAction == GameTimeAction.Nothing)
+            return;
+        await _time.SetTimeScaleAsync(WreckTimeScale, WreckSlowDownDuration);
+        await _time.SetTimeScaleAsync(WreckEndTimeScale, WreckDuration);
     }
 
     private async Task HideRaceUIAsync()

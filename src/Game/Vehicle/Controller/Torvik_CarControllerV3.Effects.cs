@@ -11,11 +11,11 @@ public sealed partial class Torvik_CarControllerV3
     private const float SlowestScratch = 2;
     private const float ImpulsePerSpark = 500;
 
-    /// <summary>Metres a second: a crash that takes so much speed is as loud as any, and so is a scrape at this speed.</summary>
-    private const float LoudestCrash = 9,
-        LoudestScrape = 25;
+    /// <summary>m/s at which a scrape is as loud as any.</summary>
+    private const float LoudestScrape = 25;
+
     private const float QuietestCrash = 0.3f;
-    private const float ScrapeFadeSeconds = 0.15f;
+    private const float ScrapeFadeSeconds = 0.4f;
 
     private readonly List<ParticleEmitter> _contactSparkeList = [];
     private readonly List<ParticleEmitter> _scratchSparkeList = [];
@@ -41,7 +41,8 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionEnter(Collision collision)
     {
-        NoteWallContact(collision);
+        // A car that chatters along a wall or on a bumper touches it for single steps.
+        OnCollisionStay(collision);
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
             return;
         onCollision?.Invoke(collision);
@@ -49,9 +50,9 @@ public sealed partial class Torvik_CarControllerV3
             return;
         if (useCollisionAudio && CrashClips.Count > 0)
         {
-            var clip = CrashClips[RandomSource.Looks.Range(0, CrashClips.Count)];
-            var volume =
-                _settings.maxCrashSoundVolume * (collision.Impulse.Length() / Body.Mass).RemapClamped(0, LoudestCrash, QuietestCrash, 1);
+            var severity = CrashSeverity.Of(collision, Body);
+            var clip = CrashClips[(int)MathF.Round(severity * (CrashClips.Count - 1))];
+            var volume = _settings.maxCrashSoundVolume * float.Lerp(QuietestCrash, 1, severity);
             Torvik_Core.NewAudioSource(
                 _settings.audioMixer,
                 SceneObject,
@@ -73,8 +74,9 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionStay(Collision collision)
     {
-        NoteWallContact(collision);
-        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SlowestScratch)
+        NoteContact(collision);
+        var grinding = GrindingSpeed(collision);
+        if (collision.Contacts.Length == 0 || grinding < SlowestScratch)
         {
             foreach (var sparks in _scratchSparkeList)
                 sparks.Emission = false;
@@ -83,16 +85,22 @@ public sealed partial class Torvik_CarControllerV3
         if (!IsDamage(collision))
             return;
         if (useCollisionAudio)
-            _scraping = MathF.Max(_scraping, MathF.Min(1, collision.RelativeVelocity.Length() / LoudestScrape));
+            _scraping = MathF.Max(_scraping, MathF.Min(1, grinding / LoudestScrape));
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
             return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
-            Spark(_scratchSparkeList[i], collision.Contacts[i], collision.RelativeVelocity.Length());
+            Spark(_scratchSparkeList[i], collision.Contacts[i], grinding);
         for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++)
             _scratchSparkeList[i].Emission = false;
     }
 
     public void OnCollisionExit(Collision collision)
+    {
+        if (_contactLeft <= 0)
+            StopScratching();
+    }
+
+    private void StopScratching()
     {
         foreach (var sparks in _scratchSparkeList)
         {
@@ -149,6 +157,10 @@ public sealed partial class Torvik_CarControllerV3
         var pressure = Math.Clamp((front.BrakeTorque + FrontRightWheelCollider.WheelCollider.BrakeTorque) / (2 * brakeTorque), 0, 1);
         _brakeSound.Volume = direction == 1 ? _settings.maxBrakeSoundVolume * pressure * Math.Clamp(front.Rpm / 50, 0, 1) : 0;
     }
+
+    /// <summary>m/s. Pushing another car grinds like a scrape at the same speed, though the two hardly slide on each other.</summary>
+    private float GrindingSpeed(Collision collision) =>
+        MathF.Max(collision.RelativeVelocity.Length(), collision.Other.Body != null ? Body.Velocity.Length() : 0);
 
     private bool IsDamage(Collision collision) => (damageFilter & Layers.Mask(collision.Other.Layer)) != 0;
 

@@ -14,6 +14,18 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>km/h.</summary>
     private const float HoldsBelow = 0.5f;
 
+    /// <summary>km/h below which a car that touches something counts as blocked.</summary>
+    private const float BlockedBelow = 4;
+
+    /// <summary>A blocked engine climbs to this share of its rev range in so many seconds, and labours there.</summary>
+    private const float BlockedRevs = 0.66f,
+        BlockedRise = 0.7f;
+
+    /// <summary>By what share the labouring revs waver, and at how many radians a second.</summary>
+    private const float BlockedWaver = 0.09f,
+        BlockedWaverRate = 13;
+
+    private float _blockedSeconds;
     private float _launchFactor;
     private float _oldEngineTorque,
         _oldMaxTorqueAtRPM,
@@ -41,6 +53,9 @@ public sealed partial class Torvik_CarControllerV3
     public float brakeTorque { get; set; } = 2000;
     public float maxspeed { get; set; } = 240;
     public float maxReverseSpeed { get; init; } = 240;
+
+    /// <summary>How much of the gas reaches the wheels in reverse, over km/h.</summary>
+    public Curve ReverseThrottleFromSpeedCurve { get; init; } = Curve.Lines(new(0, 1), new(1, 1));
 
     /// <summary>How much of the gas steering takes away, over km/h.</summary>
     public bool isThrottleCutoffFromSteerEnabled { get; init; } = true;
@@ -144,8 +159,17 @@ public sealed partial class Torvik_CarControllerV3
         var target = NGear
             ? float.Lerp(minEngineRPM, maxEngineRPM, _launchFactor)
             : (currentGear == 0 ? minEngineRPM : 0) + currentGearRatio * finalRatio * wheelRpm * (1 - clutchInput) * load;
-        target = Math.Clamp(target, minEngineRPM, maxEngineRPM);
+        target = Math.Clamp(MathF.Max(target, BlockedRpm(step)), minEngineRPM, maxEngineRPM);
         engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * CriticalDamping.Left(engineInertia, step);
+    }
+
+    /// <summary>Against a wall the wheels stand still, so the clutch slips and the engine is heard to strain.</summary>
+    private float BlockedRpm(float step)
+    {
+        var isBlocked = _contactLeft > 0 && speed < BlockedBelow && throttleInput > 0;
+        _blockedSeconds = isBlocked ? _blockedSeconds + step : 0;
+        var waver = 1 + BlockedWaver * MathF.Sin(_blockedSeconds * BlockedWaverRate);
+        return float.Lerp(minEngineRPM, maxEngineRPM, BlockedRevs * throttleInput * MathF.Min(1, _blockedSeconds / BlockedRise) * waver);
     }
 
     private void RevLimiter() => cutGas = engineRPM >= (cutGas ? RevLimiterRelease : 1) * maxEngineRPM;
@@ -155,6 +179,8 @@ public sealed partial class Torvik_CarControllerV3
         var gas = throttleInput;
         if (isThrottleCutoffFromSteerEnabled && gas > 0 && direction > 0)
             gas = Math.Clamp(gas - MathF.Abs(steerInput) * SteerBrakeMultiplierFromSpeedCurve.Evaluate(speed), 0, 1);
+        if (direction < 0)
+            gas *= ReverseThrottleFromSpeedCurve.Evaluate(speed);
         var power = 1 + MaxFinalRatioModifier * relativePower;
         var torque =
             gas

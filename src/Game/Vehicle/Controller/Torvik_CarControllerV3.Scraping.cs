@@ -2,7 +2,8 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// Sliding along a wall brakes the car. Contact friction alone does not: it depends on a pressure that a car beside a rail hardly has.
+// Sliding along a wall, or pushing traffic, brakes the car. Contact friction alone does not: it depends on a pressure that a car
+// beside a rail hardly has.
 public sealed partial class Torvik_CarControllerV3
 {
     /// <summary>The share of its speed that a scraping car loses per second.</summary>
@@ -16,21 +17,23 @@ public sealed partial class Torvik_CarControllerV3
     private const float ScrapeFreeSpeed = 9;
 
     /// <summary>Seconds for which a touch counts: a car chatters along a wall rather than lying against it.</summary>
-    private const float WallContactMemory = 0.2f;
+    private const float ContactMemory = 0.2f;
 
-    private float _wallContactLeft;
+    private float _contactLeft;
     private float _scrapeStrength;
 
-    private void NoteWallContact(Collision collision)
+    private void NoteContact(Collision collision)
     {
-        if (collision.Other.Layer == Layers.Wall)
-            _wallContactLeft = WallContactMemory;
+        if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
+            _contactLeft = ContactMemory;
     }
 
     private void BrakeWhileScraping(float step)
     {
-        var isScraping = _wallContactLeft > 0;
-        _wallContactLeft -= step;
+        var isScraping = _contactLeft > 0;
+        _contactLeft -= step;
+        if (isScraping && _contactLeft <= 0)
+            StopScratching();
         _scrapeStrength = Math.Clamp(_scrapeStrength + step / (isScraping ? ScrapeBuildUp : -ScrapeRecovery), 0, 1);
         var velocity = Body.Velocity with { Y = 0 };
         var excess = velocity.Length() - ScrapeFreeSpeed;

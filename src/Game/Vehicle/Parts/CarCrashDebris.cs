@@ -1,0 +1,53 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Vehicle;
+
+/// <summary>Throws glass, chips and dust from the place of a crash.</summary>
+public sealed class CarCrashDebris : CarCrashPart
+{
+    /// <summary>Metres above the road at which the burst starts: high enough to be seen over the car.</summary>
+    private const float Height = 0.9f;
+
+    /// <summary>Metres: pieces rest on the road, not half in it.</summary>
+    private const float RestHeight = 0.06f;
+
+    /// <summary>Degrees by which the burst leans towards the car's tail, so that it rains down around the car and the camera.</summary>
+    private const float LeanBack = 14;
+
+    private Vector3 _place;
+    private float _severity;
+
+    public required IReadOnlyList<ParticleEmitter> Emitters { get; init; }
+
+    /// <summary>The one of the emitters whose pieces have the car's colour.</summary>
+    public required ParticleEmitter PaintChips { get; init; }
+    public required Func<Color> Paint { get; init; }
+
+    /// <summary>Not in the physics step: the pieces take the car's velocity along, which is final only after all listeners.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (_severity == 0)
+            return;
+        var road = Transform.Position.Y;
+        var upward = Angles.FromEuler(-90 - LeanBack, Angles.Heading(Transform.Rotation), 0);
+        PaintChips.Tint = Paint();
+        for (var i = 0; i < Emitters.Count; i++)
+        {
+            Emitters[i].Transform.SetPositionAndRotation(_place with { Y = road + Height }, upward);
+            Emitters[i].Floor = road + RestHeight;
+            Emitters[i].Burst(_severity);
+        }
+        _severity = 0;
+    }
+
+    protected override void OnStart() => Register();
+
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        if (severity <= _severity)
+            return;
+        _place = collision.Centre.Point;
+        _severity = severity;
+    }
+}

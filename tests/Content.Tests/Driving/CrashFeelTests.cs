@@ -1,0 +1,118 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
+using Slipline.Game.Race;
+using Slipline.Game.Vehicle;
+using Slipline.Game.World;
+
+namespace Slipline.Content.Tests.Driving;
+
+/// <summary>What a crash with traffic does to both cars, on a free ride along the coast.</summary>
+public sealed class CrashFeelTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+    private readonly PlayedGame _game;
+    private readonly GameEntity _player;
+    private readonly IRaceMapSpline _road;
+
+    public CrashFeelTests()
+    {
+        _game = new PlayedGame(_folder.Path);
+        _game.StartFreeRide(0);
+        _game.Drive(new KeyHolder(), 0.1f);
+        _game.Wait("The start", () => !_game.Get<ICountdownStatusService>().IsRunning);
+        _player = _game.Player!;
+        _road = _game.Find<IRaceMapSplineBehaviour>()!;
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void A_head_on_crash_spins_the_other_car_away_and_tips_the_body_which_comes_back_to_rest()
+    {
+        var body = _player.Transform.SceneObject.Require<CarModel>().Body.Transform;
+        var rest = body.LocalPosition;
+        var other = Hit(isOncoming: true, closingKmh: 160);
+        var heading = other.Forward;
+
+        _game.Pass(0.2f);
+        Assert.InRange(Angles.Between(body.Up, _player.Transform.Up), 5, 12);
+        Assert.True(_game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Debris").Sum(static e => e.Count) > 100);
+        _game.Pass(1);
+        Assert.True(Angles.Between(heading, other.Forward) > 60);
+        Assert.True(_player.CarController.SpeedKmh < 20);
+        Assert.Equal((rest, Quaternion.Identity), (body.LocalPosition, body.LocalRotation));
+    }
+
+    [Fact]
+    public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following()
+    {
+        var other = Hit(isOncoming: false, closingKmh: 30);
+
+        _game.Pass(0.2f);
+        Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 2, 5);
+        _game.Drive(new KeyHolder(Key.Up), 7);
+        Assert.True(_player.Rigidbody.Velocity.Length() < other.Speed + 3);
+    }
+
+    [Fact]
+    public void A_lorry_cannot_be_shoved_aside_and_the_blocked_engine_revs()
+    {
+        var lorry = Find(static car => car.isMovingForwardAlongSpline && car.Rigidbody.Mass > 3000);
+        lorry.SetSpeed(0).SetTargetSpeed(0).ReplaceLineSpeedMultiplier(0).Rigidbody.Velocity = default;
+        var (from, right) = (lorry.Rigidbody.Position, lorry.Transform.Right);
+        Place(from - right * 3.6f, right, 5);
+
+        _game.Drive(new KeyHolder(Key.Up), 4);
+        Assert.InRange(Vector3.Dot(lorry.Rigidbody.Position - from, right), -0.1f, 0.4f);
+        var engine = (Torvik_CarControllerV3)_player.CarController;
+        Assert.True(engine.engineRPM > engine.maxEngineRPM / 2);
+    }
+
+    [Fact]
+    public void A_wreck_is_seen_for_a_second_before_the_result_comes()
+    {
+        _player.ReplaceHp(5);
+        Hit(isOncoming: true, closingKmh: 160);
+
+        _game.Pass(1.2f);
+        Assert.False(_game.Get<Game.Ui.IFullScreenUIService>().IsShown<FinishScreen>());
+        _game.GoHome();
+        Assert.Equal(1, _game.Host.Clock.TimeScale);
+    }
+
+    /// <summary>Drives into a light traffic car, and returns when they touch.</summary>
+    private GameEntity Hit(bool isOncoming, float closingKmh)
+    {
+        var other = Find(car => car.isMovingBackwardAlongSpline == isOncoming && car.Rigidbody.Mass < 3000);
+        var otherKmh = other.Rigidbody.Velocity.Length().FromMeterPerSecondToKMH();
+        var point = _road.CalculatePointAtDistance(other.SplineTotalTravelDistance - 7, new Vector3(other.SplineOffsetX + 0.1f, 0, 0));
+        Place(point.Position, point.Forward, closingKmh + (isOncoming ? -otherKmh : otherKmh));
+        _game.Wait("The hit", () => other.isHitAtBack || other.isHitAtFront);
+        return other;
+    }
+
+    private GameEntity Find(Func<GameEntity, bool> fits)
+    {
+        var cars = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.Rigidbody));
+        _game.Wait("A fitting traffic car", () => cars.Any(IsAhead));
+        var found = cars.First(IsAhead);
+        foreach (var car in cars.Where(car => car != found))
+            car.isDestructed = true;
+        return found;
+
+        bool IsAhead(GameEntity car) => fits(car) && car.SplineTotalTravelDistance > _player.SplineTotalTravelDistance + 30;
+    }
+
+    private void Place(Vector3 position, Vector3 forward, float kmh)
+    {
+        _player.CarController.Teleport(_game.Host.Physics.SnapToGround(position) + Vector3.UnitY * 0.02f, Angles.LookRotation(forward));
+        _player.Rigidbody.Velocity = forward * kmh.FromKMHToMeterPerSecond();
+        _player.isRelocated = true;
+    }
+}
