@@ -8,15 +8,16 @@ internal static class SpeedStreaks
 {
     private static readonly ParticleLook Air = new()
     {
-        Rate = 190,
-        MaxCount = 64,
+        Rate = 140,
+        MaxCount = 48,
         Lifetime = (0.3f, 0.3f),
         Speed = (45, 45),
         LeastSpread = 14,
         Spread = 30,
-        Size = (0.12f, 0.3f),
+        Size = (0.1f, 0.24f),
         Streak = 0.1f,
         ClearCentre = 0.55f,
+        ClearDistance = 2.5f,
         StartColor = Color.Hex(0xE4F0FF, 0.1f),
         EndColor = Color.Hex(0xE4F0FF, 0.26f),
     };
@@ -24,16 +25,16 @@ internal static class SpeedStreaks
     /// <summary>Dark and broad, so that it reads as smeared asphalt and never as lane paint.</summary>
     private static readonly ParticleLook Road = new()
     {
-        Rate = 260,
-        MaxCount = 48,
+        Rate = 190,
+        MaxCount = 36,
         Lifetime = (0.16f, 0.16f),
         Speed = (25, 25),
         Spread = 0,
         StartBox = new(5, 0, 0.5f),
-        Size = (0.08f, 0.26f),
+        Size = (0.06f, 0.16f),
         Streak = 0.24f,
         StartColor = Color.Black.WithAlpha(0),
-        EndColor = Color.Black.WithAlpha(0.5f),
+        EndColor = Color.Black.WithAlpha(0.6f),
     };
 
     public static void Add(SceneObject camera)

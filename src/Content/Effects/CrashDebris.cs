@@ -34,6 +34,7 @@ public static class CrashDebris
         Drag = 0.7f,
         Tumble = 900,
         Bounce = 0.35f,
+        ClearDistance = 1.1f,
         Map = Chip,
     };
 
@@ -70,6 +71,7 @@ public static class CrashDebris
         Spread = 100,
         StartBox = PaintChips.StartBox,
         Bounce = 0.4f,
+        ClearDistance = 1.5f,
     };
 
     private static readonly ParticleLook Dust = CarEffects.TyreSmoke with
@@ -85,6 +87,7 @@ public static class CrashDebris
         StartBox = PaintChips.StartBox,
         Carried = 0.7f,
         Drag = 2.8f,
+        ClearDistance = 3.2f,
         StartColor = Color.Hex(0xDAD6D0, 0.5f),
     };
 

@@ -145,7 +145,7 @@ internal sealed partial class Sprites
         {
             var age = particle.Age / particle.Lifetime;
             var color = Color.Lerp(look.StartColor, look.EndColor, MathF.Max(0, age - look.FadesFrom) / (1 - look.FadesFrom));
-            var alpha = look.ClearCentre > 0 ? color.A * Smoothing.Ramp(OffCentre(particle.Position), look.ClearCentre, 1) : color.A;
+            var alpha = color.A * Visibility(look, particle.Position);
             if (alpha <= 0)
                 continue;
             var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? 0 : alpha);
@@ -165,6 +165,14 @@ internal sealed partial class Sprites
             var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
             Billboard(particle.Position, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }
+    }
+
+    private float Visibility(ParticleLook look, Vector3 position)
+    {
+        var visibility = look.ClearCentre > 0 ? Smoothing.Ramp(OffCentre(position), look.ClearCentre, 1) : 1;
+        if (look.ClearDistance > 0)
+            visibility *= Smoothing.Ramp(Vector3.Distance(_eye, position), look.ClearDistance, 1.5f * look.ClearDistance);
+        return visibility;
     }
 
     /// <summary>0 in the middle of the picture, 1 at the middle of an edge.</summary>

@@ -63,6 +63,9 @@ public sealed record ParticleLook
     /// <summary>Hides particles in the middle of the picture, up to this share of the way to its edge.</summary>
     public float ClearCentre { get; init; }
 
+    /// <summary>Metres from the camera within which particles are hidden, so that none fills the picture. They fade in beyond.</summary>
+    public float ClearDistance { get; init; }
+
     /// <summary>What one particle shows. None: a soft puff.</summary>
     public Texture? Map { get; init; }
 

@@ -11,5 +11,13 @@ public static class CrashSeverity
 
     /// <summary>Rises quickly at first, so that an everyday bump already shows.</summary>
     public static float Of(Collision collision, RigidBody body) =>
-        MathF.Sqrt((collision.Impulse.Length() / body.Mass).RemapClamped(Touch, Smash, 0, 1));
+        MathF.Sqrt(VelocityChange(collision, body).RemapClamped(Touch, Smash, 0, 1));
+
+    /// <summary>The physics may spread a hit over two steps, so the first impulse alone can be a small part of it.</summary>
+    private static float VelocityChange(Collision collision, RigidBody body)
+    {
+        var closing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
+        var share = collision.Other.Body is { } other ? other.Mass / (other.Mass + body.Mass) : 1;
+        return MathF.Max(collision.Impulse.Length() / body.Mass, closing * share);
+    }
 }
