@@ -12,7 +12,7 @@ public static class RaceCameras
 {
     /// <summary>Degrees. A driver looks at the road and his dials, not at the sky.</summary>
     internal const float SeatFieldOfView = 56,
-        SeatPitch = 4;
+        SeatPitch = 6;
 
     /// <summary>Half a turn round the car, when it backs up: any faster is dizzying.</summary>
     private const float SwingSeconds = 1.9f;
@@ -24,7 +24,7 @@ public static class RaceCameras
             var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
             return new StudioSubject(
                 "seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..],
-                host => StudioRoad.Park(host, CarList.Build(car)),
+                host => StudioRoad.Park(host, DriverPhotos.WithDriver(car)),
                 StudioRoad.See(pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView)
             );
         });

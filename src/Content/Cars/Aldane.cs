@@ -47,6 +47,9 @@ public static class Aldane
             new Ring(0.04f, -0.88f, 0, new((0.3f, 1.385f), (-0.4f, 1.435f), (-1.1f, 1.38f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
+    private static Interior Inside => new(Color.Hex(0xC0A078), Color.Hex(0xFFD9A0), DialSpeed: 280)
+        { Panel = Color.Hex(0x7C4424), Dashboard = Color.Hex(0x584C44), WheelRim = Color.Hex(0xC8AC84) };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.05f, (-0.1f, 0.99f), (0.9f, 0.955f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
         .Pane(Rear(-0.9f, (-0.1f, 1.055f), (0.9f, 1.055f), (0.9f, 1.31f), (-0.1f, 1.335f)), from: 2.4f)
@@ -70,5 +73,5 @@ public static class Aldane
         .RearGap((0.58f, 0.765f), (0.54f, 0.62f), (0.0f, 0.62f))
         .Badge(0.765f).Name("Aldane", 0.925f, isBright: true).Plates("AL 274", 0.405f, 0.735f)
         .Wipers().Mirror(0.66f, 0.905f, slot: CarSlot.Accent).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
-        .Cockpit(-0.1f, 0.48f, new(Color.Hex(0xA88458), Color.Hex(0xFFD9A0)), rear: -0.98f);
+        .Cockpit(-0.1f, 0.48f, Inside, rear: -0.98f);
 }

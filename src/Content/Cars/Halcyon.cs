@@ -54,6 +54,10 @@ public static class Halcyon
             new Ring(0.18f, -0.74f, 0, new((0.4f, 1.17f), (-0.05f, 1.21f), (-0.9f, 1.12f))) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (7, 9, 3) },
     };
 
+    private static Interior Inside => new(Color.Hex(0xC8682C), Color.Hex(0x40D8FF), DialSpeed: 400)
+        { Dashboard = Color.Hex(0x384860), WheelRim = Color.Hex(0xD87434), Binnacle = Binnacle.Screen,
+            CentreStack = CentreStack.Switches, HasRoundVents = true };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 0.745f), (0.9f, 0.79f), (0.9f, 1.11f), (-0.1f, 1.145f)), to: 0.86f)
         .Pane(Side((1.1f, 0.80f), (0.9f, 1.15f), (-0.15f, 1.10f), (-0.55f, 1.02f), (-0.78f, 0.91f), (-0.2f, 0.835f)), from: 0.96f)
@@ -74,5 +78,5 @@ public static class Halcyon
         .SideGap((0.44f, 0.72f), (0.40f, 0.40f), (0.32f, 0.21f), (-0.46f, 0.21f), (-0.62f, 0.46f), (-0.56f, 0.76f))
         .Badge(0.43f).Plates("HA 600", 0, 0.47f)
         .Mirror(0.66f, 0.735f, reach: 0.12f, slot: CarSlot.Accent, height: 0.085f)
-        .Cockpit(0.03f, 0.29f, new(Color.Hex(0xC8682C), Color.Hex(0x40D8FF)));
+        .Cockpit(0.03f, 0.29f, Inside);
 }

@@ -55,6 +55,9 @@ public static class Ixion
             new Ring(0.14f, -0.68f, 0, new((0.4f, 1.14f), (-0.1f, 1.18f), (-0.9f, 1.125f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
+    private static Interior Inside => new(Color.Hex(0x54565E), Color.Hex(0xB0FF40), DialSpeed: 400)
+        { Dashboard = Color.Hex(0x44464C), WheelRim = Color.Hex(0x80848C), Binnacle = Binnacle.Screen, CentreStack = CentreStack.Switches };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 0.755f), (0.9f, 0.80f), (0.9f, 1.085f), (-0.1f, 1.12f)), to: 0.82f)
         .Pane(Side((1.1f, 0.80f), (0.9f, 1.14f), (-0.10f, 1.09f), (-0.50f, 1.04f), (-0.66f, 0.94f), (-0.2f, 0.845f)), from: 0.95f)
@@ -77,5 +80,5 @@ public static class Ixion
         .SideGap((0.90f, 0.73f), (0.94f, 0.40f), (0.82f, 0.21f), (-0.18f, 0.21f), (-0.28f, 0.44f), (-0.34f, 0.78f))
         .Badge(0.46f).Name("Ixion", 0.775f).Plates("IX 528", 0, 0.445f)
         .Mirror(0.68f, 0.745f, reach: 0.12f, slot: CarSlot.Accent, height: 0.09f)
-        .Cockpit(0.05f, 0.28f, new(Color.Hex(0x44464C), Color.Hex(0xB0FF40)));
+        .Cockpit(0.05f, 0.28f, Inside);
 }

@@ -46,6 +46,9 @@ public static class Pebble
             new Ring(0.0f, -1.25f, 0, new((0.3f, 1.395f), (-0.4f, 1.435f), (-1.4f, 1.38f))) { NoseCorner = 0.25f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
 
+    private static Interior Inside => new(Color.Hex(0x7C808A), Color.Hex(0xFFC030), DialSpeed: 200)
+        { HasRoundVents = true };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 1.0f), (0.9f, 0.96f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
         .Pane(Side((1.0f, 0.965f), (0.9f, 1.36f), (-0.95f, 1.315f), (-1.14f, 1.14f), (-0.96f, 1.025f)), from: 0.93f).Post(-0.44f)
@@ -71,5 +74,5 @@ public static class Pebble
         .Wing(-1.30f, 1.355f, 0.53f, 0.27f).HighBrakeLamp(1.385f, -1.585f)
         .Badge(0.68f).Name("Pebble", 0.87f, isBright: true).Plates("PB 180", 0.46f, 0.71f)
         .Wipers().Mirror(0.62f, 0.91f, slot: CarSlot.Accent).Handle(-0.30f, 0.77f)
-        .Cockpit(-0.1f, 0.50f, new(Color.Hex(0x585A62), Color.Hex(0xFFC030)), rear: -0.95f);
+        .Cockpit(-0.1f, 0.50f, Inside, rear: -0.95f);
 }

@@ -52,6 +52,10 @@ public static class Redoubt
             new Ring(-0.14f, -0.84f, 0, new((0.1f, 1.34f), (-0.45f, 1.375f), (-1.0f, 1.33f))) { NoseCorner = 0.22f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
 
+    private static Interior Inside => new(Color.Hex(0x942C26), Color.Hex(0xFF5A30), DialSpeed: 320)
+        { Panel = Color.Hex(0xB0B2B6), Dashboard = Color.Hex(0x444248), WheelRim = Color.Hex(0xA8382C), Binnacle = Binnacle.Tubes,
+            CentreStack = CentreStack.Gauges, HasClassicWheel = true };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)
         .Pane(Side((0.8f, 0.96f), (0.7f, 1.31f), (-0.72f, 1.255f), (-1.14f, 1.10f), (-0.92f, 1.0f)), from: 0.95f).Post(-0.68f, 0.018f, 0.3f)
@@ -76,5 +80,5 @@ public static class Redoubt
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))
         .Badge(0.67f).Name("Redoubt", 0.79f, isBright: true).Plates("RD 371", 0, 0.575f)
         .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f)
-        .Cockpit(-0.38f, 0.48f, new(Color.Hex(0x7A2420), Color.Hex(0xFF5A30)));
+        .Cockpit(-0.38f, 0.48f, Inside);
 }

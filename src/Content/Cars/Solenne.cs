@@ -50,9 +50,13 @@ public static class Solenne
             new Ring(-0.04f, -0.66f, 0, 1.27f) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (8, 6, 4) },
     };
 
+    private static Interior Inside => new(Color.Hex(0xB07848), Color.Hex(0xFFB070), DialSpeed: 280)
+        { Dashboard = Color.Hex(0x544840), WheelRim = Color.Hex(0xB86C30), Binnacle = Binnacle.Tubes,
+            CentreStack = CentreStack.Gauges, HasRoundVents = true, HasPaleDials = true, HasClassicWheel = true };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.88f), (0.9f, 0.84f), (0.9f, 1.18f), (-0.1f, 1.185f)), to: 0.8f)
-        .OpenTop(1.235f, pillar: 0.94f)
+        .OpenTop(1.205f, pillar: 0.835f)
         .Lamp(Front(1.4f, (0.50f, 0.545f), (0.76f, 0.56f), (0.80f, 0.725f), (0.56f, 0.68f)).Rounded(0.08f), Halo(0.65f, 0.618f, 0.046f, 0.012f),
             Lens(0.65f, 0.618f, 0.033f))
         .Intake(Front(1.6f, (-0.1f, 0.25f), (0.36f, 0.25f), (0.48f, 0.46f), (-0.1f, 0.48f)).Rounded(0.09f), Slats(bright: true), 0.04f, Patch.Metal())
@@ -69,5 +73,5 @@ public static class Solenne
         .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.575f)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)
         .Hoop(0.36f, -0.80f, 0.80f, 0.28f)
-        .Cockpit(-0.28f, 0.35f, new(Color.Hex(0xA06C40), Color.Hex(0xFFB070)));
+        .Cockpit(-0.28f, 0.35f, Inside);
 }

@@ -51,6 +51,10 @@ public static class Sprig
             new Ring(0.26f, -0.40f, 0, new((0.5f, 1.46f), (0, 1.485f), (-0.5f, 1.47f))) { NoseCorner = 0.2f, TailCorner = 0.16f }) { Rows = (6, 6, 4) },
     };
 
+    private static Interior Inside => new(Color.Hex(0xB89868), Color.Hex(0x60F0D0), DialSpeed: 240)
+        { Dashboard = Color.Hex(0x605C54), WheelRim = Color.Hex(0xD8CCB0), CentreStack = CentreStack.Gauges,
+            HasRoundVents = true, HasPaleDials = true, HasClassicWheel = true };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.2f, (-0.1f, 1.01f), (0.9f, 0.985f), (0.9f, 1.375f), (-0.1f, 1.39f)), to: 0.78f)
         .Pane(Side((1.1f, 1.0f), (1.0f, 1.385f), (-0.30f, 1.375f), (-0.38f, 1.01f)), from: 0.93f)
@@ -75,5 +79,5 @@ public static class Sprig
         .Wing(-1.95f, 0.99f, 0.68f, 0.14f).HighBrakeLamp(1.40f, -0.59f)
         .Badge(0.85f).Plates("SP 215", 0.49f, 0.41f)
         .Wipers().Mirror(0.70f, 0.93f, slot: CarSlot.Accent, height: 0.125f).Handle(-0.26f, 0.80f, CarSlot.Metal)
-        .Cockpit(-0.02f, 0.53f, new(Color.Hex(0xB89868), Color.Hex(0x60F0D0)));
+        .Cockpit(-0.02f, 0.53f, Inside);
 }

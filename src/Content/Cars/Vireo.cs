@@ -48,6 +48,9 @@ public static class Vireo
             new Ring(-0.08f, -0.78f, 0, new((0.2f, 1.27f), (-0.35f, 1.31f), (-1.1f, 1.255f))) { NoseCorner = 0.25f, TailCorner = 0.25f }) { Rows = (6, 8, 6) },
     };
 
+    private static Interior Inside => new(Color.Hex(0xA8A294), Color.Hex(0x50B8FF), DialSpeed: 240)
+        { Panel = Color.Hex(0xA4AAB4), Binnacle = Binnacle.Tubes, Dashboard = Color.Hex(0x404858), WheelRim = Color.Hex(0x9C988E) };
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.15f, (-0.1f, 0.915f), (0.9f, 0.88f), (0.9f, 1.20f), (-0.1f, 1.235f)), to: 0.78f)
         .Pane(Side((1.0f, 0.87f), (0.9f, 1.27f), (-0.40f, 1.205f), (-0.85f, 1.13f), (-1.16f, 1.0f), (-0.9f, 0.945f)), from: 0.95f).Post(-0.54f, 0.025f, 0.3f)
@@ -68,5 +71,5 @@ public static class Vireo
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
         .Badge(0.585f).Name("Vireo", 0.895f, isBright: true).Plates("VR 262", 0.42f, 0.665f)
         .Wipers().Mirror(0.48f, 0.835f, slot: CarSlot.Accent).Handle(-0.34f, 0.70f)
-        .Cockpit(-0.25f, 0.38f, new(Color.Hex(0x8A8478), Color.Hex(0x50B8FF)));
+        .Cockpit(-0.25f, 0.38f, Inside);
 }

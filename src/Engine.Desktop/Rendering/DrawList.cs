@@ -101,6 +101,8 @@ internal sealed class DrawList
 
             var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * detail ? far : near;
             var isTiny = radius < distance * smallestAngle;
+            if (renderer.CloseUp is { } closeUp && Vector3.Distance(Vector3.Transform(closeUp.Around, model), eye) < closeUp.Within)
+                mesh = closeUp.Mesh;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
                 if (mesh.Parts[i].Length == 0)

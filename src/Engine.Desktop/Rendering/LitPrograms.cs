@@ -46,6 +46,9 @@ internal enum LitSwitches
 
     /// <summary>Too rough to mirror single lamps.</summary>
     Dull = 262144,
+
+    /// <summary>Inside a car.</summary>
+    Cabin = 524288,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -71,6 +74,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Coat, "COAT"),
         (LitSwitches.Prelit, "PRELIT"),
         (LitSwitches.Dull, "DULL"),
+        (LitSwitches.Cabin, "CABIN"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -26,7 +26,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, float Rough
     public LitSwitches Of(Material material, bool inShadowMap)
     {
         var switches = Always | Own(material);
-        if (inShadowMap && !material.IsFoliage)
+        if (inShadowMap && !material.IsFoliage && !material.IsInCabin)
             switches |= LitSwitches.Shadows;
         if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
             switches &= ~AboutLight;
@@ -52,6 +52,8 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, float Rough
             switches |= LitSwitches.Coat;
         if (material.IsPrelit || material.Mirrors)
             switches |= LitSwitches.Prelit;
+        if (material.IsInCabin)
+            switches |= LitSwitches.Cabin;
         if (material.HasWaves)
             switches |= LitSwitches.Waves;
         if (material.Mirrors)

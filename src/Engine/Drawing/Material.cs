@@ -57,6 +57,9 @@ public sealed class Material(string name)
     /// <summary>Its light is painted on: it shows its colours as they are, and costs little.</summary>
     public bool IsPrelit { get; set; }
 
+    /// <summary>Inside a car, if it is matt: lit softly through the windows, without the shadow map, which is too coarse so near the eye.</summary>
+    public bool IsInCabin { get; set; }
+
     /// <summary>Water: the map holds the slopes of its waves, which drift.</summary>
     public bool HasWaves { get; set; }
 

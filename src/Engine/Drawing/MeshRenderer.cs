@@ -18,6 +18,9 @@ public sealed class MeshRenderer : Component
     /// <summary>False: the near mesh is shown at any distance.</summary>
     public bool UsesFarMesh { get; set; } = true;
 
+    /// <summary>Replaces the mesh while the camera is near one place of it: a cockpit.</summary>
+    public CloseUp? CloseUp { get; set; }
+
     /// <summary>Metres from the camera beyond which nothing is drawn.</summary>
     public float VisibleTo { get; set; } = 5000;
 
@@ -37,3 +40,7 @@ public sealed class MeshRenderer : Component
 
     protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);
 }
+
+/// <summary>A shape for a camera within so many metres of a place, with the same material slots as the usual one.</summary>
+/// <param name="Around">In the object's own space.</param>
+public sealed record CloseUp(Mesh Mesh, float Within, Vector3 Around = default);

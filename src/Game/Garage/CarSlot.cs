@@ -11,6 +11,7 @@ public enum CarSlot
     Print,
     Sticker,
     Display,
+    Cabin,
     HeadLamp,
     BrakeLamp,
     ReverseLamp,

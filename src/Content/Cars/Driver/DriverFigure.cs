@@ -10,23 +10,29 @@ namespace Slipline.Content.Cars;
 public static class DriverFigure
 {
     // Metres. The hips are the middle of the pivot, and the back leans against the seat.
-    private const float UpperArm = 0.30f,
-        ForeArm = 0.27f,
+    private const float UpperArm = 0.31f,
+        ForeArm = 0.28f,
         Thigh = 0.44f,
         Shin = 0.43f;
     private const float Lean = -13;
 
     // The seat scales the wheel that he reaches for down to the one that cars have.
-    private const float WheelScale = 0.78f,
-        GripRadius = 0.175f / WheelScale;
+    private const float WheelScale = 0.78f;
 
-    private static readonly Vector3 Hips = new(0, -0.34f, -0.5f);
+    private static readonly Vector3 Hips = -SteeringWheel.FromHips;
+
+    // Index 0 is the left hand.
+    private static readonly Mesh[] Gloves = [Glove.Build(-1, isCloseUp: false), Glove.Build(1, isCloseUp: false)],
+        CloseUpGloves = [Glove.Build(-1, isCloseUp: true), Glove.Build(1, isCloseUp: true)];
+
+    /// <summary>The seat's camera is inside the helmet.</summary>
+    private static readonly CloseUp Unseen = new(new Mesh("nothing", [], []), BakedCockpit.Reach);
 
     public static void Register(AssetRegistry assets)
     {
         assets.Register(
             "driver_player",
-            static () => new Template<EntityView>("driver_player", static () => Build(Color.Hex(0xF2F0EA), Color.Hex(0x2A3550)))
+            static () => new Template<EntityView>("driver_player", BuildPlayer)
         );
         assets.Register(
             "driver_pvp_bot",
@@ -34,21 +40,23 @@ public static class DriverFigure
         );
     }
 
-    public static SceneObject Build(Color helmet, Color suit)
+    public static SceneObject BuildPlayer() => Build(Color.Hex(0xF2F0EA), Color.Hex(0x3858A0));
+
+    private static SceneObject Build(Color helmet, Color suit)
     {
         Material[] look =
         [
-            new("suit") { BaseColor = suit, Smoothness = 0.15f },
-            new("gloves") { BaseColor = Color.Hex(0xD6D2C8), Smoothness = 0.2f },
+            new("suit") { BaseColor = suit, Smoothness = 0.06f, IsInCabin = true },
+            CarLook.CabinMaterial(),
             new("helmet") { BaseColor = helmet, Smoothness = 0.9f },
-            new("trim") { BaseColor = Color.Hex(0xC4E612), Smoothness = 0.4f },
+            new("trim") { BaseColor = DriverShapes.Stripe, Smoothness = 0.9f },
             new("visor") { BaseColor = Color.Hex(0x0A0C12), Smoothness = 0.97f },
         ];
         var driver = new SceneObject("Driver");
         driver.Add<EntityView>();
         var pivot = At(driver, "Driver Pivot", Hips);
         var torso = Show(At(pivot, "Torso", default, Lean), DriverShapes.Torso, look);
-        Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look);
+        Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look, Unseen);
 
         driver.Add(new Figure(Arm(-1), Arm(1), Leg(-1), Leg(1)));
         driver.Add(new CarDriverAdapter());
@@ -61,9 +69,10 @@ public static class DriverFigure
                 "Arm",
                 new(side * 0.2f, 0.44f, 0),
                 (UpperArm, 0.05f),
-                (ForeArm, 0.038f),
-                DriverShapes.Hand(side),
-                new(side * 0.75f, -1, -0.2f)
+                (ForeArm, 0.036f),
+                Gloves[(side + 1) / 2],
+                new(side * 0.75f, -1, -0.2f),
+                new CloseUp(CloseUpGloves[(side + 1) / 2], Within: 1)
             );
         Limb Leg(int side) =>
             Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
@@ -75,7 +84,8 @@ public static class DriverFigure
             (float Length, float Thickness) upper,
             (float Length, float Thickness) lower,
             Mesh tip,
-            Vector3 bendsTowards
+            Vector3 bendsTowards,
+            CloseUp? closeUp = null
         )
         {
             var first = Show(At(body, "Upper " + name, place), DriverShapes.Bone(upper.Length, upper.Thickness, lower.Thickness), look);
@@ -84,7 +94,7 @@ public static class DriverFigure
                 DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.72f),
                 look
             );
-            var end = Show(At(second, name + " End", new(0, 0, lower.Length)), tip, look);
+            var end = Show(At(second, name + " End", new(0, 0, lower.Length)), tip, look, closeUp);
             return new Limb(first.Transform, second.Transform, end.Transform, bendsTowards);
         }
     }
@@ -92,6 +102,7 @@ public static class DriverFigure
     private static CarDriver Sit(SceneObject driver, SceneObject pivot)
     {
         var reach = At(driver, "Steering Wheel IK", default);
+        reach.Transform.LocalScale = new(WheelScale);
         var wheel = At(reach, "Steering Wheel", default, 22);
         return new CarDriver
         {
@@ -99,28 +110,30 @@ public static class DriverFigure
             driverPivot = pivot.Transform,
             steeringWheelIK = reach.Transform,
             steeringWheel = wheel.Transform,
-            targetLeftHandIK = Hold(155),
-            targetRightHandIK = Hold(25),
-            lhswt_W = Hold(155),
-            lhswt_N = Hold(100),
-            lhswt_S = Hold(260),
-            rhswt_E = Hold(25),
-            rhswt_N = Hold(80),
-            rhswt_SW = Hold(235),
+            targetLeftHandIK = Hold(-1, 150),
+            targetRightHandIK = Hold(1, 30),
+            lhswt_W = Hold(-1, 150),
+            lhswt_N = Hold(-1, 100),
+            lhswt_S = Hold(-1, 260),
+            rhswt_E = Hold(1, 30),
+            rhswt_N = Hold(1, 80),
+            rhswt_SW = Hold(1, 235),
             targetLeftFootIK = Pedal(-0.13f),
             leftFootObj = Pedal(-0.13f),
             targetRightFootIK = Pedal(0.1f),
             rightFootObj = Pedal(0.1f),
-            handShift = At(driver, "Gear Lever", new(0.30f, -0.24f, -0.30f), -35).Transform,
-            returnShiftTarget = At(driver, "Way To Lever", new(0.27f, -0.08f, -0.26f), -15).Transform,
+            handShift = At(driver, "Gear Lever", new(0.30f, -0.32f, -0.30f), -35).Transform,
+            returnShiftTarget = At(driver, "Way To Lever", new(0.27f, -0.14f, -0.26f), -15).Transform,
         };
 
         // The wrist is nearer to the driver than what the hand holds.
-        Transform Hold(float angle)
+        Transform Hold(int side, float angle)
         {
             var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
-            var hold = At(wheel, "Hold", new Vector3(cos * GripRadius, sin * GripRadius, -DriverShapes.WristToRim / WheelScale));
-            hold.Transform.LocalRotation = Angles.FromEuler(0, 0, angle - 90);
+            var turn = Angles.FromEuler(0, 0, angle - 90);
+            var onRim = new Vector3(cos, sin, 0) * SteeringWheel.Radius;
+            var hold = At(wheel, "Hold", (onRim - Vector3.Transform(Glove.Fist(side), turn)) / WheelScale);
+            hold.Transform.LocalRotation = turn;
             return hold.Transform;
         }
 
@@ -130,12 +143,13 @@ public static class DriverFigure
     private static SceneObject At(SceneObject parent, string name, Vector3 place, float pitch = 0) =>
         new(name, parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(pitch, 0, 0) } };
 
-    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look)
+    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look, CloseUp? closeUp = null)
     {
         item.Add(
             new MeshRenderer
             {
                 Mesh = mesh,
+                CloseUp = closeUp,
                 Materials = look,
                 CastsShadow = false,
                 VisibleTo = 45,

@@ -5,151 +5,146 @@ namespace Slipline.Content.Cars;
 /// <summary>The parts of a driver, each along its own z axis from the joint that carries it.</summary>
 internal static class DriverShapes
 {
+    /// <summary>Material slots. The suit's colour shades its vertices; the gear has its colours in them.</summary>
     public const int Suit = 0,
-        Gloves = 1,
+        Gear = 1,
         Helmet = 2,
         Trim = 3,
         Visor = 4;
 
-    /// <summary>Metres.</summary>
-    public const float WristToRim = 0.086f;
+    public static readonly Color Stripe = Color.Hex(0xC4E612);
 
-    private const int Around = 12;
+    private static readonly Vector3 HelmetRadii = new(0.118f, 0.128f, 0.145f);
+    private static readonly Color Carbon = Color.Hex(0x24262B);
 
-    public static Mesh Torso { get; } =
-        Build(
-            "torso",
-            static mesh =>
-            {
-                mesh.Ball(new(0, 0.02f, 0), new(0.175f, 0.13f, 0.15f));
-                mesh.Ball(new(0, 0.26f, 0), new(0.185f, 0.27f, 0.125f));
-                mesh.Ball(new(0, 0.42f, 0), new(0.215f, 0.10f, 0.105f));
-                mesh.Tube(new(0, 0.46f, 0), new(0, 0.60f, 0.01f), 0.06f, 0.055f, Around);
-            }
-        );
+    public static Mesh Torso { get; } = Build("torso", AddTorso);
+    public static Mesh Head { get; } = Build("helmet", AddHelmet);
 
-    public static Mesh Head { get; } =
-        Build(
-            "helmet",
-            static mesh =>
-            {
-                mesh.Ball(
-                    new(0, 0.02f, 0),
-                    new(0.132f, 0.14f, 0.152f),
-                    rows: 14,
-                    around: 28,
-                    static unit =>
-                        unit is { Z: > 0.2f, Y: > -0.22f and < 0.43f } ? Visor
-                        : MathF.Abs(unit.Y - 0.53f) < 0.1f ? Trim
-                        : Helmet
-                );
-                mesh.Part = Helmet;
-                mesh.Ball(new(0, -0.07f, 0.035f), new(0.118f, 0.06f, 0.122f), around: 20);
-            }
-        );
+    public static Mesh Foot { get; } =
+        Build("foot", static mesh => mesh.Tube(new(0, -0.03f, -0.04f), new(0, -0.03f, 0.19f), 0.048f, 0.035f, 6));
 
+    /// <summary>A sleeve or a trouser leg with round ends, a few folds and a stripe on top.</summary>
     public static Mesh Bone(float length, float from, float to) =>
         Build(
             "limb",
             mesh =>
             {
-                mesh.Ball(default, new Vector3(from));
-                mesh.Tube(default, new(0, 0, length), from, to, Around, caps: false);
-                mesh.Ball(new(0, 0, length), new Vector3(to));
-            }
-        );
-
-    /// <summary>A fist around a rim that runs along x. The back of the hand is up, and the left one's side is -1.</summary>
-    public static Mesh Hand(int side) =>
-        Build(
-            "hand",
-            mesh =>
-            {
-                const float finger = 0.0105f,
-                    curl = 0.027f;
-                var rim = new Vector3(0, 0, WristToRim);
-                mesh.Part = Trim;
-                mesh.Tube(new(0, 0, -0.018f), new(0, 0.001f, -0.004f), 0.031f, 0.031f, Around);
-                mesh.Part = Gloves;
-                mesh.Ball(new(0, 0.004f, 0.006f), new(0.033f, 0.028f, 0.032f));
-                mesh.Ball(new(0, 0.018f, 0.048f), new(0.043f, 0.021f, 0.052f));
-                for (var i = 0; i < 4; i++)
-                {
-                    var across = (i - 1.5f) * 2 * finger;
-                    mesh.Chain(
-                        finger,
-                        [
-                            .. Enumerable
-                                .Range(0, 5)
-                                .Select(joint => rim + new Vector3(across, curl * MathF.Cos(joint - 0.3f), curl * MathF.Sin(joint - 0.3f))),
-                        ]
-                    );
-                }
-                mesh.Chain(
-                    1.2f * finger,
-                    [new(-side * 0.02f, 0.002f, 0.025f), new(-side * 0.04f, -0.008f, 0.054f), new(-side * 0.038f, -0.028f, 0.078f)]
+                (float Z, float Radius, float Shade)[] section =
+                [
+                    (-from, 0.002f, 1),
+                    (-from * 0.6f, from * 0.8f, 1),
+                    (0, from, 0.9f),
+                    (length * 0.35f, from * 1.06f, 1),
+                    (length * 0.62f, float.Lerp(from, to, 0.6f), 0.75f),
+                    (length * 0.72f, float.Lerp(from, to, 0.3f), 1),
+                    (length * 0.82f, to * 1.02f, 0.7f),
+                    (length * 0.9f, to * 1.05f, 1),
+                    (length, to * 0.9f, 0.8f),
+                    (length + to * 0.5f, 0.002f, 0.8f),
+                ];
+                mesh.Grid(
+                    10,
+                    section.Length - 1,
+                    (i, j) =>
+                    {
+                        var (sin, cos) = MathF.SinCos(MathF.Tau * i / 10);
+                        return (new(cos * section[j].Radius, sin * section[j].Radius, section[j].Z), Color.White * section[j].Shade);
+                    }
                 );
             }
         );
 
-    public static Mesh Foot { get; } =
-        Build(
-            "foot",
-            static mesh =>
+    private static void AddTorso(MeshBuilder mesh)
+    {
+        (float Y, float Width, float Depth)[] section =
+        [
+            (-0.1f, 0.12f, 0.1f),
+            (0.02f, 0.175f, 0.14f),
+            (0.2f, 0.16f, 0.115f),
+            (0.36f, 0.2f, 0.13f),
+            (0.45f, 0.225f, 0.115f),
+            (0.5f, 0.18f, 0.09f),
+            (0.54f, 0.07f, 0.065f),
+            (0.62f, 0.055f, 0.055f),
+        ];
+        mesh.Grid(
+            14,
+            section.Length - 1,
+            (i, j) =>
             {
-                mesh.Part = Visor;
-                mesh.Ball(new(0, -0.03f, 0.07f), new(0.045f, 0.04f, 0.13f));
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / 14);
+                return (new(sin * section[j].Width, section[j].Y, cos * section[j].Depth), Color.White);
             }
         );
+        mesh.Part = Gear;
+        foreach (var x in (float[])[-0.1f, 0.1f])
+            mesh.Sweep(t => OverShoulder(x, t), _ => new(0.006f, 0.028f), Vector3.UnitX, (_, _) => Color.Hex(0xD02820), steps: 10, sides: 4);
+        // The collar that holds the helmet in a crash.
+        mesh.Sweep(
+            t => new(MathF.Cos(t * 4 - 0.43f) * 0.092f, 0.55f, -MathF.Sin(t * 4 - 0.43f) * 0.09f),
+            _ => new(0.018f, 0.036f),
+            Vector3.UnitY,
+            (_, _) => Carbon,
+            steps: 8,
+            sides: 6
+        );
+
+        static Vector3 OverShoulder(float x, float t) =>
+            new(x, 0.12f + 0.41f * MathF.Sqrt(MathF.Max(0, MathF.Sin(t * 2.9f + 0.12f))), MathF.Cos(t * MathF.PI) * 0.138f);
+    }
+
+    /// <summary>A shell in stripes from the brow to the neck, with a chin bar, a visor and a spoiler.</summary>
+    private static void AddHelmet(MeshBuilder mesh)
+    {
+        (int Part, float[] Across)[] bands =
+        [
+            (Helmet, [-1.57f, -1.2f, -0.8f, -0.42f]),
+            (Trim, [-0.42f, -0.28f]),
+            (Visor, [-0.28f, 0, 0.28f]),
+            (Trim, [0.28f, 0.42f]),
+            (Helmet, [0.42f, 0.8f, 1.2f, 1.57f]),
+        ];
+        foreach (var (part, across) in bands)
+        {
+            mesh.Part = part;
+            mesh.Grid(
+                18,
+                across.Length - 1,
+                (i, j) =>
+                {
+                    var (sin, cos) = MathF.SinCos(MathF.Tau * i / 18);
+                    return (OnHelmet(new(MathF.Sin(across[j]), cos * MathF.Cos(across[j]), sin * MathF.Cos(across[j]))), Color.White);
+                }
+            );
+        }
+        Patch(Helmet, 1.0f, -0.75f, -0.2f, 1.035f);
+        Patch(Visor, 1.3f, -0.2f, 0.36f, 1.04f);
+        Patch(Trim, 1.3f, 0.36f, 0.48f, 1.04f);
+        mesh.Part = Helmet;
+        mesh.Sweep(t => OnHelmet(Direction(MathF.PI + (t - 0.5f) * 1.3f, 0.5f)), _ => new(0.026f, 0.006f), Vector3.UnitY, (_, _) => Color.White, 5, 4);
+
+        void Patch(int part, float halfAngle, float low, float high, float lift)
+        {
+            mesh.Part = part;
+            mesh.Grid(10, 2, (i, j) => (OnHelmet(Direction(halfAngle * (i / 5f - 1), float.Lerp(low, high, j / 2f))) * lift, Color.White));
+        }
+
+        static Vector3 Direction(float yaw, float pitch) =>
+            new(MathF.Sin(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
+    }
+
+    /// <summary>Round above; below, the sides come down straight and the chin juts forward.</summary>
+    private static Vector3 OnHelmet(Vector3 direction)
+    {
+        var below = MathF.Max(0, -direction.Y);
+        var fullness = 1 + 0.5f * below * below * (1 + 0.7f * MathF.Max(0, direction.Z));
+        return direction * HelmetRadii * new Vector3(fullness, 1, fullness);
+    }
 
     private static Mesh Build(string name, Action<MeshBuilder> shape)
     {
-        var mesh = new MeshBuilder { Part = Visor };
-        mesh.Part = Suit;
+        var mesh = new MeshBuilder();
         shape(mesh);
         return mesh.Build(name);
-    }
-
-    private static void Chain(this MeshBuilder mesh, float radius, Vector3[] joints)
-    {
-        for (var i = 0; i < joints.Length; i++)
-        {
-            mesh.Ball(joints[i], new Vector3(radius), rows: 3, around: 6);
-            if (i > 0)
-                mesh.Tube(joints[i - 1], joints[i], radius, radius, 6, caps: false);
-        }
-    }
-
-    /// <param name="partAt">Gives each face its material, by its direction from the centre.</param>
-    private static void Ball(
-        this MeshBuilder mesh,
-        Vector3 centre,
-        Vector3 radii,
-        int rows = 7,
-        int around = Around,
-        Func<Vector3, int>? partAt = null
-    )
-    {
-        var first = (uint)mesh.VertexCount;
-        for (var row = 0; row <= rows; row++)
-        for (var i = 0; i <= around; i++)
-            mesh.Point(centre + Unit(row, i) * radii, Vector3.Normalize(Unit(row, i) / radii));
-        for (var row = 0; row < rows; row++)
-        {
-            for (var i = 0; i < around; i++)
-            {
-                var (corner, above) = (first + (uint)(row * (around + 1) + i), (uint)around + 1);
-                if (partAt != null)
-                    mesh.Part = partAt(Unit(row + 0.5f, i + 0.5f));
-                mesh.Quad(corner, corner + above, corner + above + 1, corner + 1);
-            }
-        }
-
-        Vector3 Unit(float row, float i)
-        {
-            var (height, ring) = MathF.SinCos(MathF.PI * (row / rows - 0.5f));
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / around);
-            return new(ring * cos, height, ring * sin);
-        }
     }
 }

@@ -14,6 +14,9 @@ public static class CarLook
     /// <summary>How the tail lamps shine while nobody brakes.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
+    /// <summary>For what the driver sees from close by; its colours are in the vertices.</summary>
+    public static Material CabinMaterial() => new("cabin") { Smoothness = 0.06f, IsInCabin = true };
+
     public static Material[] Materials(Color paint, Texture prints) =>
         [
             .. Enum.GetValues<CarSlot>()
@@ -49,6 +52,7 @@ public static class CarLook
                             IsDecal = true,
                         },
                         CarSlot.Display => new("display") { BaseMap = prints, IsPrelit = true },
+                        CarSlot.Cabin => CabinMaterial(),
                         CarSlot.HeadLamp => new("head lamp")
                         {
                             BaseMap = prints,

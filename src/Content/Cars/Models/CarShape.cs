@@ -10,7 +10,7 @@ public sealed record CarShape(
     Mesh Far,
     Texture Prints,
     Vector3 Seat,
-    Vector3 SteeringWheel,
+    BakedCockpit? Cockpit,
     Vector3[] Exhausts,
     (CarSlot Slot, Vector3 Place)[] Lamps
 )
@@ -24,7 +24,7 @@ public sealed record CarShape(
             far.Build(blueprint.Name + " far"),
             prints.Paint(blueprint.Name),
             near.Seat,
-            near.SteeringWheel,
+            near.BuildCockpit(),
             [.. near.Exhausts],
             [.. near.LampPlaces]
         );
@@ -36,7 +36,8 @@ public sealed record CarShape(
         Far.Write(to);
         Prints.Write(to);
         Put(Seat);
-        Put(SteeringWheel);
+        to.Write(Cockpit != null);
+        Cockpit?.Write(to);
         to.Write(Exhausts.Length);
         foreach (var place in Exhausts)
             Put(place);
@@ -62,7 +63,7 @@ public sealed record CarShape(
             Mesh.Read(from),
             Pictures.Read(from),
             Place(),
-            Place(),
+            from.ReadBoolean() ? BakedCockpit.Read(from) : null,
             Many(Place),
             Many(() => ((CarSlot)from.ReadInt32(), Place()))
         );

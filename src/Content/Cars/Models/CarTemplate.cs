@@ -25,18 +25,19 @@ public static class CarTemplate
         var body = new SceneObject("Body", car);
         var steering = new SceneObject("Steering Wheel", body)
         {
-            Transform = { LocalPosition = shape.SteeringWheel, LocalRotation = Angles.FromEuler(22, 0, 0) },
+            Transform = { LocalPosition = shape.Seat + SteeringWheel.FromHips, LocalRotation = Angles.FromEuler(22, 0, 0) },
         };
         steering.Add(
             new MeshRenderer
             {
                 Mesh = SteeringWheel.Mesh,
+                CloseUp = new(shape.Cockpit!.SteeringWheel, Within: 1),
                 Materials = SteeringWheel.Materials,
                 VisibleTo = 12,
                 CastsShadow = false,
             }
         );
-        Instruments.Add(body, shape.SteeringWheel);
+        Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit.DialSpeed);
         var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
     }
@@ -47,7 +48,7 @@ public static class CarTemplate
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
         var materials = CarLook.Materials(paint, shape.Prints);
-        materials[(int)CarSlot.Glass] = new("dark glass") { BaseColor = Color.Hex(0x14171B), Smoothness = 0.95f };
+        materials[(int)CarSlot.Glass] = new("dark glass") { BaseMap = shape.Prints, Smoothness = 0.95f };
         Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);
         return car;
@@ -75,6 +76,7 @@ public static class CarTemplate
                         Mesh = shape.Near,
                         FarMesh = shape.Far,
                         FarFrom = 32,
+                        CloseUp = shape.Cockpit is { } cockpit ? new(cockpit.Shell, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes) : null,
                         Materials = materials,
                     }
                 ),
@@ -88,7 +90,7 @@ public static class CarTemplate
                 Lamps = CarLamps.Build(body, shape, materials, isPlayers: steering != null),
                 SteeringWheel = steering,
                 Seat = Marker("Seat", body, shape.Seat),
-                FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + new Vector3(0, 0.70f, -0.03f)),
+                FirstPersonCameraPivot = Marker("First Person Camera", body, shape.Seat + CockpitBuilder.Eyes),
                 CameraTarget = Marker("Camera Target", car, new(0, max.Y * 0.6f, 0)),
                 CentreOfMass = Marker("Centre Of Mass", car, new(0, 0.42f, (blueprint.Wheels.FrontZ + blueprint.Wheels.RearZ) / 2)),
                 Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),

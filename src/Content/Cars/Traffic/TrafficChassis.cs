@@ -158,7 +158,7 @@ internal static class TrafficChassis
                 new MeshRenderer
                 {
                     Mesh = LampGlow.Quad,
-                    Materials = [LampGlow.Material(Color.Hex(0xFFF6E0))],
+                    Materials = [HeadlampFlare.Material],
                     CastsShadow = false,
                     VisibleTo = 400,
                 }

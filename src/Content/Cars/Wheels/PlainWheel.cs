@@ -19,7 +19,7 @@ public static class PlainWheel
         16,
         [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]
     );
-    private static readonly Mesh Far = Build(7, [(-Half, 1, 0.2f), (Half, FaceRadius, 0.8f)]);
+    private static readonly Mesh Far = Build(9, [(-Half, 1, 0.2f), (Half, FaceRadius, 0.8f)]);
 
     private static readonly Material[] Cap = Look(
         new(Silver, Shapes.Circle(0, 0, 0.68f)),

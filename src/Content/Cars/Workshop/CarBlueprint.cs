@@ -31,7 +31,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
 
-    /// <summary>The rims that suit it, by their names in the list of rims; it comes with the first. Without any it wears plain caps.</summary>
+    /// <summary>The rims that suit it, by their names in the list of rims; it comes with the first. Without any it is traffic: plain caps, printed panes.</summary>
     public string[] Rims { get; init; } = [];
 
     /// <summary>A lorry's rear wheels stand free under its load.</summary>
@@ -47,7 +47,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     {
         var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
         return Parts(
-            new CarBuilder(Body, Cabin, prints, near).Arches(
+            new CarBuilder(Body, Cabin, prints, near) { HasPrintedPanes = Rims.Length == 0 }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
                 HasCladding ? Patch.Plastic() : null

@@ -6,6 +6,9 @@ namespace Slipline.Content.Cars;
 // What is screwed on: mirrors, handles, exhausts, wipers, wings.
 public sealed partial class CarBuilder
 {
+    /// <summary>The cockpit has a finer mirror of its own.</summary>
+    private Patch[] _doorMirror = [];
+
     public CarBuilder Mirror(float z, float y, float reach = 0.115f, CarSlot slot = CarSlot.Paint, float height = 0.105f)
     {
         const int Around = 12;
@@ -14,15 +17,16 @@ public sealed partial class CarBuilder
         if (_bodyForm.FromSide(z, y) is not { } foot)
             throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
         var (middle, turn) = (foot.Position + new Vector3(reach, 0.025f + height / 2, -0.05f), Angles.FromEuler(0, 16, 0));
+        var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), Patch.Metal());
+        _doorMirror = [housing, rim, glass];
         _body.Tube(
-            Patch.Rubber(),
+            rim,
             foot.Position - new Vector3(0.012f, 0.012f, 0),
             middle + new Vector3(-0.04f, -height * 0.3f, 0.045f),
             0.02f,
             0.02f,
             4
         );
-        var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), Patch.Metal());
         Join(Loop(0, 0.095f, 0, 1), Loop(0.72f, 0.07f, 0.7f, 0.7f), housing);
         Join(Loop(0.72f, 0.07f, 0.7f, 0.7f), Loop(1, 0, 1, 0), housing);
         Join(Loop(1, 0, 0, -1), Loop(0.88f, 0, 0, -1), rim);

@@ -1,37 +1,54 @@
-using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What shows through the panes and from the driver's seat.
+// What shows through the panes. From the seat, the cockpit takes its place.
 public sealed partial class CarBuilder
 {
     private const float FloorHeight = 0.22f,
         LiningDepth = 0.025f,
-        FasciaHeight = 0.26f,
         DoorTop = 0.1f;
 
     private static readonly Color Dash = Color.Hex(0x303136),
         Lining = Color.Hex(0x6A6864);
 
     /// <summary>From the steering wheel to the middle between the dials.</summary>
-    public static readonly Vector3 ToDials = new(0, 0.042f, 0.135f);
+    public static readonly Vector3 ToDials = new(0, 0.053f, 0.135f);
+
+    private CockpitBuilder? _cockpit;
+    private Interior? _interior;
 
     /// <summary>The driver's hips.</summary>
     public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
 
-    public Vector3 SteeringWheel => Seat + new Vector3(0, 0.34f, 0.5f);
+    /// <summary>None for traffic.</summary>
+    public BakedCockpit? BuildCockpit()
+    {
+        if (_cockpit == null)
+            return null;
+        var ahead = _body.Copy();
+        ahead.Triangles.RemoveAll(triangle => _doorMirror.Contains(triangle.Patch) || ahead.Corners[triangle.A].Position.Z < Seat.Z - 0.6f);
+        var mesh = new MeshBuilder();
+        AddBothHalves(mesh, ahead);
+        mesh.Append(_cockpit.Build());
+        return new(mesh.Build("cockpit"), SteeringWheel.Build(_interior!), _interior!.DialSpeed);
+    }
 
     /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>
     /// <param name="rear">Where a bench stands behind them, if one does.</param>
-    public CarBuilder Cockpit(float seatZ, float seatY, Upholstery look, float rear = 0)
+    public CarBuilder Cockpit(float seatZ, float seatY, Interior look, float rear = 0)
     {
         Seat = new Vector3(-0.36f, seatY, seatZ);
         if (!Near)
             return this;
-        var (edge, cloth) = (new Vector3(0, seatY + 0.44f, SteeringWheel.Z + ToDials.Z + 0.02f), new Patch(CarSlot.Trim, look.Seats));
-        var width = Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
-        Dashboard(edge, width, look);
+        var dials = Seat + SteeringWheel.FromHips + ToDials;
+        var (edge, cloth) = (new Vector3(0, seatY + 0.47f, dials.Z + 0.02f), new Patch(CarSlot.Trim, look.Seats));
+        var foot = Enumerable.Range(0, _footCorners / _cabin.ColumnCount).Select(row => _cabin.Corners[row * _cabin.ColumnCount].Position);
+        _interior = look;
+        _cockpit = new CockpitBuilder(look, Seat, [.. foot], _isOpen, _prints);
+        Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
+        DialHood(edge, dials with { X = -dials.X }, _cockpit.DialPixels);
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, 6, 4, Angles.FromEuler(-14, 0, 0));
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, 6, 4);
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
@@ -44,7 +61,7 @@ public sealed partial class CarBuilder
     /// <summary>The inner side of roof and pillars. Gives its lowest line, from the nose to the tail.</summary>
     private Vector3[] Line()
     {
-        var (lining, pane) = (new Patch(CarSlot.Trim, _isKept == null ? Lining : Dash), Patch.Shade());
+        var (lining, pane) = (new Patch(CarSlot.Trim, Lining), Patch.Shade());
         var inner = _cabinShell.Coarse((6, 5, 3)).Build(lining);
         SeatOnBody(inner);
         var foot = new List<Vector3>();
@@ -55,15 +72,11 @@ public sealed partial class CarBuilder
             foot.Add(place - outward * 0.025f);
             inner.Corners[i] = inner.Corners[i] with { Position = place - outward * 0.03f };
         }
+        if (_isOpen)
+            return [.. foot];
         foreach (var edges in _panes)
             inner.Cut([lining], pane, edges);
         inner.Remove(pane);
-        if (_isKept != null)
-        {
-            var frame = new Patch(CarSlot.Trim, Dash);
-            inner.Cut([lining], frame, _isKept);
-            inner.Remove(lining);
-        }
         inner.Thin(0.004f, 0.9f);
         _cabin.Append(inner, Inward);
         return [.. foot];
@@ -72,8 +85,8 @@ public sealed partial class CarBuilder
             new(corner.Position - corner.Normal with { Y = corner.Normal.Y > 0.95f ? 1 : 0 } * LiningDepth, -corner.Normal);
     }
 
-    /// <summary>From the foot of the lining over dashboard, door tops and shelf down to the floor. Gives its half width at the dashboard.</summary>
-    private float Tub(Vector3[] foot, Vector3 dashboardEdge, float back, Patch cloth)
+    /// <summary>From the foot of the lining over dashboard, door tops and shelf down to the floor.</summary>
+    private void Tub(Vector3[] foot, Vector3 dashboardEdge, float back, Patch cloth)
     {
         var (top, shade, width) = (new Patch(CarSlot.Trim, Dash), Patch.Rubber(), foot.Max(static place => place.X) - 0.05f);
         var rim = foot.Select(place => new Vector3(
@@ -99,32 +112,15 @@ public sealed partial class CarBuilder
             _cabin.Wall(waistP, waistQ, lowQ, lowP, p.Z == q.Z ? shade : cloth);
             _cabin.Wall(lowP, lowQ, lowQ with { X = 0 }, lowP with { X = 0 }, shade);
         }
-        return width;
 
         static Vector3 Raised(Vector3 place) => place with { Y = place.Y + 0.018f };
     }
 
-    private void Dashboard(Vector3 edge, float width, Upholstery look)
+    /// <param name="middle">On the right, where everything is built; the dials are its mirror image.</param>
+    private void DialHood(Vector3 edge, Vector3 middle, Func<Vector2, Vector2> dialMap)
     {
         const int Pieces = 8;
-        var (fascia, dials) = (look.Fascia(), look.Dials());
-        var map = _prints.Add(
-            nameof(fascia),
-            new(-width, -FasciaHeight),
-            new(width, 0),
-            (at, pixel) => Ink.Lay(Color.Hex(0x202227), fascia, at, pixel),
-            700
-        );
-        _cabin.Board(
-            new Patch(CarSlot.Display) { Map = corner => map(new(corner.Position.X, corner.Position.Y - edge.Y)) },
-            edge + new Vector3(width / 2, -FasciaHeight / 2, -0.004f),
-            new(width / 2, FasciaHeight / 2),
-            -Vector3.UnitZ
-        );
-
-        // Built on the right like everything, and seen on the left.
-        var (middle, half) = (SteeringWheel with { X = -SteeringWheel.X } + ToDials, new Vector2(0.15f, 0.075f));
-        var dialMap = _prints.Add(nameof(dials), -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), dials, at, pixel), 1300);
+        var half = CockpitBuilder.DialsHalf;
         var face = new Patch(CarSlot.Display)
         {
             IsLeftOnly = true,

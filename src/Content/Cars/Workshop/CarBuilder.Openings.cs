@@ -9,8 +9,11 @@ public sealed partial class CarBuilder
     private const float RubberWidth = 0.02f;
 
     private readonly List<Func<PatchedSurface.Corner, float>[]> _panes = [];
-    private Func<PatchedSurface.Corner, float>[]? _isKept;
+    private bool _isOpen;
     private Func<Patch> _seal = Patch.Rubber;
+
+    /// <summary>For a car without an inside.</summary>
+    public bool HasPrintedPanes { get; init; }
 
     /// <summary>
     /// A pane in a dark seal. It can be held to a stretch around the cabin (0 is the middle of the windscreen, 3 that of the
@@ -18,7 +21,10 @@ public sealed partial class CarBuilder
     /// </summary>
     public CarBuilder Pane(Outline shape, float from = -1, float to = 4)
     {
-        var (seal, glass) = (_seal(), new Patch(CarSlot.Glass));
+        var (seal, glass) = (
+            _seal(),
+            HasPrintedPanes ? Printed(CarSlot.Glass, shape, WindowArtwork.Ground, WindowArtwork.For(shape), isReadable: shape.CrossesMiddle, 90) : new Patch(CarSlot.Glass)
+        );
         if (!Near)
             shape = shape.Plain;
         if (Near)
@@ -41,10 +47,26 @@ public sealed partial class CarBuilder
     /// <summary>Takes the roof off: what stays is the windscreen in its frame, below a height and as far round as the pillar.</summary>
     public CarBuilder OpenTop(float height, float pillar)
     {
-        _isKept = [c => c.Position.Y - height, c => c.Along - pillar];
-        var frame = new Patch(CarSlot.Accent);
-        _cabin.Cut([_cabinPaint], frame, _isKept);
+        const int HeaderPieces = 5;
+        const float Radius = 0.022f;
+        _isOpen = true;
+        _cabin.Cut([_cabinPaint], Patch.Rubber(), c => c.Position.Y - height, c => c.Along - pillar);
         _cabin.Remove(_cabinPaint);
+        if (!Near)
+            return this;
+        var foot = _cabinShell.PointAt(pillar, 0);
+        Vector3[] frame =
+        [
+            foot - new Vector3(0, 0.06f, -0.04f),
+            .. ((float[])[0.35f, 0.7f, 0.93f]).Select(share => _cabinShell.PointAt(pillar, float.Lerp(foot.Y, height, share))),
+            .. Enumerable.Range(1, HeaderPieces).Select(i => _cabinShell.PointAt(pillar * (1 - (float)i / HeaderPieces), height)),
+        ];
+        for (var i = 1; i < frame.Length; i++)
+        {
+            // Each piece reaches into the next, which closes the joints.
+            var overlap = Vector3.Normalize(frame[i] - frame[i - 1]) * Radius * 0.3f;
+            _cabin.Tube(Patch.Metal(), frame[i - 1] - overlap, frame[i] + overlap, Radius, Radius, 6);
+        }
         return this;
     }
 

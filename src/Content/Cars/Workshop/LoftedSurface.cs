@@ -26,6 +26,14 @@ public sealed class LoftedSurface(params Ring[] rings)
     /// <summary>The same surface with few facets, for the distance.</summary>
     public LoftedSurface Coarse((int Nose, int Side, int Tail)? rows = null) => new(rings) { Rows = rows ?? (2, 7, 2), Facets = 1 };
 
+    /// <summary>Where the surface reaches a height, at a place round its rings. Its lowest point there, if that is higher.</summary>
+    public Vector3 PointAt(float s, float height)
+    {
+        var line = Columns().ConvertAll(column => On(s, column).Position);
+        var i = line.FindIndex(place => place.Y >= height);
+        return i == 0 ? line[0] : Vector3.Lerp(line[i - 1], line[i], (height - line[i - 1].Y) / (line[i].Y - line[i - 1].Y));
+    }
+
     public PatchedSurface Build(Patch patch)
     {
         var (rows, columns) = (Places(), Columns());

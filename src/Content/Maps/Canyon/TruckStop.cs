@@ -59,9 +59,8 @@ internal static class TruckStop
             b.Frustum(0.7f, -1, 1, 6.4f, 8.8f, 2.1f, 0.15f, 6.4f, 8.7f);
             b.In(SurfaceKind.Glass, 0xFFFFFF).Block(-1.22f, 2.3f, 5.2f, 1.22f, 3, 6.43f, top: false);
             b.In(SurfaceKind.Ribbed, b.Pick<uint>([0xE8E4DC, 0xC4C8CC, 0xE8E4DC, 0xB85838])).Walls(-1.3f, 1.2f, -9, 1.3f, 4.1f, 3, 3);
-            b.In(SurfaceKind.Matt, 0x1C1C20);
             foreach (var z in (ReadOnlySpan<float>)[-7.6f, -6.3f, 1.2f, 2.5f, 7.7f])
-                b.Drum(new(-1.28f, 0.55f, z), new(1.28f, 0.55f, z), 0.56f, b.IsFar ? 4 : 7);
+                b.Axle(new(-1.28f, 0.55f, z), new(1.28f, 0.55f, z), 0.56f);
         }
     );
 

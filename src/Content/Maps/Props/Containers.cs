@@ -83,7 +83,7 @@ internal static class Containers
                 b.Block(-5.2f, 0, -1.2f, -1.8f, 1, 1.2f, top: false);
             else
                 for (var x = -4.7f; x < -2; x += 1.2f)
-                    b.In(SurfaceKind.Matt, 0x18191B).Drum(new(x, 0.5f, -1.2f), new(x, 0.5f, 1.2f), 0.5f, 8);
+                    b.Axle(new(x, 0.5f, -1.2f), new(x, 0.5f, 1.2f), 0.5f);
         }
     )
     {

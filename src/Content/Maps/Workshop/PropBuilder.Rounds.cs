@@ -74,6 +74,17 @@ internal sealed partial class PropBuilder
         mesh.Face(H(a0, topZ1), H(a1, topZ1), H(a1, topZ0), H(a0, topZ0));
     }
 
+    /// <summary>A lorry's axle: one tyre from side to side, with a steel rim and a hub at both ends.</summary>
+    public void Axle(Vector3 from, Vector3 to, float radius)
+    {
+        In(SurfaceKind.Matt, 0x202124).Drum(from, to, radius, IsFar ? 4 : 14);
+        if (IsFar)
+            return;
+        var outward = Vector3.Normalize(to - from) * 0.02f;
+        In(SurfaceKind.Matt, 0xB4B8BE).Drum(from - outward, to + outward, radius * 0.58f, 10);
+        In(SurfaceKind.Matt, 0x44464C).Drum(from - outward * 3, to + outward * 3, radius * 0.2f, 5);
+    }
+
     /// <summary>A bar with flat ends, which may have another colour.</summary>
     public void Drum(Vector3 from, Vector3 to, float radius, int sides, Color? ends = null)
     {

@@ -31,9 +31,8 @@ vec3 surroundingLight(vec3 direction, float blur) {
     float low = clamp(1.0 - direction.y * 2.2, 0.0, 1.0);
     vec3 walls = mix(vec3(2.0, 2.2, 2.6), vec3(2.8, 1.6, 1.1), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
     vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
-    float ring = clamp((0.86 - direction.y) * 4.0, 0.0, 1.0);
-    ring *= ring * clamp((direction.y - 0.62) / soft + 0.5, 0.0, 1.0);
-    return light + SunColor.rgb * (ring * 3.2);
+    float ring = clamp((0.035 - abs(direction.y - 0.66)) / soft + 0.5, 0.0, 1.0) + 0.5 * clamp((0.012 - abs(direction.y - 0.78)) / soft + 0.5, 0.0, 1.0);
+    return light + SunColor.rgb * (ring * 2.6);
 }
 #else
 // The light of the sky from a direction, without clouds and the sun's disc.

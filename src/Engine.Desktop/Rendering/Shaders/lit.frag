@@ -109,10 +109,21 @@ void main() {
 #endif
     mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
     vec3 bounced = reflect(view, normal);
+#ifdef COAT
+    // The lacquer takes on the paint's hue, or red would turn beige at flat angles.
+    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.4 + 0.5 * away);
+    // The vertex colour is darker near the ground, where a sharp horizon would break into blotches.
+    float open = VertexColor.g * VertexColor.g;
+    vec3 around = surroundingLight(bounced, rough + 0.5 * (1.0 - VertexColor.g)) * open;
+#else
     vec3 around = surroundingLight(bounced, rough);
+#endif
 #if defined(COAT) && !defined(STUDIO)
-    // A bright horizon draws the line along a car's side that makes it look polished.
-    around *= 1.0 + 2.2 * clamp(bounced.y * 25.0, 0.0, 1.0) * clamp(1.0 - bounced.y * 3.0, 0.0, 1.0);
+    // A bright sky over a dark skyline draws the line along a car's side that makes it look polished. It drifts as the car moves.
+    float along = bounced.x * 1.3 + bounced.z * 0.9 + (WorldPosition.x + WorldPosition.z) * 0.03;
+    float skyline = 0.02 + 0.12 * abs(fract(along) - 0.5) + 0.05 * abs(fract(along * 3.7) - 0.5);
+    float sky = clamp((bounced.y - skyline) * 40.0 * open, 0.0, 1.0);
+    around *= 0.55 + sky * (0.55 + 2.4 * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
 #endif
 #if defined(LAMPS) && !defined(DULL)
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
@@ -133,7 +144,13 @@ void main() {
     float peak = dot(normal, between);
     float spread = peak * peak * (r2 - 1.0) + 1.0;
     float toLight = max(dot(SunDirection.xyz, between), 0.3);
+#if defined(COAT) || defined(TRANSPARENT)
+    // Lacquer and glass show the sun as a small spot: the wide tail of its highlight would be a grey smear.
+    float spot = clamp((peak - 0.9994 + r2 * 0.1) * 3000.0, 0.0, 1.0);
+    shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 2.0 + 38.0 * spot) * (0.3 + 0.7 * spot));
+#else
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
+#endif
 #ifdef COAT
     // Flakes under the lacquer: a wide coloured sheen around the highlight, and depth where the surface turns away.
     float sheen = peak * peak;

@@ -6,20 +6,20 @@ namespace Slipline.Content.Cars;
 /// <summary>The needles of the two dials that are printed behind the steering wheel. The driver looks at them from -z.</summary>
 internal static class Instruments
 {
-    private const float Span = Upholstery.DialSpan,
-        Radius = Upholstery.DialRadius;
+    private const float Span = DashboardArtwork.DialSpan,
+        Radius = DashboardArtwork.DialRadius;
 
-    private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xD9FF00), IsPrelit = true }];
+    private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xFF4A20), IsPrelit = true }];
     private static readonly Mesh HandMesh = BuildHand();
 
-    public static void Add(SceneObject body, Vector3 steeringWheel)
+    public static void Add(SceneObject body, Vector3 steeringWheel, int dialSpeed)
     {
         var panel = new SceneObject("Instruments", body) { Transform = { LocalPosition = steeringWheel + CarBuilder.ToDials } };
         panel.Add(
             new CustomCarDashboard
             {
-                RpmArrow = new(Needle("Revs", panel, -Upholstery.DialsApart), Upholstery.HighestRpm, Span, -Span),
-                SpeedArrow = new(Needle("Speed", panel, Upholstery.DialsApart), Upholstery.HighestSpeed, Span, -Span),
+                RpmArrow = new(Needle("Revs", panel, -DashboardArtwork.DialsApart), DashboardArtwork.HighestRpm, Span, -Span),
+                SpeedArrow = new(Needle("Speed", panel, DashboardArtwork.DialsApart), dialSpeed, Span, -Span),
             }
         );
     }

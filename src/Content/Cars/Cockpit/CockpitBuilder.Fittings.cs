@@ -1,0 +1,185 @@
+using Slipline.Content.Painting;
+using Slipline.Game.Garage;
+using static Slipline.Content.Cars.DashboardArtwork;
+
+namespace Slipline.Content.Cars;
+
+// What is set into the dashboard and onto the door: dials, screens, vents, switches, the mirror.
+internal sealed partial class CockpitBuilder
+{
+    public static readonly Vector2 DialsHalf = new(0.135f, 0.066f);
+
+    private const float StackX = 0.39f,
+        PanelZ = 0.725f,
+        VentY = -0.346f;
+
+    private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
+        StripHalf = new(0.1f, 0.024f),
+        MirrorHalf = new(0.082f, 0.046f);
+    private static readonly Color Plastic = Color.Hex(0x303238),
+        Aluminium = Color.Hex(0xD0D4DC);
+
+    private readonly Func<Vector2, Vector2> _dials,
+        _rearView,
+        _white;
+    private readonly Func<Vector2, Vector2>[] _centre;
+
+    private Func<Vector2, Vector2> Print(string name, Vector2 half, Color ground, Ink[] inks, float pixelsAMetre = 1100) =>
+        _prints.Add(name, -half, half, (at, pixel) => Ink.Lay(ground, inks, at, pixel), pixelsAMetre);
+
+    private Func<Vector2, Vector2>[] PrintCentreStack() =>
+        _look.CentreStack switch
+        {
+            CentreStack.Screen => [Print("screen", ScreenHalf, Black, Navigation(_look.Glow))],
+            CentreStack.Switches => [Print("strip", StripHalf, Black, Telemetry(_look.Glow))],
+            _ =>
+            [
+                .. ((string[])["FUEL", "OIL", "TEMP"]).Select(
+                    (name, i) => Print(name, new(GaugeRadius), Black, Gauge(_look, name, 35 - i * 30))
+                ),
+            ],
+        };
+
+    private void Show(RoundedFrame frame, Func<Vector2, Vector2> print, CarSlot slot = CarSlot.Display)
+    {
+        _mesh.Part = (int)slot;
+        _mesh.Fill(frame, Color.White, at => Uv(print(at)));
+        _mesh.Part = (int)CarSlot.Cabin;
+    }
+
+    private Vector2 Uv(Vector2 pixel) => pixel / new Vector2(PrintSheet.Width, _prints.Height);
+
+    /// <summary>A line that shines by itself.</summary>
+    private void Lit(Color color, Vector3 left, Vector3 right, float height)
+    {
+        var (up, white) = (new Vector3(0, height / 2, 0), Uv(_white(default)));
+        _mesh.Part = (int)CarSlot.Display;
+        _mesh.Color = color;
+        _mesh.Quad(Point(left - up), Point(left + up), Point(right + up), Point(right - up));
+        _mesh.Part = (int)CarSlot.Cabin;
+
+        uint Point(Vector3 place) => _mesh.Point(place, -Vector3.UnitZ, white);
+    }
+
+    private void Instruments()
+    {
+        var middle = SteeringWheel.FromHips + CarBuilder.ToDials - Eyes;
+        _mesh.Part = (int)CarSlot.Cabin;
+        if (_look.Binnacle != Binnacle.Tubes)
+        {
+            var isHood = _look.Binnacle == Binnacle.Hood;
+            var frame = new RoundedFrame(middle, DialsHalf - new Vector2(0.006f), isHood ? 0.55f : 0.25f, 40);
+            Pod(frame, isHood ? 0.045f : 0.012f, isHood ? _look.Dashboard : Plastic);
+            Show(frame, _dials);
+        }
+        foreach (var x in (float[])[-DialsApart, DialsApart])
+        {
+            var dial = new RoundedFrame(middle + new Vector3(x, 0, 0), new(DialRadius), 1, 32);
+            if (_look.Binnacle == Binnacle.Tubes)
+            {
+                Pod(dial, 0.03f, _look.Dashboard);
+                Show(dial, at => _dials(at + new Vector2(x, 0)));
+            }
+            if (_look.Binnacle != Binnacle.Screen)
+                Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.03f : -0.001f), 0.004f);
+        }
+        var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
+        _mesh.Bezel(column, (0.02f, 0.16f, Shadow), (0, 0, Plastic), (-0.04f, -0.005f, Plastic));
+    }
+
+    /// <summary>A housing that grows out of the dashboard and shades what lies in it.</summary>
+    private void Pod(RoundedFrame frame, float depth, Color color) =>
+        _mesh.Bezel(
+            frame,
+            (-frame.Half.Y * 0.6f, 0.22f, color * 0.5f),
+            (0.009f, 0.06f, color * 0.85f),
+            (0.011f, 0.006f - depth, color * 1.15f),
+            (0.007f, -depth, color * 1.25f),
+            (0.002f, 0.002f - depth, color * 0.6f),
+            (-0.001f, 0.001f, Shadow)
+        );
+
+    private void Ring(RoundedFrame frame, float width) =>
+        _mesh.Bezel(frame, (width * 1.3f, 0.004f, Aluminium * 0.4f), (width * 0.7f, -0.004f, Aluminium), (0, 0, Aluminium * 0.7f));
+
+    private void CentreStackAndVents()
+    {
+        Vent(CarMiddle - _halfWidth + 0.105f, 0.04f);
+        Vent(CarMiddle + _halfWidth - 0.105f, 0.04f);
+        if (_look.CentreStack == CentreStack.Screen)
+        {
+            var screen = new RoundedFrame(new(StackX, -0.292f, 0.68f), ScreenHalf, 0.12f, 32);
+            _mesh.Bezel(screen, (0, 0.05f, Shadow), (0.007f, 0.004f, Plastic), (0.005f, -0.002f, Aluminium * 0.6f), (0, 0, Shadow));
+            Show(screen, _centre[0]);
+            Vent(StackX + 0.21f, 0.055f);
+        }
+        else
+        {
+            Vent(StackX - 0.05f, 0.043f);
+            Vent(StackX + 0.06f, 0.043f);
+            for (var i = 0; i < _centre.Length; i++)
+            {
+                var frame =
+                    _look.CentreStack == CentreStack.Gauges
+                        ? new RoundedFrame(new(StackX + (i - 1) * 0.072f - 0.01f, -0.258f, 0.695f), new(GaugeRadius))
+                        : new RoundedFrame(new(StackX, -0.262f, 0.695f), StripHalf, 0.2f, 32);
+                Pod(frame, 0.008f, _look.Dashboard);
+                Show(frame, _centre[i]);
+                if (_look.CentreStack == CentreStack.Gauges)
+                    Ring(frame.Deeper(-0.008f), 0.003f);
+            }
+        }
+        for (var i = -2; i <= 2; i++)
+            Switch(new(StackX + i * 0.04f - 0.03f, -0.41f, 0.672f), isKnob: Math.Abs(i) == 2);
+    }
+
+    private void Vent(float x, float halfWidth)
+    {
+        const int Blades = 4;
+        var centre = new Vector3(x, VentY, PanelZ - 0.012f);
+        var frame = _look.HasRoundVents ? new RoundedFrame(centre, new(0.029f)) : new RoundedFrame(centre, new(halfWidth, 0.024f), 0.3f);
+        _mesh.Bezel(frame, (0.008f, 0.03f, Shadow), (0.005f, 0, Plastic), (0, 0, Plastic), (-0.002f, 0.012f, Shadow));
+        _mesh.Fill(frame.Deeper(0.012f), Shadow);
+        Ring(frame, 0.004f);
+        for (var i = 0; i < Blades; i++)
+        {
+            var height = (i + 0.5f) * 2 / Blades - 1;
+            var half = new Vector3(frame.Half.X * (_look.HasRoundVents ? MathF.Sqrt(1 - height * height) : 1), 0, 0);
+            var middle = centre + new Vector3(0, height * frame.Half.Y, 0.005f);
+            _mesh.Sweep(t => middle + half * (t * 2 - 1), _ => new(0.004f, 0.0018f), Vector3.UnitY, (_, _) => Aluminium * 0.5f, 1, 6);
+        }
+    }
+
+    private void Switch(Vector3 place, bool isKnob)
+    {
+        var frame = isKnob ? new RoundedFrame(place, new(0.013f), 1, 16) : new RoundedFrame(place, new(0.016f, 0.009f), 0.3f, 16);
+        var color = isKnob ? Aluminium : Plastic;
+        _mesh.Bezel(frame, (0.003f, 0.02f, Shadow), (0, -0.008f, color), (-0.003f, -0.011f, color), (-1, -0.011f, color * 0.8f));
+        if (!isKnob)
+            Lit(_look.Glow, place + new Vector3(-0.007f, 0, -0.012f), place + new Vector3(0.007f, 0, -0.012f), 0.003f);
+    }
+
+    private void DoorMirror()
+    {
+        var middle = new Vector3(CarMiddle - _halfWidth - 0.185f, Waist + 0.1f, 0.76f);
+        var foot = new Vector3(CarMiddle - _halfWidth, Waist, 0.76f);
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Sweep(
+            SmoothShapes.Bend(foot, foot + new Vector3(-0.1f, 0, 0.02f), middle + new Vector3(0.04f, -0.03f, 0.04f)),
+            t => new Vector2(0.03f, 0.014f) * (1.3f - 0.5f * t),
+            Vector3.UnitY,
+            (_, _) => Plastic,
+            6
+        );
+        var eyes = _mesh.Place;
+        _mesh.Place = Matrix4x4.CreateRotationY(-20 * Angles.ToRadians) * Matrix4x4.CreateTranslation(middle) * eyes;
+        var glass = new RoundedFrame(default, MirrorHalf, 0.45f, 32);
+        _mesh.Bezel(glass, (0.007f, -0.004f, Plastic), (0.004f, -0.007f, Plastic), (-0.001f, 0, Shadow));
+        _mesh.Part = (int)CarSlot.Paint;
+        _mesh.Bezel(glass, (-0.04f, 0.09f, Color.White), (0, 0.06f, Color.White), (0.011f, 0.02f, Color.White), (0.007f, -0.004f, Color.White));
+        _mesh.Part = (int)CarSlot.Metal;
+        _mesh.Fill(glass, Color.White, normal: new(0, 0.32f, -1));
+        Show(glass.Deeper(-0.001f), _rearView, CarSlot.Sticker);
+        _mesh.Place = eyes;
+    }
+}

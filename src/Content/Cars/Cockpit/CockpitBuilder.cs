@@ -1,0 +1,200 @@
+using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Cars;
+
+/// <summary>
+/// Builds the cabin as the driver sees it: finer than the one that shows through the windows, with slimmer pillars and no
+/// glass. All lengths are metres from the driver's eyes.
+/// </summary>
+internal sealed partial class CockpitBuilder
+{
+    /// <summary>From the driver's hips.</summary>
+    public static readonly Vector3 Eyes = new(0, 0.78f, -0.03f);
+
+    private const float CarMiddle = 0.36f,
+        PillarZ = 0.76f,
+        RoofY = 0.222f;
+    private const int Columns = 28;
+
+    private static readonly Color Shadow = Color.Hex(0x0A0A0C),
+        Lining = Color.Hex(0x8C8A86);
+
+    private readonly MeshBuilder _mesh = new();
+    private readonly Interior _look;
+    private readonly PrintSheet _prints;
+    private readonly Vector3[] _foot;
+    private readonly float _halfWidth;
+    private readonly bool _isOpen;
+
+    /// <param name="foot">The right half of the line on which the cabin stands, from nose to tail, in the car's space.</param>
+    public CockpitBuilder(Interior look, Vector3 seat, Vector3[] foot, bool isOpen, PrintSheet prints)
+    {
+        _look = look;
+        _prints = prints;
+        _isOpen = isOpen;
+        _halfWidth = foot.Max(static place => place.X);
+        _foot = [.. foot.Select(place => place - (seat + Eyes) with { X = 0 })];
+        _mesh.Place = Matrix4x4.CreateTranslation(seat + Eyes);
+        // The sheet has to be complete before any mesh is mapped onto it.
+        _dials = Print("dials", DialsHalf, DashboardArtwork.Black, DashboardArtwork.Dials(look), 1500);
+        _centre = PrintCentreStack();
+        _rearView = Print("rear view", MirrorHalf, Color.Clear, DashboardArtwork.RearView(), 700);
+        _white = Print("white", new(0.01f), Color.White, [], 400);
+    }
+
+    /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
+    public Func<Vector2, Vector2> DialPixels => _dials;
+
+    public Mesh Build()
+    {
+        Dashboard();
+        Instruments();
+        CentreStackAndVents();
+        foreach (var side in (int[])[-1, 1])
+        {
+            Door(side);
+            Pillar(side);
+        }
+        Roof();
+        DoorMirror();
+        return _mesh.Build("cockpit");
+    }
+
+    /// <summary>A padded top with a brow, a panel in its shade, and a roll in the colour of the seats.</summary>
+    private void Dashboard()
+    {
+        var (top, seats) = (_look.Dashboard, _look.Seats);
+        Across(
+            CarSlot.Cabin,
+            cowl =>
+                [
+                    (cowl.Z + 0.015f, cowl.Y - 0.02f, Shadow),
+                    (cowl.Z, cowl.Y + 0.022f, top * 0.3f),
+                    (float.Lerp(cowl.Z, 0.78f, 0.3f), float.Lerp(cowl.Y + 0.03f, -0.262f, 0.5f), top * 0.55f),
+                    (0.78f, -0.262f, top * 0.85f),
+                    (0.735f, -0.265f, top),
+                    (0.712f, -0.274f, top),
+                    (0.706f, -0.288f, top * 0.85f),
+                    (0.716f, -0.298f, top * 0.5f),
+                    (0.75f, -0.301f, Shadow),
+                ]
+        );
+        var panel = _look.Panel ?? Color.White;
+        Across(
+            _look.Panel == null ? CarSlot.Paint : CarSlot.Cabin,
+            _ => [(0.748f, -0.296f, panel * 0.25f), (0.738f, -0.325f, panel * 0.8f), (0.73f, -0.36f, panel), (0.732f, -0.39f, panel * 0.8f)]
+        );
+        Across(
+            CarSlot.Cabin,
+            _ =>
+                [
+                    (0.735f, -0.388f, Shadow),
+                    (0.705f, -0.393f, seats * 0.8f),
+                    (0.68f, -0.406f, seats),
+                    (0.668f, -0.435f, seats),
+                    (0.678f, -0.49f, seats * 0.6f),
+                    (0.74f, -0.6f, Shadow),
+                    (0.6f, -1, Shadow),
+                ]
+        );
+        Piping(-0.2675f, 0.722f, 0.0016f, Color.Lerp(seats, Color.White, 0.25f));
+        for (var i = 0; i < Columns; i++)
+            Lit(_look.Glow * 0.9f, OnDashboard(i, -0.384f, 0.724f), OnDashboard(i + 1, -0.384f, 0.724f), 0.003f);
+    }
+
+    /// <param name="section">From the windscreen to the floor, by the foot of the windscreen at that place.</param>
+    private void Across(CarSlot slot, Func<Vector3, (float Z, float Y, Color Color)[]> section)
+    {
+        _mesh.Part = (int)slot;
+        _mesh.Grid(
+            Columns,
+            section(default).Length - 1,
+            (i, j) =>
+            {
+                var (z, y, color) = section(CowlAt(OnDashboard(i, 0, 0).X))[j];
+                var place = OnDashboard(i, y, z);
+                // The steering column and the binnacle shade what lies around them.
+                return (place, color * (1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f)));
+            }
+        );
+    }
+
+    private void Piping(float y, float z, float radius, Color color)
+    {
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Sweep(t => OnDashboard(t * Columns, y, z), _ => new(radius), Vector3.UnitY, (_, _) => color, Columns, 4);
+    }
+
+    private Vector3 OnDashboard(float column, float y, float z) => new(CarMiddle + (column * 2 / Columns - 1) * _halfWidth, y, z);
+
+    private Vector3 CowlAt(float x)
+    {
+        var fromMiddle = MathF.Min(MathF.Abs(x - CarMiddle), _halfWidth);
+        var i = Math.Max(1, Array.FindIndex(_foot, place => place.X >= fromMiddle));
+        var cowl = Vector3.Lerp(_foot[i - 1], _foot[i], (fromMiddle - _foot[i - 1].X) / (_foot[i].X - _foot[i - 1].X));
+        return cowl with { Z = MathF.Max(cowl.Z, PillarZ + 0.06f) };
+    }
+
+    private float Waist => _foot.MinBy(static place => MathF.Abs(place.Z - 0.5f)).Y;
+
+    private void Door(int side)
+    {
+        var (top, seats) = (_look.Dashboard, _look.Seats);
+        (float Inward, float Up, Color Color)[] section =
+        [
+            (-0.045f, -0.03f, Shadow),
+            (-0.035f, 0.03f, top * 0.4f),
+            (0.025f, 0.034f, top),
+            (0.05f, 0.018f, top),
+            (0.056f, -0.015f, top * 0.7f),
+            (0.035f, -0.03f, Shadow),
+            (0.04f, -0.06f, seats * 0.8f),
+            (0.06f, -0.14f, seats),
+            (0.04f, -0.3f, seats * 0.4f),
+            (0.3f, -0.7f, Shadow),
+        ];
+        float[] places = [-0.6f, 0.3f, 0.6f, 0.72f, PillarZ + 0.07f];
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Grid(
+            places.Length - 1,
+            section.Length - 1,
+            (i, j) =>
+            {
+                var (z, (inward, up, color)) = (places[side < 0 ? i : places.Length - 1 - i], section[j]);
+                return (new(CarMiddle + side * (_halfWidth - inward), Waist + up, z), color * (z > 0.7f ? 0.6f : 1));
+            }
+        );
+    }
+
+    private Vector3 RoofCorner(int side) => new(CarMiddle + side * (_halfWidth - 0.06f), RoofY - 0.01f, 0.45f);
+
+    private void Pillar(int side)
+    {
+        var (foot, top) = (new Vector3(CarMiddle + side * (_halfWidth + 0.005f), Waist - 0.02f, PillarZ + 0.02f), RoofCorner(side));
+        var path = SmoothShapes.Bend(foot, Vector3.Lerp(foot, top, 0.5f) + new Vector3(side * 0.015f, 0.03f, 0.02f), top);
+        _mesh.Part = (int)(_isOpen ? CarSlot.Metal : CarSlot.Cabin);
+        _mesh.Sweep(
+            path,
+            t => new Vector2(0.019f, 0.012f) * (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1),
+            Vector3.UnitX,
+            (t, outward) => _isOpen ? Color.White : outward.Z > -0.1f ? Shadow : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
+            steps: 16,
+            sides: 12
+        );
+    }
+
+    private void Roof()
+    {
+        var header = SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, 0.80f), RoofCorner(1));
+        _mesh.Sweep(header, _ => new(0.014f), Vector3.UnitY, (_, outward) => _isOpen ? Color.White : outward.Y < -0.5f ? Shadow : Lining, 16);
+        if (_isOpen)
+            return;
+        _mesh.Grid(
+            16,
+            1,
+            (i, j) => (j == 0 ? header(1 - i / 16f) : header(1 - i / 16f) with { Z = -0.6f }, Lining * (j == 0 ? 0.9f : 0.3f))
+        );
+    }
+}

@@ -1,0 +1,95 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Cars;
+
+/// <summary>Turns about its z axis; the driver looks at it from -z.</summary>
+public static class SteeringWheel
+{
+    public const float Radius = 0.175f,
+        Grip = 0.0165f;
+
+    public static readonly Vector3 FromHips = new(0, 0.44f, 0.52f);
+
+    private static readonly Color Plastic = Color.Hex(0x3C3E44),
+        Aluminium = Color.Hex(0xD0D4DC),
+        Hole = Color.Hex(0x101012);
+
+    /// <summary>For the view from outside.</summary>
+    public static readonly Mesh Mesh = BuildPlain();
+
+    public static readonly Material[] Materials = [CarLook.CabinMaterial()];
+
+    /// <summary>For the view from the seat.</summary>
+    public static Mesh Build(Interior look)
+    {
+        var mesh = new MeshBuilder();
+        var grip = look.HasClassicWheel ? Grip * 0.85f : Grip;
+        mesh.Sweep(t => OnRim(t), _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
+        if (look.HasClassicWheel)
+            AddDrilledSpokes(mesh);
+        else
+        {
+            mesh.Sweep(t => OnRim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
+            AddPaddedSpokes(mesh, look);
+        }
+        AddHub(mesh, look);
+        return mesh.Build("steering wheel");
+    }
+
+    /// <param name="turns">Anticlockwise from the right.</param>
+    private static Vector3 OnRim(float turns) => new(MathF.Cos(turns * MathF.Tau) * Radius, MathF.Sin(turns * MathF.Tau) * Radius, 0);
+
+    /// <summary>Wood has a grain; leather is darker at the sides, where it is perforated.</summary>
+    private static Color RimColor(Interior look, float turns, Vector3 outward) =>
+        look.WheelRim
+        * (
+            look.HasClassicWheel ? 0.92f + 0.08f * MathF.Sin(turns * 44 + outward.Z * 5)
+            : MathF.Abs(OnRim(turns).Y) < Radius * 0.72f ? 0.6f
+            : 1
+        );
+
+    private static void AddDrilledSpokes(MeshBuilder mesh)
+    {
+        foreach (var turns in (float[])[0, 0.5f, 0.75f])
+        {
+            var end = OnRim(turns);
+            mesh.Sweep(t => end * t, t => new(0.026f - 0.01f * t, 0.003f), Vector3.UnitZ, (t, _) => Aluminium * (0.7f + 0.3f * t), 3, 8);
+            for (var i = 0; i < 3; i++)
+                mesh.Fill(new(end * (0.4f + i * 0.17f) - new Vector3(0, 0, 0.004f), new(0.01f - i * 0.0013f), 1, 12), Hole);
+        }
+    }
+
+    private static void AddPaddedSpokes(MeshBuilder mesh, Interior look)
+    {
+        foreach (var turns in (float[])[0, 0.5f, 0.75f])
+        {
+            var end = OnRim(turns);
+            mesh.Sweep(t => end * t, t => new(0.046f - 0.028f * t, 0.012f), Vector3.UnitZ, (_, outward) => outward.Z > -0.15f ? Aluminium : Plastic, 4, 12);
+        }
+        foreach (var x in (float[])[-0.118f, -0.09f, 0.09f, 0.118f])
+        {
+            var color = MathF.Abs(x) < 0.1f ? Aluminium * 0.7f : x < 0 ? look.Glow : Color.Hex(0xE03020);
+            mesh.Bezel(new(new(x, 0.004f, -0.012f), new(0.008f), 1, 12), (0.003f, 0.003f, Hole), (0, -0.003f, color), (-1, -0.004f, color));
+        }
+    }
+
+    private static void AddHub(MeshBuilder mesh, Interior look)
+    {
+        var hub = look.HasClassicWheel ? new RoundedFrame(default, new(0.036f)) : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
+        mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
+        var badge = new RoundedFrame(new(0, 0, -0.027f), new(0.019f));
+        mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
+        mesh.Fill(badge, Hole);
+        foreach (var x in (float[])[-0.005f, 0.005f])
+            mesh.Sweep(t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.028f), _ => new(0.0025f), Vector3.UnitZ, (_, _) => look.Glow, 1, 4);
+    }
+
+    private static Mesh BuildPlain()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Sweep(t => OnRim(t), _ => new(Grip), Vector3.UnitZ, (_, _) => Plastic, steps: 16, sides: 4);
+        mesh.Tube(new(0, -0.01f, 0.03f), new(0, -0.01f, -0.004f), 0.058f, 0.05f, 8);
+        mesh.Box(default, new(Radius * 2, 0.035f, 0.015f));
+        return mesh.Build("plain steering wheel");
+    }
+}
