@@ -7,6 +7,7 @@ namespace Slipline.Content.Tests.Cars;
 public class CarModelTests
 {
     private const int NearBudget = 8000,
+        CockpitBudget = 10000,
         FarBudget = 600;
 
     private static readonly Dictionary<string, Func<SceneObject>> Builders = CarList
@@ -94,20 +95,27 @@ public class CarModelTests
     {
         var model = Builders[name]().Require<CarModel>();
         var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new PatchedSurface());
-        foreach (var corner in model.Shell.Mesh!.Vertices)
+        var (cockpit, reach, centre) = model.Shell.CloseUp!;
+        Assert.InRange(Vector3.Distance(eye, centre), 0, reach - 0.35f);
+        Assert.InRange(cockpit.TriangleCount, 1, CockpitBudget);
+        foreach (var corner in cockpit.Vertices)
             body.Add(corner.Position, corner.Normal);
-        foreach (var part in model.Shell.Mesh.Parts.Where(static (_, slot) => slot != (int)CarSlot.Glass))
+        foreach (var part in cockpit.Parts)
             for (var i = 0; i < part.Length; i += 3)
                 body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
         var form = new UncutSurface(body);
 
-        for (var down = -10f; down <= 6; down += 0.5f)
+        for (var down = -15f; down <= 8; down += 0.5f)
         for (var right = -10; right <= 30; right += 10)
             Assert.True(
                 form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null,
                 $"Something is in the way {down}° down and {right}° to the right."
             );
     }
+
+    [Fact]
+    public void A_speedometer_ends_just_beyond_the_cars_full_speed() =>
+        Assert.All(CarList.All, static car => Assert.InRange(BakedCar.Open(car.Shape).Cockpit!.DialSpeed - car.MaxSpeed.Full, 0, 40));
 
     /// <summary>A face that is turned against its own normals would show as a hole.</summary>
     private static void AssertFacesOutward(Mesh mesh)

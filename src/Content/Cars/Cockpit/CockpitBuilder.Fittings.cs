@@ -69,7 +69,7 @@ internal sealed partial class CockpitBuilder
         {
             var isHood = _look.Binnacle == Binnacle.Hood;
             var frame = new RoundedFrame(middle, DialsHalf - new Vector2(0.006f), isHood ? 0.55f : 0.25f, 40);
-            Pod(frame, isHood ? 0.045f : 0.012f, isHood ? _look.Dashboard : Plastic);
+            Pod(frame, isHood ? 0.022f : 0.012f, isHood ? _look.Dashboard : Plastic);
             Show(frame, _dials);
         }
         foreach (var x in (float[])[-DialsApart, DialsApart])
@@ -77,11 +77,11 @@ internal sealed partial class CockpitBuilder
             var dial = new RoundedFrame(middle + new Vector3(x, 0, 0), new(DialRadius), 1, 32);
             if (_look.Binnacle == Binnacle.Tubes)
             {
-                Pod(dial, 0.03f, _look.Dashboard);
+                Pod(dial, 0.014f, _look.Dashboard);
                 Show(dial, at => _dials(at + new Vector2(x, 0)));
             }
             if (_look.Binnacle != Binnacle.Screen)
-                Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.03f : -0.001f), 0.004f);
+                Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.014f : -0.001f), 0.004f);
         }
         var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
         _mesh.Bezel(column, (0.02f, 0.16f, Shadow), (0, 0, Plastic), (-0.04f, -0.005f, Plastic));
@@ -104,7 +104,7 @@ internal sealed partial class CockpitBuilder
 
     private void CentreStackAndVents()
     {
-        Vent(CarMiddle - _halfWidth + 0.105f, 0.04f);
+        Vent(CarMiddle - _halfWidth + 0.115f, 0.04f);
         Vent(CarMiddle + _halfWidth - 0.105f, 0.04f);
         if (_look.CentreStack == CentreStack.Screen)
         {
@@ -165,8 +165,8 @@ internal sealed partial class CockpitBuilder
         var foot = new Vector3(CarMiddle - _halfWidth, Waist, 0.76f);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Sweep(
-            SmoothShapes.Bend(foot, foot + new Vector3(-0.1f, 0, 0.02f), middle + new Vector3(0.04f, -0.03f, 0.04f)),
-            t => new Vector2(0.03f, 0.014f) * (1.3f - 0.5f * t),
+            SmoothShapes.Bend(foot, foot + new Vector3(-0.12f, 0, 0.08f), middle + new Vector3(0.01f, -0.035f, 0.07f)),
+            t => new Vector2(0.022f, 0.012f) * (1.3f - 0.5f * t),
             Vector3.UnitY,
             (_, _) => Plastic,
             6
@@ -178,7 +178,7 @@ internal sealed partial class CockpitBuilder
         _mesh.Part = (int)CarSlot.Paint;
         _mesh.Bezel(glass, (-0.04f, 0.09f, Color.White), (0, 0.06f, Color.White), (0.011f, 0.02f, Color.White), (0.007f, -0.004f, Color.White));
         _mesh.Part = (int)CarSlot.Metal;
-        _mesh.Fill(glass, Color.White, normal: new(0, 0.32f, -1));
+        _mesh.Fill(glass, Color.White, normal: new(0, 0.16f, -1));
         Show(glass.Deeper(-0.001f), _rearView, CarSlot.Sticker);
         _mesh.Place = eyes;
     }

@@ -44,6 +44,9 @@ internal sealed partial class CockpitBuilder
         _white = Print("white", new(0.01f), Color.White, [], 400);
     }
 
+    /// <summary>Negative where the doors stand, so that the body's ledge can be cut away there.</summary>
+    public float BeyondDoors(Vector3 place) => MathF.Max(place.X - _halfWidth - 0.02f, place.Z - _mesh.Place.Translation.Z - PillarZ);
+
     /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
     public Func<Vector2, Vector2> DialPixels => _dials;
 
@@ -127,7 +130,7 @@ internal sealed partial class CockpitBuilder
         _mesh.Sweep(t => OnDashboard(t * Columns, y, z), _ => new(radius), Vector3.UnitY, (_, _) => color, Columns, 4);
     }
 
-    private Vector3 OnDashboard(float column, float y, float z) => new(CarMiddle + (column * 2 / Columns - 1) * _halfWidth, y, z);
+    private Vector3 OnDashboard(float column, float y, float z) => new(CarMiddle + (column * 2 / Columns - 1) * (_halfWidth + 0.02f), y, z);
 
     private Vector3 CowlAt(float x)
     {
@@ -155,7 +158,7 @@ internal sealed partial class CockpitBuilder
             (0.04f, -0.3f, seats * 0.4f),
             (0.3f, -0.7f, Shadow),
         ];
-        float[] places = [-0.6f, 0.3f, 0.6f, 0.72f, PillarZ + 0.07f];
+        float[] places = [-0.6f, 0.3f, 0.45f, 0.55f, 0.62f, 0.68f, 0.74f, PillarZ + 0.07f];
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Grid(
             places.Length - 1,
@@ -163,7 +166,9 @@ internal sealed partial class CockpitBuilder
             (i, j) =>
             {
                 var (z, (inward, up, color)) = (places[side < 0 ? i : places.Length - 1 - i], section[j]);
-                return (new(CarMiddle + side * (_halfWidth - inward), Waist + up, z), color * (z > 0.7f ? 0.6f : 1));
+                // Its top sweeps up into the dashboard's.
+                var rise = inward > -0.04f ? (-0.294f - Waist) * Smoothing.Ramp(z, 0.4f, 0.74f) : 0;
+                return (new(CarMiddle + side * (_halfWidth - inward), Waist + rise + up, z), color * (z > 0.7f ? 0.8f : 1));
             }
         );
     }

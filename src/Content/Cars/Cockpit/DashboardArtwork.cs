@@ -54,10 +54,10 @@ internal static class DashboardArtwork
     /// <summary>The road behind, over a clear sky that the glass itself mirrors.</summary>
     public static Ink[] RearView() =>
         [
-            new(Color.Hex(0x66788A), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
-            new(Color.Hex(0x5C6650), static at => at.Y - 0.003f, 0.003f),
-            new(Color.Hex(0x74747C), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
-            new(White * 0.85f, Shapes.Area(0, 0.02f, 0.002f, -0.062f, -0.06f, -0.052f, -0.06f), 0.001f),
+            new(Color.Hex(0x90A4B4), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
+            new(Color.Hex(0x8C9870), static at => at.Y - 0.003f, 0.003f),
+            new(Color.Hex(0x9C9CA4), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
+            new(Color.White, Shapes.Area(0, 0.02f, 0.002f, -0.062f, -0.06f, -0.052f, -0.06f), 0.001f),
         ];
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);

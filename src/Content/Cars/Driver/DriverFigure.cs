@@ -21,6 +21,11 @@ public static class DriverFigure
 
     private static readonly Vector3 Hips = -SteeringWheel.FromHips;
 
+    private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.052f, 0.042f),
+        ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.042f, 0.03f),
+        ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
+        ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
+
     // Index 0 is the left hand.
     private static readonly Mesh[] Gloves = [Glove.Build(-1, isCloseUp: false), Glove.Build(1, isCloseUp: false)],
         CloseUpGloves = [Glove.Build(-1, isCloseUp: true), Glove.Build(1, isCloseUp: true)];
@@ -63,39 +68,21 @@ public static class DriverFigure
         driver.Add(Sit(driver, pivot));
         return driver;
 
-        Limb Arm(int side) =>
-            Joint(
-                torso,
-                "Arm",
-                new(side * 0.2f, 0.44f, 0),
-                (UpperArm, 0.05f),
-                (ForeArm, 0.036f),
-                Gloves[(side + 1) / 2],
-                new(side * 0.75f, -1, -0.2f),
-                new CloseUp(CloseUpGloves[(side + 1) / 2], Within: 1)
-            );
-        Limb Leg(int side) =>
-            Joint(pivot, "Leg", new(side * 0.095f, 0, 0.03f), (Thigh, 0.082f), (Shin, 0.06f), DriverShapes.Foot, new(side * 0.35f, 1, 0));
-
-        Limb Joint(
-            SceneObject body,
-            string name,
-            Vector3 place,
-            (float Length, float Thickness) upper,
-            (float Length, float Thickness) lower,
-            Mesh tip,
-            Vector3 bendsTowards,
-            CloseUp? closeUp = null
-        )
+        Limb Arm(int side)
         {
-            var first = Show(At(body, "Upper " + name, place), DriverShapes.Bone(upper.Length, upper.Thickness, lower.Thickness), look);
-            var second = Show(
-                At(first, "Lower " + name, new(0, 0, upper.Length)),
-                DriverShapes.Bone(lower.Length, lower.Thickness, lower.Thickness * 0.72f),
-                look
-            );
-            var end = Show(At(second, name + " End", new(0, 0, lower.Length)), tip, look, closeUp);
-            return new Limb(first.Transform, second.Transform, end.Transform, bendsTowards);
+            var hand = (side + 1) / 2;
+            var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look);
+            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look);
+            var end = Show(At(lower, "Arm End", new(0, 0, ForeArm)), Gloves[hand], look, new(CloseUpGloves[hand], Within: 1));
+            return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f));
+        }
+
+        Limb Leg(int side)
+        {
+            var upper = Show(At(pivot, "Upper Leg", new(side * 0.095f, 0, 0.03f)), ThighMesh, look);
+            var lower = Show(At(upper, "Lower Leg", new(0, 0, Thigh)), ShinMesh, look);
+            var end = Show(At(lower, "Leg End", new(0, 0, Shin)), DriverShapes.Foot, look);
+            return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.35f, 1, 0));
         }
     }
 

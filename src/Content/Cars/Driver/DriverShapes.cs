@@ -23,7 +23,7 @@ internal static class DriverShapes
     public static Mesh Foot { get; } =
         Build("foot", static mesh => mesh.Tube(new(0, -0.03f, -0.04f), new(0, -0.03f, 0.19f), 0.048f, 0.035f, 6));
 
-    /// <summary>A sleeve or a trouser leg with round ends, a few folds and a stripe on top.</summary>
+    /// <summary>A sleeve or a trouser leg with round ends and a few folds.</summary>
     public static Mesh Bone(float length, float from, float to) =>
         Build(
             "limb",
@@ -50,6 +50,30 @@ internal static class DriverShapes
                         var (sin, cos) = MathF.SinCos(MathF.Tau * i / 10);
                         return (new(cos * section[j].Radius, sin * section[j].Radius, section[j].Z), Color.White * section[j].Shade);
                     }
+                );
+            }
+        );
+
+    /// <summary>A sleeve that ends in the cuff of a glove.</summary>
+    public static Mesh Forearm(float length, float from, float to) =>
+        Build(
+            "forearm",
+            mesh =>
+            {
+                mesh.Append(Bone(length - 0.04f, from, to));
+                mesh.Part = Gear;
+                var cuff = new RoundedFrame(new(0, 0, length), new(0.03f), 1, 16);
+                mesh.Bezel(
+                    cuff,
+                    (-0.005f, 0.008f, Glove.Back),
+                    (0, -0.012f, Glove.Back * 0.8f),
+                    (0.002f, -0.013f, Carbon),
+                    (0.003f, -0.026f, Carbon),
+                    (0.002f, -0.027f, Glove.Back),
+                    (0.008f, -0.062f, Glove.Back),
+                    (0.0085f, -0.063f, Stripe),
+                    (0.01f, -0.072f, Stripe),
+                    (-0.004f, -0.073f, Carbon)
                 );
             }
         );

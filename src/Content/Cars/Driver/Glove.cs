@@ -14,22 +14,23 @@ internal static class Glove
     /// <summary>Metres from the middle of the rim to the middle of a finger.</summary>
     private const float Curl = SteeringWheel.Grip + 0.008f;
 
-    private static readonly Color Back = Color.Hex(0xE4E0D8),
-        Suede = Color.Hex(0x84868C);
+    public static readonly Color Back = Color.Hex(0xDCE4F0);
 
-    /// <summary>Cross sections from the cuff to the finger tips: their middle, half width and thickness, and how far the fingers part.</summary>
+    private static readonly Color Suede = Color.Hex(0x4C64A8);
+
+    /// <summary>Cross sections from the wrist to the finger tips: their middle, half width and thickness, and how far the fingers part.</summary>
     private static readonly Section[] Sections =
     [
-        new(-0.034f, 0, 0.024f, 0.022f, Suede),
-        new(-0.033f, 0, 0.036f, 0.031f, Suede),
-        new(-0.026f, 0, 0.036f, 0.03f, Suede),
-        new(-0.025f, 0, 0.035f, 0.029f, DriverShapes.Stripe),
-        new(-0.016f, 0, 0.033f, 0.026f, DriverShapes.Stripe),
-        new(-0.015f, 0, 0.032f, 0.025f, Back),
-        new(-0.006f, 0.001f, 0.029f, 0.023f, Back * 0.8f),
+        new(-0.034f, 0, 0.002f, 0.002f, Back),
+        new(-0.028f, 0, 0.015f, 0.014f, Back),
+        new(-0.018f, 0, 0.024f, 0.022f, Back),
+        new(-0.004f, 0, 0.029f, 0.026f, Back),
         new(0.014f, 0.006f, 0.034f, 0.024f, Back),
         new(0.036f, 0.014f, 0.041f, 0.022f, Back),
-        new(0.058f, 0.023f, 0.044f, 0.017f, Back, 0.15f),
+        new(0.05f, 0.02f, 0.044f, 0.02f, Back),
+        new(0.051f, 0.0204f, 0.045f, 0.021f, DriverShapes.Stripe),
+        new(0.06f, 0.0235f, 0.046f, 0.019f, DriverShapes.Stripe, 0.15f),
+        new(0.061f, 0.0238f, 0.045f, 0.018f, Suede, 0.15f),
         AroundRim(-0.15f, 0.045f, 0.015f, 0.45f),
         AroundRim(0.45f, 0.044f, 0.013f, 0.8f),
         AroundRim(1.1f, 0.043f, 0.012f, 1),
@@ -64,7 +65,7 @@ internal static class Glove
         // The wrist is oval and the row of fingers nearly square, with a groove between each two.
         var up = MathF.CopySign(MathF.Pow(MathF.Abs(sin), 1 - 0.5f * section.Parting), sin);
         var groove = MathF.Abs(cos) < 0.8f ? MathF.Pow(MathF.Abs(MathF.Cos(cos * MathF.Tau)), 6) * section.Parting : 0;
-        var slant = section.Parting > 0.4f ? 1 : MathF.Min(1, section.Z / (WristToRim - 0.012f));
+        var slant = section.Parting > 0.4f ? 1 : Math.Clamp(section.Z / (WristToRim - 0.012f), 0, 1);
         var place =
             section.Middle
             + Vector3.UnitX * (cos * section.HalfWidth - side * WristDrop * slant)
@@ -77,16 +78,16 @@ internal static class Glove
     private static void AddThumb(MeshBuilder mesh, int side) =>
         mesh.Sweep(
             SmoothShapes.Bend(new(-side * 0.016f, 0, 0.006f), new(-side * 0.085f, 0.002f, 0.04f), new(-side * 0.1f, -0.036f, 0.07f)),
-            t => new(float.Lerp(0.021f, 0.0115f, MathF.Min(1, t * 1.5f)) * MathF.Sqrt(1.002f - MathF.Pow(t, 14))),
+            t => new(float.Lerp(0.023f, 0.0135f, MathF.Min(1, t * 1.5f)) * MathF.Sqrt(1.002f - MathF.Pow(t, 14))),
             new Vector3(0, 1, 1),
-            (t, _) => Color.Lerp(Back, Suede, Smoothing.Ramp(t, 0.68f, 0.76f)),
-            steps: 18,
+            (t, _) => t < 0.45f ? Back : t < 0.53f ? DriverShapes.Stripe : Suede,
+            steps: 36,
             sides: 12
         );
 
     /// <param name="angle">Radians from the top of the rim, away from the wrist.</param>
     private static Section AroundRim(float angle, float halfWidth, float halfThickness, float parting) =>
-        new(WristToRim + MathF.Sin(angle) * Curl, MathF.Cos(angle) * Curl, halfWidth, halfThickness, Back, parting);
+        new(WristToRim + MathF.Sin(angle) * Curl, MathF.Cos(angle) * Curl, halfWidth, halfThickness, Suede, parting);
 
     private readonly record struct Section(float Z, float Y, float HalfWidth, float HalfThickness, Color Color, float Parting = 0)
     {

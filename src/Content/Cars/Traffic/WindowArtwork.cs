@@ -6,13 +6,13 @@ namespace Slipline.Content.Cars;
 /// <summary>Traffic has no inside: daylight, seats and people are printed on its panes.</summary>
 internal static class WindowArtwork
 {
-    public static readonly Color Ground = Color.Hex(0x242C36);
+    public static readonly Color Ground = Color.Hex(0x1C222A);
 
     private const float SeatsApart = 0.95f;
 
-    private static readonly Color Daylight = Color.Hex(0x7C94A8),
-        Silhouette = Color.Hex(0x14161B),
-        Skin = Color.Hex(0x7A5C4C);
+    private static readonly Color Daylight = Color.Hex(0x4C5A66),
+        Silhouette = Color.Hex(0x181B21),
+        Skin = Color.Hex(0x58443A);
 
     public static Ink[] For(Outline pane)
     {
@@ -35,7 +35,7 @@ internal static class WindowArtwork
 
     /// <summary>The window on the far side of the car.</summary>
     private static Ink Light(float x, float bottom, float width, float height) =>
-        new(Daylight, Shapes.Box(x, bottom + height * 0.6f, width, height * 0.62f, 0.06f), height * 0.3f);
+        new(Daylight, Shapes.Box(x, bottom + height * 0.6f, width, height * 0.62f, 0.06f), height * 0.12f);
 
     private static Shape Seat(float x, float headY) =>
         Shapes.Box(x, headY - 0.03f, 0.21f, 0.14f, 0.05f).And(Shapes.Box(x, headY - 0.41f, 0.42f, 0.6f, 0.1f));

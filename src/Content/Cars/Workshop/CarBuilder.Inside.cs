@@ -28,7 +28,9 @@ public sealed partial class CarBuilder
         if (_cockpit == null)
             return null;
         var ahead = _body.Copy();
-        ahead.Triangles.RemoveAll(triangle => _doorMirror.Contains(triangle.Patch) || ahead.Corners[triangle.A].Position.Z < Seat.Z - 0.6f);
+        var ledge = Patch.Shade();
+        ahead.Cut(_skin, ledge, corner => _cockpit.BeyondDoors(corner.Position));
+        ahead.Triangles.RemoveAll(triangle => triangle.Patch == ledge || _doorMirror.Contains(triangle.Patch) || ahead.Corners[triangle.A].Position.Z < Seat.Z - 0.6f);
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build());

@@ -23,7 +23,7 @@ layout(std140) uniform Frame {
 };
 
 #ifdef STUDIO
-// A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and a wide ring of light
+// A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and two rings of light
 // under the ceiling. What is blurred more gets softer edges.
 vec3 surroundingLight(vec3 direction, float blur) {
     float soft = 0.03 + blur;
@@ -31,7 +31,9 @@ vec3 surroundingLight(vec3 direction, float blur) {
     float low = clamp(1.0 - direction.y * 2.2, 0.0, 1.0);
     vec3 walls = mix(vec3(2.0, 2.2, 2.6), vec3(2.8, 1.6, 1.1), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
     vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
-    float ring = clamp((0.035 - abs(direction.y - 0.66)) / soft + 0.5, 0.0, 1.0) + 0.5 * clamp((0.012 - abs(direction.y - 0.78)) / soft + 0.5, 0.0, 1.0);
+    float crisp = 0.006 + blur;
+    float ring = clamp((0.04 - abs(direction.y - 0.66)) / crisp + 0.5, 0.0, 1.0);
+    ring += 0.5 * clamp((0.01 - abs(direction.y - 0.76)) / crisp + 0.5, 0.0, 1.0);
     return light + SunColor.rgb * (ring * 2.6);
 }
 #else

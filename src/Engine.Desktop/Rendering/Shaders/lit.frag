@@ -111,10 +111,10 @@ void main() {
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
     // The lacquer takes on the paint's hue, or red would turn beige at flat angles.
-    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.4 + 0.5 * away);
+    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.12 + 0.7 * away);
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches.
     float open = VertexColor.g * VertexColor.g;
-    vec3 around = surroundingLight(bounced, rough + 0.5 * (1.0 - VertexColor.g)) * open;
+    vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g)) * open;
 #else
     vec3 around = surroundingLight(bounced, rough);
 #endif
