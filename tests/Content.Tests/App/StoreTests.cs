@@ -64,6 +64,7 @@ public sealed class StoreTests
         var cars = visit.Cars;
         visit.TryOn(Sprig.Car);
         visit.Press(cars.LiverySegmentButtons[1].Button);
+        Assert.Equal((true, "3"), (cars.PrizeNote.IsLive, cars.PrizeNote.RaceNumber.Text));
         Assert.All<Component>(
             [cars.BuySkinForPriceButton, cars.SelectSkinButton, cars.ModifyCarButton],
             static part => Assert.False(part.IsLive)

@@ -176,7 +176,13 @@ internal sealed partial class CockpitBuilder
         var glass = new RoundedFrame(default, MirrorHalf, 0.45f, 32);
         _mesh.Bezel(glass, (0.007f, -0.004f, Plastic), (0.004f, -0.007f, Plastic), (-0.001f, 0, Shadow));
         _mesh.Part = (int)CarSlot.Paint;
-        _mesh.Bezel(glass, (-0.04f, 0.09f, Color.White), (0, 0.06f, Color.White), (0.011f, 0.02f, Color.White), (0.007f, -0.004f, Color.White));
+        _mesh.Bezel(
+            glass,
+            (-0.04f, 0.09f, Color.White),
+            (0, 0.06f, Color.White),
+            (0.011f, 0.02f, Color.White),
+            (0.007f, -0.004f, Color.White)
+        );
         _mesh.Part = (int)CarSlot.Metal;
         _mesh.Fill(glass, Color.White, normal: new(0, 0.16f, -1));
         Show(glass.Deeper(-0.001f), _rearView, CarSlot.Sticker);

@@ -184,7 +184,10 @@ internal sealed partial class CockpitBuilder
             path,
             t => new Vector2(0.019f, 0.012f) * (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1),
             Vector3.UnitX,
-            (t, outward) => _isOpen ? Color.White : outward.Z > -0.1f ? Shadow : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
+            (t, outward) =>
+                _isOpen ? Color.White
+                : outward.Z > -0.1f ? Shadow
+                : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
             steps: 16,
             sides: 12
         );
@@ -193,7 +196,16 @@ internal sealed partial class CockpitBuilder
     private void Roof()
     {
         var header = SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, 0.80f), RoofCorner(1));
-        _mesh.Sweep(header, _ => new(0.014f), Vector3.UnitY, (_, outward) => _isOpen ? Color.White : outward.Y < -0.5f ? Shadow : Lining, 16);
+        _mesh.Sweep(
+            header,
+            _ => new(0.014f),
+            Vector3.UnitY,
+            (_, outward) =>
+                _isOpen ? Color.White
+                : outward.Y < -0.5f ? Shadow
+                : Lining,
+            16
+        );
         if (_isOpen)
             return;
         _mesh.Grid(

@@ -49,7 +49,8 @@ internal static class DashboardArtwork
         ];
 
     /// <summary>The strip above a racer's switches.</summary>
-    public static Ink[] Telemetry(Color glow) => [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
+    public static Ink[] Telemetry(Color glow) =>
+        [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
 
     /// <summary>The road behind, over a clear sky that the glass itself mirrors.</summary>
     public static Ink[] RearView() =>
@@ -83,7 +84,10 @@ internal static class DashboardArtwork
             var (from, to) = (DialRadius - (i % 2 == 0 ? 0.008f : 0.005f), DialRadius - 0.002f);
             yield return new(color, Shapes.Line(0.0018f, x + sin * from, cos * from, x + sin * to, cos * to));
             if (i % 2 == 0)
-                yield return new(color, Lettering.Plain($"{highest * i / 2 / steps}", x + sin * 0.034f, cos * 0.036f, highest > 9 ? 0.0075f : 0.01f));
+                yield return new(
+                    color,
+                    Lettering.Plain($"{highest * i / 2 / steps}", x + sin * 0.034f, cos * 0.036f, highest > 9 ? 0.0075f : 0.01f)
+                );
         }
     }
 }

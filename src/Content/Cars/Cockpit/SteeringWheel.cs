@@ -64,24 +64,43 @@ public static class SteeringWheel
         foreach (var turns in (float[])[0, 0.5f, 0.75f])
         {
             var end = OnRim(turns);
-            mesh.Sweep(t => end * t, t => new(0.046f - 0.028f * t, 0.012f), Vector3.UnitZ, (_, outward) => outward.Z > -0.15f ? Aluminium : Plastic, 4, 12);
+            mesh.Sweep(
+                t => end * t,
+                t => new(0.046f - 0.028f * t, 0.012f),
+                Vector3.UnitZ,
+                (_, outward) => outward.Z > -0.15f ? Aluminium : Plastic,
+                4,
+                12
+            );
         }
         foreach (var x in (float[])[-0.118f, -0.09f, 0.09f, 0.118f])
         {
-            var color = MathF.Abs(x) < 0.1f ? Aluminium * 0.7f : x < 0 ? look.Glow : Color.Hex(0xE03020);
+            var color =
+                MathF.Abs(x) < 0.1f ? Aluminium * 0.7f
+                : x < 0 ? look.Glow
+                : Color.Hex(0xE03020);
             mesh.Bezel(new(new(x, 0.004f, -0.012f), new(0.008f), 1, 12), (0.003f, 0.003f, Hole), (0, -0.003f, color), (-1, -0.004f, color));
         }
     }
 
     private static void AddHub(MeshBuilder mesh, Interior look)
     {
-        var hub = look.HasClassicWheel ? new RoundedFrame(default, new(0.036f)) : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
+        var hub = look.HasClassicWheel
+            ? new RoundedFrame(default, new(0.036f))
+            : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
         mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
         var badge = new RoundedFrame(new(0, 0, -0.027f), new(0.019f));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
         mesh.Fill(badge, Hole);
         foreach (var x in (float[])[-0.005f, 0.005f])
-            mesh.Sweep(t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.028f), _ => new(0.0025f), Vector3.UnitZ, (_, _) => look.Glow, 1, 4);
+            mesh.Sweep(
+                t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.028f),
+                _ => new(0.0025f),
+                Vector3.UnitZ,
+                (_, _) => look.Glow,
+                1,
+                4
+            );
     }
 
     private static Mesh BuildPlain()

@@ -16,6 +16,11 @@ public static class DriverFigure
         Shin = 0.43f;
     private const float Lean = -13;
 
+    // Metres from the camera.
+    private const float LegsVisibleTo = 3,
+        BodyVisibleTo = 12,
+        HelmetVisibleTo = 32;
+
     // The seat scales the wheel that he reaches for down to the one that cars have.
     private const float WheelScale = 0.78f;
 
@@ -35,23 +40,25 @@ public static class DriverFigure
 
     public static void Register(AssetRegistry assets)
     {
-        assets.Register(
-            "driver_player",
-            static () => new Template<EntityView>("driver_player", BuildPlayer)
-        );
+        assets.Register("driver_player", static () => new Template<EntityView>("driver_player", BuildPlayer));
         assets.Register(
             "driver_pvp_bot",
             static () => new Template<EntityView>("driver_pvp_bot", static () => Build(Color.Hex(0xD8262C), Color.Hex(0x222226)))
         );
     }
 
-    public static SceneObject BuildPlayer() => Build(Color.Hex(0xF2F0EA), Color.Hex(0x3858A0));
+    public static SceneObject BuildPlayer() => Build(Color.Hex(0xF2F0EA), Color.Hex(0x2C4480));
 
     private static SceneObject Build(Color helmet, Color suit)
     {
         Material[] look =
         [
-            new("suit") { BaseColor = suit, Smoothness = 0.06f, IsInCabin = true },
+            new("suit")
+            {
+                BaseColor = suit,
+                Smoothness = 0.06f,
+                IsInCabin = true,
+            },
             CarLook.CabinMaterial(),
             new("helmet") { BaseColor = helmet, Smoothness = 0.9f },
             new("trim") { BaseColor = DriverShapes.Stripe, Smoothness = 0.9f },
@@ -60,8 +67,8 @@ public static class DriverFigure
         var driver = new SceneObject("Driver");
         driver.Add<EntityView>();
         var pivot = At(driver, "Driver Pivot", Hips);
-        var torso = Show(At(pivot, "Torso", default, Lean), DriverShapes.Torso, look);
-        Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look, Unseen);
+        var torso = Show(At(pivot, "Torso", default, Lean), DriverShapes.Torso, look, BodyVisibleTo);
+        Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look, HelmetVisibleTo, Unseen);
 
         driver.Add(new Figure(Arm(-1), Arm(1), Leg(-1), Leg(1)));
         driver.Add(new CarDriverAdapter());
@@ -71,17 +78,23 @@ public static class DriverFigure
         Limb Arm(int side)
         {
             var hand = (side + 1) / 2;
-            var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look);
-            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look);
-            var end = Show(At(lower, "Arm End", new(0, 0, ForeArm)), Gloves[hand], look, new(CloseUpGloves[hand], Within: 1));
+            var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look, BodyVisibleTo);
+            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look, BodyVisibleTo);
+            var end = Show(
+                At(lower, "Arm End", new(0, 0, ForeArm)),
+                Gloves[hand],
+                look,
+                BodyVisibleTo,
+                new(CloseUpGloves[hand], Within: 1)
+            );
             return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f));
         }
 
         Limb Leg(int side)
         {
-            var upper = Show(At(pivot, "Upper Leg", new(side * 0.095f, 0, 0.03f)), ThighMesh, look);
-            var lower = Show(At(upper, "Lower Leg", new(0, 0, Thigh)), ShinMesh, look);
-            var end = Show(At(lower, "Leg End", new(0, 0, Shin)), DriverShapes.Foot, look);
+            var upper = Show(At(pivot, "Upper Leg", new(side * 0.095f, 0, 0.03f)), ThighMesh, look, LegsVisibleTo);
+            var lower = Show(At(upper, "Lower Leg", new(0, 0, Thigh)), ShinMesh, look, LegsVisibleTo);
+            var end = Show(At(lower, "Leg End", new(0, 0, Shin)), DriverShapes.Foot, look, LegsVisibleTo);
             return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.35f, 1, 0));
         }
     }
@@ -130,7 +143,7 @@ public static class DriverFigure
     private static SceneObject At(SceneObject parent, string name, Vector3 place, float pitch = 0) =>
         new(name, parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(pitch, 0, 0) } };
 
-    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look, CloseUp? closeUp = null)
+    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look, float visibleTo, CloseUp? closeUp = null)
     {
         item.Add(
             new MeshRenderer
@@ -139,7 +152,7 @@ public static class DriverFigure
                 CloseUp = closeUp,
                 Materials = look,
                 CastsShadow = false,
-                VisibleTo = 45,
+                VisibleTo = visibleTo,
             }
         );
         return item;

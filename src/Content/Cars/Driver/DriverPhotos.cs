@@ -9,7 +9,15 @@ namespace Slipline.Content.Cars;
 internal static class DriverPhotos
 {
     public static IEnumerable<StudioSubject> Subjects =>
-        [new("driver", static host => StudioRoad.Park(host, WithDriver(Solenne.Car)), From(new(-2.1f, 1.5f, 0.6f), 115), From(new(1.2f, 1.5f, 1.6f), 222), From(new(-0.9f, 1.7f, -2.8f), 12))];
+        [
+            new(
+                "driver",
+                static host => StudioRoad.Park(host, WithDriver(Solenne.Car)),
+                From(new(-2.1f, 1.5f, 0.6f), 115),
+                From(new(1.2f, 1.5f, 1.6f), 222),
+                From(new(-0.9f, 1.7f, -2.8f), 12)
+            ),
+        ];
 
     public static SceneObject WithDriver(PlayerCar car)
     {

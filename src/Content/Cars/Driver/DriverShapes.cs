@@ -67,8 +67,8 @@ internal static class DriverShapes
                     cuff,
                     (-0.005f, 0.008f, Glove.Back),
                     (0, -0.012f, Glove.Back * 0.8f),
-                    (0.002f, -0.013f, Carbon),
-                    (0.003f, -0.026f, Carbon),
+                    (0.002f, -0.013f, Glove.Suede),
+                    (0.003f, -0.026f, Glove.Suede),
                     (0.002f, -0.027f, Glove.Back),
                     (0.008f, -0.062f, Glove.Back),
                     (0.0085f, -0.063f, Stripe),
@@ -102,7 +102,14 @@ internal static class DriverShapes
         );
         mesh.Part = Gear;
         foreach (var x in (float[])[-0.1f, 0.1f])
-            mesh.Sweep(t => OverShoulder(x, t), _ => new(0.006f, 0.028f), Vector3.UnitX, (_, _) => Color.Hex(0xD02820), steps: 10, sides: 4);
+            mesh.Sweep(
+                t => OverShoulder(x, t),
+                _ => new(0.006f, 0.028f),
+                Vector3.UnitX,
+                (_, _) => Color.Hex(0xD02820),
+                steps: 10,
+                sides: 4
+            );
         // The collar that holds the helmet in a crash.
         mesh.Sweep(
             t => new(MathF.Cos(t * 4 - 0.43f) * 0.092f, 0.55f, -MathF.Sin(t * 4 - 0.43f) * 0.09f),
@@ -145,7 +152,14 @@ internal static class DriverShapes
         Patch(Visor, 1.3f, -0.2f, 0.36f, 1.04f);
         Patch(Trim, 1.3f, 0.36f, 0.48f, 1.04f);
         mesh.Part = Helmet;
-        mesh.Sweep(t => OnHelmet(Direction(MathF.PI + (t - 0.5f) * 1.3f, 0.5f)), _ => new(0.026f, 0.006f), Vector3.UnitY, (_, _) => Color.White, 5, 4);
+        mesh.Sweep(
+            t => OnHelmet(Direction(MathF.PI + (t - 0.5f) * 1.3f, 0.5f)),
+            _ => new(0.026f, 0.006f),
+            Vector3.UnitY,
+            (_, _) => Color.White,
+            5,
+            4
+        );
 
         void Patch(int part, float halfAngle, float low, float high, float lift)
         {

@@ -14,9 +14,8 @@ internal static class Glove
     /// <summary>Metres from the middle of the rim to the middle of a finger.</summary>
     private const float Curl = SteeringWheel.Grip + 0.008f;
 
-    public static readonly Color Back = Color.Hex(0xDCE4F0);
-
-    private static readonly Color Suede = Color.Hex(0x4C64A8);
+    public static readonly Color Back = Color.Hex(0x4468C0),
+        Suede = Color.Hex(0xC8D0DC);
 
     /// <summary>Cross sections from the wrist to the finger tips: their middle, half width and thickness, and how far the fingers part.</summary>
     private static readonly Section[] Sections =
@@ -80,7 +79,10 @@ internal static class Glove
             SmoothShapes.Bend(new(-side * 0.016f, 0, 0.006f), new(-side * 0.085f, 0.002f, 0.04f), new(-side * 0.1f, -0.036f, 0.07f)),
             t => new(float.Lerp(0.023f, 0.0135f, MathF.Min(1, t * 1.5f)) * MathF.Sqrt(1.002f - MathF.Pow(t, 14))),
             new Vector3(0, 1, 1),
-            (t, _) => t < 0.45f ? Back : t < 0.53f ? DriverShapes.Stripe : Suede,
+            (t, _) =>
+                t < 0.45f ? Back
+                : t < 0.53f ? DriverShapes.Stripe
+                : Suede,
             steps: 36,
             sides: 12
         );

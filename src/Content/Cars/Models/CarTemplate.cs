@@ -76,7 +76,9 @@ public static class CarTemplate
                         Mesh = shape.Near,
                         FarMesh = shape.Far,
                         FarFrom = 32,
-                        CloseUp = shape.Cockpit is { } cockpit ? new(cockpit.Shell, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes) : null,
+                        CloseUp = shape.Cockpit is { } cockpit
+                            ? new(cockpit.Shell, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes)
+                            : null,
                         Materials = materials,
                     }
                 ),

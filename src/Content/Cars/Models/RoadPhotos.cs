@@ -52,7 +52,7 @@ internal static class RoadPhotos
         }
     }
 
-    /// <summary>One of each kind going the viewer's way and one coming; some brake, some blink.</summary>
+    /// <summary>One of each kind going the viewer's way and one coming; some brake, some blink, one flashes.</summary>
     private static void ParkTraffic(GameHost host, ShippedMap map, RoadLayout road)
     {
         OpenMap.Load(host, map.Hash);
@@ -60,7 +60,9 @@ internal static class RoadPhotos
         {
             var ahead = Park(host, TrafficList.Look(car), PlaceAt(road, Start + i * BetweenTraffic, 1 - i % 2));
             ahead.Lamps[i % 2 == 0 ? CarSlot.TurnLeft : CarSlot.BrakeLamp].Switch.SetActive(i % 4 < 2);
-            Park(host, TrafficList.Look(car), PlaceAt(road, Start + (i + 0.3f) * BetweenTraffic, -1 - i % 2));
+            var oncoming = Park(host, TrafficList.Look(car), PlaceAt(road, Start + (i + 0.3f) * BetweenTraffic, -1 - i % 2));
+            if (i == 2)
+                TrafficChassis.AddFlash(oncoming);
         }
     }
 

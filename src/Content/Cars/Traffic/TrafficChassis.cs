@@ -147,7 +147,7 @@ internal static class TrafficChassis
     }
 
     /// <summary>Full beam, which shows by day too.</summary>
-    private static SceneObject AddFlash(CarModel model)
+    public static SceneObject AddFlash(CarModel model)
     {
         var flash = new SceneObject("Flash", model.Body);
         foreach (var lamp in model.Lamps[CarSlot.HeadLamp].Places)

@@ -11,8 +11,7 @@ internal static class WindowArtwork
     private const float SeatsApart = 0.95f;
 
     private static readonly Color Daylight = Color.Hex(0x4C5A66),
-        Silhouette = Color.Hex(0x181B21),
-        Skin = Color.Hex(0x58443A);
+        Silhouette = Color.Hex(0x181B21);
 
     public static Ink[] For(Outline pane)
     {
@@ -20,7 +19,11 @@ internal static class WindowArtwork
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.52f, 0.42f);
         if (!pane.IsFront && !pane.IsRear)
-            return [Light(pane.Middle.X, low.Y, high.X - low.X, height), .. Row(high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY)];
+            return
+            [
+                Light(pane.Middle.X, low.Y, high.X - low.X, height),
+                .. Row(high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
+            ];
 
         var half = MathF.Min(high.X, 0.55f + height * 0.45f);
         var driverX = half * (pane.IsFront ? 0.48f : -0.48f);
@@ -28,8 +31,11 @@ internal static class WindowArtwork
         [
             Light(0, low.Y, half * 1.65f, height),
             new(Silhouette, Seat(driverX, headY).And(Seat(-driverX, headY), Shapes.Box(0, high.Y - 0.065f, 0.17f, 0.05f, 0.02f)), 0.015f),
-            new(Silhouette, Shapes.Box(driverX, headY - 0.24f, 0.44f, 0.3f, 0.12f).And(Shapes.Circle(driverX, headY + 0.02f, 0.09f)), 0.015f),
-            new(pane.IsFront ? Skin : Silhouette, Shapes.Box(driverX, headY - 0.01f, 0.12f, 0.15f, 0.06f), 0.015f),
+            new(
+                Silhouette,
+                Shapes.Box(driverX, headY - 0.24f, 0.44f, 0.3f, 0.12f).And(Shapes.Circle(driverX, headY + 0.02f, 0.09f)),
+                0.015f
+            ),
         ];
     }
 
@@ -48,8 +54,11 @@ internal static class WindowArtwork
             yield return new(Silhouette, Shapes.Line(0.11f, z - 0.16f, headY, z - 0.04f, headY - 0.6f), 0.015f);
             if (!isTaken)
                 continue;
-            yield return new(Silhouette, Shapes.Circle(z, headY + 0.02f, 0.095f).And(Shapes.Line(0.2f, z, headY - 0.2f, z + 0.1f, headY - 0.6f)), 0.015f);
-            yield return new(Skin, Shapes.Circle(z + 0.035f, headY - 0.005f, 0.062f), 0.015f);
+            yield return new(
+                Silhouette,
+                Shapes.Circle(z, headY + 0.02f, 0.095f).And(Shapes.Line(0.2f, z, headY - 0.2f, z + 0.1f, headY - 0.6f)),
+                0.015f
+            );
         }
     }
 }

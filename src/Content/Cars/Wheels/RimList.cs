@@ -27,28 +27,12 @@ public static class RimList
             Bulge = 0.02f,
             Lip = 0.04f,
         },
-        ["Button"] = new(Hash: 13, Spokes: 6, Money(500))
-        {
-            Width = (0.22f, 0.3f),
-            Dish = 0.02f,
-            Lip = 0.1f,
-            Step = 0.08f,
-            Hub = 0.3f,
-            Finish = Chalk,
-        },
         ["Quint"] = new(Hash: 1, Spokes: 5, Money(600)) { Width = (0.2f, 0.14f), Dish = 0.14f },
         ["Fork"] = new(Hash: 2, Spokes: 5, Money(800))
         {
             Pair = (14, 28),
             Width = (0.1f, 0.07f),
             Dish = 0.12f,
-        },
-        ["Trident"] = new(Hash: 14, Spokes: 3, Money(900))
-        {
-            Pair = (34, 26),
-            Width = (0.16f, 0.15f),
-            Lip = 0.07f,
-            Finish = Bronze,
         },
         ["Anvil"] = new(Hash: 5, Spokes: 5, Money(1_000))
         {
@@ -59,11 +43,27 @@ public static class RimList
             Step = 0.07f,
             Hub = 0.19f,
         },
+        ["Button"] = new(Hash: 13, Spokes: 6, Money(1_100))
+        {
+            Width = (0.22f, 0.3f),
+            Dish = 0.02f,
+            Lip = 0.1f,
+            Step = 0.08f,
+            Hub = 0.3f,
+            Finish = Chalk,
+        },
         ["Twine"] = new(Hash: 3, Spokes: 5, Money(1_300))
         {
             Pair = (30, 14),
             Width = (0.08f, 0.075f),
             Dish = 0.13f,
+        },
+        ["Trident"] = new(Hash: 14, Spokes: 3, Money(1_400))
+        {
+            Pair = (34, 26),
+            Width = (0.16f, 0.15f),
+            Lip = 0.07f,
+            Finish = Bronze,
         },
         ["Comb"] = new(Hash: 10, Spokes: 10, Money(1_600))
         {

@@ -30,7 +30,9 @@ public sealed partial class CarBuilder
         var ahead = _body.Copy();
         var ledge = Patch.Shade();
         ahead.Cut(_skin, ledge, corner => _cockpit.BeyondDoors(corner.Position));
-        ahead.Triangles.RemoveAll(triangle => triangle.Patch == ledge || _doorMirror.Contains(triangle.Patch) || ahead.Corners[triangle.A].Position.Z < Seat.Z - 0.6f);
+        ahead.Triangles.RemoveAll(triangle =>
+            triangle.Patch == ledge || _doorMirror.Contains(triangle.Patch) || ahead.Corners[triangle.A].Position.Z < Seat.Z - 0.6f
+        );
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build());

@@ -23,7 +23,9 @@ public sealed partial class CarBuilder
     {
         var (seal, glass) = (
             _seal(),
-            HasPrintedPanes ? Printed(CarSlot.Glass, shape, WindowArtwork.Ground, WindowArtwork.For(shape), isReadable: shape.CrossesMiddle, 90) : new Patch(CarSlot.Glass)
+            HasPrintedPanes
+                ? Printed(CarSlot.Glass, shape, WindowArtwork.Ground, WindowArtwork.For(shape), isReadable: shape.CrossesMiddle, 90)
+                : new Patch(CarSlot.Glass)
         );
         if (!Near)
             shape = shape.Plain;

@@ -19,8 +19,14 @@ internal static class SmoothShapes
         for (var j = 0; j <= rows; j++)
         {
             var place = points[i, j].Place;
-            var before = i > 0 ? i - 1 : isClosed ? columns - 1 : 0;
-            var after = i < columns ? i + 1 : isClosed ? 1 : columns;
+            var before =
+                i > 0 ? i - 1
+                : isClosed ? columns - 1
+                : 0;
+            var after =
+                i < columns ? i + 1
+                : isClosed ? 1
+                : columns;
             var across = Direction(points[before, j].Place, place) + Direction(place, points[after, j].Place);
             var along = Direction(points[i, Math.Max(j - 1, 0)].Place, place) + Direction(place, points[i, Math.Min(j + 1, rows)].Place);
             mesh.Color = points[i, j].Color;
@@ -67,7 +73,13 @@ internal static class SmoothShapes
 
     /// <summary>Fills a frame with a flat face.</summary>
     /// <param name="uv">By the place in metres from its middle.</param>
-    public static void Fill(this MeshBuilder mesh, RoundedFrame frame, Color color, Func<Vector2, Vector2>? uv = null, Vector3? normal = null)
+    public static void Fill(
+        this MeshBuilder mesh,
+        RoundedFrame frame,
+        Color color,
+        Func<Vector2, Vector2>? uv = null,
+        Vector3? normal = null
+    )
     {
         mesh.Color = color;
         var first = (uint)mesh.VertexCount;

@@ -32,8 +32,8 @@ vec3 surroundingLight(vec3 direction, float blur) {
     vec3 walls = mix(vec3(2.0, 2.2, 2.6), vec3(2.8, 1.6, 1.1), smoothstep(0.2, 0.9, direction.z)) * (low * low * min(1.0, 1.25 - direction.x * direction.x * 0.5));
     vec3 light = mix(GroundLight.rgb * 0.5, SkyZenith.rgb * 0.4 + walls, above);
     float crisp = 0.006 + blur;
-    float ring = clamp((0.04 - abs(direction.y - 0.66)) / crisp + 0.5, 0.0, 1.0);
-    ring += 0.5 * clamp((0.01 - abs(direction.y - 0.76)) / crisp + 0.5, 0.0, 1.0);
+    float ring = clamp((0.022 - abs(direction.y - 0.66)) / crisp + 0.5, 0.0, 1.0);
+    ring += 0.5 * clamp((0.008 - abs(direction.y - 0.72)) / crisp + 0.5, 0.0, 1.0);
     return light + SunColor.rgb * (ring * 2.6);
 }
 #else
