@@ -114,6 +114,20 @@ public sealed class BattleTests : IDisposable
         Assert.Null(_game.Get<IPvpBotDifficultyProgression>().GetHighestCompletedDifficulty());
     }
 
+    [Fact]
+    public void A_win_is_paid_although_the_game_is_closed_on_the_finish_screen()
+    {
+        var before = Money;
+        _game.OpenRivalSelection();
+        _game.Challenge(Difficulty.Easy);
+        Decide(playerWins: true);
+
+        _game.Dispose();
+        _game = new PlayedGame(_folder.Path);
+
+        Assert.Equal(before + 900, Money);
+    }
+
     private void WaitForTheGarage() =>
         _game.Wait(
             "The garage",

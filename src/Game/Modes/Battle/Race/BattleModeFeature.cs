@@ -1,3 +1,5 @@
+using Slipline.Game.Race;
+
 namespace Slipline.Game.Modes.Battle;
 
 /// <summary>The rules of the battle against one rival.</summary>
@@ -9,6 +11,7 @@ public sealed class BattleModeFeature : Feature
         AddBattleWinLoseCondition();
         Add<CompletePvpBotDifficultyOnGameWinSystem>();
         Add<NotifyBattleTrafficComplexityAboutGameWin>();
+        Add<SaveUnpaidRewardsSystem>();
         Add<AnnounceBattleLeadSystem>();
         Add<AnnounceBattleEndSystem>();
     }
