@@ -32,6 +32,7 @@ internal static class Battles
         Blind("shoulder", static lanes => new LaneDriver(lanes.Right + 1.85f)),
         Blind("lane line", static lanes => new LaneDriver(lanes.Right - LaneWidth / 2)),
         Blind("one lane", static lanes => new LaneDriver(lanes.IsOneWay ? lanes.Left : lanes.Home)),
+        new("blocking", static _ => new BlockingDriver(kmh: 70), Difficulty.Medium, 0, 0.1f),
     ];
 
     public static int Run(string[] wishes)

@@ -1,6 +1,9 @@
 using Slipline.Content.Cars;
+using Slipline.Engine.Input;
+using Slipline.Engine.Sound;
 using Slipline.Game.Ai;
 using Slipline.Game.Modes;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Tests.Opponents;
 
@@ -20,6 +23,9 @@ public class OpponentDrivingTests
         Assert.InRange(rival.Lead, -80, 80);
         Assert.InRange(rival.PassThroughs, 0, 1);
         Assert.Equal((0, 0), (rival.BarrierContacts, rival.OncomingPassThroughs));
+        var engine = rival.Bot.View.SceneObject.GetInChildren<EngineSynthesiser>()!;
+        Assert.True(engine.SceneObject.Require<AudioSource>().IsPlaying);
+        Assert.InRange(engine.EngineRpm, 2000, engine.MaxRpmLimit * 1.1f);
         Assert.Equal(0, Allocations.Of(() => race.Host.RunFrames(25)));
     }
 
@@ -77,6 +83,48 @@ public class OpponentDrivingTests
 
         Assert.Equal(0, rival.Rams);
         Assert.True(rival.Lead > 20, $"It leads by {rival.Lead} m.");
+    }
+
+    [Fact]
+    public void It_brakes_in_time_for_a_player_who_keeps_in_its_way_and_passes_as_a_ghost()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(120));
+        var lamp = rival
+            .Bot.View.SceneObject.GetAllInChildren<Torvik_Light>()
+            .First(static light => light.lightType == LightType.BrakeLight);
+        race.WaitForGo();
+        race.Place(rival.Bot, 360, 4, kmh: 120);
+        race.Place(race.Player, 400, 4, kmh: 60);
+
+        var brightest = 0f;
+        for (var frame = 0; frame < 12 / TestGame.FrameSeconds; frame++)
+        {
+            race.Run(TestGame.FrameSeconds);
+            brightest = MathF.Max(brightest, lamp.CurrentIntensity01);
+            if (rival.Lead < 0 && !rival.Bot.isPassingThroughPlayer)
+                race.Place(race.Player, 400 + frame * TestGame.FrameSeconds * 60 / 3.6f, rival.Bot.SplineOffsetX, kmh: 60);
+        }
+
+        Assert.Equal(0, rival.Rams);
+        Assert.InRange(brightest, 0.9f, 1.1f);
+        Assert.True(rival.Lead > 12, $"It leads by {rival.Lead} m.");
+        Assert.False(rival.Bot.isTrackNearPlayer);
+    }
+
+    [Fact]
+    public void A_player_parked_at_its_bumper_does_not_hold_it_up()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(160));
+        race.WaitForGo();
+        race.Place(race.Player, 400, 4, kmh: 0);
+        race.Place(rival.Bot, 400 - race.Player.Size3D.Z - 0.2f, 4, kmh: 10);
+        race.Host.Input.Set(Key.Space, true);
+
+        race.Run(9);
+
+        Assert.True(rival.Lead > 12, $"It leads by {rival.Lead} m.");
     }
 
     [Fact]

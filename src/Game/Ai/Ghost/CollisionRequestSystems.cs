@@ -76,12 +76,7 @@ public sealed class PvpBot_EnableCollisionWithPlayer_WhenEnableCollisionBetweenC
         GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.TransparentNearPlayerBehaviour)
     )
 {
-    protected override void Change(GameEntity car)
-    {
-        car.ModifyCustomLayerInTransformAndChildren(Layers.PvpBotPlayerInteraction).StopTrackNearPlayer();
-        car.TransparentNearPlayerBehaviour.Initialize();
-        car.TransparentNearPlayerBehaviour.MakeOpaque();
-    }
+    protected override void Change(GameEntity car) => car.MakeSolid();
 }
 
 public sealed class PvpBot_DisableCollisionWithPlayer_WhenDisableCollisionBetweenCharacters_System(GameContext game)
@@ -91,11 +86,7 @@ public sealed class PvpBot_DisableCollisionWithPlayer_WhenDisableCollisionBetwee
         GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.TransparentNearPlayerBehaviour)
     )
 {
-    protected override void Change(GameEntity car)
-    {
-        car.ModifyCustomLayerInTransformAndChildren(Layers.PvpBotNoPlayerInteraction).ContinueTrackNearPlayer();
-        car.TransparentNearPlayerBehaviour.Initialize();
-    }
+    protected override void Change(GameEntity car) => car.MakeGhost();
 }
 
 public sealed class MarkAsDestructed_CompletedEnableDisableCollisionRequests_System(GameContext game) : IExecuteSystem

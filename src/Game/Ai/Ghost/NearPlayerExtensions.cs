@@ -18,4 +18,18 @@ public static class NearPlayerExtensions
         car.isTrackNearPlayer = true;
         return car;
     }
+
+    /// <summary>The opponent passes through the player's car, and fades near it.</summary>
+    public static void MakeGhost(this GameEntity bot)
+    {
+        bot.ModifyCustomLayerInTransformAndChildren(Layers.PvpBotNoPlayerInteraction).ContinueTrackNearPlayer();
+        bot.TransparentNearPlayerBehaviour.Initialize();
+    }
+
+    public static void MakeSolid(this GameEntity bot)
+    {
+        bot.ModifyCustomLayerInTransformAndChildren(Layers.PvpBotPlayerInteraction).StopTrackNearPlayer();
+        bot.TransparentNearPlayerBehaviour.Initialize();
+        bot.TransparentNearPlayerBehaviour.MakeOpaque();
+    }
 }

@@ -12,6 +12,7 @@ public sealed class NearPlayerFeature : Feature
         Add<Player_MarkAsNonObstacle_WhenDisableCollisionBetweenCharacters_System>();
         Add<PvpBot_EnableCollisionWithPlayer_WhenEnableCollisionBetweenCharacters_System>();
         Add<PvpBot_DisableCollisionWithPlayer_WhenDisableCollisionBetweenCharacters_System>();
+        Add<PassBlockingPlayerSystem>();
         Add<TrackEnterNearPlayerSystem>();
         Add<TrackExitNearPlayerSystem>();
         Add<InitializeNearPlayerBehaviourOnSpawnSystem>();

@@ -53,15 +53,24 @@ public sealed class AvoidCollisionsSystem(GameContext game, IStaticDataProvider 
             var config = staticData.GetPvpBotConfig().CollisionAvoidanceConfig;
             _forecast.Begin(bot, config);
             foreach (var other in _cars)
-                if (other != bot)
+                if (other != bot && !(other.isPlayer && bot.isPassingThroughPlayer))
                     _forecast.Add(other);
 
             var isFree = _forecast.FirstConflict(bot.SplineTargetOffsetX).Seconds >= config.FreeSeconds;
             var line = isFree ? bot.SplineTargetOffsetX : FindBestLine(bot);
             SteerFor(bot, line, config);
-            bot.isBrakingForObstacle = bot.isVisibleToCamera && NeedsBrakes(_forecast.FirstConflict(line), config);
+            bot.isBrakingForObstacle =
+                NeedsBrakesForRacer(bot, line, config) || bot.isVisibleToCamera && NeedsBrakes(_forecast.FirstConflict(line), config);
         }
     }
+
+    /// <summary>
+    /// Unlike traffic, a racer is solid behind the camera too, and may change its line at any time. So the opponent does
+    /// not count on a swerve that it has yet to make.
+    /// </summary>
+    private bool NeedsBrakesForRacer(GameEntity bot, float line, CollisionAvoidanceConfigEntity config) =>
+        NeedsBrakes(_forecast.FirstConflict(line, ignoresTraffic: true), config)
+        || NeedsBrakes(_forecast.FirstConflict(bot.SplineOffsetX, ignoresTraffic: true), config);
 
     private static bool NeedsBrakes(LineForecast.Conflict conflict, CollisionAvoidanceConfigEntity config) =>
         conflict.ClosingSpeed > 0

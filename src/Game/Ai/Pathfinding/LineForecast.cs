@@ -54,16 +54,16 @@ internal sealed class LineForecast
             left = MathF.Max(left, MathF.Max(_offset, drifted));
         else if (!isAhead)
             right = MathF.Min(right, MathF.Min(_offset, drifted));
-        _encounters.Add(new Encounter(from, MathF.Min(to, Horizon), left, right, isAhead ? closing : 0));
+        _encounters.Add(new Encounter(from, MathF.Min(to, Horizon), left, right, isAhead ? closing : 0, other.isGameCharacter));
     }
 
     /// <summary>The first conflict on the way to the target; one at the horizon if there is none.</summary>
-    public Conflict FirstConflict(float target)
+    public Conflict FirstConflict(float target, bool ignoresTraffic = false)
     {
         var first = new Conflict(Horizon, 0);
         foreach (var encounter in _encounters)
         {
-            if (encounter.From >= first.Seconds)
+            if (encounter.From >= first.Seconds || ignoresTraffic && !encounter.IsRacer)
                 continue;
             var entering = OffsetsAfter(encounter.From, target);
             var leaving = OffsetsAfter(encounter.To, target);
@@ -91,5 +91,5 @@ internal sealed class LineForecast
     public readonly record struct Conflict(float Seconds, float ClosingSpeed);
 
     /// <summary>During these seconds, the car's centre has to stay out of these offsets.</summary>
-    private readonly record struct Encounter(float From, float To, float Left, float Right, float ClosingSpeed);
+    private readonly record struct Encounter(float From, float To, float Left, float Right, float ClosingSpeed, bool IsRacer);
 }

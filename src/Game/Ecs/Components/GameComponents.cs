@@ -259,6 +259,8 @@ namespace Slipline.Game.Ecs.Components;
 [Game(198)] public sealed class DistanceToAheadObstacle : Data<float>; // m, below 0 while they are side by side
 [Game(195)] public sealed class CanNotAvoidObstacles : Flag;
 [Game(225)] public sealed class BrakingForObstacle : Flag; // no line is free
+[Game(226)] public sealed class BlockedDuration : Data<float>; // s for which a crawling player has held the opponent up
+[Game(227)] public sealed class PassingThroughPlayer : Flag; // a ghost until it is past the player who blocked it
 [Game(205)] public sealed class RandomTargetOffsetX : Data<float>; // m to the right of the road's line: where it strays to
 [Game(197)] public sealed class DebugPathfind : Flag;
 

@@ -1,0 +1,29 @@
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.World;
+
+namespace Slipline.Bench;
+
+/// <summary>Races boldly into the lead, and then crawls on the rival's line.</summary>
+internal sealed class BlockingDriver(float kmh) : Driver
+{
+    /// <summary>Metres.</summary>
+    private const float LeastLead = 5;
+
+    private readonly RacingDriver _racer = RacingDriver.Bold();
+
+    public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+    {
+        var rival = Contexts.sharedInstance.game.GetGroup(GameMatcher.PvpBot).First;
+        if (
+            rival is not { hasSplineTotalTravelDistance: true, hasSplineOffsetX: true }
+            || car.SplineTotalTravelDistance - rival.SplineTotalTravelDistance < LeastLead
+        )
+        {
+            _racer.Drive(input, car, road);
+            return;
+        }
+        Follow(input, car, road, rival.SplineOffsetX);
+        Hold(input, car, kmh);
+    }
+}

@@ -1,0 +1,83 @@
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+
+namespace Slipline.Game.Ai;
+
+/// <summary>
+/// An opponent neither reverses nor rams, so the player could win by parking or crawling in front of it. One that is held
+/// up like that turns into a ghost until it is past. Blocking at racing speed stays possible.
+/// </summary>
+public sealed class PassBlockingPlayerSystem(
+    GameContext game,
+    IGhostSystemService ghost,
+    ICountdownStatusService countdown,
+    ITimeService time
+) : IExecuteSystem
+{
+    private const float SecondsUntilPassing = 2;
+
+    /// <summary>Below this share of the opponent's target speed, the player crawls.</summary>
+    private const float CrawlShare = 0.6f;
+
+    // Metres between the two cars' bodies.
+    private const float BlockingGap = 15;
+    private const float BlockingGapAcross = 1;
+    private const float EscapeGap = 40;
+
+    private static readonly Matcher<GameEntity> OnTheRoad = GameMatcher.AllOf(
+        GameMatcher.SplineTotalTravelDistance,
+        GameMatcher.SplineOffsetX,
+        GameMatcher.Size3D,
+        GameMatcher.Speed
+    );
+
+    private readonly Group<GameEntity> _players = game.GetGroup(OnTheRoad.WithAllOf(GameMatcher.Player));
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.TransparentNearPlayerBehaviour)
+    );
+
+    public void Execute()
+    {
+        if (_players.First is not { } player || countdown.IsRunning)
+            return;
+        foreach (var bot in _bots)
+        {
+            if (bot.isPassingThroughPlayer)
+                EndWhenClear(bot, player);
+            else if (!bot.isTrackNearPlayer)
+                BeginWhenBlocked(bot, player);
+        }
+    }
+
+    private static bool IsBehind(GameEntity bot, GameEntity player) => bot.SplineTotalTravelDistance < player.SplineTotalTravelDistance;
+
+    // Pushing against the player's rear lowers the opponent's target speed to its own, so that case is asked for by name.
+    private static bool IsBlocked(GameEntity bot, GameEntity player) =>
+        IsBehind(bot, player)
+        && bot.GapTo(player) < BlockingGap
+        && MathF.Abs(bot.SplineOffsetX - player.SplineOffsetX) < (bot.Size3D.X + player.Size3D.X) / 2 + BlockingGapAcross
+        && (bot.isTBoneHit || player.Speed < CrawlShare * bot.TargetSpeed);
+
+    private void BeginWhenBlocked(GameEntity bot, GameEntity player)
+    {
+        var soFar = bot.hasBlockedDuration ? bot.BlockedDuration : 0;
+        bot.ReplaceBlockedDuration((soFar + (IsBlocked(bot, player) ? time.DeltaTime : -time.DeltaTime)).ZeroIfNegative());
+        if (bot.BlockedDuration < SecondsUntilPassing)
+            return;
+
+        bot.isPassingThroughPlayer = true;
+        bot.ReplaceBlockedDuration(0).MakeGhost();
+    }
+
+    private void EndWhenClear(GameEntity bot, GameEntity player)
+    {
+        var isClear = IsBehind(bot, player) ? bot.GapTo(player) > EscapeGap : !bot.isNearPlayer;
+        // The ghost setting may have made it solid in the meantime.
+        if (!isClear && bot.isTrackNearPlayer)
+            return;
+
+        bot.isPassingThroughPlayer = false;
+        if (!ghost.IsGhost)
+            bot.MakeSolid();
+    }
+}
