@@ -46,6 +46,7 @@ public sealed class TextBlock
         var (first, x, end) = (0, 0f, 0f);
         var (breakAt, breakX, breakEnd) = (-1, 0f, 0f);
         var last = '\0';
+        var isSharpSHalfSet = false;
 
         for (var i = 0; i < text.Length; i++)
         {
@@ -63,7 +64,15 @@ public sealed class TextBlock
                 (first, x, end, breakAt, last) = (_letterCount, 0, 0, -1, '\0');
                 continue;
             }
-            if (capitals)
+            if (capitals && c == 'ß')
+            {
+                // Its capital is "SS", so it is read twice.
+                c = 'S';
+                isSharpSHalfSet = !isSharpSHalfSet;
+                if (isSharpSHalfSet)
+                    i--;
+            }
+            else if (capitals)
                 c = char.ToUpperInvariant(c);
             if (last != '\0')
                 x += font.Kerning(last, c);

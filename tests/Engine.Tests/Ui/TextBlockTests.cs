@@ -34,6 +34,13 @@ public class TextBlockTests : UiFixture
     }
 
     [Fact]
+    public void A_sharp_s_becomes_two_capitals()
+    {
+        _block.Set("Stoßverkehr-Spaß", Font, capitals: true);
+        Assert.Equal("STOSSVERKEHR-SPASS", Lines()[0]);
+    }
+
+    [Fact]
     public void Tags_colour_what_they_enclose_and_take_no_room()
     {
         _block.Set("a<color=#D9FF00>b<color=#FF000080>c</color>d</color>e<b>", Font);
