@@ -5,6 +5,7 @@ using Slipline.Game.Ecs;
 using Slipline.Game.Events;
 using Slipline.Game.Events.Drift;
 using Slipline.Game.Events.TrafficWeave;
+using Slipline.Game.Foundation;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Ui;
@@ -68,6 +69,19 @@ public sealed class WeeklyEventTests : IDisposable
         _game.WaitForTheWeek();
         Assert.Equal((2, gems + 200), (Week, Gems));
         Assert.Equal(0, _game.Event(Weave).LeaderboardService.GetPlayerInfo(now).Points);
+    }
+
+    [Fact]
+    public void A_new_week_is_paid_although_a_damaged_save_has_given_it_the_index_of_a_paid_one()
+    {
+        _game.Get<ISecureSaveLoad>().SetInt(WeeklyEventGrantRewardService.LastGrantedEventIndexSaveKey, 0);
+        _game.UnlockEvents();
+        _game.Event(Weave).LeaderboardService.TryUpdatePlayerRecord(int.MaxValue);
+        var gems = Gems;
+
+        _game.Clock().Now += TimeSpan.FromDays(7);
+        _game.Pass(1);
+        Assert.Equal(gems + 100, Gems);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Slipline.Game.Events;
 /// <summary>Tells the events that a week runs, and keeps their button in the menu for as long as it does.</summary>
 public sealed class WeeklyEventLifecycleController(
     IReadOnlyList<IWeeklyEvent> weeklyEvents,
+    IWeeklyEventGrantRewardService rewards,
     IFullScreenUIService ui,
     IAssetProvider assetProvider,
     ISceneObjectInstantiator instantiator
@@ -22,6 +23,8 @@ public sealed class WeeklyEventLifecycleController(
 
     public async Task OnEventStartedAsync(bool isEventIndexChanged, int eventIndex)
     {
+        if (isEventIndexChanged)
+            rewards.MarkAsNotGranted(eventIndex);
         foreach (var weeklyEvent in weeklyEvents)
             weeklyEvent.OnEventStarted(isEventIndexChanged, eventIndex);
 

@@ -15,6 +15,9 @@ public interface IWeeklyEventGrantRewardService
     void GrantRewardWithoutCurrencyCountersNotify(int eventIndex);
 
     void NotifyCurrencyCountersThatRewardGranted();
+
+    /// <summary>A new week is unpaid, even if it has the index of a paid one: the count starts again after a damaged save.</summary>
+    void MarkAsNotGranted(int eventIndex);
 }
 
 public sealed class WeeklyEventGrantRewardService(
@@ -27,6 +30,7 @@ public sealed class WeeklyEventGrantRewardService(
 {
     public const string LastGrantedEventIndexSaveKey = "ls_grntd_evnt_i";
 
+    private const int NoWeek = -1;
     private const float CounterSeconds = 0.5f;
 
     public bool HasRewardsToGrant(int eventIndex) => !IsRewardGranted(eventIndex) && GetRewards().Length > 0;
@@ -62,5 +66,11 @@ public sealed class WeeklyEventGrantRewardService(
         currencies.FindCurrencyController(CurrencyType.gems).AnimateUpdateVisualToActualAsync(CounterSeconds).Forget();
     }
 
-    private bool IsRewardGranted(int eventIndex) => saveLoad.GetInt(LastGrantedEventIndexSaveKey, -1) == eventIndex;
+    public void MarkAsNotGranted(int eventIndex)
+    {
+        if (IsRewardGranted(eventIndex))
+            saveLoad.SetInt(LastGrantedEventIndexSaveKey, NoWeek);
+    }
+
+    private bool IsRewardGranted(int eventIndex) => saveLoad.GetInt(LastGrantedEventIndexSaveKey, NoWeek) == eventIndex;
 }
