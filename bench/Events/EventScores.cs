@@ -1,19 +1,16 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Maps;
 using Slipline.Engine.Input;
-using Slipline.Game.Ecs;
 using Slipline.Game.Events;
 using Slipline.Game.Events.Drift;
 using Slipline.Game.Events.TrafficWeave;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes;
-using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
 /// <summary>
 /// Drives the runs of the weekly events with simulated drivers, and holds their median scores against the final leaderboard:
-/// event-scores weave|drift [RUNS OF EACH] [WEEK].
+/// event-scores weave|drift [RUNS OF EACH] [WEEK] [DRIVER...]. Named drivers, such as "Ixion, bold", are only measured.
 /// </summary>
 internal static class EventScores
 {
@@ -25,7 +22,9 @@ internal static class EventScores
         new("middling", Pebble.Car, RacingDriver.Middling),
         new("bold", Pebble.Car, RacingDriver.Bold, WorstPlace: 500, BestPlace: 11),
         new("full throttle", Pebble.Car, static () => new KeyHolder(Key.Up), IsBlind: true),
-        new("on a lane line", Pebble.Car, static () => new LaneLineDriver(), IsBlind: true),
+        new("on a lane line", Pebble.Car, BlindLineDriver.OnALaneLine, IsBlind: true),
+        new("on the shoulder", Pebble.Car, BlindLineDriver.OnTheShoulder, IsBlind: true),
+        new("beside one car", Pebble.Car, static () => new SameCarDriver(), IsBlind: true),
         new("bold", Solenne.Car, RacingDriver.Bold, BestPlace: 11),
         new("bold, tuned", Ixion.Car, RacingDriver.Bold, IsTuned: true, WorstPlace: 100),
     ];
@@ -53,6 +52,13 @@ internal static class EventScores
             game.SkipWeek();
 
         var entries = mode == GameModeHash.DriftEvent ? Drifting : Weaving;
+        if (wishes.Length > 3)
+        {
+            foreach (var name in wishes[3..])
+                Measure(game, mode, entries.First(entry => entry.ToString().StartsWith(name)), runs);
+            return 0;
+        }
+
         var medians = entries.ToDictionary(static entry => entry, entry => Measure(game, mode, entry, runs));
         var complaints = Complaints(game, mode, medians).ToList();
         complaints.ForEach(Console.WriteLine);
@@ -129,18 +135,5 @@ internal static class EventScores
         public bool IsFirstCar => Car.Hash == Pebble.Car.Hash;
 
         public override string ToString() => $"{Car.Name}, {Name}";
-    }
-
-    /// <summary>Keeps to the line between two lanes at full speed, whatever comes.</summary>
-    private sealed class LaneLineDriver : Driver
-    {
-        private LaneDriver? _line;
-
-        public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
-        {
-            var laneWidth = MapList.Places.Single(static place => place.Key == "city").Road.LaneWidth;
-            _line ??= new LaneDriver(car.SplineOffsetX - MathF.CopySign(laneWidth / 2, car.SplineOffsetX));
-            _line.Drive(input, car, road);
-        }
     }
 }

@@ -42,7 +42,10 @@ internal static class MapTraffic
 
     // The weaving event has the same gaps for every car.
     private const float TwoWayWeaving = 0.85f;
-    private const float OneWayWeaving = 1.4f;
+    private const float ThreeLaneWeaving = 1.4f;
+
+    /// <summary>About the gaps of three lanes. With shorter ones the fastest cars find no way through and score less than slower ones.</summary>
+    private const float FourLaneWeaving = 1.7f;
 
     public static void Register(AssetRegistry assets)
     {
@@ -77,7 +80,12 @@ internal static class MapTraffic
             },
             TrafficWeaveSpawnConfig = new BackgroundCarsSpawnConfig
             {
-                ConstantDistanceMultiplier = road.IsOneWay ? OneWayWeaving : TwoWayWeaving,
+                ConstantDistanceMultiplier = road switch
+                {
+                    { IsOneWay: false } => TwoWayWeaving,
+                    { LaneCount: 3 } => ThreeLaneWeaving,
+                    _ => FourLaneWeaving,
+                },
                 RoadLinesSpawnConfigs = alone,
             },
         };

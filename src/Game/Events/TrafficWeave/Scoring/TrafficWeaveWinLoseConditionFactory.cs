@@ -24,7 +24,7 @@ public sealed class TrafficWeaveWinLoseConditionFactory(IRaceMapSelector maps) :
         return run.AddGameWinReason(WinReason.traffic_weave_time_finished)
             .AddGameLoseReason(LoseReason.traffic_weave_crashed)
             .AddLeftLifesCount(Lives)
-            .AddBlacklistCooldownEntities(new BlacklistCooldownEntities(capacity: 16))
+            .AddBlacklistCooldownEntities(new BlacklistCooldownEntities(capacity: 32))
             .AddMapMultiplier(mapMultiplier)
             .AddSpeedMultiplier(1)
             .AddComboMultiplier(1)
