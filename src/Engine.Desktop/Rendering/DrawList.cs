@@ -113,7 +113,8 @@ internal sealed class DrawList
                 HasMirror |= material.Mirrors;
                 var isOpaque = IsOpaque(material);
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
-                var item = new DrawItem(mesh, i, material, switches.Of(material, inShadowMap), model, order, renderer.MovesWithViewer);
+                var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
+                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer);
                 (isOpaque ? Opaque : Transparent).Add(item);
             }
         }

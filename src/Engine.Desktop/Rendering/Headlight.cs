@@ -9,7 +9,10 @@ internal static class Headlight
     private const float ShortestBeam = 10;
     private const float Strength = 9;
 
-    public static bool Includes(Lamp lamp) => lamp.MovesWithViewer && lamp.Beam >= ShortestBeam;
+    /// <summary>Against a sky that is still bright a beam hardly shows, and the lamp map does for it.</summary>
+    public static bool ShowsIn(Atmosphere air) => air.Darkness > 0.5f;
+
+    public static bool Includes(Lamp lamp, Atmosphere air) => ShowsIn(air) && lamp.MovesWithViewer && lamp.Beam >= ShortestBeam;
 
     /// <summary>Joins the car's lamps into one beam.</summary>
     public static void Place(DrawingWorld world, ref FrameData frame)
@@ -18,16 +21,14 @@ internal static class Headlight
         var count = 0;
         foreach (var lamp in world.Lamps)
         {
-            if (!Includes(lamp))
+            if (!Includes(lamp, world.Atmosphere))
                 continue;
             places += lamp.Transform.Position;
             count++;
-            var strength = lamp.Strength(world.Atmosphere);
             frame.BeamPosition = new(places / count, 0);
             frame.BeamForward = new(lamp.Transform.Forward, 0);
             frame.BeamRight = new(lamp.Transform.Right, 0);
-            // Against a sky that is still bright a beam hardly shows.
-            frame.BeamColor = new(lamp.Color.ToLight() * (strength * strength * Strength), 0);
+            frame.BeamColor = new(lamp.Color.ToLight() * (lamp.Strength(world.Atmosphere) * Strength), 0);
         }
     }
 }

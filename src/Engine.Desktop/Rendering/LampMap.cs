@@ -9,11 +9,17 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class LampMap
 {
+    /// <summary>Metres from the viewer beyond which no lamp lights anything.</summary>
+    public const float Reach = Ahead + Size / 2;
+
     private const float Size = 320;
     private const float Ahead = 110;
     private const int Pixels = 384;
     private const float BeamWidth = 0.3f;
     private const float Strength = 2.4f;
+
+    /// <summary>Street lamps are dimmer than that, or night would look like day and drown the cars' beams.</summary>
+    private const float StreetStrength = 1.5f;
 
     private readonly GL _gl;
     private readonly RenderTarget _target;
@@ -45,13 +51,14 @@ internal sealed class LampMap
         foreach (var lamp in world.Lamps)
         {
             var strength = lamp.Strength(world.Atmosphere);
-            if (strength <= 0 || Headlight.Includes(lamp))
+            if (strength <= 0 || Headlight.Includes(lamp, world.Atmosphere))
                 continue;
             var position = lamp.Transform.Position;
             var reach = Size / 2 + lamp.Radius + lamp.Beam;
             if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach)
                 continue;
-            Add(lamp, position, lamp.Color.ToLight() * (strength * Strength));
+            strength *= lamp is { OnlyAtNight: true, Beam: 0 } ? StreetStrength : Strength;
+            Add(lamp, position, lamp.Color.ToLight() * strength);
         }
         return _quads.Count > 0;
     }

@@ -49,6 +49,9 @@ internal enum LitSwitches
 
     /// <summary>Inside a car.</summary>
     Cabin = 524288,
+
+    /// <summary>The player's head lamps shine. Needs <see cref="Lamps"/>.</summary>
+    Beam = 1048576,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -75,6 +78,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Prelit, "PRELIT"),
         (LitSwitches.Dull, "DULL"),
         (LitSwitches.Cabin, "CABIN"),
+        (LitSwitches.Beam, "BEAM"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];

@@ -4,11 +4,11 @@ namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>Chooses the cheapest shader that shows a material in the light of a frame.</summary>
 /// <param name="Always">What the quality and the place ask of every shader.</param>
-/// <param name="RoughestMirror">What is less smooth than this mirrors nothing.</param>
-internal readonly record struct MaterialSwitches(LitSwitches Always, float RoughestMirror)
+internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSettings Settings)
 {
     private const LitSwitches NeedsEveryPixel =
         LitSwitches.Studio
+        | LitSwitches.Coat
         | LitSwitches.AlphaTested
         | LitSwitches.Transparent
         | LitSwitches.Glow
@@ -18,19 +18,23 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, float Rough
 
     /// <summary>What brings its own light needs no shaders that differ in these.</summary>
     private const LitSwitches AboutLight =
-        LitSwitches.Lamps | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt | LitSwitches.Dull;
+        LitSwitches.Lamps | LitSwitches.Beam | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt | LitSwitches.Dull;
 
     private const float LeastMetal = 0.12f;
     private const float DullBelow = 0.2f;
 
+    /// <summary>For what lies beyond the reach of all lamps.</summary>
+    public MaterialSwitches WithoutLamps => this with { Always = Always & ~(LitSwitches.Lamps | LitSwitches.Beam) };
+
     public LitSwitches Of(Material material, bool inShadowMap)
     {
         var switches = Always | Own(material);
-        if (inShadowMap && !material.IsFoliage && !material.IsInCabin)
+        if (inShadowMap && material is { IsFoliage: false, IsInCabin: false, HasWaves: false })
             switches |= LitSwitches.Shadows;
         if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
             switches &= ~AboutLight;
-        if ((switches & (LitSwitches.Matt | NeedsEveryPixel)) == LitSwitches.Matt && (!material.TwoSided || material.IsFoliage))
+        var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < LeastMetal;
+        if (isRough && (switches & NeedsEveryPixel) == 0 && (!material.TwoSided || material.IsFoliage))
             switches |= LitSwitches.ByCorners;
         return switches;
     }
@@ -58,7 +62,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, float Rough
             switches |= LitSwitches.Waves;
         if (material.Mirrors)
             switches |= LitSwitches.Mirror;
-        else if (material.Smoothness < RoughestMirror && material.Metallic < LeastMetal)
+        else if (material.Smoothness < Settings.RoughestMirror && material.Metallic < LeastMetal)
             switches |= LitSwitches.Matt;
         else if (material.Smoothness < DullBelow)
             switches |= LitSwitches.Dull;

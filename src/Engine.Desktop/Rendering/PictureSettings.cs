@@ -6,18 +6,22 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <param name="RoughestMirror">What is less smooth than this mirrors nothing, and is cheaper to draw.</param>
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
-    private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f);
+    private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
     private static readonly PictureSettings Medium = new(true, 1408, LitSwitches.None, 8, 0.75f, 0.15f);
     private static readonly PictureSettings High = new(true, 2048, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
     {
         ShadowSize = 2048,
         Lit = LitSwitches.SoftShadows,
+        RoughestByPixel = 0.15f,
         IsSmooth = true,
     };
     private static readonly PictureSettings ShowroomMedium = Medium with { IsSmooth = true };
     private static readonly PictureSettings ShowroomHigh = High with { IsSmooth = true };
-    private static readonly PictureSettings GenerousHigh = High with { ShadowSize = 4096, IsSmooth = true };
+    private static readonly PictureSettings GenerousHigh = High with { ShadowSize = 4096, RoughestByPixel = 0.15f, IsSmooth = true };
+
+    /// <summary>What is less smooth than this, such as asphalt, is lit for each vertex in place of each pixel.</summary>
+    public float RoughestByPixel { get; private init; } = 0.29f;
 
     /// <summary>Several samples to a pixel, in place of a filter over the edges.</summary>
     public bool IsSmooth { get; private init; }

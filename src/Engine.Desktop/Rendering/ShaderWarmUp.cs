@@ -44,15 +44,15 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
 
     /// <summary>Adds the draws that are due to the frame's list.</summary>
     /// <returns>Whether place or quality have changed since the last frame.</returns>
-    public bool AddTo(DrawList list, DrawingWorld world, PictureSettings settings, MaterialSwitches switches)
+    public bool AddTo(DrawList list, DrawingWorld world, MaterialSwitches switches)
     {
         // The garage shows all that it has at once.
         if (world.Atmosphere.IsStudio)
             return false;
-        var isNew = !ReferenceEquals(_light.Air, world.Atmosphere) || !ReferenceEquals(_light.Settings, settings);
+        var isNew = !ReferenceEquals(_light.Air, world.Atmosphere) || !ReferenceEquals(_light.Settings, switches.Settings);
         if (isNew)
         {
-            _light = (world.Atmosphere, settings);
+            _light = (world.Atmosphere, switches.Settings);
             _mark = new();
             _done.Clear();
             foreach (var material in Expected)
@@ -79,7 +79,9 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
         // By day the lamps of a tunnel come and go.
         AddInSunAndShade(list, material, switches with { Always = switches.Always | LitSwitches.Lamps });
         if (_light.Air!.Darkness <= 0)
-            AddInSunAndShade(list, material, switches with { Always = switches.Always & ~LitSwitches.Lamps });
+            AddInSunAndShade(list, material, switches.WithoutLamps);
+        else
+            Add(list, material, switches.WithoutLamps.Of(material, inShadowMap: false));
     }
 
     private void AddInSunAndShade(DrawList list, Material material, MaterialSwitches switches)

@@ -18,12 +18,15 @@ void main() {
     vec4 here = texelFetch(Source, pixel, 0);
     vec3 color = here.rgb;
 #ifdef JAGGED
-    vec3 up = texelFetch(Source, pixel + ivec2(0, 1), 0).rgb, down = texelFetch(Source, pixel - ivec2(0, 1), 0).rgb;
-    vec3 right = texelFetch(Source, pixel + ivec2(1, 0), 0).rgb, left = texelFetch(Source, pixel - ivec2(1, 0), 0).rgb;
-    vec2 slope = abs(vec2(weight(right) - weight(left), weight(up) - weight(down)));
+    // Pixels are shaded in squares of four, so the derivatives give one neighbour along each axis without a look-up.
+    vec2 odd = vec2(pixel & 1);
+    vec2 outward = (odd * 2.0 - 1.0) * vec2(dFdx(odd.x), dFdy(odd.y));
+    vec3 innerX = color - dFdx(color) * outward.x, outerX = texelFetch(Source, pixel + ivec2(outward.x, 0), 0).rgb;
+    vec3 innerY = color - dFdy(color) * outward.y, outerY = texelFetch(Source, pixel + ivec2(0, outward.y), 0).rgb;
+    vec2 slope = abs(vec2(weight(outerX) - weight(innerX), weight(outerY) - weight(innerY)));
     float steep = slope.x + slope.y;
     // Blends along the edge, from the neighbours that are read already: filtered look-ups would double the cost of the pass.
-    vec3 along = ((up + down) * slope.x + (left + right) * slope.y) * (0.5 / max(steep, 0.001));
+    vec3 along = ((innerY + outerY) * slope.x + (innerX + outerX) * slope.y) * (0.5 / max(steep, 0.001));
     color = mix(color, along, clamp(steep * 20.0 - 0.7, 0.0, 0.7));
 #endif
 #ifdef RUSH

@@ -87,6 +87,8 @@ void main() {
 #ifdef LAMPS
     vec2 underLamps = lampPlace(WorldPosition);
     light += lampLight(LampMap, underLamps, lampReach(fromEye, normal)) * lampShare(normal);
+#endif
+#ifdef BEAM
     light += beamLight(beamPlace(WorldPosition)) * beamShare(normal);
 #endif
 

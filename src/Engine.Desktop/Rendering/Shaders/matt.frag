@@ -8,9 +8,14 @@ centroid in vec3 Sunlit;
 in vec3 ShadowPlace;
 #endif
 #ifdef LAMPS
-centroid in vec4 Lamplit;
+centroid in vec3 Lamplit;
 in vec3 LampPlace;
-in vec3 BeamPlace;
+#endif
+#if defined(LAMPS) && !defined(MATT) && !defined(DULL)
+in vec3 MirroredLamps;
+#endif
+#ifdef BEAM
+in vec4 BeamPlace;
 #endif
 
 uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
@@ -26,7 +31,10 @@ void main() {
     color += Sunlit * sunShare(ShadowMap, ShadowPlace);
 #endif
 #ifdef LAMPS
-    color += Lamplit.rgb * (lampLight(LampMap, LampPlace.xy, LampPlace.z) + beamLight(BeamPlace) * Lamplit.a);
+    color += Lamplit * lampLight(LampMap, LampPlace.xy, LampPlace.z);
+#endif
+#ifdef BEAM
+    color += Lamplit * beamLight(BeamPlace.xyz) * BeamPlace.w;
 #endif
 #ifdef MAP
     vec4 map = texture(BaseMap, MapUv);
@@ -38,6 +46,10 @@ void main() {
     color = color * map.rgb * map.rgb + Emission.rgb * map.rgb + Veil;
 #else
     color += Emission.rgb;
+#endif
+#if defined(LAMPS) && !defined(MATT) && !defined(DULL)
+    vec4 overhead = texture(LampMap, MirroredLamps.xy);
+    color += overhead.rgb * (overhead.a * MirroredLamps.z);
 #endif
 #ifdef TONE
     Picture = vec4(toneCurve(color), 1.0);
