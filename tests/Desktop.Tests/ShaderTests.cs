@@ -21,7 +21,10 @@ public class ShaderTests
         var materials = AllKinds().ToList();
         for (var i = 0; i < materials.Count; i++)
         {
-            var item = new SceneObject(materials[i].Name) { Transform = { Position = new Vector3(i % 5 * 2 - 4, i / 5 * 2 - 4, 8) } };
+            var item = new SceneObject(materials[i].Name)
+            {
+                Transform = { Position = new Vector3(i % 5 * 2 - 4, i / 5 % 5 * 2 - 4, 8 + i / 25) },
+            };
             item.Add(new MeshRenderer { Mesh = square, Materials = [materials[i]] });
             host.Scenes.Active.Add(item);
         }
@@ -35,10 +38,17 @@ public class ShaderTests
         host.Drawing.Effects.RadialBlurIntensity = 1;
         foreach (
             var (quality, air) in ((Quality, Atmosphere)[])
-                [(Quality.Low, new()), (Quality.High, new()), (Quality.High, new() { IsStudio = true, MirrorHeight = -5 })]
+                [
+                    (Quality.Low, new()),
+                    (Quality.Medium, new() { Darkness = 1 }),
+                    (Quality.High, new()),
+                    (Quality.High, new() { IsStudio = true, MirrorHeight = -5 }),
+                ]
         )
         {
             (host.Drawing.Quality, host.Drawing.Atmosphere) = (quality, air);
+            // Without a graphics card the window uses other shaders than a still picture does.
+            window.Frame();
             // The first square is plain, with a green picture on it.
             var picture = window.TakePicture(host, 200, 200);
             var place = ((int)(100 + 100 * 4 / 8 / 0.7f) * 200 + (int)(100 - 100 * 4 / 8 / 0.7f)) * 4;
@@ -52,7 +62,7 @@ public class ShaderTests
     private static IEnumerable<Material> AllKinds()
     {
         foreach (var surface in Enum.GetValues<Surface>())
-        foreach (var smoothness in (float[])[0, 0.8f])
+        foreach (var smoothness in (float[])[0, 0.16f, 0.26f, 0.8f])
         foreach (var map in (Texture?[])[Green, null])
             yield return new Material($"{surface} {smoothness} {map?.Name}")
             {

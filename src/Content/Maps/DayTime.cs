@@ -26,7 +26,7 @@ internal static class DayTimes
             DayTime.Night => DaySkies.Night with
             {
                 SunDirection = DaySkies.Towards(42, 22),
-                SunColor = Color.Hex(0x90ACE0) * 0.66f,
+                SunColor = Color.Hex(0x90ACE0) * 0.56f,
                 SkyZenith = Color.Hex(0x16244A),
                 SkyHorizon = Color.Hex(0x3C4A74),
                 GroundLight = Color.Hex(0x2C3248),

@@ -24,11 +24,8 @@ internal sealed unsafe class GpuMesh
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         _indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
-        gl.BufferData<uint>(
-            BufferTargetARB.ElementArrayBuffer,
-            mesh.Parts.SelectMany(static part => part).ToArray(),
-            BufferUsageARB.StaticDraw
-        );
+        var indices = mesh.Parts.Sum(static part => part.Length);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices * sizeof(uint)), null, BufferUsageARB.StaticDraw);
 
         var size = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
@@ -43,6 +40,8 @@ internal sealed unsafe class GpuMesh
         for (var i = 0; i < _parts.Length; i++)
         {
             _parts[i] = (first, (uint)mesh.Parts[i].Length);
+            if (mesh.Parts[i].Length > 0)
+                gl.BufferSubData<uint>(BufferTargetARB.ElementArrayBuffer, first * sizeof(uint), mesh.Parts[i]);
             first += mesh.Parts[i].Length;
         }
     }

@@ -19,7 +19,7 @@ internal sealed class LampMap
     private const float Strength = 2.4f;
 
     /// <summary>Street lamps are dimmer than that, or night would look like day and drown the cars' beams.</summary>
-    private const float StreetStrength = 1.5f;
+    private const float StreetStrength = 1.2f;
 
     private readonly GL _gl;
     private readonly RenderTarget _target;

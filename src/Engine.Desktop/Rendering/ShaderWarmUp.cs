@@ -6,7 +6,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>
 /// A driver compiles a shader at its first draw, which stalls the frame. So every material of a scene gets an invisible
-/// draw in each light that it may come into, and its texture is uploaded, while the loading curtain still hides that.
+/// draw in each light that it may come into, and meshes and textures are uploaded, while the loading curtain still hides that.
 /// </summary>
 internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
 {
@@ -63,11 +63,21 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
             if (renderer.PreparedFor == _mark || renderer.Mesh is not { } mesh)
                 continue;
             renderer.PreparedFor = _mark;
+            foreach (
+                var shape in (ReadOnlySpan<Mesh>)
+                    [mesh, renderer.FarMesh ?? mesh, renderer.ShadowMesh ?? mesh, renderer.CloseUp?.Mesh ?? mesh]
+            )
+                GpuMesh.Of(gl, trash, shape);
             for (var part = 0; part < mesh.Parts.Length; part++)
             {
                 if (mesh.Parts[part].Length > 0)
                     Add(list, DrawList.MaterialOf(renderer, part), switches);
             }
+        }
+        foreach (var emitter in world.Particles)
+        {
+            if (emitter.Look.Map is { } map)
+                GpuTexture.Of(gl, trash, map);
         }
         return isNew;
     }

@@ -127,13 +127,13 @@ internal sealed partial class Sprites
     /// <summary>A wide veil and a flat streak around an oncoming head lamp. They shrink more slowly with distance than the car does.</summary>
     private void AddGlare(Vector3 position, Vector3 toEye, float distance, Vector3 light)
     {
-        var size = 0.26f * MathF.Sqrt(distance);
+        var size = 0.42f * MathF.Sqrt(distance);
         // Nearer to the viewer, or the road would cut their lower half off.
         var nearer = MathF.Min(size * 4, distance / 2);
         var centre = position + toEye * nearer;
         size *= 1 - nearer / distance;
-        Billboard(centre, _right * size, _up * (size * 0.8f), new Vector4(light * 2.2f, 0));
-        Billboard(centre, _right * (size * 2.4f), _up * (size * 0.14f), new Vector4(light * new Vector3(1.6f, 2, 3), 0));
+        Billboard(centre, _right * size, _up * (size * 0.8f), new Vector4(light * 2.6f, 0));
+        Billboard(centre, _right * (size * 2), _up * (size * 0.1f), new Vector4(light * new Vector3(1.6f, 2, 3), 0));
     }
 
     private void AddParticles(ParticleEmitter emitter)

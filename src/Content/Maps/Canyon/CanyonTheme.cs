@@ -32,7 +32,7 @@ internal sealed class CanyonTheme : MapTheme
             DayTime.Night => time.Light() with
             {
                 SunDirection = DaySkies.Towards(225, 26),
-                SunColor = Color.Hex(0xA0B4E0) * 0.8f,
+                SunColor = Color.Hex(0x8CB0EC) * 0.68f,
                 GroundLight = Color.Hex(0x505070),
                 SkyZenith = Color.Hex(0x1E2C58),
                 Clouds = 0.25f,
