@@ -14,7 +14,7 @@ internal static class Glove
     /// <summary>Metres from the middle of the rim to the middle of a finger.</summary>
     private const float Curl = SteeringWheel.Grip + 0.008f;
 
-    public static readonly Color Back = Color.Hex(0x4468C0),
+    public static readonly Color Back = Color.Hex(0x405890),
         Suede = Color.Hex(0xC8D0DC);
 
     /// <summary>Cross sections from the wrist to the finger tips: their middle, half width and thickness, and how far the fingers part.</summary>
