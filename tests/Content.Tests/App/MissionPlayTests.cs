@@ -3,6 +3,7 @@ using Slipline.Engine.Input;
 using Slipline.Game.App;
 using Slipline.Game.Economy;
 using Slipline.Game.Menu;
+using Slipline.Game.Race;
 using Slipline.Game.Services;
 using Slipline.Game.World;
 
@@ -93,6 +94,29 @@ public sealed class MissionPlayTests : IDisposable
         Assert.True(MenuButton.Button.IsUsable);
 
         static bool IsClaimed(MissionCard card) => card.RewardClaimedHolders[0].ActiveSelf;
+    }
+
+    [Fact]
+    public void A_repaired_ride_counts_once_and_the_next_ride_counts_whole()
+    {
+        Start(SwitchedOn, FirstDay);
+        _game.Get<ITrafficPresetService>().SavePreset(TrafficSpeedPreset.Normal, TrafficDensityPreset.None);
+        var achievements = _game.Get<IAchievementsService>();
+        _game.StartFreeRide(0);
+        _game.Drive(new LaneDriver(2), 6);
+        _game.Player!.ReplaceTravelDistance(5000).ReplaceHp(0);
+        _game.Wait("The offer of a repair", () => _game.Find<ReviveScreen>() is { IsLive: true });
+        _game.Find<ReviveScreen>()!.ReviveButton.Button.Submit();
+        _game.Pass(PitStopScreen.Duration + 6);
+        _game.EndRide();
+        _game.GoHome();
+        Assert.InRange(achievements.GetValue(MissionType.DriveMeters), 5000, 5500);
+
+        _game.StartFreeRide(0);
+        _game.Drive(new LaneDriver(2), 6);
+        _game.Player!.ReplaceTravelDistance(2000);
+        _game.EndRide();
+        Assert.InRange(achievements.GetValue(MissionType.DriveMeters), 7000, 7600);
     }
 
     [Fact]

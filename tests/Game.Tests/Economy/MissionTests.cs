@@ -115,6 +115,17 @@ public class MissionTests
         Assert.Contains(Far, _daily.GetMissionsHashes());
     }
 
+    [Theory]
+    [InlineData("2031-05-01 12:00:00")]
+    [InlineData("9999-12-31 23:00:00")]
+    [InlineData("soon")]
+    public void A_period_that_starts_in_the_future_or_at_no_date_starts_now_with_the_same_missions(string start)
+    {
+        _settings.Set(DailyMissionsService.DailyMissionsDateSaveKey, start);
+        Launch();
+        Assert.Equal((1, "1d 0h 0m"), (_daily.GetDailyMissionsDay(), _daily.CalculateRefreshMissionsTimerStr()));
+    }
+
     [Fact]
     public void Switched_off_there_are_no_missions_and_nothing_is_written()
     {

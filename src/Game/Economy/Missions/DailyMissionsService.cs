@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>However long the player was away, he finds the next set, and its hours begin when he does.</summary>
+/// <summary>The daily missions. After any absence the next set follows, and its period starts at that launch.</summary>
 public sealed class DailyMissionsService(
     ISaveLoad settings,
     ISecureSaveLoad progress,
@@ -40,7 +40,7 @@ public sealed class DailyMissionsService(
 
     private async Task WaitAndRefreshDailyMissionsAsync()
     {
-        if (!settings.HasKey(DailyMissionsDateSaveKey))
+        if (!HasUsablePeriodStart())
             BeginPeriod();
         while (true)
         {
@@ -51,6 +51,10 @@ public sealed class DailyMissionsService(
             onDailyMissionsRefreshed?.Invoke();
         }
     }
+
+    /// <summary>A start more than a period ahead was saved under a wrong clock, and would hold back new missions until that date.</summary>
+    private bool HasUsablePeriodStart() =>
+        settings.GetDateTime(DailyMissionsDateSaveKey, DateTime.MaxValue) <= calendar.CalculateDateTime().AddHours(_config.RefreshEachHours);
 
     private void BeginPeriod() => settings.SetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime());
 }

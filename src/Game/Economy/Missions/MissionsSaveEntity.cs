@@ -13,7 +13,7 @@ public sealed class MissionsSaveEntity
 
     public int GetValue(MissionType type) => Find(type)?.Value ?? 0;
 
-    public void IncrementValue(MissionType type, int value) => FindOrAdd(type).Value += value;
+    public void IncrementValue(MissionType type, int value) => ReplaceValue(type, GetValue(type).AddSaturating(value));
 
     public void ReplaceValue(MissionType type, int value) => FindOrAdd(type).Value = value;
 
@@ -34,7 +34,11 @@ public sealed class MissionsSaveEntity
 
     public void IncrementWatchAdsCountToSkip(int hash) => FindOrAdd(hash).WatchedAdsCount++;
 
-    public void Clear() => (MissionsProgressionValue, MissionsRewardStatuses) = ([], []);
+    public void Clear()
+    {
+        MissionsProgressionValue.Clear();
+        MissionsRewardStatuses.Clear();
+    }
 
     private MissionProgressionValueSaveEntity? Find(MissionType type) => MissionsProgressionValue.Find(entry => entry.MissionType == type);
 
@@ -59,7 +63,7 @@ public sealed class MissionsSaveEntity
     }
 }
 
-public sealed class MissionProgressionValueSaveEntity
+public sealed class MissionProgressionValueSaveEntity : ISavedRecord
 {
     [JsonPropertyName("t")]
     public MissionType MissionType { get; set; }
@@ -69,9 +73,11 @@ public sealed class MissionProgressionValueSaveEntity
 
     [JsonPropertyName("u")]
     public List<int> UniqueValues { get; set; } = [];
+
+    public bool IsValid() => Value >= 0;
 }
 
-public sealed class MissionRewardStatusSaveEntity
+public sealed class MissionRewardStatusSaveEntity : ISavedRecord
 {
     [JsonPropertyName("h")]
     public int MissionHash { get; set; }
@@ -81,4 +87,6 @@ public sealed class MissionRewardStatusSaveEntity
 
     [JsonPropertyName("a")]
     public int WatchedAdsCount { get; set; }
+
+    public bool IsValid() => WatchedAdsCount >= 0;
 }

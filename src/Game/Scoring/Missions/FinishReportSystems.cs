@@ -25,7 +25,7 @@ public sealed class NotifyCloseCallMissionsOnFinishSystem(
     GameLifecycleContext gameLifecycle,
     MetaContext meta,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
         MetaMatcher.AllOf(MetaMatcher.CloseCall, MetaMatcher.TotalCount, MetaMatcher.MaxCombination)
@@ -35,7 +35,7 @@ public sealed class NotifyCloseCallMissionsOnFinishSystem(
     {
         foreach (var tracker in _trackers)
         {
-            missions.IncrementValue_WithoutSave(MissionType.PerformNearMisses, tracker.TotalCount);
+            missions.IncrementValue_WithoutSave(MissionType.PerformNearMisses, TakeUnreported(tracker.TotalCount));
             missions.ReplaceValueIfGreater_WithoutSave(MissionType.PerformNearMissesInRow, tracker.MaxCombination);
         }
     }
@@ -45,14 +45,14 @@ public sealed class NotifyPlayerDriveDistanceMissionOnFinishSystem(
     GameLifecycleContext gameLifecycle,
     GameContext game,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance));
 
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var player in _players)
-            missions.IncrementValue_WithoutSave(MissionType.DriveMeters, (int)player.TravelDistance);
+            missions.IncrementValue_WithoutSave(MissionType.DriveMeters, TakeUnreported((int)player.TravelDistance));
     }
 }
 
@@ -74,14 +74,14 @@ public sealed class NotifyPlayerDriveDistanceFreeRideRecordMissionOnFinishSystem
 }
 
 public sealed class NotifyDrift360MissionsOnFinishSystem(GameLifecycleContext gameLifecycle, MetaContext meta, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+    : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.Drift360Tracker, MetaMatcher.TotalCount));
 
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var tracker in _trackers)
-            missions.IncrementValue_WithoutSave(MissionType.PerformDrift360, tracker.TotalCount);
+            missions.IncrementValue_WithoutSave(MissionType.PerformDrift360, TakeUnreported(tracker.TotalCount));
     }
 }
 
@@ -89,26 +89,26 @@ public sealed class NotifyDriftDonutsMissionsOnFinishSystem(
     GameLifecycleContext gameLifecycle,
     MetaContext meta,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftDonutsTracker, MetaMatcher.TotalCount));
 
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var tracker in _trackers)
-            missions.IncrementValue_WithoutSave(MissionType.PerformDriftDonuts, tracker.TotalCount);
+            missions.IncrementValue_WithoutSave(MissionType.PerformDriftDonuts, TakeUnreported(tracker.TotalCount));
     }
 }
 
 public sealed class NotifyDriftTotalPointsOnFinishSystem(GameLifecycleContext gameLifecycle, MetaContext meta, IMissionsAggregator missions)
-    : FinishReportSystem(gameLifecycle)
+    : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<MetaEntity> _holders = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftPointsHolder, MetaMatcher.TotalPoints));
 
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var holder in _holders)
-            missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, holder.TotalPoints);
+            missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, TakeUnreported(holder.TotalPoints));
     }
 }
 
@@ -116,7 +116,7 @@ public sealed class NotifyHitWithPvpBotMissionsOnFinishSystem(
     GameLifecycleContext gameLifecycle,
     AnalyticsContext analytics,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
         AnalyticsMatcher.AllOf(AnalyticsMatcher.HitPvpBotAnalytics, AnalyticsMatcher.CollisionsCount)
@@ -125,7 +125,7 @@ public sealed class NotifyHitWithPvpBotMissionsOnFinishSystem(
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var counter in _counters)
-            missions.IncrementValue_WithoutSave(MissionType.HitPvpBot_BattleModeOnly, counter.CollisionsCount);
+            missions.IncrementValue_WithoutSave(MissionType.HitPvpBot_BattleModeOnly, TakeUnreported(counter.CollisionsCount));
     }
 }
 
@@ -133,7 +133,7 @@ public sealed class NotifyHitWithBackgroundCarMissionsOnFinishSystem(
     GameLifecycleContext gameLifecycle,
     AnalyticsContext analytics,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     private readonly Group<AnalyticsEntity> _counters = analytics.GetGroup(
         AnalyticsMatcher.AllOf(AnalyticsMatcher.HitBackgroundCarAnalytics, AnalyticsMatcher.CollisionsCount)
@@ -142,7 +142,7 @@ public sealed class NotifyHitWithBackgroundCarMissionsOnFinishSystem(
     protected override void Report(GameLifecycleEntity end)
     {
         foreach (var counter in _counters)
-            missions.IncrementValue_WithoutSave(MissionType.HitBackgroundCar_BattleModeOnly, counter.CollisionsCount);
+            missions.IncrementValue_WithoutSave(MissionType.HitBackgroundCar_BattleModeOnly, TakeUnreported(counter.CollisionsCount));
     }
 }
 
@@ -160,10 +160,10 @@ public sealed class NotifyPlayDurationMissionSystem(
     GameLifecycleContext gameLifecycle,
     IDrevantAnalytics analytics,
     IMissionsAggregator missions
-) : FinishReportSystem(gameLifecycle)
+) : RaceTotalReportSystem(gameLifecycle)
 {
     protected override void Report(GameLifecycleEntity end) =>
-        missions.IncrementValue_WithoutSave(MissionType.PlaySeconds, (int)analytics.RaceDuration);
+        missions.IncrementValue_WithoutSave(MissionType.PlaySeconds, TakeUnreported((int)analytics.RaceDuration));
 }
 
 public sealed class SaveMissionsOnFinishSystem(GameLifecycleContext gameLifecycle, IMissionsAggregator missions)
