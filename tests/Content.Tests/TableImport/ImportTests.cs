@@ -95,7 +95,8 @@ public sealed class ImportTests : IDisposable
     [InlineData("lose|money|200", "loose|money|200", "one reward for GameLose")]
     [InlineData("|700|440", "|700|", "3 elimination distances")]
     [InlineData("city-day", "moon", "moon")]
-    [InlineData("Chapter", "Act", "every variant a chapter")]
+    [InlineData("Chapter 1", "", "every variant a chapter")]
+    [InlineData("Race 2", "Rcae 2", "Cell [4, A] 'Rcae 2' is no label")]
     public async Task A_mistake_is_named_and_nothing_is_written(string right, string wrong, string message)
     {
         var before = Files();

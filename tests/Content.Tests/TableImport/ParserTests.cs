@@ -80,6 +80,20 @@ public sealed class ParserTests
         );
     }
 
+    [Fact]
+    public void A_list_field_grows_and_is_updated_only_within_its_length()
+    {
+        var week = new EventsSpreadsheet.Week();
+        var field = week.GetType().GetField(nameof(week.LeaderboardEndState))!;
+        var segment = new EventsSpreadsheet.Segment { MaxScore = 7 };
+        Assert.False(RecordFieldHelpers.TryUpdateItemInListField(field, week, 0, segment));
+        Assert.False(RecordFieldHelpers.ListFieldHasElements(week, field));
+
+        Assert.True(RecordFieldHelpers.TryAddNewItemToListField(field, week, out _));
+        Assert.True(RecordFieldHelpers.TryUpdateItemInListField(field, week, 0, segment));
+        Assert.Equal([segment], week.LeaderboardEndState);
+    }
+
     public sealed class FaultyPage
     {
         [Cell(3, "B")]

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -29,6 +30,47 @@ public static class RecordFieldHelpers
             { IsGenericType: true } list when list.GetGenericTypeDefinition() == typeof(List<>) => list.GenericTypeArguments[0],
             _ => null,
         };
+
+    public static bool IsListField(FieldInfo field, [NotNullWhen(true)] out Type? elementType)
+    {
+        elementType = GetListFieldType(field);
+        return elementType != null;
+    }
+
+    public static bool ListFieldHasElements(object record, FieldInfo field) => GetListCount(field, record) > 0;
+
+    /// <summary>0 for a missing list.</summary>
+    public static int GetListCount(FieldInfo field, object record) =>
+        field.GetValue(record) switch
+        {
+            null => 0,
+            IList list => list.Count,
+            _ => throw new InvalidOperationException($"Field {field.Name} in {record.GetType().Name} is not IList."),
+        };
+
+    /// <returns>False if the list has no such index.</returns>
+    public static bool TryUpdateItemInListField(FieldInfo field, object record, int index, object? item)
+    {
+        if (field.GetValue(record) is not IList list || index < 0 || index >= list.Count)
+            return false;
+
+        list[index] = item;
+        return true;
+    }
+
+    /// <summary>Appends an item made by its parameterless constructor.</summary>
+    /// <returns>False if the field is no list.</returns>
+    public static bool TryAddNewItemToListField(FieldInfo field, object record, out object? item)
+    {
+        item = null;
+        if (!IsListField(field, out var type))
+            return false;
+        if (!type.IsValueType && (type.IsAbstract || type.GetConstructor([]) == null))
+            throw new InvalidOperationException($"Type {type} has no parameterless constructor.");
+
+        item = Activator.CreateInstance(type);
+        return TryAddItemToListField(field, record, item);
+    }
 
     /// <summary>Appends an item. A missing list is created, and an array is replaced by a longer one.</summary>
     /// <returns>False if the field is no list.</returns>

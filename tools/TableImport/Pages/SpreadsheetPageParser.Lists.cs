@@ -33,7 +33,7 @@ public sealed partial class SpreadsheetPageParser
     /// <summary>Each element begins after the last row or column that the one before it has used.</summary>
     private CellIndex FillList(Page page, object record, FieldInfo field, CellIndex start, IListAttribute list, ListExpansion expansion)
     {
-        if (RecordFieldHelpers.GetListFieldType(field) is not { } elementType)
+        if (!RecordFieldHelpers.IsListField(field, out var elementType))
         {
             page.Errors.Add($"Field {Describe(field)} should be List<T> or T[] in order to be parsed as list.");
             return start;
@@ -52,7 +52,7 @@ public sealed partial class SpreadsheetPageParser
             var text = page.TextAt(cell);
             var reason =
                 text == null ? EndOfListReason.OutOfBounds
-                : isEndOfList(text) ? EndOfListReason.EndOfList
+                : IsEndOfList(cell, text) ? EndOfListReason.EndOfList
                 : count == list.MaxListSize ? EndOfListReason.SizeLimitReached
                 : EndOfListReason.None;
             if (reason != EndOfListReason.None)
@@ -64,6 +64,19 @@ public sealed partial class SpreadsheetPageParser
             extent = extent.Expand(
                 ReadValue(page, field, elementType, cell, item => RecordFieldHelpers.TryAddItemToListField(field, record, item))
             );
+        }
+
+        bool IsEndOfList(CellIndex cell, string text)
+        {
+            try
+            {
+                return isEndOfList(text);
+            }
+            catch (FormatException e)
+            {
+                page.Errors.Add($"{cell} {e.Message}");
+                return true;
+            }
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class CampaignSpreadsheet
 
     public object ToData() => new { Chapters = Chapters.Select(static chapter => chapter.ToData()) };
 
-    private static bool IsEndOfChapters(string cell) => !cell.Contains("Chapter");
+    private static bool IsEndOfChapters(string cell) => RowLabels.IsEndOfTable(cell, "Chapter");
 
     public sealed class Chapter
     {

@@ -8,7 +8,7 @@ public sealed class EventsSpreadsheet
     [Cell(2, "A"), VerticalList(nameof(IsEndOfEvents))]
     public Week[] Events = [];
 
-    private static bool IsEndOfEvents(string cell) => !cell.Contains("event", StringComparison.OrdinalIgnoreCase);
+    private static bool IsEndOfEvents(string cell) => RowLabels.IsEndOfTable(cell, "Event");
 
     public sealed class Week
     {

@@ -54,7 +54,8 @@ public sealed class DailyMissionsService(
 
     /// <summary>A start more than a period ahead was saved under a wrong clock, and would hold back new missions until that date.</summary>
     private bool HasUsablePeriodStart() =>
-        settings.GetDateTime(DailyMissionsDateSaveKey, DateTime.MaxValue) <= calendar.CalculateDateTime().AddHours(_config.RefreshEachHours);
+        settings.GetDateTime(DailyMissionsDateSaveKey, DateTime.MaxValue)
+        <= calendar.CalculateDateTime().AddHours(_config.RefreshEachHours);
 
     private void BeginPeriod() => settings.SetDateTime(DailyMissionsDateSaveKey, calendar.CalculateDateTime());
 }
