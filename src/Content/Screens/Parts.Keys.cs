@@ -56,7 +56,7 @@ public static partial class Parts
     /// <summary>A key as it looks on the keyboard.</summary>
     public static Stack KeyCap(string name, Color? color = null) =>
         KeyCap(
-            Text(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }).Saying(name).Aligned(TextAlign.Center),
+            KeyName(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }, name).Aligned(TextAlign.Center),
             color ?? Theme.Text
         );
 
@@ -64,6 +64,10 @@ public static partial class Parts
 
     /// <summary>A key, or the button of the pad while the player holds that.</summary>
     public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), KeyCap(pad, color));
+
+    /// <summary>The name of a key as printed on keyboards of the player's language. Letters and pad buttons are not translated.</summary>
+    public static Label KeyName(TypeStyle style, string name) =>
+        Text(style, name is "Space" or "Shift" or "Ctrl" or "Enter" or "Esc" ? $"KeyName.{name}" : "").Saying(name);
 
     public static Stack ByDevice(UiComponent forKeys, UiComponent forPad)
     {

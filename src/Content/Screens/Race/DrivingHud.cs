@@ -94,9 +94,9 @@ public static class DrivingHud
                 10,
                 Hint("Keys.Accelerate", "W", "RT"),
                 Hint("Keys.Brake", "S", "LT"),
-                Hint("Keys.Steer", "A  D", "LS"),
+                Hint("Keys.Steer", "A D", "LS"),
                 Hint("Keys.Handbrake", "Space", "A"),
-                Hint("Keys.Gears", "Shift  Ctrl", "RB  LB").As(out var gears)
+                Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears)
             )
             .Backed(20, 16)
             .At(Anchor.BottomLeft);
@@ -107,6 +107,8 @@ public static class DrivingHud
         return place;
 
         static Stack Hint(string meaning, string keys, string pad) =>
-            Row(12, Text(TypeStyle.Strong with { Size = 27 }, meaning), Spacer(), KeyCap(keys, pad));
+            Row(12, Text(TypeStyle.Strong with { Size = 27 }, meaning), Spacer(), ByDevice(Caps(keys), Caps(pad)));
+
+        static Stack Caps(string names) => Row(6, [.. names.Split(' ').Select(static name => KeyCap(name))]);
     }
 }

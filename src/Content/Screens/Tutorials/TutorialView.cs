@@ -59,7 +59,7 @@ internal static class TutorialView
 
     private static Stack LargeKey(string name)
     {
-        var key = Row(0, Text(TypeStyle.Strong with { Size = 46, Color = Theme.Accent }).Saying(name)).High(KeySize).Named("Key");
+        var key = Row(0, KeyName(TypeStyle.Strong with { Size = 46, Color = Theme.Accent }, name)).High(KeySize).Named("Key");
         key.Padding = new Insets(30, 0);
         key.Spread = StackAlign.Middle;
         key.SceneObject.Add(new Image { Color = Theme.Raised, Radius = 16 });
