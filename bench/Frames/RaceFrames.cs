@@ -21,7 +21,11 @@ internal sealed class RaceFrames(PlayedGame game)
     private const double LongFrame = 50;
     private const float SecondsAfterGate = 3;
     private const float SecondsAfterCrash = 2;
-    private const float LongestPhase = 90;
+    private const float LongestWayToGate = 90;
+    private const float LongestCrash = 10;
+
+    /// <summary>A change of velocity within one frame, in m/s, that tyres cannot make.</summary>
+    private const float CrashJolt = 2;
 
     private readonly List<FrameCost> _frames = [];
 
@@ -80,15 +84,28 @@ internal sealed class RaceFrames(PlayedGame game)
         var cars = Contexts.sharedInstance.game.RacingCars();
         var starters = cars.Count;
         var racer = RacingDriver.Bold();
-        Drive(racer, LongestPhase, () => cars.Count < starters);
+        Drive(racer, LongestWayToGate, () => cars.Count < starters);
         Drive(racer, SecondsAfterGate);
 
-        var intoTheWall = new LaneDriver(offset: 30);
-        var health = game.Player?.Hp;
-        Drive(intoTheWall, LongestPhase, () => game.Player!.Hp < health);
-        var hasCrashed = game.Player?.Hp < health;
+        var hasCrashed = DriveIntoTheWall();
         Drive(racer, SecondsAfterCrash);
         return Report(map, quality, hasCrashed);
+    }
+
+    private bool DriveIntoTheWall()
+    {
+        var velocity = game.Player?.Rigidbody.Velocity ?? default;
+        var hasCrashed = false;
+        Drive(new LaneDriver(offset: 30), LongestCrash, HasCrashed);
+        return hasCrashed;
+
+        bool HasCrashed()
+        {
+            var before = velocity;
+            velocity = game.Player!.Rigidbody.Velocity;
+            hasCrashed = Vector3.Distance(before, velocity) > CrashJolt;
+            return hasCrashed;
+        }
     }
 
     private void Drive(Driver driver, float seconds, Func<bool>? isDone = null)
