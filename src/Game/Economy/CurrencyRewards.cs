@@ -1,9 +1,14 @@
+using Slipline.Engine.Data;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Economy;
 
 /// <param name="GrantRewardConditions">The ends of a race that pay it.</param>
-public sealed record CurrencyRewardConfigEntity(CurrencyType CurrencyType, int Count, GrantRewardCondition[] GrantRewardConditions);
+public sealed record CurrencyRewardConfigEntity(
+    CurrencyType CurrencyType,
+    [AtLeast(0)] int Count,
+    GrantRewardCondition[] GrantRewardConditions
+);
 
 public sealed record CurrencyRewardConfigEntitiesList(CurrencyRewardConfigEntity[] Rewards);
 

@@ -91,6 +91,7 @@ public sealed class ImportTests : IDisposable
     [Theory]
     [InlineData("7,777", "7x77", "Cell [3, M] '7x77' is no whole number.")]
     [InlineData("110.5", "110,5", "Cell [4, D]")]
+    [InlineData("7,777", "-5", "at least 0")]
     [InlineData("win|gems", "win|coins", "Cell [4, O] Can not parse currency string coins")]
     [InlineData("lose|money|200", "loose|money|200", "one reward for GameLose")]
     [InlineData("|700|440", "|700|", "3 elimination distances")]
