@@ -67,8 +67,8 @@ internal sealed class Player(Play play, string? pictures)
         Pass(Glance);
     }
 
-    /// <summary>With the arrow keys, until the time is over or the car is wrecked.</summary>
-    public void Drive(Driver driver, float seconds)
+    /// <summary>With the arrow keys, until the time is over, the car is wrecked or the condition holds.</summary>
+    public void Drive(Driver driver, float seconds, Func<bool>? until = null)
     {
         var (wishes, road) = (new InputState(), Host.Scenes.FindInScenes<IRaceMapSplineBehaviour>()!);
         // A key is down or up: half the stick is the key in every second frame.
@@ -76,7 +76,7 @@ internal sealed class Player(Play play, string? pictures)
         var frames = new List<float>();
         for (
             var end = Host.Clock.RealTime + seconds;
-            Host.Clock.RealTime < end && Car is { } car and not { hasHp: true, Hp: <= 0 };
+            Host.Clock.RealTime < end && until?.Invoke() != true && Car is { } car and not { hasHp: true, Hp: <= 0 };
             play.Frame()
         )
         {

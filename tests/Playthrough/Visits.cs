@@ -8,7 +8,7 @@ using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>What a new player does on his first evenings.</summary>
+/// <summary>What a new player does on the first evenings.</summary>
 internal static class Visits
 {
     public static void Ride(Player player)
@@ -42,7 +42,7 @@ internal static class Visits
         player.Click(EndRide(player).HomeButton);
     }
 
-    /// <summary>His car and his settings, as the screens show them.</summary>
+    /// <summary>The car and the settings, as the screens show them.</summary>
     public static string Belongings(Player player)
     {
         var menu = SeeGarage(player);
@@ -55,6 +55,15 @@ internal static class Visits
         Expect(player.HasLeft, "The game does not end.");
     }
 
+    public static void ChooseMode(Player player, GameModeHash mode)
+    {
+        player.Click(SeeGarage(player).PlayButton);
+        player.Click(CardOf(player.See<GameModeSelectionScreen>(s => CardOf(s, mode)), mode));
+    }
+
+    private static Button CardOf(GameModeSelectionScreen screen, GameModeHash mode) =>
+        screen.Buttons.OfType<GameModeSelectionButton>().First(button => button.GameModeHash == mode).Button;
+
     private static void Press(Player player, Func<SkinsStoreScreen, Control> button, string? picture = null)
     {
         var store = player.See(button);
@@ -64,7 +73,7 @@ internal static class Visits
         player.Click(button(store));
     }
 
-    private static MenuScreen SeeGarage(Player player)
+    public static MenuScreen SeeGarage(Player player)
     {
         player.See<MenuScreen>(static s => s.PlayButton);
         player.Wait("The end of the splash", static () => LoadingSplashView.Instance == null);
@@ -81,9 +90,7 @@ internal static class Visits
     private static void StartRide(Player player)
     {
         player.Click(SeeGarage(player).PlayButton);
-        player.See<GameModeSelectionScreen>(static s =>
-            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button
-        );
+        player.See<GameModeSelectionScreen>(static s => CardOf(s, GameModeHash.FreeRide));
         player.Tap("Right");
         player.Tap("Return");
         player.See<RaceMapsSelectionScreen>(static s => s.SceneObject.GetAllInChildren<RaceMapSeasonCard>().First().SelectSeasonButton);
