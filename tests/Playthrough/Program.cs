@@ -12,7 +12,7 @@ if (args is not [("ride" or "shop" or "race" or "look") and var visit, var folde
     return 2;
 }
 
-const int SavingsOfAnHour = 15_000;
+const int SavingsOfAnHour = 20_000;
 var belongings = Path.Combine(folder, "playthrough.txt");
 var achievements = Path.Combine(folder, "playthrough-races.txt");
 

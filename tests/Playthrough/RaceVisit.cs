@@ -78,7 +78,8 @@ internal static class RaceVisit
         player.Remember(name);
         player.Drive(driver, LongestRace, IsOver);
 
-        bool IsOver() => player.Sees<FinishScreen>(static s => s.HomeButton) || player.Sees<WeeklyEventFinishScreen>(static s => s.NextButton);
+        bool IsOver() =>
+            player.Sees<FinishScreen>(static s => s.HomeButton) || player.Sees<WeeklyEventFinishScreen>(static s => s.NextButton);
     }
 
     private static void LeaveFinishScreen(Player player, string name)
@@ -107,19 +108,23 @@ internal static class RaceVisit
         player.Pass(1);
         return screen;
 
-        static Button Weaving(WeeklyEventSelectionScreen screen) => screen.Buttons.Single(static row => row.GameModeHash == GameModeHash.TrafficWeaveEvent).Button;
+        static Button Weaving(WeeklyEventSelectionScreen screen) =>
+            screen.Buttons.Single(static row => row.GameModeHash == GameModeHash.TrafficWeaveEvent).Button;
     }
 
     /// <summary>Presses Esc until the garage is there.</summary>
     private static void GoBack(Player player)
     {
-        player.Wait("The garage", () =>
-        {
-            player.Pass(1);
-            if (player.Sees<MenuScreen>(static s => s.PlayButton))
-                return true;
-            player.Tap("Escape");
-            return false;
-        });
+        player.Wait(
+            "The garage",
+            () =>
+            {
+                player.Pass(1);
+                if (player.Sees<MenuScreen>(static s => s.PlayButton))
+                    return true;
+                player.Tap("Escape");
+                return false;
+            }
+        );
     }
 }

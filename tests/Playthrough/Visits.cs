@@ -20,13 +20,15 @@ internal static class Visits
         SettingsTour.Go(player, change: true);
     }
 
-    /// <summary>Buys the second car, makes it faster and takes it out.</summary>
+    /// <summary>Buys the cheapest car, makes it faster and takes it out.</summary>
     public static void Shop(Player player)
     {
         var menu = SeeGarage(player);
         var oldCar = menu.CarName.Text;
         player.Click(menu.StoreButton);
         var store = player.See<SkinsStoreScreen>(static s => s.CarSelectionTab.ModifyCarButton);
+        // The card between them is a prize of the campaign.
+        player.Tap("Right");
         player.Tap("Right");
         Press(player, static s => s.CarSelectionTab.BuySkinForPriceButton.AffordableButton, "store");
         Press(player, static s => s.NewCarTab.ContinueButton, "new-car");
