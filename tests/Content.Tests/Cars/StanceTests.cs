@@ -56,6 +56,21 @@ public class StanceTests
         }
     }
 
+    [Theory]
+    [InlineData("Ixion", "low")]
+    [InlineData("Ixion", "nose-up")]
+    [InlineData("Halcyon", "low")]
+    public void A_lowered_car_comes_out_of_a_slide_with_the_gas_held(string name, string stance)
+    {
+        var card = CarList.All.Single(car => car.Name == name);
+        var track = Stance.Extremes[stance].ForAllCarsIn(() => new TestTrack(card)).RunUp(card.MaxSpeed.Bought - 1);
+        track.Hold(Keys.Gas | Keys.Right | Keys.Handbrake, 0.6f);
+        track.Hold(Keys.Gas | Keys.Right, 3);
+        Assert.True(track.Car.IsDoingDrift);
+        track.Hold(Keys.Gas, 10, until: () => !track.Car.IsDoingDrift);
+        Assert.False(track.Car.IsDoingDrift);
+    }
+
     private static bool Cuts(CarWheel wheel, Triangle[] body)
     {
         var hub = wheel.Visuals.Transform.Position;

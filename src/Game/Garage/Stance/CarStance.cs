@@ -17,6 +17,7 @@ public sealed class CarStance : Component
         MaxHeight = 0.26f;
 
     private bool _isStanding;
+    private Vector3? _factoryCentreOfMass;
 
     public required CarModel Model { get; init; }
     public required Axle Front { get; init; }
@@ -59,8 +60,17 @@ public sealed class CarStance : Component
             wheel.SetCamber(axle.Angle);
             wheel.SetOffset(offset);
         }
+        KeepCentreOfMassHeight();
         if (_isStanding)
             Pose();
+    }
+
+    /// <summary>The handling is tuned for one height above the road. With less, the fastest cars never come out of a slide under power.</summary>
+    private void KeepCentreOfMassHeight()
+    {
+        var centre = Model.CentreOfMass.Transform;
+        _factoryCentreOfMass ??= centre.LocalPosition;
+        centre.LocalPosition = _factoryCentreOfMass.Value - Vector3.UnitY * ((Front.Lift + Rear.Lift) / 2);
     }
 
     private void Pose()
