@@ -21,9 +21,9 @@ public record struct ColorMaterialInfo(Color Color, float Metallic, float Smooth
         set => Color = value.ToColor();
     }
 
-    /// <summary>With every value between 0 and 1, which a damaged save may not keep to.</summary>
+    /// <summary>Opaque, and with every value between 0 and 1, which a damaged save may not keep to.</summary>
     public readonly ColorMaterialInfo Clamped() =>
-        new(new Color(Unit(Color.R), Unit(Color.G), Unit(Color.B), Unit(Color.A)), Unit(Metallic), Unit(Smoothness));
+        new(new Color(Unit(Color.R), Unit(Color.G), Unit(Color.B)), Unit(Metallic), Unit(Smoothness));
 
     private static float Unit(float value) => Math.Clamp(value, 0, 1);
 }
