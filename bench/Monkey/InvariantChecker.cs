@@ -223,6 +223,8 @@ internal sealed class InvariantChecker
         if (situation != _situation)
             Note(_situation = situation);
         Visited.UnionWith(shown);
+        if (_ui.TryFindShownUI<SkinsStoreScreen>(out var store) && store.SceneObject.GetInChildren<StoreWorkshopTab>() is { } tab)
+            Visited.Add(tab.GetType().Name);
         foreach (var rule in _rules)
             if (rule.IsBroken(_game.Host.Clock.RealTime))
                 Complaint ??= $"{rule.Complaint} {situation}";

@@ -21,6 +21,9 @@ public sealed class RestyleTests
         var (game, hub, paint) = (visit.Game, visit.Store.ModifyCarTab, visit.Store.CarPaintTab);
         var factory = Look.Of(game);
         var swatches = paint.Controls.ColorPicker.Swatches;
+        var rims = RimList.Designs.ToList();
+        var boughtRim = rims.FindIndex(static rim => rim.Key == First.Shape.Rims[0]) + 1;
+        var (rimName, rimDesign) = rims[boughtRim];
         visit.Press(
             visit.Cars.ModifyCarButton,
             hub.PaintButton,
@@ -43,18 +46,18 @@ public sealed class RestyleTests
         visit.Press(visit.Store.CarSuspensionTab.ApplyModificationsButton.AffordableButton);
         var bought = Look.Of(game);
         Assert.Equal(
-            new Look(swatches[7].Color, swatches[12].Color, swatches[2].Color, "Rim Quint", "tyre Boulevard", 1, 0.005f, 0.2065f),
+            new Look(swatches[7].Color, swatches[12].Color, swatches[2].Color, "Rim " + rimName, "tyre Boulevard", 1, 0.005f, 0.2065f),
             bought
         );
-        Assert.Equal(Plenty - 400 - 600 - 800 - 1_000, visit.Money);
+        Assert.Equal(Plenty - 400 - rimDesign.Price.Price - 800 - 1_000, visit.Money);
         Assert.Equal("tyre", WheelShape.Rubber.BaseMap!.Name);
 
         visit.Store.CarSuspensionTab.FrontWheelsSuspensionBlock.RevertToDefaultButton.Submit();
         Assert.Equal(factory.Height, Look.Of(game).Height);
         Tap(Key.Escape);
         visit.Press(hub.RimsStoreButton);
-        visit.Press(visit.WheelCard(4));
-        Assert.Equal(bought with { Rim = "Rim Anvil" }, Look.Of(game));
+        visit.Press(visit.WheelCard(boughtRim + 1));
+        Assert.Equal(bought with { Rim = "Rim " + rims[boughtRim + 1].Key }, Look.Of(game));
         Tap(Key.Escape);
         visit.Press(hub.PaintButton, Segment(paint.PartTypeSegments, 1), swatches[0].Button);
         Tap(Key.Escape, Key.Escape, Key.Escape);

@@ -79,14 +79,14 @@ public static class RimList
             Step = 0.04f,
             Finish = Bronze,
         },
-        ["Turbine"] = new(Hash: 4, Spokes: 10, Money(2_500))
+        ["Turbine"] = new(Hash: 4, Spokes: 10, Money(2_300))
         {
             Sweep = 22,
             Width = (0.09f, 0.12f),
             Dish = 0.07f,
             Bulge = 0.015f,
         },
-        ["Vortex"] = new(Hash: 15, Spokes: 8, Money(3_000))
+        ["Vortex"] = new(Hash: 15, Spokes: 8, Money(2_500))
         {
             Sweep = 34,
             Width = (0.1f, 0.3f),
