@@ -22,7 +22,7 @@ public sealed class DamagedLooksTests
         using var visit = new StoreVisit(10_000);
         var settings = visit.Game.Get<ISaveLoad>();
         settings.SetString($"v2_bdclr_p0_{First.Hash}", paint);
-        settings.SetString("rm_clrs_v3", $$"""{"c":[{"c":{{First.Hash}},"cl":{{paint}}}]}""");
+        settings.SetString("rm_clrs_v3", $$"""{"c":[{"c":{{First.Hash}},"cl":{{paint}}},{"c":{{Second.Hash}},"cl":{{paint}}}]}""");
         foreach (var key in (string[])["cr.ax.angl", "cr.ax.ofst", "cr.ax.susp"])
             settings.SetString(key, axles);
         visit.Game.Get<ISecureSaveLoad>().SetString("cars_customization", customization);

@@ -16,7 +16,7 @@ public sealed class RimColorDataSaver(ISaveLoad saveLoad, IPlayerCarSkinControll
     private AllRimsColorsSavedEntity Saved => field ??= saveLoad.Read<AllRimsColorsSavedEntity>(SavedDataKey).Repaired();
 
     public ColorMaterialInfo GetRimColorForCar(int carHash) =>
-        Saved.FindCarRimsSavedEntity(carHash)?.RimColor?.Clamped() ?? cars.FindSkinSettingsByHash(carHash).Config.DefaultRimColor;
+        Saved.FindCarRimsSavedEntity(carHash)?.RimColor ?? cars.FindSkinSettingsByHash(carHash).Config.DefaultRimColor;
 
     public void SaveRimColorForCar(int carHash, ColorMaterialInfo color)
     {
@@ -35,11 +35,13 @@ public sealed class AllRimsColorsSavedEntity
 
     public CarRimsColorSavedEntity? FindCarRimsSavedEntity(int carHash) => Cars.Find(car => car.CarHash == carHash);
 
-    /// <summary>Drops the entries that a damaged record has no colour for.</summary>
+    /// <summary>Drops the entries that a damaged record has no colour for, and brings the other colours into range.</summary>
     public AllRimsColorsSavedEntity Repaired()
     {
         Cars ??= [];
         Cars.RemoveAll(static car => car?.RimColor == null);
+        foreach (var car in Cars)
+            car.RimColor = car.RimColor?.Clamped();
         return this;
     }
 }

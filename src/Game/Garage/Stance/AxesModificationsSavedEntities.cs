@@ -15,11 +15,12 @@ public sealed class AllCarsAxesModificationsSavedEntity<T>
 
     public CarAxesModificationsSavedEntity<T>? FindCarRimsSavedEntity(int carHash) => CarsModifications.Find(car => car.C == carHash);
 
-    /// <summary>Drops the cars of a damaged record whose axles and values do not pair up.</summary>
+    /// <summary>Drops the cars of a damaged record whose axles and values do not pair up, or could not be written again.</summary>
     public AllCarsAxesModificationsSavedEntity<T> Repaired()
     {
         CarsModifications ??= [];
         CarsModifications.RemoveAll(static car => car is not { A: not null, V: not null } || car.A.Count != car.V.Count);
+        CarsModifications.RemoveAll(static car => car.V.Exists(static value => value is float number && !float.IsFinite(number)));
         return this;
     }
 }
