@@ -11,6 +11,7 @@ const string Usage = """
       rides [HOW MANY] [SECONDS]   free rides by keys and buttons, from the garage and back
       monkey [SEEDS] [MINUTES] [FIRST SEED]
                                    presses anything at any time, and looks for what breaks
+      damage [together | KEY]      damages each saved value and file in turn, and plays every mode with it
       event-scores weave|drift [RUNS] [WEEK]
                                    where simulated drivers end on the weekly leaderboards
       event-year [WEEKS] [SEED]    a year of weeks with restarts and clock changes, each paid once
@@ -50,6 +51,7 @@ return args switch
 {
     ["rides", .. var wishes] => Rides.Run(wishes),
     ["monkey", .. var wishes] => Monkey.Run(wishes),
+    ["damage", .. var wishes] => Damage.Run(wishes),
     ["event-scores", .. var wishes] => EventScores.Run(wishes),
     ["event-year", .. var wishes] => EventYear.Run(wishes),
     ["leaderboard"] => LeaderboardCost.Run(),

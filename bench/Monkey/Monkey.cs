@@ -12,7 +12,7 @@ namespace Slipline.Bench;
 /// <summary>
 /// The whole game without a window, played by somebody who presses anything at any time: monkey [SEEDS] [MINUTES OF EACH] [FIRST SEED].
 /// Every second seed has plenty of money, and goes on with what the one before has saved.
-/// Files are read by the real clock while the frames go on, so a seed repeats only roughly: a complaint says what was done last.
+/// A complaint says what was done last.
 /// </summary>
 internal static class Monkey
 {

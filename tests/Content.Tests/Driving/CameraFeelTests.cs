@@ -14,6 +14,40 @@ public class CameraFeelTests
 {
     private const float Aspect = 16 / 9f;
 
+    [Fact]
+    public void An_adjustment_is_saved_a_second_after_the_last_change()
+    {
+        using var drive = new TestDrive(waitsForGo: false);
+        var camera = drive.Game.Resolve<IThirdPersonRigCameraCustomValuesService>();
+        var saved = drive.Game.Resolve<ISaveLoad>();
+        foreach (var height in (float[])[0.1f, 0.2f, 0.3f])
+        {
+            camera.Height = height;
+            drive.Hold(0.6f);
+            Assert.False(saved.HasKey("cm.tpv.vcam.val"));
+        }
+        drive.Hold(0.6f);
+        Assert.Equal(0.3f, saved.Read<OrbitRigCameraCustomValuesSaveEntity>("cm.tpv.vcam.val").Height);
+    }
+
+    [Fact]
+    public void A_camera_that_was_left_while_reversing_comes_back_looking_forwards()
+    {
+        using var drive = new TestDrive();
+        var cameras = drive.Game.Resolve<IGameCameraService>();
+        var first = cameras.GetCameraMode();
+        drive.Hold(5, Key.Down);
+        Assert.True(LooksBackwards());
+        cameras.ChangeCameraMode();
+        drive.Hold(4, Key.Up);
+        while (cameras.GetCameraMode() != first)
+            cameras.ChangeCameraMode();
+        drive.Host.RunFrames(1);
+        Assert.False(LooksBackwards());
+
+        bool LooksBackwards() => Vector3.Dot(drive.Host.Drawing.Viewpoint.Position - drive.Player.WorldPosition, drive.Player.Forward) > 0;
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

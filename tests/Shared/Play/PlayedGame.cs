@@ -66,6 +66,7 @@ public sealed class PlayedGame : IDisposable
     }
 
     private bool IsOnTheRoad => Player != null && Find<GameScreen>()?.PauseButton.IsUsable == true;
+    private bool IsWrecked => Player is { hasHp: true, Hp: <= 0 };
 
     public T Get<T>()
         where T : class => _services.Value.Resolve<T>();
@@ -109,7 +110,7 @@ public sealed class PlayedGame : IDisposable
     {
         Wait("The road", () => IsOnTheRoad);
         var (road, driven) = (Find<IRaceMapSplineBehaviour>()!, 0f);
-        for (; driven < seconds && Player is { Hp: > 0 } car; driven += TestGame.FrameSeconds)
+        for (; driven < seconds && Player is { } car && !IsWrecked; driven += TestGame.FrameSeconds)
         {
             driver.Drive(Host.Input, car, road);
             Host.RunFrames(1);
@@ -121,7 +122,7 @@ public sealed class PlayedGame : IDisposable
     /// <summary>From the pause, unless the car was wrecked before.</summary>
     public bool EndRide()
     {
-        if (!IsOnTheRoad || Player!.Hp <= 0)
+        if (!IsOnTheRoad || IsWrecked)
             return false;
         Press<GameScreen>(static s => s.PauseButton);
         Press<PauseScreen>(static s => s.EndGameButton);

@@ -19,11 +19,11 @@ public sealed class AudioSourceExtended : Component
 
     public void PlayWithFadeIn(float targetVolume, float duration)
     {
-        _ = FadeAsync(0, targetVolume, duration);
+        FadeAsync(0, targetVolume, duration).Forget();
         Source.Play();
     }
 
-    public void StopWithFadeOut(float duration) => _ = FadeAsync(Source.Volume, 0, duration, onFinished: Source.Stop);
+    public void StopWithFadeOut(float duration) => FadeAsync(Source.Volume, 0, duration, onFinished: Source.Stop).Forget();
 
     /// <summary>A cancelled fade stays where it is, and nothing is finished.</summary>
     public Task FadeAsync(

@@ -9,7 +9,10 @@ public interface IStatInfoDataSaver
 
 public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
 {
-    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash));
+    /// <summary>More only comes from a damaged file, and performance points are summed upgrade by upgrade.</summary>
+    private const int MostUpgrades = 100;
+
+    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash), max: MostUpgrades);
 
     public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) =>
         saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);

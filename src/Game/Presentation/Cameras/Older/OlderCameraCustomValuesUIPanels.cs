@@ -63,7 +63,7 @@ public sealed class FirstPersonCameraCustomValuesUIPanel : CameraCustomValuesUIP
 
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
         [
-            Value(-MaxFovChange, MaxFovChange, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-            Value(0, 1, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
+            new(Controls, new(-MaxFovChange, MaxFovChange), () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
+            new(Controls, new(0, 1), () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
         ];
 }

@@ -39,14 +39,12 @@ public sealed record ThirdPersonCameraCustomValuesSaveEntity : ISavedRecord
     public float OrbitDuration { get; init; } = 1;
 
     public bool IsValid() =>
-        IsWithin(Angle, AngleRange)
-        && IsWithin(Height, HeightRange)
-        && IsWithin(Distance, DistanceRange)
-        && IsWithin(Dynamic, DynamicRange)
-        && IsWithin(FOV, FovRange)
-        && IsWithin(OrbitDuration, OrbitDurationRange);
-
-    private static bool IsWithin(float value, Vector2 range) => value >= range.X && value <= range.Y;
+        Angle.IsInRange(AngleRange)
+        && Height.IsInRange(HeightRange)
+        && Distance.IsInRange(DistanceRange)
+        && Dynamic.IsInRange(DynamicRange)
+        && FOV.IsInRange(FovRange)
+        && OrbitDuration.IsInRange(OrbitDurationRange);
 }
 
 public sealed class ThirdPersonCameraCustomValuesService(ISaveLoad saveLoad, GameHost host)

@@ -1,5 +1,7 @@
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
+using Orbit = Slipline.Game.Presentation.OrbitRigCameraCustomValuesSaveEntity;
+using Seat = Slipline.Game.Presentation.FirstPersonRigCameraCustomValuesSaveEntity;
 
 namespace Slipline.Game.Presentation;
 
@@ -60,9 +62,6 @@ public abstract class CameraCustomValuesUIPanel : UiComponent, ICameraCustomValu
 
     protected abstract IEnumerable<CameraCustomValueSlider> CreateSliders();
 
-    protected CameraCustomValueSlider Value(float least, float most, Func<float> get, Action<float> set, Action reset) =>
-        new(Controls, new(least, most), get, set, reset);
-
     private void OnCustomParameterSelectionChanged(int index)
     {
         _customValueSliders[_selectionIndex].Deactivate();
@@ -80,12 +79,12 @@ public abstract class OrbitRigCameraCustomValuesUIPanel<TService> : CameraCustom
 
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
         [
-            Value(-20, 40, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-            Value(-1.15f, 1, () => _values.Height, value => _values.Height = value, _values.ResetHeight),
-            Value(-2, 2, () => _values.Distance, value => _values.Distance = value, _values.ResetDistance),
-            Value(-3, 3, () => _values.Tilt, value => _values.Tilt = value, _values.ResetTilt),
-            Value(0, 60, () => _values.OrbitDuration, value => _values.OrbitDuration = value, _values.ResetOrbitDuration),
-            Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
+            new(Controls, Orbit.FovRange, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
+            new(Controls, Orbit.HeightRange, () => _values.Height, value => _values.Height = value, _values.ResetHeight),
+            new(Controls, Orbit.DistanceRange, () => _values.Distance, value => _values.Distance = value, _values.ResetDistance),
+            new(Controls, Orbit.TiltRange, () => _values.Tilt, value => _values.Tilt = value, _values.ResetTilt),
+            new(Controls, Orbit.OrbitDurationRange, () => _values.OrbitDuration, value => _values.OrbitDuration = value, _values.ResetOrbitDuration),
+            new(Controls, Orbit.DynamicRange, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
         ];
 }
 
@@ -110,9 +109,9 @@ public sealed class FirstPersonRigCameraCustomValuesUIPanel : CameraCustomValues
 
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
         [
-            Value(-20, 20, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-            Value(-0.1f, 0.1f, () => _values.VerticalOffset, value => _values.VerticalOffset = value, _values.ResetVerticalOffset),
-            Value(0, 0.3f, () => _values.HorizontalOffset, value => _values.HorizontalOffset = value, _values.ResetHorizontalOffset),
-            Value(0, 2, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
+            new(Controls, Seat.FovRange, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
+            new(Controls, Seat.VerticalOffsetRange, () => _values.VerticalOffset, value => _values.VerticalOffset = value, _values.ResetVerticalOffset),
+            new(Controls, Seat.HorizontalOffsetRange, () => _values.HorizontalOffset, value => _values.HorizontalOffset = value, _values.ResetHorizontalOffset),
+            new(Controls, Seat.DynamicRange, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
         ];
 }

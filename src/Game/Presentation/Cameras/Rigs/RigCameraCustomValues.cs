@@ -50,24 +50,6 @@ public interface IFirstPersonRigCameraCustomValuesService : IRigCameraCustomValu
     void ResetHorizontalOffset();
 }
 
-public sealed record OrbitRigCameraCustomValuesSaveEntity
-{
-    public float FOV { get; init; }
-    public float Height { get; init; }
-    public float Distance { get; init; }
-    public float Tilt { get; init; }
-    public float OrbitDuration { get; init; } = 2;
-    public float Dynamic { get; init; } = 1;
-}
-
-public sealed record FirstPersonRigCameraCustomValuesSaveEntity
-{
-    public float FOV { get; init; }
-    public float VerticalOffset { get; init; }
-    public float HorizontalOffset { get; init; }
-    public float Dynamic { get; init; } = 1;
-}
-
 /// <summary>Tells of every change at once, and saves when a second has passed without another: a slider is dragged over many frames.</summary>
 public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority)
     : IFirstPassLoader

@@ -1,0 +1,108 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
+using Slipline.Game.Config;
+using Slipline.Game.Economy;
+using Slipline.Game.Ecs;
+using Slipline.Game.Events;
+using Slipline.Game.Garage;
+using Slipline.Game.Menu;
+using Slipline.Game.Modes;
+using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Race;
+
+namespace Slipline.Bench;
+
+/// <summary>Plays until a folder holds something of everything: campaign, battles, a restyled car, a running week and settings.</summary>
+internal static class FullSave
+{
+    private const int RacesWon = 12;
+    private const int Plenty = 100_000;
+    private const int SettingsRows = 7;
+
+    public static PlayedGame Start(string folder) => new(folder, StoppedClock.At(new(2030, 1, 1)));
+
+    public static void Create(string folder)
+    {
+        File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.MissionsEnabled}}": true }""");
+        using var game = Start(folder);
+        game.Get<MoneyController>().IncreaseSoftCurrency(Plenty);
+        game.Get<GemsController>().IncreaseSoftCurrency(Plenty);
+        game.Get<IPlayerCarSkinController>().ForceUnlockAllSkins();
+        Restyle(game);
+        WinRaces(game);
+        game.WaitForTheWeek();
+        foreach (var weeklyEvent in game.Get<IReadOnlyList<IWeeklyEvent>>())
+            weeklyEvent.LeaderboardService.TryUpdatePlayerRecord(1000);
+        RidePay.Of(game, WayToDrive.Good, seconds: 10);
+        GameTour.Go(game);
+        game.Get<IPlayerCarSkinController>().TrySaveSelectedSkinByHash(CarList.All[0].Hash);
+        ChangeSettings(game);
+    }
+
+    /// <summary>The first car, so that it is also the one in use when the choice of the car is damaged.</summary>
+    private static void Restyle(PlayedGame game)
+    {
+        var car = CarList.All[0];
+        game.Get<IStatInfoService>().UpgradeStatForCar(StatType.MaxSpeed, car.Hash);
+        game.Press<MenuScreen>(static menu => menu.StoreButton);
+        var store = game.Find<SkinsStoreScreen>()!;
+        var cars = store.CarSelectionTab;
+        var hub = store.ModifyCarTab;
+        var paint = store.CarPaintTab;
+        var swatches = paint.Controls.ColorPicker.Swatches;
+
+        Press(cars.LiverySegmentButtons[1].Button, cars.BuySkinForPriceButton.AffordableButton, cars.ModifyCarButton);
+        Press(hub.PaintButton, paint.RemoveLiveryButton, swatches[7].Button);
+        Tap(Key.E);
+        Press(swatches[2].Button, paint.PaintButton.AffordableButton);
+        Tap(Key.Escape);
+        Press(hub.RimsStoreButton);
+        Tap(Key.Right, Key.Enter, Key.Enter, Key.Escape);
+        Press(hub.SuspensionButton);
+        Tap(Key.Right, Key.Down, Key.Right, Key.Down, Key.Right);
+        Press(store.CarSuspensionTab.ApplyModificationsButton.AffordableButton);
+        Tap(Key.Escape, Key.Escape, Key.Escape);
+
+        void Press(params Control[] controls)
+        {
+            foreach (var control in controls)
+            {
+                game.Wait(control.SceneObject.Name, () => control.IsUsable);
+                game.PressOnce(control);
+            }
+        }
+
+        void Tap(params Key[] keys) => Array.ForEach(keys, game.Tap);
+    }
+
+    private static void WinRaces(PlayedGame game)
+    {
+        game.OpenRaceCards();
+        game.StartCampaignRace();
+        game.Drive(new KeyHolder(), seconds: 6);
+        game.DecideCampaignRace(isWon: true);
+        game.LeaveCampaignResult();
+        game.CompleteCampaignRaces(RacesWon - 1);
+
+        game.OpenRivalSelection();
+        game.Challenge(Difficulty.Easy);
+        game.Drive(new KeyHolder(), seconds: 6);
+        game.Tap(Key.C);
+        game.Get<IWinLoseFactory>().TryWin(WinReason.battle_win);
+        game.GoHome();
+    }
+
+    private static void ChangeSettings(PlayedGame game)
+    {
+        foreach (var _ in GameTour.OpenSettings(game).Tabs)
+        {
+            for (var row = 0; row < SettingsRows; row++)
+            {
+                game.Tap(Key.Right);
+                game.Tap(Key.Down);
+            }
+            game.Tap(Key.E);
+        }
+    }
+}
