@@ -44,6 +44,7 @@ public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traf
             IsLazy: true
         ),
         new("Down the centre line", Coast, TrafficDensityPreset.Moderate, static () => new LaneDriver(0, 130), IsLazy: true),
+        new("Just beside the centre line", Coast, TrafficDensityPreset.Moderate, static () => new LaneDriver(0.7f, 130), IsLazy: true),
         new("Empty road, lane assist", Coast, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up), IsLazy: true),
         new("Turns on the spot", Harbour, TrafficDensityPreset.None, static () => new KeyHolder(Key.Up, Key.Left), IsLazy: true),
         new(

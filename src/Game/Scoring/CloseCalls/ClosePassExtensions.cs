@@ -4,8 +4,8 @@ public static class ClosePassExtensions
 {
     private const float MinSpeedKmh = 50;
 
-    /// <summary>Metres to either side of the road's middle within which a car rides the centre line.</summary>
-    private const float CentreLineReach = 0.6f;
+    /// <summary>Metres to either side of the road's middle within which a car rides the centre line: as far as oncoming cars pass closely.</summary>
+    private const float CentreLineReach = 1.2f;
 
     /// <summary>
     /// Whether a traffic car that leaves the near zone now counts as passed. A car that crawls or parks passes nobody, and one
