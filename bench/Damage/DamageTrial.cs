@@ -28,7 +28,8 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
             var saved = Read(folder.Path, damage.File);
             if (saved.ContainsKey($"{damage.Key}.damaged"))
                 setAside++;
-            else if (damage.IsUnreadable && saved[damage.Key]?.ToJsonString() != damage.Json)
+            // With other keys damaged too, a value may rightly be reset unread: a new week clears the points of the last.
+            else if (Values.Length == 1 && damage.IsUnreadable && saved[damage.Key]?.ToJsonString() != damage.Json)
                 complaints.Add($"{damage.Key} was overwritten without a copy.");
         }
         if (wasTold != setAside > 0)

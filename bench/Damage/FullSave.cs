@@ -1,15 +1,20 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
+using Slipline.Game.App;
 using Slipline.Game.Config;
+using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Events;
+using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
+using Slipline.Game.Ui;
 
 namespace Slipline.Bench;
 
@@ -18,7 +23,6 @@ internal static class FullSave
 {
     private const int RacesWon = 12;
     private const int Plenty = 100_000;
-    private const int SettingsRows = 7;
 
     public static PlayedGame Start(string folder) => new(folder, StoppedClock.At(new(2030, 1, 1)));
 
@@ -95,14 +99,15 @@ internal static class FullSave
 
     private static void ChangeSettings(PlayedGame game)
     {
-        foreach (var _ in GameTour.OpenSettings(game).Tabs)
-        {
-            for (var row = 0; row < SettingsRows; row++)
-            {
-                game.Tap(Key.Right);
-                game.Tap(Key.Down);
-            }
-            game.Tap(Key.E);
-        }
+        game.Host.Run(game.Get<IChangeLanguageService>().SelectLanguageAsync(1));
+        game.Get<IQualityService>().SelectQuality(GameGraphicsQuality.Low);
+        game.Get<IDistanceUnitService>().SelectUnitType(DistanceUnitType.miles);
+        game.Get<ISoundService>().SaveSoundVolume01(0.5f);
+        game.Get<ISoundService>().SaveMusicVolume01(0.5f);
+        game.Get<IPlayerLineAssistService>().SetLineAssistEnabled(true);
+        game.Get<IThirdPersonRigCameraCustomValuesService>().Height = 0.2f;
+        game.Get<IDistantThirdPersonRigCameraCustomValuesService>().Height = 0.2f;
+        game.Get<IFirstPersonRigCameraCustomValuesService>().FOV = 5;
+        game.Pass(2);
     }
 }

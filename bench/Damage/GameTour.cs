@@ -51,15 +51,10 @@ internal static class GameTour
         DriveOff(game);
     }
 
-    public static SettingsScreen OpenSettings(PlayedGame game)
-    {
-        game.Press<CurrenciesScreenWithTopBar>(static bar => bar.SettingsButton);
-        return game.Find<SettingsScreen>()!;
-    }
-
     private static void VisitPages(PlayedGame game)
     {
-        foreach (var _ in OpenSettings(game).Tabs)
+        game.Press<CurrenciesScreenWithTopBar>(static bar => bar.SettingsButton);
+        foreach (var _ in game.Find<SettingsScreen>()!.Tabs)
             game.Tap(Key.E);
         game.Tap(Key.Escape);
         game.Press<MenuScreen>(static menu => menu.MissionsButton.Button);

@@ -23,7 +23,10 @@ public sealed class TroubledStartTests : IDisposable
     public void Bad_values_in_every_file_are_set_aside_and_the_player_is_told()
     {
         Write("progress.json", """{ "coins": -5, "gems": "12", "character.skin": -1 }""");
-        Write("settings.json", """{ "app.lgngue": "de", "note": "\ud800", "stat_1_0": 2147483647, "cm.tpv.vcam.val": "{\"Height\":1e9}" }""");
+        Write(
+            "settings.json",
+            """{ "app.lgngue": "de", "note": "\ud800", "stat_1_0": 2147483647, "cm.tpv.vcam.val": "{\"Height\":1e9}" }"""
+        );
         Write("remote.json", """{ "store_page": "\ud800" }""");
         Write("developer.json", """{ "connection": "ä" }""");
         using var game = new PlayedGame(_folder.Path);

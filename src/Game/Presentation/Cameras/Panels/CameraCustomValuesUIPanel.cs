@@ -83,7 +83,13 @@ public abstract class OrbitRigCameraCustomValuesUIPanel<TService> : CameraCustom
             new(Controls, Orbit.HeightRange, () => _values.Height, value => _values.Height = value, _values.ResetHeight),
             new(Controls, Orbit.DistanceRange, () => _values.Distance, value => _values.Distance = value, _values.ResetDistance),
             new(Controls, Orbit.TiltRange, () => _values.Tilt, value => _values.Tilt = value, _values.ResetTilt),
-            new(Controls, Orbit.OrbitDurationRange, () => _values.OrbitDuration, value => _values.OrbitDuration = value, _values.ResetOrbitDuration),
+            new(
+                Controls,
+                Orbit.OrbitDurationRange,
+                () => _values.OrbitDuration,
+                value => _values.OrbitDuration = value,
+                _values.ResetOrbitDuration
+            ),
             new(Controls, Orbit.DynamicRange, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
         ];
 }
@@ -110,8 +116,20 @@ public sealed class FirstPersonRigCameraCustomValuesUIPanel : CameraCustomValues
     protected override IEnumerable<CameraCustomValueSlider> CreateSliders() =>
         [
             new(Controls, Seat.FovRange, () => _values.FOV, value => _values.FOV = value, _values.ResetFov),
-            new(Controls, Seat.VerticalOffsetRange, () => _values.VerticalOffset, value => _values.VerticalOffset = value, _values.ResetVerticalOffset),
-            new(Controls, Seat.HorizontalOffsetRange, () => _values.HorizontalOffset, value => _values.HorizontalOffset = value, _values.ResetHorizontalOffset),
+            new(
+                Controls,
+                Seat.VerticalOffsetRange,
+                () => _values.VerticalOffset,
+                value => _values.VerticalOffset = value,
+                _values.ResetVerticalOffset
+            ),
+            new(
+                Controls,
+                Seat.HorizontalOffsetRange,
+                () => _values.HorizontalOffset,
+                value => _values.HorizontalOffset = value,
+                _values.ResetHorizontalOffset
+            ),
             new(Controls, Seat.DynamicRange, () => _values.Dynamic, value => _values.Dynamic = value, _values.ResetDynamic),
         ];
 }
