@@ -7,6 +7,7 @@ using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Race;
 
 namespace Slipline.Bench;
@@ -47,6 +48,9 @@ internal static class GameTour
         cars.ForceUnlockAllSkins();
         cars.TrySaveSelectedSkinByHash(Ixion.Car.Hash);
         game.OpenRaceCards();
+        // A place beyond the last race means that the campaign is finished: there are only the cards to look at.
+        if (!game.Get<IEliminationRaceConfigProvider>().HasRace(game.Get<IEliminationRaceProgressionService>().GetCurrentRaceNumber()))
+            return;
         game.StartCampaignRace();
         DriveOff(game);
     }

@@ -22,7 +22,7 @@ public sealed class TroubledStartTests : IDisposable
     [Fact]
     public void Bad_values_in_every_file_are_set_aside_and_the_player_is_told()
     {
-        Write("progress.json", """{ "coins": -5, "gems": "12", "character.skin": -1 }""");
+        Write("progress.json", """{ "coins": -5, "gems": "12", "character.skin": -1, "unlocked.character.skins": "{\"array\":[77,2]}" }""");
         Write(
             "settings.json",
             """{ "app.lgngue": "de", "note": "\ud800", "stat_1_0": 2147483647, "cm.tpv.vcam.val": "{\"Height\":1e9}" }"""
@@ -37,6 +37,7 @@ public sealed class TroubledStartTests : IDisposable
         var progress = game.Get<ISecureSaveLoad>();
         Assert.Equal((-5, "12"), (progress.GetInt("coins.damaged"), progress.GetString("gems.damaged")));
         Assert.Equal(Pebble.Car.Hash, game.Get<IPlayerCarSkinController>().GetSelectedSkinHash());
+        Assert.Equal([Pebble.Car.Hash, Vireo.Car.Hash], game.Get<IPlayerCarSkinController>().GetUnlockedSkinHashes());
         Assert.All(["stat_1_0.damaged", "cm.tpv.vcam.val.damaged"], key => Assert.True(game.Get<ISaveLoad>().HasKey(key)));
         game.Pass(8);
         Assert.False(toast.IsLive);

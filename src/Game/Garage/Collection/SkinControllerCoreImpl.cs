@@ -88,6 +88,7 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
         if (known.Length == unlocked.Length)
             return;
         saveLoad.SetAside(UnlockedSkinsDataKey, "it lists something that the game does not have");
-        saveLoad.SetArray(UnlockedSkinsDataKey, known);
+        // The damaged entry may have been one that every player is given.
+        saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. DefaultUnlockedSkinHashes.Union(known)]);
     }
 }
