@@ -3,7 +3,7 @@ using Slipline.Game.App;
 
 namespace Slipline;
 
-/// <summary>What the player asked for when starting the program.</summary>
+/// <summary>The parsed command line arguments.</summary>
 internal sealed record CommandLine
 {
     public static readonly string Help = $"""
@@ -28,7 +28,7 @@ internal sealed record CommandLine
     public string? Map { get; private init; }
     public string? Car { get; private init; }
 
-    /// <summary>Where programs of this system keep what belongs to the player.</summary>
+    /// <summary>The default folder for the player's data on this operating system.</summary>
     public static string DefaultDataFolder =>
         Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),

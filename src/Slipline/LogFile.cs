@@ -4,7 +4,7 @@ using System.Text;
 namespace Slipline;
 
 /// <summary>
-/// Writes down what the console shows. The log of the session before stays beside it. It never throws: lines that cannot be
+/// Copies the console's output to a file, and keeps the previous session's log beside it. It never throws: lines that cannot be
 /// written, as on a full disk, are dropped.
 /// </summary>
 internal sealed class LogFile : IDisposable
@@ -28,7 +28,7 @@ internal sealed class LogFile : IDisposable
         Log.Written += Write;
     }
 
-    /// <summary>What the file should have and the console should not: where a fault came from.</summary>
+    /// <summary>Writes to the file but not to the console, for details such as stack traces.</summary>
     public void Write(LogLevel level, string message)
     {
         var line = string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {level, -7} {message}");

@@ -30,7 +30,7 @@ internal sealed class Play : IDisposable
 
     public void Run()
     {
-        // Whoever ends the program from outside loses nothing either.
+        // A termination signal also saves the game.
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Terminate);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Terminate);
 
@@ -54,7 +54,7 @@ internal sealed class Play : IDisposable
 
     public void Frame()
     {
-        // One more frame, for whatever waits to be saved.
+        // One more frame, so that pending saves are written.
         if (Window.WantsToClose || _isTerminated)
             Host.Quit();
         Window.Frame();

@@ -23,7 +23,7 @@ try
 {
     using var data = new SaveFolder(wishes.DataFolder);
     log = new LogFile(data.PathOf("log.txt"));
-    // The runtime notes which code a start needs, and next time compiles it ahead on another core.
+    // The runtime records the code that the start needs, and next time compiles it ahead on another core.
     ProfileOptimization.SetProfileRoot(wishes.DataFolder);
     ProfileOptimization.StartProfile("start.profile");
     using var play = new Play(wishes, data);

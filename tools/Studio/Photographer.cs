@@ -10,7 +10,7 @@ internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
     {
         get
         {
-            // What depends on the viewer's place gets a frame to follow, in which a camera may take the view again.
+            // One frame lets objects that follow the camera catch up; a game camera may take over the view during it.
             Host.Drawing.Viewpoint = From;
             Host.Frame(0);
             Host.Drawing.Viewpoint = From;
@@ -19,7 +19,7 @@ internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
     }
 }
 
-/// <summary>Builds a subject and finds the places to look at it from.</summary>
+/// <summary>Builds a subject and finds the viewpoints to photograph it from.</summary>
 internal static class Photographer
 {
     // Yaw and pitch from which a thing without viewpoints is seen: front left, back right, side, front, back, from above.

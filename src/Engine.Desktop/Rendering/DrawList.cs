@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>One part of a mesh that is to be drawn.</summary>
-/// <param name="Distance">Metres from the viewer, as far as they matter for the order.</param>
+/// <param name="Distance">Distance from the camera in metres, used for sorting.</param>
 internal readonly record struct DrawItem(
     Mesh Mesh,
     int Part,
@@ -15,7 +15,7 @@ internal readonly record struct DrawItem(
     bool MovesWithViewer
 );
 
-/// <summary>Neighbouring parts of a mesh that throw their shadow in one draw.</summary>
+/// <summary>Adjacent parts of a mesh that cast their shadow in one draw call.</summary>
 internal readonly record struct ShadowItem(Mesh Mesh, int FirstPart, int LastPart, Matrix4x4 Model);
 
 /// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
@@ -24,16 +24,16 @@ internal sealed class DrawList
     private const float SmallestShadow = 0.1f;
     private const float NormalView = 60;
 
-    /// <summary>Pixels of radius at full detail below which a thing is left out, unless it shines.</summary>
+    /// <summary>Screen radius in pixels, at full detail, below which an object is culled unless it is emissive.</summary>
     private const float SmallestPixels = 1.5f;
 
-    /// <summary>Beyond so many metres, things up to the radius of a lorry hide too little for their order to matter.</summary>
+    /// <summary>Beyond this distance in metres, objects up to the size of a lorry hide too little to be worth sorting.</summary>
     private const float OrderedTo = 20;
     private const float SmallRadius = 8;
 
     private static readonly Material Missing = new("missing") { BaseColor = Color.Hex(0xFF00FF) };
 
-    // Changes of shader and texture cost more than draws do, so what is about equally far is grouped by them.
+    // Changing shader or texture costs more than a draw call, so objects at a similar distance are grouped by both.
     private static readonly Comparison<DrawItem> NearFirst = static (a, b) =>
         a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance)
         : a.Switches != b.Switches ? a.Switches - b.Switches
@@ -63,7 +63,7 @@ internal sealed class DrawList
         return (indices.Count, indices.Sum() / 3);
     }
 
-    /// <param name="detail">Below 1, things get simpler and vanish nearer to the viewer.</param>
+    /// <param name="detail">Below 1, objects switch to simpler meshes and are culled closer to the camera.</param>
     public void Fill(DrawingWorld world, in FrameData frame, ShadowMap shadows, MaterialSwitches switches, float detail)
     {
         Opaque.Clear();
@@ -74,7 +74,7 @@ internal sealed class DrawList
         var frustum = new Frustum(frame.ViewProjection);
         var eye = world.Viewpoint.Position;
         var smallestAngle = SmallestPixels / detail * 2 * frame.RayUp.Length() / frame.Screen.Y;
-        // A long lens brings things nearer.
+        // A narrow field of view magnifies, so distances count for less.
         detail *= NormalView / world.Viewpoint.FieldOfView;
         foreach (var renderer in world.Renderers)
         {
@@ -127,7 +127,7 @@ internal sealed class DrawList
     private static bool Shines(Material material) =>
         material.Surface == Surface.Glow || material.IsPrelit || material.Emission.ToLight() != Vector3.Zero;
 
-    /// <summary>By the middle, or the wide land around the viewer would be drawn before all that stands on it.</summary>
+    /// <summary>Sorts by the centre: by the nearest point, the terrain around the camera would be drawn before everything on it.</summary>
     private static float OpaqueOrder(float toCentre, float radius) =>
         toCentre < OrderedTo ? toCentre
         : radius < SmallRadius ? OrderedTo

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What every shader knows about the frame: the same fields in the same order as in frame.glsl.</summary>
+/// <summary>The per-frame uniforms of all shaders: the same fields in the same order as in frame.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameData
 {

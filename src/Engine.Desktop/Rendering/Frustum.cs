@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>The four side planes of the picture and the one behind the viewer.</summary>
+/// <summary>The view frustum for culling: four side planes and one behind the camera.</summary>
 internal readonly struct Frustum
 {
     private readonly Plane _left,

@@ -15,7 +15,7 @@ internal static partial class GlApi
             : OnLinux
         );
 
-    /// <summary>False where the processor has to draw.</summary>
+    /// <summary>False with a software renderer.</summary>
     public static bool HasGraphicsCard(this GL gl)
     {
         var driver = gl.GetStringS(StringName.Renderer);
@@ -29,7 +29,7 @@ internal static partial class GlApi
 
     private static nint OnWindows(string name)
     {
-        // The driver gives the newer functions only, the system's library the oldest.
+        // The driver exports only the newer functions; the oldest come from the system's library.
         var address = WglAddress(name);
         return address is > 3 or < -1 ? address : NativeLibrary.GetExport(NativeLibrary.Load("opengl32"), name);
     }

@@ -3,7 +3,7 @@ using Texture = Slipline.Engine.Drawing.Texture;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>A texture in the memory of the graphics card, with smaller copies for the distance.</summary>
+/// <summary>A texture in GPU memory, with mipmaps.</summary>
 internal sealed class GpuTexture
 {
     private readonly GpuTrash _trash;
@@ -28,7 +28,7 @@ internal sealed class GpuTexture
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
-        // Land and roads fill the picture: a processor saves a tenth of a frame where it looks at one of their copies instead of two.
+        // Terrain and roads fill the screen: sampling one mip level instead of two saves a software renderer a tenth of a frame.
         var hasCard = gl.HasGraphicsCard();
         gl.TexParameter(
             TextureTarget.Texture2D,

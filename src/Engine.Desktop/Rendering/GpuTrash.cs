@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What the garbage collector found unused waits here until the drawing thread can delete it.</summary>
+/// <summary>Queues the GL objects of finalized resources until the render thread can delete them.</summary>
 internal sealed class GpuTrash
 {
     private readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> _meshes = new();

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>The beam of the player's own car. Shaders work it out for every pixel, as the lamp map would blur its edges away.</summary>
+/// <summary>The headlight beam of the player's car. It is computed per pixel, because the lamp map would blur its edges.</summary>
 internal static class Headlight
 {
     /// <summary>Metres; the beams of tail lamps are shorter.</summary>

@@ -4,8 +4,8 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>
-/// The light that lamps throw on the ground, painted from above into one small picture. A surface needs a single look
-/// into it, however many lamps there are.
+/// The light of all lamps on the ground, rendered from above into one small texture. A surface needs a single
+/// sample of it, however many lamps there are.
 /// </summary>
 internal sealed class LampMap
 {
@@ -36,11 +36,11 @@ internal sealed class LampMap
 
     public uint Texture => _target.Texture;
 
-    /// <summary>Collects the lamps around the viewer and says where the map lies. False: none shines.</summary>
+    /// <summary>Collects the lamps around the camera and places the map. Returns false if no lamp is lit.</summary>
     public bool Collect(DrawingWorld world, ref FrameData frame)
     {
         _quads.Clear();
-        // Whole steps of one texel keep the pools still while the viewer moves.
+        // Snapping to whole texels keeps the pools of light still while the camera moves.
         const float texel = Size / Pixels;
         var eye = world.Viewpoint.Position;
         var ahead = frame.Forward with { Y = 0 };

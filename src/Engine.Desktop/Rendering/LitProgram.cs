@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>The shader of solid things, and how a material speaks to it.</summary>
+/// <summary>The shader for solid geometry, and the uniforms that a material sets on it.</summary>
 internal sealed unsafe class LitProgram
 {
     private readonly GL _gl;

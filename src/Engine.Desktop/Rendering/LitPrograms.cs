@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What a shader of solid things can do besides the plain thing. The names are the #defines in lit.frag.</summary>
+/// <summary>Optional features of the lit shader. The names are the #defines in lit.frag.</summary>
 [Flags]
 internal enum LitSwitches
 {
@@ -17,34 +17,34 @@ internal enum LitSwitches
     Flag = 128,
     Mirror = 256,
 
-    /// <summary>Has a picture on it.</summary>
+    /// <summary>Samples a texture.</summary>
     Map = 512,
 
-    /// <summary>Lies where shadows fall.</summary>
+    /// <summary>Receives shadows.</summary>
     Shadows = 1024,
 
-    /// <summary>Too rough to mirror anything.</summary>
+    /// <summary>Too rough for reflections.</summary>
     Matt = 2048,
 
     /// <summary>Water.</summary>
     Waves = 4096,
 
-    /// <summary>Cut out along the map's alpha.</summary>
+    /// <summary>Alpha-tested against the texture.</summary>
     Foliage = 8192,
 
-    /// <summary>So plain that matt.vert can light it from corner to corner.</summary>
+    /// <summary>Simple enough for matt.vert to light it per vertex.</summary>
     ByCorners = 16384,
 
     /// <summary>For the sky alone.</summary>
     Stars = 32768,
 
-    /// <summary>Paint under lacquer.</summary>
+    /// <summary>Paint under a clear coat.</summary>
     Coat = 65536,
 
-    /// <summary>Its light is painted on.</summary>
+    /// <summary>The lighting is baked in.</summary>
     Prelit = 131072,
 
-    /// <summary>Too rough to mirror single lamps.</summary>
+    /// <summary>Too rough to reflect single lamps.</summary>
     Dull = 262144,
 
     /// <summary>Inside a car.</summary>

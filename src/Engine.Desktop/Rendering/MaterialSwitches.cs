@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>Chooses the cheapest shader that shows a material in the light of a frame.</summary>
-/// <param name="Always">What the quality and the place ask of every shader.</param>
+/// <param name="Always">The switches that the quality level and the scene require of every shader.</param>
 internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSettings Settings)
 {
     private const LitSwitches NeedsEveryPixel =
@@ -16,7 +16,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
         | LitSwitches.Waves
         | LitSwitches.Prelit;
 
-    /// <summary>What brings its own light needs no shaders that differ in these.</summary>
+    /// <summary>Switches that make no difference to a material that brings its own lighting.</summary>
     private const LitSwitches AboutLight =
         LitSwitches.Lamps | LitSwitches.Beam | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt | LitSwitches.Dull;
 

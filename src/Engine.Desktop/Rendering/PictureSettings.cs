@@ -2,8 +2,8 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What a quality level spends its time on.</summary>
-/// <param name="RoughestMirror">What is less smooth than this mirrors nothing, and is cheaper to draw.</param>
+/// <summary>The rendering features of a quality level.</summary>
+/// <param name="RoughestMirror">Materials less smooth than this get no reflections, and are cheaper to draw.</param>
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
@@ -23,10 +23,10 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
     /// <summary>What is less smooth than this, such as asphalt, is lit for each vertex in place of each pixel.</summary>
     public float RoughestByPixel { get; private init; } = 0.29f;
 
-    /// <summary>Several samples to a pixel, in place of a filter over the edges.</summary>
+    /// <summary>Multisampling instead of an edge filter.</summary>
     public bool IsSmooth { get; private init; }
 
-    /// <param name="hasTime">There is a graphics card, or the picture is a still one.</param>
+    /// <param name="hasTime">True with a GPU, or for a still picture.</param>
     /// <param name="isStudio">A single car stands still and is seen from close by, where every jagged edge shows.</param>
     public static PictureSettings Of(Quality quality, bool hasTime, bool isStudio) =>
         quality switch

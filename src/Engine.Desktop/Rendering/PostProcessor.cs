@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>The passes over the finished picture: glow, the rush of speed, smooth edges, and the tone of the screen.</summary>
+/// <summary>The post-processing passes: bloom, speed blur, anti-aliasing and tone mapping.</summary>
 internal sealed unsafe class PostProcessor
 {
     private const float GlowStrength = 0.5f;
@@ -65,7 +65,7 @@ internal sealed unsafe class PostProcessor
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    /// <summary>Draws the picture with the blur of speed, so that its shaders are ready when the car gets fast.</summary>
+    /// <summary>Runs the speed blur once, so that its shaders are compiled before the car gets fast.</summary>
     public void WarmUp(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
     {
         Draw(scene, target, new PictureEffects { Bloom = effects.Bloom, MotionBlur = true }, frame, settings);
@@ -125,7 +125,7 @@ internal sealed unsafe class PostProcessor
             effects.RadialBlur ? effects.RadialBlurIntensity : 0,
             0
         );
-        // Still pictures, and the first of a sequence, know no turn.
+        // Still pictures and the first frame of a sequence have no camera rotation to blur.
         var before = effects.MotionBlur && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
         var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);
         right /= right.LengthSquared();

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Quads that are made anew for every frame: four corners each, a corner being a few vectors of floats.</summary>
+/// <summary>A vertex buffer of quads that is refilled every frame. Each vertex is a few float vectors.</summary>
 internal sealed unsafe class QuadBuffer
 {
     private const int MostQuads = 16384;
@@ -15,7 +15,7 @@ internal sealed unsafe class QuadBuffer
     private readonly List<float> _data = new(1 << 15);
 
     /// <param name="gl">The open window's OpenGL.</param>
-    /// <param name="attributes">How many floats each attribute of a corner has.</param>
+    /// <param name="attributes">The number of floats in each vertex attribute.</param>
     public QuadBuffer(GL gl, int[] attributes)
     {
         _gl = gl;

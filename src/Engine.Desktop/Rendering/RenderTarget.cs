@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>A picture that is drawn beside the window: later passes read it as a texture, and the program can read it back.</summary>
+/// <summary>An off-screen frame buffer. Later passes sample it as a texture, and its pixels can be read back.</summary>
 internal sealed unsafe class RenderTarget : IDisposable
 {
     private readonly GL _gl;

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Draws everything there is to see into the open window.</summary>
+/// <summary>Renders the 3D scene.</summary>
 public sealed unsafe class Renderer
 {
     private readonly GL _gl = GlApi.Load();
@@ -115,7 +115,7 @@ public sealed unsafe class Renderer
         HandBack();
     }
 
-    /// <summary>Draws the world beside the window and gives back the picture: RGBA, the top row first.</summary>
+    /// <summary>Draws the world off screen and returns the pixels: RGBA, the top row first.</summary>
     public byte[] TakePicture(DrawingWorld world, int width, int height, float seconds, Action<uint>? drawOver = null)
     {
         using var target = new RenderTarget(_gl, width, height, depth: true, InternalFormat.Rgba8);
@@ -139,7 +139,7 @@ public sealed unsafe class Renderer
         _scene.Draw(_list.Opaque, inMirror);
         _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
 
-        // Colours come multiplied by their alpha. The picture's own alpha says what speed may blur, and stays.
+        // Colours are premultiplied by alpha. The target's alpha is the mask of the speed blur, and is kept.
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
         _gl.DepthMask(false);

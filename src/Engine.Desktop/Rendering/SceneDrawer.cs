@@ -4,10 +4,10 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Draws lists of solid things, each with the shader that was chosen for it.</summary>
+/// <summary>Draws lists of solid geometry, each item with the shader that was chosen for it.</summary>
 internal sealed class SceneDrawer(GL gl, GpuTrash trash)
 {
-    /// <summary>After so many triangles a software driver begins to fill pixels, while the next ones are still prepared.</summary>
+    /// <summary>Flushing after this many triangles lets a software driver rasterize while the next ones are prepared.</summary>
     private const int SoftwareLoad = 6000;
 
     /// <summary>A mirrored scene is drawn as light, and blurred anyway.</summary>

@@ -8,7 +8,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class ShaderProgram
 {
-    /// <summary>Where the shaders are read from instead of the program, to try changes without a build.</summary>
+    /// <summary>A folder to read the shaders from instead of the embedded files, to try changes without a build.</summary>
     private static readonly string? OwnFolder = Environment.GetEnvironmentVariable("SLIPLINE_SHADERS");
 
     private readonly GL _gl;
@@ -38,10 +38,10 @@ internal sealed class ShaderProgram
 
     public void Use() => _gl.UseProgram(_id);
 
-    /// <summary>The place of a uniform; -1 (which GL ignores) if the shader does not use it.</summary>
+    /// <summary>The location of a uniform; -1 (which GL ignores) if the shader does not use it.</summary>
     public int Find(string uniform) => _gl.GetUniformLocation(_id, uniform);
 
-    /// <summary>Ties a sampler to a texture unit, for good.</summary>
+    /// <summary>Binds a sampler to a texture unit permanently.</summary>
     public ShaderProgram WithSampler(string name, int unit)
     {
         Use();

@@ -36,7 +36,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     private readonly HashSet<Variant> _done = [];
     private (Atmosphere? Air, PictureSettings? Settings) _light;
 
-    /// <summary>What the renderers that were seen in the present light are marked with.</summary>
+    /// <summary>The mark on renderers that are already warmed up for the current lighting.</summary>
     private object _mark = new();
 
     /// <summary>A software driver compiles anew for each way in which the texture is read.</summary>

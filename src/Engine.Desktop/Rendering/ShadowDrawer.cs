@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Draws what throws shadows into both cascades of the shadow map.</summary>
+/// <summary>Draws the shadow casters into both cascades of the shadow map.</summary>
 internal sealed unsafe class ShadowDrawer
 {
     private readonly GL _gl;
@@ -21,7 +21,7 @@ internal sealed unsafe class ShadowDrawer
 
     public void Draw(DrawList list, ShadowMap map)
     {
-        // Pushed away from the sun, or surfaces would shade themselves in stripes.
+        // The depth bias prevents shadow acne.
         _gl.Enable(EnableCap.PolygonOffsetFill);
         _gl.PolygonOffset(2.5f, 4);
         _program.Use();

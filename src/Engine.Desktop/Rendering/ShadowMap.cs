@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>
-/// What the sun sees of the ground, in two cascades side by side in one texture: a wide one for the road ahead, and a fine
+/// The sun's shadow map, in two cascades side by side in one texture: a wide one for the road ahead, and a fine
 /// one for what is close to the viewer. A shader picks one of them, and so needs a single look-up.
 /// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
@@ -56,7 +56,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     public ShadowCascade Wide { get; private set; }
     public ShadowCascade Fine { get; private set; }
 
-    /// <summary>Lays both cascades before the viewer, and tells the frame where they are.</summary>
+    /// <summary>Places both cascades in front of the camera, and writes their positions to the frame data.</summary>
     public void Place(Vector3 eye, ref FrameData frame)
     {
         var flat = frame.Forward with { Y = 0 };
@@ -96,7 +96,7 @@ internal sealed unsafe class ShadowMap : IDisposable
         _gl.DeleteTexture(Texture);
     }
 
-    /// <summary>A place as the sun sees it, in whole texels: that keeps the edges of shadows from crawling while the viewer moves.</summary>
+    /// <summary>A position in the sun's space, snapped to whole texels so that shadow edges do not crawl while the camera moves.</summary>
     private static Vector3 Snap(Vector3 place, Quaternion sun, Vector2 texel)
     {
         var seen = Vector3.Transform(place, Quaternion.Inverse(sun));
@@ -108,7 +108,7 @@ internal sealed unsafe class ShadowMap : IDisposable
 /// <param name="HalfSize">In metres.</param>
 internal readonly record struct ShadowCascade(Matrix4x4 Matrix, Vector2 HalfSize)
 {
-    /// <summary>Whether a ball can throw a shadow into the cascade, or take one from it.</summary>
+    /// <summary>Whether a bounding sphere can cast or receive a shadow in the cascade.</summary>
     public bool Reaches(Vector3 centre, float radius)
     {
         var place = Vector3.Transform(centre, Matrix);

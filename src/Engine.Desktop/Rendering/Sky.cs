@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Fills what no solid thing covers.</summary>
+/// <summary>Draws the sky wherever no solid geometry was drawn.</summary>
 internal sealed class Sky(GL gl, GpuTrash trash)
 {
-    /// <summary>Of the net in sky.vert.</summary>
+    /// <summary>The number of vertices of the grid in sky.vert.</summary>
     private const int Corners = 24 * 27 * 6;
 
     private readonly uint _noVertices = gl.GenVertexArray();

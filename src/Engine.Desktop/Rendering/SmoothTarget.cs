@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>A picture with several samples to a pixel: what is drawn into it has smooth edges, and thin lines stay whole.</summary>
+/// <summary>A multisampled frame buffer: edges are anti-aliased, and thin lines stay unbroken.</summary>
 internal sealed class SmoothTarget(GL gl)
 {
     private const uint Samples = 4;
@@ -24,7 +24,7 @@ internal sealed class SmoothTarget(GL gl)
         Attach(_depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
     }
 
-    /// <summary>Mixes the samples of each pixel into a picture of the same size.</summary>
+    /// <summary>Resolves the samples into a target of the same size.</summary>
     public void ResolveInto(RenderTarget picture)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _id);

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>Small pictures that every sky and every puff of smoke needs, computed at the start.</summary>
+/// <summary>Small textures for the sky and for particles, generated at the start.</summary>
 internal static class SoftTextures
 {
     /// <summary>A ragged round cloud.</summary>

@@ -8,7 +8,7 @@ internal sealed partial class Sprites
     /// <summary>As a share of the picture's height.</summary>
     private const float DebugLineWidth = 0.003f;
 
-    /// <summary>What ignores the depth test is moved along its sight line to this multiple of the near distance.</summary>
+    /// <summary>Shapes without a depth test are moved along their sight line to this multiple of the near distance.</summary>
     private const float InFrontOfEverything = 1.5f;
 
     private void AddDebugDrawing(DebugDrawing debug, Viewpoint view)

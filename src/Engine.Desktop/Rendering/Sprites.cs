@@ -4,12 +4,12 @@ using Texture = Slipline.Engine.Drawing.Texture;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
-/// <summary>What has no solid shape: particles, trails and the halos of lamps, drawn last and far ones first.</summary>
+/// <summary>Draws particles, trails and lamp halos, after the solid geometry and from back to front.</summary>
 internal sealed partial class Sprites
 {
     private const float HaloVisibleTo = 900;
 
-    /// <summary>Lamps do not light smoke, and by the night sky alone it would be as blue as ink.</summary>
+    /// <summary>Lamps do not light smoke, and the night sky alone would make it dark blue.</summary>
     private const float PalerAtNight = 0.8f;
 
     /// <summary>Metres of beam from which a lamp glares: head lamps do, tail lamps do not.</summary>
@@ -76,7 +76,7 @@ internal sealed partial class Sprites
         _quads.AddEmpty();
     }
 
-    /// <summary>Expects blending by alpha with colours that are multiplied by it already.</summary>
+    /// <summary>Expects premultiplied alpha blending.</summary>
     public void Draw(bool tone)
     {
         if (_quads.Count == 0)
@@ -111,7 +111,7 @@ internal sealed partial class Sprites
         var distance = toEye.Length();
         if (distance > HaloVisibleTo || distance < 0.1f)
             return;
-        // A headlight blinds only those whom it faces.
+        // A headlight glares only when it faces the camera.
         if (lamp.Beam > 0)
             strength *= MathF.Pow(
                 MathF.Max(Vector3.Dot(toEye / distance, Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation)), 0),
@@ -152,7 +152,7 @@ internal sealed partial class Sprites
             var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
             if (look.Streak > 0)
             {
-                // As whoever rides along sees it.
+                // The velocity relative to the object that carries the emitter.
                 var along = (particle.Velocity - emitter.CarrierVelocity) * (look.Streak / 2);
                 var across = Vector3.Cross(along, _eye - particle.Position);
                 if (across.LengthSquared() < 1e-9f)
@@ -161,7 +161,7 @@ internal sealed partial class Sprites
                 continue;
             }
             var (sin, cos) = MathF.SinCos(particle.Turn);
-            // A flat piece that flips over gets narrow and wide by turns.
+            // A tumbling flat piece looks narrow and wide by turns.
             var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
             Billboard(particle.Position, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }
@@ -194,7 +194,7 @@ internal sealed partial class Sprites
                 continue;
             side = Vector3.Normalize(side) * trail.Width / 2;
             var (tintA, tintB) = (new Vector4(light * leftA * leftA, 0), new Vector4(light * leftB * leftB, 0));
-            // The middle of the halo's picture, across the ribbon.
+            // Samples the middle of the halo texture, across the ribbon.
             Corner(a - side, new(0, 0.5f), tintA);
             Corner(b - side, new(0, 0.5f), tintB);
             Corner(b + side, new(1, 0.5f), tintB);

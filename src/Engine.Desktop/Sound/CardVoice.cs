@@ -3,10 +3,10 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Sound;
 
-/// <summary>One source of the sound card, and the voice that it plays at the moment.</summary>
+/// <summary>One OpenAL source, and the voice that it is playing.</summary>
 internal sealed unsafe class CardVoice(OpenAl card, int number)
 {
-    /// <summary>Seconds. What plays for longer was out of hearing, and comes back where it is now.</summary>
+    /// <summary>Seconds. A voice that has played for longer was out of earshot, and resumes at its current position.</summary>
     private const float JustBegun = 0.15f;
 
     private readonly uint _source = card.MakeSource();
@@ -20,10 +20,10 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
     public int Start { get; private set; }
     public StreamFeed? Feed => _feed;
 
-    /// <summary>It has fallen silent and waits to be freed.</summary>
+    /// <summary>The source is muted and waits to be freed.</summary>
     public bool IsMuted { get; private set; }
 
-    /// <summary>It still plays the rest of a voice that has ended.</summary>
+    /// <summary>The source is playing out the sound of a voice that has ended.</summary>
     public bool IsRinging => Voice == null && card.IsPlaying(_source);
 
     public void Begin(Voice voice, uint buffer)
@@ -64,7 +64,7 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
         (_heard, _size) = (heard, size);
     }
 
-    /// <summary>Turns silent at once, and stops a frame later: so it doesn't click.</summary>
+    /// <summary>Mutes the source at once and stops it a frame later, to avoid a click.</summary>
     public void Mute()
     {
         card.Api.SetSourceProperty(_source, SourceFloat.Gain, 0);

@@ -5,7 +5,7 @@ using Silk.NET.OpenAL;
 
 namespace Slipline.Engine.Desktop.Sound;
 
-/// <summary>An open device of the sound library: the machine's speakers, or a recorder that takes in what they would play.</summary>
+/// <summary>An open OpenAL device: the speakers, or a loopback device that records the mix.</summary>
 internal sealed unsafe partial class OpenAl : IDisposable
 {
     private const int OutputLimiter = 0x199A,
@@ -50,7 +50,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
 
     public AL Api { get; }
 
-    /// <summary>None, where the machine has no sound card or the library doesn't load.</summary>
+    /// <summary>Returns null if the machine has no sound card or the library doesn't load.</summary>
     public static OpenAl? OpenSpeakers()
     {
         KeepDriverQuiet();
@@ -74,7 +74,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
         return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Short, OutputLimiter, 1, 0]);
     }
 
-    /// <summary>A recorder's next stretch of sound, left and right in turn.</summary>
+    /// <summary>Renders the next samples of a loopback device, as interleaved stereo.</summary>
     public void Render(Span<short> samples)
     {
         fixed (short* to = samples)
@@ -122,7 +122,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
         Api.SetSourceProperty(source, (SourceInteger)DirectFilter, (int)filter);
     }
 
-    /// <summary>Where a source is for the listener. One that is nearer than its size is heard on both sides.</summary>
+    /// <summary>A source's position relative to the listener. A source nearer than its own size is heard on both sides.</summary>
     public void Place(uint source, Vector3 place, float size)
     {
         // The library is right-handed.
@@ -146,7 +146,9 @@ internal sealed unsafe partial class OpenAl : IDisposable
         return new LamdaNativeContext(name => NativeLibrary.TryGetExport(library, name, out var address) ? address : 0);
     }
 
-    /// <summary>Linux's sound drivers print pages of their own when there is no card. One line of ours says it.</summary>
+    /// <summary>
+    /// Linux's sound drivers print pages of errors when there is no card. They are muted, and the game logs one line instead.
+    /// </summary>
     private static void KeepDriverQuiet()
     {
         try
@@ -154,7 +156,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
             if (OperatingSystem.IsLinux())
                 SetErrorHandler(&Ignore);
         }
-        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { } // Then nobody prints either.
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { } // Without that library there is nothing to mute.
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

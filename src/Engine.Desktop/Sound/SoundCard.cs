@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Sound;
 
-/// <summary>Plays the voices of a game, the ones that can be heard, on the machine's speakers or into a recording.</summary>
+/// <summary>Plays the audible voices of a game on the speakers or into a recording.</summary>
 public sealed class SoundCard : ISoundCard, IDisposable
 {
     private const int MostVoices = 96;
@@ -31,7 +31,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
         _feeder.Start();
     }
 
-    /// <summary>Connects a game to the speakers. Without any it goes on silently, and says so.</summary>
+    /// <summary>Connects a game to the speakers. Without a sound device the game runs silently and logs that.</summary>
     public static SoundCard? Connect(SoundWorld sound)
     {
         if (OpenAl.OpenSpeakers() is not { } card)
@@ -44,7 +44,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
         return opened;
     }
 
-    /// <summary>Takes in what the speakers would play: call <see cref="Record"/> after each frame.</summary>
+    /// <summary>Records the mix instead of playing it: call <see cref="Record"/> after each frame.</summary>
     public static SoundCard Recorder(SoundWorld sound, int sampleRate = 48000)
     {
         var recorder = new SoundCard(OpenAl.OpenRecorder(sampleRate), feedsItself: false);
@@ -52,7 +52,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
         return recorder;
     }
 
-    /// <summary>The next stretch of a recording, left and right in turn.</summary>
+    /// <summary>The next samples of a recording, as interleaved stereo.</summary>
     public void Record(Span<short> samples)
     {
         const int step = 2 * 480;

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Sound;
 
-/// <summary>Keeps a source supplied with sound that code makes, a little at a time.</summary>
+/// <summary>Streams generated audio to a source, in small buffers.</summary>
 internal sealed unsafe class StreamFeed : IDisposable
 {
     private const int BufferCount = 4;
@@ -42,13 +42,13 @@ internal sealed unsafe class StreamFeed : IDisposable
                 _api.SourceUnqueueBuffers(_source, 1, &buffer);
                 Fill(buffer);
             }
-            // After a hiccup the source has run dry and stopped.
+            // After a buffer underrun the source has stopped.
             if (!_card.IsPlaying(_source))
                 _api.SourcePlay(_source);
         }
     }
 
-    /// <summary>The source has to be stopped before.</summary>
+    /// <summary>The caller must stop the source first.</summary>
     public void Dispose()
     {
         lock (_buffers)

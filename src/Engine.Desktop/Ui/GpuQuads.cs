@@ -49,7 +49,7 @@ internal sealed unsafe class GpuQuads
 
     public void Draw(GL gl, UiSpan span)
     {
-        // The oldest OpenGL that we run on cannot begin at a later instance, so the fields are pointed there.
+        // The oldest supported OpenGL has no base instance, so the attribute pointers are offset instead.
         var at = span.First * sizeof(UiQuad);
         uint field = 0;
         foreach (var floats in FloatsOfFields)

@@ -6,7 +6,7 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Copies keyboard, mouse, fingers and pad into the game's input.</summary>
 internal static class DesktopInput
 {
-    // The game's keys have the codes that the window gives.
+    // The game's key codes are the same as the window library's.
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key != Key.None)];
 
     private static readonly (PadButton Ours, GamepadButton Theirs)[] Buttons =
@@ -33,7 +33,7 @@ internal static class DesktopInput
         var focused = input.HasFocus = Raylib.IsWindowFocused();
         foreach (var key in Keys)
             input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
-        // A tap may be over before the frame is.
+        // A key may be pressed and released within one frame.
         for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
             if (focused && Array.IndexOf(Keys, (Key)(int)tapped) >= 0)
                 input.Set((Key)(int)tapped, true);
@@ -53,7 +53,7 @@ internal static class DesktopInput
         input.HasPad = Raylib.IsGamepadAvailable(0);
         if (!input.HasPad)
             return;
-        // Pads speak to every program at once: one behind another window must not listen.
+        // Gamepad input reaches every program, so it is ignored while the window has no focus.
         if (!focused)
         {
             input.ReleasePad();
@@ -69,7 +69,7 @@ internal static class DesktopInput
         input.Set(PadAxis.RightTrigger, Trigger(GamepadAxis.RightTrigger));
     }
 
-    /// <summary>Triggers rest at -1. Exactly 0 comes from pads whose layout is unknown: they must not drive off by themselves.</summary>
+    /// <summary>Triggers rest at -1. Pads with an unknown layout report exactly 0, which must count as released.</summary>
     private static float Trigger(GamepadAxis axis) =>
         Raylib.GetGamepadAxisMovement(0, axis) is var value && value == 0 ? 0 : (value + 1) / 2;
 }

@@ -65,7 +65,7 @@ public sealed partial class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>A picture of any game, drawn beside the window: RGBA, the top row first.</summary>
+    /// <summary>Renders any game off screen: RGBA, the top row first.</summary>
     public byte[] TakePicture(GameHost game, int width, int height) =>
         _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
 
@@ -84,7 +84,10 @@ public sealed partial class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// <summary>Software drivers ask for the memory of every frame anew; this keeps the system from taking it back, which costs more than the drawing.</summary>
+    /// <summary>
+    /// Stops the allocator from returning freed memory to the system. Software drivers allocate anew for every frame, which would cost
+    /// more than the drawing.
+    /// </summary>
     private static void KeepDriverMemory()
     {
         const int trimThreshold = -1;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Slipline.Engine.Desktop.Window;
 
-/// <summary>Passes on what the window's library has to say, and explains to the player why no window came.</summary>
+/// <summary>Forwards the window library's log, and tells the player why the window could not be opened.</summary>
 internal static unsafe class WindowLog
 {
     private const int NoWindowExitCode = 1;

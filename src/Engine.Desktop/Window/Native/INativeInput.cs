@@ -3,12 +3,12 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>
-/// What the window's own library misses: it knows only the mouse, which follows the first of the fingers on the screen, and
+/// Input that the window library misses. It reports only the mouse, which follows the first finger on the screen, and
 /// it loses a click that is over before the frame is, as a tap on a touchpad may be.
 /// </summary>
 internal interface INativeInput
 {
-    /// <summary>Brings the fingers up to date. True: the main mouse button has gone down since the last time.</summary>
+    /// <summary>Updates the touches. Returns true if the main mouse button was pressed since the last call.</summary>
     bool Read(InputState input, bool focused);
 
     static INativeInput? Open()
@@ -27,7 +27,7 @@ internal interface INativeInput
         return null;
     }
 
-    /// <summary>Whatever the fingers do now is meant for another window.</summary>
+    /// <summary>Touches now belong to another window.</summary>
     static void LiftAll(InputState input)
     {
         while (input.Touches.Count > 0)

@@ -5,7 +5,7 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;
 
-/// <summary>Listens in on the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
+/// <summary>Hooks the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
 internal sealed unsafe partial class WindowsInput : INativeInput
 {
     private const int WindowProcedure = -4,
@@ -16,7 +16,7 @@ internal sealed unsafe partial class WindowsInput : INativeInput
         PointerUp = 0x0247,
         PointerCaptureChanged = 0x024C;
 
-    // A message has no place for whom it is meant; there is one window.
+    // Static, because the window procedure gets no user data. There is only one window.
     private static readonly Queue<(int Finger, Vector2 Position, bool IsDown)> Happened = new(16);
     private static nint _next;
     private static bool _isClicked;

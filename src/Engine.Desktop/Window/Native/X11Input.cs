@@ -5,7 +5,7 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>
-/// Listens on a connection of its own. It asks for raw touches, which everybody may read: asking for those of the window
+/// Reads input on a separate X connection. It selects raw touches, which any client may read: selecting the window's touches
 /// would take the mouse away from the first finger.
 /// </summary>
 internal sealed unsafe partial class X11Input : INativeInput
@@ -73,7 +73,7 @@ internal sealed unsafe partial class X11Input : INativeInput
         return isClicked && Raylib.IsCursorOnScreen();
     }
 
-    /// <summary>Left-handed players have swapped theirs.</summary>
+    /// <summary>The buttons may be swapped for a left-handed player.</summary>
     private bool IsMainButton(int button)
     {
         const int buttons = 3;
@@ -125,7 +125,7 @@ internal sealed unsafe partial class X11Input : INativeInput
         public int* Bits;
     }
 
-    /// <summary>As large as the largest event; named is what a generic one holds.</summary>
+    /// <summary>As large as the largest X event; only the fields of a generic event are named.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct XEvent
     {
