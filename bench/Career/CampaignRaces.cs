@@ -1,3 +1,5 @@
+using System.Globalization;
+using Slipline.Engine.Input;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.Campaign;
@@ -7,7 +9,8 @@ namespace Slipline.Bench;
 /// <summary>
 /// Single races of the campaign in a car at their target points, for setting paces: campaign [RACES] [DRIVERS] [RUNS], lists
 /// with commas. The dawdler drives at 70 % of the opponents' pace until the last sixth of the first stretch; the command fails
-/// if that gets through the gate.
+/// if that gets through the gate. Other lazy drivers: standing, throttle, wall, backwards, and a number, which holds the line
+/// that many metres right of the road's middle.
 /// </summary>
 internal static class CampaignRaces
 {
@@ -32,7 +35,7 @@ internal static class CampaignRaces
                 game.OpenRaceCards();
                 RandomSource.Rules.Seed((ulong)(number * 100 + run));
                 game.StartCampaignRace();
-                var record = game.RaceTheCampaign(name == Dawdling ? new Dawdler(race) : CareerPlayer.DriverNamed(name));
+                var record = game.RaceTheCampaign(DriverNamed(name, race));
                 game.LeaveCampaignResult();
                 hasDawdlerPassed |= name == Dawdling && record.Gates.Count > 1;
                 Console.WriteLine(
@@ -45,6 +48,18 @@ internal static class CampaignRaces
             }
         return hasDawdlerPassed ? 1 : 0;
     }
+
+    private static Driver DriverNamed(string name, RaceConfigEntity race) =>
+        name switch
+        {
+            Dawdling => new Dawdler(race),
+            "standing" => new LaneDriver(2, kmh: 0),
+            "throttle" => new KeyHolder(Key.Up),
+            "wall" => new KeyHolder(Key.Up, Key.Right),
+            "backwards" => new KeyHolder(Key.Down),
+            _ when float.TryParse(name, CultureInfo.InvariantCulture, out var offset) => new LaneDriver(offset),
+            _ => CareerPlayer.DriverNamed(name),
+        };
 
     /// <summary>Moves the campaign to a race, and selects the cheapest car of its class, upgraded to the target.</summary>
     private static RaceConfigEntity Prepare(PlayedGame game, int number)

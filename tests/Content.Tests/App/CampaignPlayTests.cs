@@ -66,6 +66,38 @@ public sealed class CampaignPlayTests : IDisposable
         Assert.False(_game.Get<IPriorityScheduler>().IsBusy);
     }
 
+    /// <summary>The gate waits for three cars, and one of the opponents starts behind the player.</summary>
+    [Fact]
+    public void An_opponent_that_the_player_pins_with_the_rear_bumper_does_not_hold_up_the_race()
+    {
+        FirstChapter[0] = FirstChapter[0] with { EliminationDistances = [100, 60, 60] };
+        _game.OpenRaceCards();
+        RandomSource.Rules.Seed(100);
+        _game.StartCampaignRace();
+        _game.Host.Input.Set(Key.Down, true);
+        for (var second = 0; second < 40 && PlayedCampaign.Condition!.isActive; second++)
+            _game.Pass(1);
+        Assert.False(PlayedCampaign.Condition!.isActive);
+    }
+
+    /// <summary>A pause takes a moment to stop the cars, in which they can still cross a line.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_race_decided_while_the_pause_opens_goes_on_to_its_result(bool isWon)
+    {
+        var before = Money;
+        _game.OpenRaceCards();
+        _game.StartCampaignRace();
+        _game.Wait("The HUD", () => _game.Host.Ui.CanReach(_game.Find<GameScreen>()!.PauseButton));
+        _game.Find<GameScreen>()!.PauseButton.Submit();
+        _game.Host.RunFrames(3);
+        _game.DecideCampaignRace(isWon);
+        _game.LeaveCampaignResult();
+        var reward = isWon ? FirstChapter[0].WinReward : FirstChapter[0].LoseReward;
+        Assert.Equal((isWon ? 1 : 0, before + reward.Count, 1f), (Completed, Money, _game.Host.Clock.TimeScale));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -81,6 +113,7 @@ public sealed class CampaignPlayTests : IDisposable
             var claim = WaitFor<FinishScreenClaimCar>();
             _game.Pass(1);
             Assert.Equal(before + race.WinReward.Count, Money);
+            Assert.False(_game.Find<CampaignCompletedNotice>()!.Holder.ActiveSelf);
             _game.Press<FinishScreenClaimCar>(static s => s.ClaimButton);
             WaitFor<MenuScreen>();
             Assert.False(claim.IsLive);
