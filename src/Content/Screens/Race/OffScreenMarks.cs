@@ -16,7 +16,8 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                Room = new Insets(110, 240, 110, 230),
+                // Below the player's car, and clear of the speedometer.
+                Room = new Insets(360, 70, 360, 230),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }
         );
