@@ -4,6 +4,7 @@ using Slipline.Content.Sounds;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Garage;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -43,6 +44,13 @@ internal static class PrizeCarView
             Row(16, Picture(Icon.Gift, 54, Theme.Accent), Text(TypeStyle.Heading with { Color = Theme.Accent }, "Finish.NewCar"))
                 .At(Anchor.Top, 0, 90)
                 .As(out var headline),
+            Row(
+                    20,
+                    Picture(Icon.Trophy, 72, Theme.Coin),
+                    Text(TypeStyle.Title with { Size = 84, Color = Theme.Coin }, "Campaign.Completed")
+                )
+                .At(Anchor.Top, 0, 160)
+                .As(out var completed),
             Row(32, Text(TypeStyle.Title with { Size = 150 }).As(out var name), StoreParts.ClassLine(out var points))
                 .At(Anchor.Bottom, 0, 176)
                 .As(out var plate),
@@ -53,6 +61,7 @@ internal static class PrizeCarView
 
         // A won car is selected at once.
         root.SceneObject.Add(new PlayerClassHolder { ClassHolder = points, CarName = name });
+        root.SceneObject.Add(new CampaignCompletedNotice { Holder = completed.SceneObject });
         rays.SceneObject.Add(new Turning());
 
         var show = root.NewTimeline().Fades(root).Fades(headline, 0.3f).Lands(plate, Reveal, from: 1.8f).Fades(ways, Reveal + 0.5f);
