@@ -75,6 +75,13 @@ public class CampaignTests
     }
 
     [Fact]
+    public void A_saved_place_past_the_end_of_its_chapter_leads_to_the_next_chapter()
+    {
+        _saved["el.rc.cmpg"] = new RaceNumber(0, int.MaxValue);
+        Assert.Equal(new RaceNumber(1, 0), _progression.GetCurrentRaceNumber());
+    }
+
+    [Fact]
     public void Who_waits_for_wins_goes_on_with_the_last_of_them()
     {
         Win();

@@ -51,5 +51,10 @@ public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, 
             onRaceCompleted?.Invoke();
     }
 
-    private RaceNumber ReadSaved() => saveLoad.Read(SaveKey, default(RaceNumber));
+    /// <summary>A place past the end of its chapter, in a damaged save or a shortened chapter, must not end the whole campaign.</summary>
+    private RaceNumber ReadSaved()
+    {
+        var saved = saveLoad.Read(SaveKey, default(RaceNumber));
+        return configProvider.HasChapter(saved.ChapterIndex) && !configProvider.HasRace(saved) ? new(saved.ChapterIndex + 1, 0) : saved;
+    }
 }
