@@ -11,8 +11,10 @@ namespace Slipline.Content.Screens;
 public static class MapSelectionView
 {
     private const float Gap = 24;
+    private const float PictureAspect = 16f / 9;
 
-    private static readonly Vector2 CardSize = new((Width - 2 * Gap) / 3, 316);
+    /// <summary>Low enough for the third place to show at the bottom edge, which tells that the list scrolls.</summary>
+    private static readonly Vector2 CardSize = new((Width - 2 * Gap) / 3, 248);
     private static readonly Color LockedPicture = Color.Hex(0x50525C);
 
     public static ScreenTemplate<RaceMapsSelectionScreen> Maps =>
@@ -85,6 +87,7 @@ public static class MapSelectionView
                         new RaceMapSeasonCard
                         {
                             SeasonIcon = picture,
+                            ShownHeight = CardSize.Y / CardSize.X * PictureAspect,
                             SeasonLockedColor = LockedPicture,
                             SeasonName = name,
                             SelectSeasonButton = card,

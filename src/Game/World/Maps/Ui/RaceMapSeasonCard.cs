@@ -15,6 +15,10 @@ public sealed class RaceMapSeasonCard : Component
     public event Action<int, int>? onClick;
 
     public required Image SeasonIcon { get; init; }
+
+    /// <summary>The share of the picture, from its top, that fills the card.</summary>
+    public float ShownHeight { get; init; } = 1;
+
     public required Color SeasonLockedColor { get; init; }
     public required Label SeasonName { get; init; }
     public required ExtendedButton SelectSeasonButton { get; init; }
@@ -54,7 +58,7 @@ public sealed class RaceMapSeasonCard : Component
                 _unlocks.GetRacesToUnlockMap(RaceMap)
             );
         if (season.Icon != null)
-            SeasonIcon.Sprite = new Sprite(season.Icon);
+            SeasonIcon.Sprite = new Sprite(season.Icon, new Vector4(0, 0, 1, ShownHeight));
         SeasonIcon.Color = IsLocked ? SeasonLockedColor : Color.White;
     }
 
