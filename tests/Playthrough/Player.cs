@@ -45,6 +45,17 @@ internal sealed class Player(Play play, string? pictures)
         Pass(Glance);
     }
 
+    /// <summary>For the buttons of a result screen, which ignore clicks until its figures have come in.</summary>
+    public void ClickUntilGone(Control control) =>
+        Wait(
+            $"What follows {control.SceneObject.Name}",
+            () =>
+            {
+                Click(control);
+                return !Host.Ui.CanReach(control);
+            }
+        );
+
     public void Drag(Vector2 from, Vector2 to)
     {
         const int steps = 12;

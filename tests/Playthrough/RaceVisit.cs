@@ -65,9 +65,10 @@ internal static class RaceVisit
         // Driving blindly uses up the lives, which ends the run before its clock does.
         Race(player, "weaving", new HandoverDriver(RacingDriver.Middling(), 25, new KeyHolder(Key.Up)));
         var finish = player.See<WeeklyEventFinishScreen>(static s => s.NextButton);
+        player.Pass(3);
         player.Remember("weaving-result");
         Expect(finish.NewRecordHolder.ActiveInHierarchy, "The first run of the week is no record.");
-        player.Click(finish.NextButton);
+        player.ClickUntilGone(finish.NextButton);
         GoBack(player);
     }
 
@@ -85,8 +86,9 @@ internal static class RaceVisit
     private static void LeaveFinishScreen(Player player, string name)
     {
         var finish = player.See<FinishScreen>(static s => s.HomeButton);
+        player.Pass(3);
         player.Remember($"{name}-result");
-        player.Click(finish.HomeButton);
+        player.ClickUntilGone(finish.HomeButton);
         Visits.SeeGarage(player);
     }
 

@@ -41,7 +41,7 @@ internal static class Visits
 
         StartRide(player);
         player.Drive(TrafficDriver.Beginner(), 8);
-        player.Click(EndRide(player).HomeButton);
+        player.ClickUntilGone(EndRide(player).HomeButton);
     }
 
     /// <summary>The car and the settings, as the screens show them.</summary>
@@ -113,11 +113,11 @@ internal static class Visits
         }
         var finish = EndRide(player);
         player.Remember("finish");
-        player.Click(finish.ReplayButton);
+        player.ClickUntilGone(finish.ReplayButton);
 
         player.See<GameScreen>(static s => s.PauseButton);
         player.Drive(TrafficDriver.Beginner(), 8);
-        player.Click(EndRide(player).HomeButton);
+        player.ClickUntilGone(EndRide(player).HomeButton);
         SeeGarage(player);
     }
 
