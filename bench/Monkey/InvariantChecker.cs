@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Slipline.Content.Screens;
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;

@@ -1,7 +1,5 @@
 using Slipline.Engine.Cameras;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
-using Slipline.Engine.Physics;
 using Slipline.Game.Ecs;
 using Slipline.Game.Modes.Campaign;
 

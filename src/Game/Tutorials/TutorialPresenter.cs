@@ -1,4 +1,3 @@
-using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;

@@ -1,5 +1,4 @@
 using Slipline.Content.Maps;
-using Slipline.Game.Config;
 using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Maps;

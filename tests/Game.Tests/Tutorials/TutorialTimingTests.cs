@@ -1,5 +1,3 @@
-using Slipline.Game.Ecs;
-using Slipline.Game.Foundation;
 using Slipline.Game.Tutorials;
 using Slipline.Game.Ui;
 
