@@ -1,7 +1,6 @@
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Foundation;
-using Slipline.Game.Garage;
 using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
