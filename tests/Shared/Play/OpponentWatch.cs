@@ -60,7 +60,7 @@ internal sealed class OpponentWatch
         Seconds += seconds;
         SecondsWithin60Metres += MathF.Abs(Lead) <= 60 ? seconds : 0;
         SecondsBraking += Bot.CarController.RawBrakeInput > 0.1f ? seconds : 0;
-        _stuckFor = Bot.SpeedKmh < StuckKmh ? _stuckFor + seconds : 0;
+        _stuckFor = Bot.CarController.SpeedKmh < StuckKmh ? _stuckFor + seconds : 0;
         LongestStuck = MathF.Max(LongestStuck, _stuckFor);
 
         if (Bot.hasCooldownAfterHit && !_wasHit && Bot.GapTo(_player) > -1)
