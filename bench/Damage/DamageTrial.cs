@@ -45,15 +45,20 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
 
     private void CopyDamaged(string original, string folder)
     {
-        foreach (var path in Directory.GetFiles(original, "*.json"))
+        foreach (var path in Directory.GetFiles(original, "*.json").Where(static path => !path.Contains(".previous.")))
         {
             var file = Path.GetFileName(path);
             var content = Read(original, file);
+            // The original may have been saved only once, and so have no previous copy of its own.
+            if (CutFiles.Contains(file))
+                Write(Path.ChangeExtension(file, "previous.json"), content.ToJsonString());
             foreach (var damage in Values.Where(damage => damage.File == file))
                 content[damage.Key] = JsonNode.Parse(damage.Json);
-            var text = content.ToJsonString();
-            File.WriteAllText(Path.Combine(folder, file), CutFiles.Contains(file) ? text[..(text.Length / 2)] : text);
+            Write(file, content.ToJsonString());
         }
+
+        void Write(string file, string text) =>
+            File.WriteAllText(Path.Combine(folder, file), CutFiles.Contains(file) ? text[..(text.Length / 2)] : text);
     }
 
     /// <summary>Returns whether the player was shown a notice.</summary>
