@@ -63,7 +63,7 @@ internal static class RaceVisit
     {
         player.Click(OpenLeaderboard(player).PlayButton);
         // Driving blindly uses up the lives, which ends the run before its clock does.
-        Race(player, "weaving", new HandoverDriver(RacingDriver.Middling(), 25, new KeyHolder(Key.Up)));
+        Race(player, "weaving", new HandoverDriver(RacingDriver.Bold(), 45, new KeyHolder(Key.Up)));
         var finish = player.See<WeeklyEventFinishScreen>(static s => s.NextButton);
         player.Pass(3);
         player.Remember("weaving-result");
