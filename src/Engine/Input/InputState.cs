@@ -78,6 +78,12 @@ public sealed class InputState
 
     public bool WasPressed(PadButton button) => _padPressed.Contains(button);
 
+    /// <summary>Hides a press from everything that would look for it later in this frame.</summary>
+    internal void Consume(Key key) => _pressed.Remove(key);
+
+    /// <inheritdoc cref="Consume(Key)"/>
+    internal void Consume(PadButton button) => _padPressed.Remove(button);
+
     /// <summary>Sticks give -1 to 1 (right and up positive), triggers 0 to 1.</summary>
     public float Axis(PadAxis axis) => _axes[(int)axis];
 

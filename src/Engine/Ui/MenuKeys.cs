@@ -17,6 +17,13 @@ internal sealed class MenuKeys(InputState input)
         (input.WasPressed(Key.Enter) && !input.IsDown(Key.LeftAlt) && !input.IsDown(Key.RightAlt)) || input.WasPressed(PadButton.South);
     public bool GoesBack => input.WasPressed(Key.Escape) || input.WasPressed(PadButton.East);
 
+    /// <summary>The press that left one screen must not also press a shortcut of the screen below, such as the race's pause.</summary>
+    public void ConsumeBack()
+    {
+        input.Consume(Key.Escape);
+        input.Consume(PadButton.East);
+    }
+
     /// <summary>Until all directions are let go: what was pressed to drive is not meant for the screen that comes up.</summary>
     public bool IgnoresHeld { private get; set; }
 

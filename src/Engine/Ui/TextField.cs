@@ -79,6 +79,7 @@ public sealed class TextField : Control, IPointerClick
         {
             Change(_textBefore);
             EndEditing();
+            keys.ConsumeBack();
         }
         else if (keys.Confirms || (input.PointerPressed && !Host.Ui.BoundsOf(RectTransform).Contains(input.Pointer)))
             Commit();

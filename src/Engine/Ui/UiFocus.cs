@@ -114,7 +114,10 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     private void GoBack()
     {
         Show(true);
-        map.Back()?.Submit();
+        if (map.Back() is not { } back)
+            return;
+        back.Submit();
+        _keys.ConsumeBack();
     }
 
     private void Confirm()

@@ -3,6 +3,7 @@ using Slipline.Game.Developer;
 using Slipline.Game.Economy;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation;
+using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Developer;
 
@@ -79,6 +80,15 @@ public sealed class DevPanelTests : IDisposable
         Assert.Equal(7.6f, camera.Distance, 0.001f);
         game.Tap(Key.Escape);
         Assert.Equal(before, camera.Distance);
+
+        // Esc leaves the view, then the panel, and pauses only after that.
+        game.Tap(Key.Escape);
+        Assert.True(panel.IsLive);
+        game.Tap(Key.Escape);
+        Assert.False(panel.IsLive);
+        Assert.False(game.Find<PauseScreen>() is { IsLive: true });
+        game.Tap(Key.Escape);
+        Assert.True(game.Find<PauseScreen>() is { IsLive: true });
 
         void Type(string text)
         {
