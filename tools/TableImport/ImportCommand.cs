@@ -9,13 +9,15 @@ public static class ImportCommand
         Fills a data file of the game from one tab of an online spreadsheet.
 
         usage: TableImport TABLE TAB [--variant N] [--data DIR] [--verbose]
+               TableImport clear-variants TABLE [--data DIR]
                TableImport open [TAB]
 
-          TABLE        campaign, battle, free-ride, pathfind, weave or drift
-          --variant N  the A/B variant to replace or add (0)
-          --data DIR   the game's data folder (src/Content/Data)
-          --verbose    print every request and every parsed cell
-          open         open the document, or one tab, in the browser
+          TABLE           campaign, battle, free-ride, pathfind, weave or drift
+          --variant N     the A/B variant to replace or add (0)
+          --data DIR      the game's data folder (src/Content/Data)
+          --verbose       print every request and every parsed cell
+          clear-variants  end an A/B test: keep only variant 0
+          open            open the document, or one tab, in the browser
 
         The settings and the layout of each table are in docs/tools.md.
         """;
@@ -41,6 +43,9 @@ public static class ImportCommand
                     return CreateFetcher().OpenSheetsInBrowser() ? 0 : 1;
                 case ["open", var tab]:
                     return await CreateFetcher().OpenSheetsInBrowserAsync(tab) ? 0 : 1;
+                case ["clear-variants", var name] when GameTables.All.TryGetValue(name, out var table):
+                    table.ClearAbTestVariants(new DataFolder(folder));
+                    return 0;
                 case [var name, var tab] when hasVariant && GameTables.All.TryGetValue(name, out var table):
                     var lines = await CreateFetcher().FetchSheetLinesAsync(tab);
                     table.Import(lines, new SpreadsheetPageParser(TypeParsers.AllParsers, isVerbose), new DataFolder(folder), variant);

@@ -32,6 +32,8 @@ public sealed class FetcherTests
     [InlineData("{}", "200 OK", "no table")]
     [InlineData("<html>", "200 OK", "no table")]
     [InlineData("{}", $"403 Bad key {SheetServer.Key}", "403")]
+    [InlineData("{}", "302 Found\r\nLocation: /elsewhere", "302")]
+    [InlineData("{}", "200 OK\r\nContent-Type: text/html; charset=unknown", "Failed to fetch")]
     [InlineData("""{"values": [["longer than the size limit of this test"]]}""", "200 OK", "Failed to fetch")]
     [InlineData(null, "", "Timeout")]
     public async Task A_failed_request_says_why_without_the_key(string? body, string status, string message)
@@ -48,6 +50,17 @@ public sealed class FetcherTests
         var error = await Assert.ThrowsAsync<UserFacingException>(() => new OnlineSheetFetcher(settings).FetchSheetLinesAsync("Tab"));
         Assert.Contains(message, error.Message);
         Assert.DoesNotContain("secret", error.ToString());
+    }
+
+    [Fact]
+    public async Task A_small_answer_cannot_become_a_huge_table()
+    {
+        using var server = new SheetServer(
+            $"{{\"values\": [[{string.Join(',', new int[400])}]{string.Concat(Enumerable.Repeat(",[]", 400))}]}}"
+        );
+        var fetcher = new OnlineSheetFetcher(SheetSettings.From(server.Setting));
+        var error = await Assert.ThrowsAsync<UserFacingException>(() => fetcher.FetchSheetLinesAsync("Tab"));
+        Assert.Contains("401 rows and 400 columns", error.Message);
     }
 
     [Theory]

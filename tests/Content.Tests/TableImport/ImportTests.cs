@@ -46,7 +46,7 @@ public sealed class ImportTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public async Task A_campaign_replaces_its_variant_or_adds_the_next()
+    public async Task A_campaign_replaces_its_variant_or_adds_the_next_until_the_test_ends()
     {
         var chapters = Data.EliminationRaceModeConfig!.GetAbVariant(0).Chapters.Length;
         Assert.Equal(0, await ImportAsync("campaign", Campaign, "--variant", "1"));
@@ -59,6 +59,9 @@ public sealed class ImportTests : IDisposable
             races.Select(static r => (r.CurrencyRewardType, r.CurrencyRewardAmount))
         );
         Assert.Equal([1000f, 700, 440], races[0].EliminationDistances);
+
+        Assert.Equal(0, await ImportCommand.RunAsync(["clear-variants", "campaign", "--data", _folder.Path], static _ => null));
+        Assert.Equal("coast-day", Assert.Single(Data.EliminationRaceModeConfig!.AbVariants).Chapters[0].RaceMapHash);
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
 {
     private const string HiddenKey = "***";
 
+    /// <summary>Far above any table of the game. Without it, one long row among many empty ones could fill the memory when padded.</summary>
+    private const int MaxCells = 100_000;
+
     public bool OpenSheetsInBrowser() => OpenEditor("");
 
     public async Task<bool> OpenSheetsInBrowserAsync(string tabName)
@@ -43,6 +46,8 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
 
         var rows = ReadAnswer(text, static answer => answer.GetProperty("values").EnumerateArray().Select(ReadRow).ToList());
         var width = rows.Select(static row => row.Count).DefaultIfEmpty().Max();
+        if ((long)width * rows.Count > MaxCells)
+            throw new UserFacingException($"The tab has {rows.Count} rows and {width} columns: more than {MaxCells} cells.");
         foreach (var row in rows)
             row.AddRange(Enumerable.Repeat("", width - row.Count));
         return rows;
@@ -116,13 +121,16 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
         if (isDebugOutput)
             Log.Info($"Sending request to: {address}{HiddenKey}");
 
-        using var client = new HttpClient { Timeout = settings.Timeout, MaxResponseContentBufferSize = settings.MaxResponseBytes };
+        // A redirect could carry the key to another host.
+        using var handler = new HttpClientHandler { AllowAutoRedirect = false };
+        using var client = new HttpClient(handler) { Timeout = settings.Timeout, MaxResponseContentBufferSize = settings.MaxResponseBytes };
         try
         {
             using var response = await client.GetAsync(address + Uri.EscapeDataString(settings.ApiKey));
             return await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
+        // An unknown encoding of the answer is an InvalidOperationException.
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or InvalidOperationException)
         {
             // The cause is not passed on: its text may repeat the key.
             throw new UserFacingException($"Failed to fetch sheet data: {WithoutKey(e.Message)}");

@@ -18,17 +18,29 @@ public sealed record JsonSource(string Text)
     public JsonSource SetElement(string member, int index, object value)
     {
         var text = Encoding.UTF8.GetBytes(Text);
-        var json = FindMember(text, member);
-        var elements = new List<Range>();
-        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
-            elements.Add(SkipValue(ref json));
-
+        var elements = FindElements(text, member);
         var element = JsonLayout.Write(value, depth: 2);
         if (index < elements.Count)
             return Replace(text, elements[index], element);
         if (index == elements.Count && elements is [.., var last])
             return Replace(text, last.End..last.End, $",\n    {element}");
         throw new UserFacingException($"There are {elements.Count} variants, so the next one is {elements.Count}, not {index}.");
+    }
+
+    /// <summary>Removes all elements of a list but the first.</summary>
+    public JsonSource KeepFirstElement(string member)
+    {
+        var text = Encoding.UTF8.GetBytes(Text);
+        return FindElements(text, member) is [var first, .., var last] ? Replace(text, first.End..last.End, "") : this;
+    }
+
+    private static List<Range> FindElements(byte[] text, string member)
+    {
+        var json = FindMember(text, member);
+        var elements = new List<Range>();
+        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
+            elements.Add(SkipValue(ref json));
+        return elements;
     }
 
     /// <summary>A reader that stands at the member's value.</summary>

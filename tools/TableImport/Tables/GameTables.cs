@@ -5,6 +5,10 @@ public interface IGameTable
 {
     /// <exception cref="UserFacingException">The tab or the resulting data have mistakes. Nothing was written.</exception>
     void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data, int variant);
+
+    /// <summary>Ends an A/B test: only the control variant stays in the data.</summary>
+    /// <exception cref="UserFacingException">The table has no variants.</exception>
+    void ClearAbTestVariants(DataFolder data);
 }
 
 public static class GameTables
@@ -20,29 +24,37 @@ public static class GameTables
             ["drift"] = new VariantTable<EventsSpreadsheet>("Events/drift.json", "abVariants", static page => page),
         };
 
-    /// <summary>For a table that has no A/B variants.</summary>
-    internal static void RequireControlVariant(int variant)
-    {
-        if (variant != 0)
-            throw new UserFacingException("This table has no variants.");
-    }
-
     /// <summary>A page that is one element of a file's list of variants.</summary>
     private sealed class VariantTable<TPage>(string file, string member, Func<TPage, object> toData) : IGameTable
         where TPage : new()
     {
         public void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data, int variant) =>
             data.Edit(file, json => json.SetElement(member, variant, toData(parser.Parse<TPage>(lines))));
+
+        public void ClearAbTestVariants(DataFolder data) => data.Edit(file, json => json.KeepFirstElement(member));
     }
 
     /// <summary>A page that is one member of a file.</summary>
-    private sealed class MemberTable<TPage>(string file, string member, Func<TPage, object> toData) : IGameTable
+    private sealed class MemberTable<TPage>(string file, string member, Func<TPage, object> toData) : TableWithoutVariants
         where TPage : new()
     {
-        public void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data, int variant)
-        {
-            RequireControlVariant(variant);
+        protected override void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data) =>
             data.Edit(file, json => json.SetMember(member, toData(parser.Parse<TPage>(lines))));
-        }
     }
+}
+
+internal abstract class TableWithoutVariants : IGameTable
+{
+    private static UserFacingException NoVariants => new("This table has no variants.");
+
+    public void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data, int variant)
+    {
+        if (variant != 0)
+            throw NoVariants;
+        Import(lines, parser, data);
+    }
+
+    public void ClearAbTestVariants(DataFolder data) => throw NoVariants;
+
+    protected abstract void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data);
 }

@@ -5,13 +5,12 @@ using Slipline.Game.Foundation;
 namespace Slipline.TableImport;
 
 /// <summary>The opponents' path finding: one row of ten numbers under the headings.</summary>
-internal sealed class PathfindTable : IGameTable
+internal sealed class PathfindTable : TableWithoutVariants
 {
     private const int RowIndex = 1;
 
-    public void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data, int variant)
+    protected override void Import(List<List<string>> lines, ISpreadsheetPageParser parser, DataFolder data)
     {
-        GameTables.RequireControlVariant(variant);
         var row = ParseRow(lines);
         var config = new AdvancedPathfindConfigEntity
         {

@@ -11,21 +11,11 @@ public sealed record WeeklyEventConfigAbVariant(EventConfigEntity[] Events) : IC
 /// <summary>The data file of a weekly event. The first variant is the control variant, and stands in for missing ones.</summary>
 public abstract class WeeklyEventConfig : ICheckedData
 {
-    public required WeeklyEventConfigAbVariant[] AbVariants { get; set; }
+    public required WeeklyEventConfigAbVariant[] AbVariants { get; init; }
 
     public int GetAbVariantsCount() => AbVariants.Length;
 
     public WeeklyEventConfigAbVariant GetAbVariant(int index) => AbVariants.GetElementWithOutOfRangeFallback(index, 0);
-
-    public void SetAbVariant(int variantIndex, WeeklyEventConfigAbVariant variant)
-    {
-        AbVariants = AbVariants.NewResizeIfArrayLessThan(variantIndex + 1);
-        AbVariants[variantIndex] = variant;
-    }
-
-    public void AcceptControlVariant() => AbVariants = [AbVariants[0]];
-
-    public void ClearAbTestData() => AcceptControlVariant();
 
     public IEnumerable<string> FindMistakes() => AbVariants.Length == 0 ? ["at least one variant was expected"] : [];
 }
