@@ -1,4 +1,5 @@
 using Slipline.Engine.Data;
+using Slipline.Game.Config;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Economy;
@@ -12,22 +13,14 @@ public sealed record CurrencyRewardConfigEntity(
 
 public sealed record CurrencyRewardConfigEntitiesList(CurrencyRewardConfigEntity[] Rewards);
 
-/// <summary>Rewards for each variant. The first list is the normal one and stands in for those that are missing.</summary>
+/// <summary>Rewards for each variant.</summary>
 public sealed class CurrencyRewardConfigEntitiesListAbVariants(params CurrencyRewardConfigEntitiesList[] abVariants)
+    : ValueAbVariants<CurrencyRewardConfigEntitiesList>(abVariants)
 {
-    private CurrencyRewardConfigEntitiesList[] _abVariants = abVariants;
+    public CurrencyRewardConfigEntity[] GetAbVariant(int variant) => GetValueForAbVariant(variant).Rewards;
 
-    public CurrencyRewardConfigEntity[] GetAbVariant(int variantIndex) =>
-        _abVariants[variantIndex >= 0 && variantIndex < _abVariants.Length ? variantIndex : 0].Rewards;
-
-    public void SetAbVariant(CurrencyRewardConfigEntity[] rewards, int variantIndex)
-    {
-        if (variantIndex >= _abVariants.Length)
-            Array.Resize(ref _abVariants, variantIndex + 1);
-        _abVariants[variantIndex] = new CurrencyRewardConfigEntitiesList(rewards);
-    }
-
-    public void CleanupAbTestData() => Array.Resize(ref _abVariants, 1);
+    public void SetAbVariant(CurrencyRewardConfigEntity[] rewards, int variant) =>
+        SetValueForAbVariant(new CurrencyRewardConfigEntitiesList(rewards), variant);
 }
 
 public static class CurrencyRewardConfigEntityExtensions
