@@ -44,6 +44,41 @@ public class SplineToolTests
     }
 
     [Fact]
+    public void Offsetters_move_an_object_and_a_camera_path_by_the_same_stretch_of_road()
+    {
+        var sign = Add(
+            new RaceMapSplineOffsetter
+            {
+                Spline = _road,
+                InitSplineOffset = 100,
+                GroundOffset = 3,
+                PositionOffset = new(2, 0, 0),
+            }
+        );
+        var camera = Add(
+            new RaceMapSplineRigSmoothPathOffsetter
+            {
+                Spline = _road,
+                ApplyOffset = true,
+                Offset = 57,
+                InitSplineOffsets = [100, 120],
+                GroundOffsets = [3],
+                WaypointsOffsets = [new(2, 0, 0)],
+            }
+        );
+        _host.RunFrames(5);
+        Assert.Equal(Vector3.Zero, sign.Transform.Position);
+
+        sign.Offset = 57;
+        sign.ApplyOffset = true;
+        _host.RunFrames(1);
+
+        AssertNear(new(0, 3, Radius + 2), sign.Transform.Position);
+        AssertNear(sign.Transform.Position, camera.Path!.At(0));
+        AssertNear(_road.CalculatePointAtDistance(177, Vector3.Zero).Position, camera.Path.At(1));
+    }
+
+    [Fact]
     public void A_road_keeps_its_shape_in_a_moved_container_and_comes_back_flat()
     {
         _container.Transform.SetPositionAndRotation(new(40, 0, -7), Angles.FromEuler(0, 70, 0));

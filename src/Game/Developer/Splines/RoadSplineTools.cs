@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Motion;
 using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
@@ -85,26 +84,4 @@ public sealed class SplineClosestPointVisualizer : RoadSplineTool, IDrawGizmos
         GizmosDrawer.DrawLine(Transform.Position, _point.Position);
         GizmosDrawer.DrawText(Transform.Position, _point.OffsetX.ToString("0.#", CultureInfo.InvariantCulture));
     }
-}
-
-/// <summary>Holds the settings for moving an object along the road. Nothing applies them; <see cref="RaceMapSplineSnapper"/> places objects.</summary>
-public sealed class RaceMapSplineOffsetter : RoadSplineTool
-{
-    public bool ApplyOffset { get; set; }
-    public float Offset { get; set; }
-    public float InitSplineOffset { get; set; }
-    public float GroundOffset { get; set; }
-    public Vector3 PositionOffset { get; set; }
-    public Quaternion RotationOffset { get; set; } = Quaternion.Identity;
-}
-
-/// <summary>Holds the settings for moving a camera path along the road, one entry for each waypoint. Nothing applies them.</summary>
-public sealed class RaceMapSplineRigSmoothPathOffsetter : RoadSplineTool
-{
-    public SmoothPath? Path { get; set; }
-    public bool ApplyOffset { get; set; }
-    public float Offset { get; set; }
-    public float[] InitSplineOffsets { get; set; } = [];
-    public float[] GroundOffsets { get; set; } = [];
-    public Vector3[] WaypointsOffsets { get; set; } = [];
 }
