@@ -132,8 +132,9 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
         // An unknown encoding of the answer is an InvalidOperationException.
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or InvalidOperationException)
         {
-            // The cause is not passed on: its text may repeat the key.
-            throw new UserFacingException($"Failed to fetch sheet data: {WithoutKey(e.Message)}");
+            // The innermost cause says most, except after a timeout. It is not passed on: its text may repeat the key.
+            var cause = e is TaskCanceledException ? e : e.GetBaseException();
+            throw new UserFacingException($"Failed to fetch sheet data: {WithoutKey(cause.Message)}");
         }
     }
 

@@ -74,7 +74,7 @@ public sealed partial class SpreadsheetPageParser
             }
             catch (FormatException e)
             {
-                page.Errors.Add($"{cell} {e.Message}");
+                page.AddError(cell, e);
                 return true;
             }
         }

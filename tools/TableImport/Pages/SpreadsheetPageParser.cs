@@ -16,6 +16,8 @@ public sealed partial class SpreadsheetPageParser(IReadOnlyList<ITypeParser> typ
     private const string DebugColor = "orange";
     private const string ContentParseDebugColor = "green";
     private const string ListEndDebugColor = "yellow";
+    private const int MaxReportedErrors = 20;
+    private const int MaxErrorLength = 160;
 
     public T Parse<T>(List<List<string>> table)
         where T : new()
@@ -28,7 +30,7 @@ public sealed partial class SpreadsheetPageParser(IReadOnlyList<ITypeParser> typ
             if (field.GetCustomAttribute<CellAttribute>() is { } cell)
                 FillField(page, record, field, new CellIndex(cell.RowIndex, cell.ColumnIndex));
         }
-        return page.Errors.Count == 0 ? (T)record : throw new UserFacingException(string.Join('\n', page.Errors));
+        return page.Errors.Count == 0 ? (T)record : throw new UserFacingException(page.DescribeErrors());
     }
 
     private static string Describe(FieldInfo field) => $"{field.Name} in {field.DeclaringType!.Name}";
@@ -68,7 +70,7 @@ public sealed partial class SpreadsheetPageParser(IReadOnlyList<ITypeParser> typ
             }
             catch (FormatException e)
             {
-                page.Errors.Add($"{cell} {e.Message}");
+                page.AddError(cell, e);
             }
             return cell;
         }
@@ -109,5 +111,18 @@ public sealed partial class SpreadsheetPageParser(IReadOnlyList<ITypeParser> typ
     {
         /// <summary>Null outside the table.</summary>
         public string? TextAt(CellIndex cell) => Table.ElementAtOrDefault(cell.RowIndex)?.ElementAtOrDefault(cell.ColumnIndex);
+
+        /// <summary>The message repeats the cell's text, which may be long or hold control characters for the terminal.</summary>
+        public void AddError(CellIndex cell, FormatException error)
+        {
+            var message = error.Message.Length > MaxErrorLength ? error.Message[..MaxErrorLength] + "…" : error.Message;
+            Errors.Add($"{cell} {string.Concat(message.Where(static character => !char.IsControl(character)))}");
+        }
+
+        public string DescribeErrors()
+        {
+            var text = string.Join('\n', Errors.Take(MaxReportedErrors));
+            return Errors.Count <= MaxReportedErrors ? text : $"{text}\nand {Errors.Count - MaxReportedErrors} more mistakes.";
+        }
     }
 }
