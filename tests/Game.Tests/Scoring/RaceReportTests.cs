@@ -65,6 +65,26 @@ public class RaceReportTests
     }
 
     [Fact]
+    public void A_repaired_ride_reports_the_points_of_drifts_and_spins_once()
+    {
+        var feature = Create<MissionsFeature>();
+        var drifts = new DriftTrackerFactory().CreateDriftTracker().ReplaceTotalPoints(350);
+        var spins = CreateEntity.EmptyMeta().AddTotalPoints(200);
+        spins.isDriftPointsHolder = true;
+        var end = CreateEntity.EmptyGameLifecycle();
+        end.isGameFinished = end.isProcessGameFinish = true;
+
+        feature.Execute();
+        drifts.ReplaceTotalPoints(360);
+        spins.ReplaceTotalPoints(240);
+        feature.Execute();
+        Assert.Equal(
+            ["IncrementValue GainDriftPoints 550", "IncrementValue GainDriftPoints 50"],
+            _reports.Where(static report => report.Contains("DriftPoints"))
+        );
+    }
+
+    [Fact]
     public void Reports_on_the_way_name_their_marks()
     {
         var feature = Create<AnalyticsFeature>();

@@ -107,8 +107,14 @@ public sealed class NotifyDriftTotalPointsOnFinishSystem(GameLifecycleContext ga
 
     protected override void Report(GameLifecycleEntity end)
     {
+        if (_holders.Count == 0)
+            return;
+
+        // Drifts and both kinds of spin are reported as one total, since the part that is reported already is kept as one number.
+        var points = 0;
         foreach (var holder in _holders)
-            missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, TakeUnreported(holder.TotalPoints));
+            points = points.AddSaturating(holder.TotalPoints);
+        missions.IncrementValue_WithoutSave(MissionType.GainDriftPoints, TakeUnreported(points));
     }
 }
 
