@@ -1,4 +1,5 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -9,6 +10,7 @@ namespace Slipline.Game.Tutorials;
 public sealed class TutorialPresenter(
     ITimeService time,
     ICarSoundService carSound,
+    ICarMobileInputHUD controls,
     IFullScreenUIService ui,
     ITutorialScreenService screen,
     IMonologService monolog,
@@ -53,6 +55,8 @@ public sealed class TutorialPresenter(
         timing.OnTutorialShown();
         time.SetTimeScale(0);
         carSound.SetVolume01Async(0, SilenceSeconds).Forget();
+        // The dialogue would lie over the controls' key hints, and shows larger ones itself.
+        controls.SetIsVisible(false);
         ui.FindUI<GameScreen>()!.HidePauseButton();
         screen.Show();
     }
@@ -61,6 +65,7 @@ public sealed class TutorialPresenter(
     {
         monolog.Hide();
         screen.Hide();
+        controls.SetIsVisible(true);
         ui.FindUI<GameScreen>()!.ShowPauseButton();
     }
 

@@ -3,6 +3,7 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
+using Slipline.Game.Driving;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.FreeRide;
@@ -39,6 +40,7 @@ public sealed class TutorialTests : IDisposable
         StartOnAnEmptyRoad();
         var score = _game.Get<IFreeRideLabelUIService>().TutorialHighlightTransform;
         var home = new ChildRectTransformPoint(score);
+        var controls = _game.Find<CarMobileInputHUDHolder>()!.CanvasGroup;
         input.Set(Key.W, true);
         _game.Wait("The tutorial", () => IsInTutorial);
         var place = _game.Player!.WorldPosition;
@@ -54,6 +56,7 @@ public sealed class TutorialTests : IDisposable
         Assert.Same(score, Lifted);
         Assert.True(Vector3.Distance(place, _game.Player.WorldPosition) < 1);
         Assert.Equal(AudioBus.SilentVolume, mixer.Cars.Volume);
+        Assert.Equal(0, controls.Alpha);
         Assert.True(mixer.Music.Lowpass < AudioBus.Open);
 
         // Steering keys must not move the focus to "Skip". Keys, mouse and pad each go on.
@@ -76,7 +79,7 @@ public sealed class TutorialTests : IDisposable
         _game.Player.ReplaceHp(_game.Player.MaxHp - 10);
         _game.Drive(new LaneDriver(2, 60), TutorialTiming.SecondsBetweenTutorials - 1);
         Assert.False(IsInTutorial);
-        Assert.Equal((1, AudioBus.Open), (clock.TimeScale, mixer.Music.Lowpass));
+        Assert.Equal((1, 1, AudioBus.Open), (clock.TimeScale, controls.Alpha, mixer.Music.Lowpass));
         Assert.True(mixer.Cars.Volume > -1);
         _game.Drive(new LaneDriver(2, 60), 4);
         Assert.Same(_game.Find<HpProgressBarScreen>()!.Holder, Lifted.SceneObject);
