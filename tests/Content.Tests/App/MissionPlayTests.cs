@@ -89,6 +89,7 @@ public sealed class MissionPlayTests : IDisposable
 
         Tap(Key.E);
         Assert.Equal("6/10", Achievements[0].MissionProgressionLabel.Text);
+        Assert.Equal("Drive 1,000 km", Achievements[^1].DescriptionLabel.Text);
         Assert.Equal(before + 300 + 500, Money);
         Tap(Key.Escape);
         Assert.True(MenuButton.Button.IsUsable);

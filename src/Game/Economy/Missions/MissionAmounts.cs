@@ -13,7 +13,7 @@ public sealed class MissionAmounts(IDistanceUnitService units)
             IsDistance(type) ? Math.Floor((decimal)units.FromMetersToUnitKM(value) * 10) / 10
             : type == MissionType.PlaySeconds ? value / 60
             : value;
-        return shown.ToString("0.#", CultureInfo.InvariantCulture);
+        return shown.ToString("#,0.#", CultureInfo.InvariantCulture);
     }
 
     public string FormatWithUnit(MissionType type, int value) =>

@@ -45,6 +45,6 @@ public sealed class MissionCardRewardView : UiComponent
     public void SetReward(Sprite icon, int amount)
     {
         CurrencyIcon.Sprite = icon;
-        CurrencyAmountLabel.Text = $"{amount}";
+        CurrencyAmountLabel.Text = amount.WithComasBetweenThousands();
     }
 }
