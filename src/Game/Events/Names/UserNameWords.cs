@@ -47,7 +47,7 @@ internal static class UserNameWords
         """
     );
 
-    /// <summary>212 words that stand behind a name.</summary>
+    /// <summary>212 words that stand behind a name. One row in eight shows such a word alone, so few are numbers or tags.</summary>
     public static readonly IReadOnlyList<string> NickSuffixes = Words(
         """
         Xx 99 1337 Driver Drifter Rider Runner Cruiser Chaser Glider Slider Weaver Dodger Pacer Sprinter Rookie Champ Legend Hero
@@ -58,8 +58,9 @@ internal static class UserNameWords
         Ferret Finch Gazelle Gecko Goose Hare Heron Ibex Iguana Jackal Koala Lemur Llama Lynx Magpie Marmot Mantis Moose Narwhal
         Newt Ocelot Orca Osprey Owl Panda Parrot Pelican Puffin Quail Rabbit Raven Seal Sloth Sparrow Squid Stork Swan Tapir Tiger
         Toucan Turtle Walrus Wombat Yak Zebra Falcon Meerkat Lobster Bagel Biscuit Cookie Mango Noodle Pancake Pretzel Waffle Pixel
-        Byte Combo Quest Level Plays Online Prime Plus One Two Five Seven Nine Zero 01 02 03 05 07 10 11 12 21 24 27 32 42 55 64 77
-        90 95 101 128 256 360 404 505 777 2000 _YT _GG _AFK _TV _HD _Pro _Jr _Sr _EU _NA _V8 _V12 _RPM _AWD _4x4 J Z
+        Byte Combo Quest Level Plays Online Prime Plus One Two Five Seven Nine Zero Lantern Anchor Kettle Pepper 07 Saffron
+        Maple Cedar 21 Willow Thistle Clover 42 Acorn 64 77 Ripple Whistle 101 Fiddle Banjo 360 404 Cello Tango Polka Samba _GG
+        Jigsaw _TV Juggler _Pro _Jr Kite Balloon Teapot _V8 Marmalade _RPM Pocket Puddle J Z
         """
     );
 
