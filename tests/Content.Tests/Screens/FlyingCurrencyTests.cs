@@ -119,6 +119,20 @@ public sealed class FlyingCurrencyTests : IDisposable
         int CanvasOrder() => _game.Find<FlyingCurrencyScreen>()!.SceneObject.GetInParents<Canvas>()!.Order;
     }
 
+    [Fact]
+    public void An_icon_can_be_attached_to_another_element_without_leaving_its_place()
+    {
+        var flight = Fly(isBurst: false, 1);
+        var icon = Assert.Single(Icons);
+        var place = icon.Transform.Position;
+        icon.Transform.LocalScale = new Vector3(2);
+        icon.SnapToParent(_game.Find<CurrenciesScreenWithTopBar>()!.SceneObject.GetInChildren<SoftCurrencyHolder>()!.RectTransform);
+
+        Assert.True(Vector3.Distance(place, icon.Transform.Position) < 0.1f);
+        Assert.Equal((Vector3.One, Quaternion.Identity), (icon.Transform.LocalScale, icon.Transform.LocalRotation));
+        _game.Host.Run(flight);
+    }
+
     private Task Fly(bool isBurst, int amount) =>
         isBurst
             ? _flights.AnimateCurrencyBurstFlyToCounterAsync(CurrencyType.money, amount, Start, () => _arrivals++)
