@@ -162,8 +162,8 @@ public sealed class WeeklyEventTests : IDisposable
             _game.Tap(key);
         var board = _game.Find<LeaderboardView>()!;
         var rows = board.Rows;
-        Assert.Equal(2 * rows.Geometry.Step, rows.ScrollPosition, tolerance: 1);
-        Assert.Equal(-rows.Geometry.CenterOf(board.VisibleUsersCount), rows.PlayerView.RectTransform.AnchoredPosition.Y);
+        Assert.Equal(2 * rows.Geometry.GetElementStep(), rows.ScrollPosition, tolerance: 1);
+        Assert.Equal(-rows.Geometry.GetElementCenterOffset(board.VisibleUsersCount), rows.PlayerView.RectTransform.AnchoredPosition.Y);
 
         board.ScrollToPlayer();
         _game.Pass(0.1f);

@@ -42,7 +42,7 @@ internal static class LeaderboardParts
             )
             .Filling(-8)
             .Hidden();
-        var keys = rows.With(ring).SceneObject.Add(new ScrollKeys { View = scroll, Step = Geometry.Step });
+        var keys = rows.With(ring).SceneObject.Add(new ScrollKeys { View = scroll, Step = Geometry.GetElementStep() });
         keys.StateChanged += state => ring.SceneObject.SetActive(state == ControlState.Focused);
 
         var header = Row(

@@ -81,7 +81,7 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         }
 
         Rows.SetCount(leaderboardService.GetUsersCount(_showViewDate));
-        Rows.ShowPlayer(_shownPlayerInfo);
+        Rows.ShowPlayerView(_shownPlayerInfo);
         Settle();
     }
 
@@ -94,8 +94,7 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         _animation = new CancellationTokenSource();
         var cancel = _animation.Token;
         var player = Rows.PlayerView.Transform;
-        var places = Math.Abs(_targetPlayerInfo.Place - _shownPlayerInfo.Place);
-        var seconds = MathF.Min(places / 100f * ScrollAnimationDurationPer100Places, MaxAnimationDuration);
+        var seconds = CalculateScrollAnimationDuration(_shownPlayerInfo.Place, _targetPlayerInfo.Place);
 
         await Host.Tweens.Play(Tween.Scale(player, PlayerScale, ScaleAnimationDuration).Until(cancel));
         await Host.Tweens.Play(Tween.Between(0f, 1f, seconds, ShowClimb).Eased(ScrollEase).Until(cancel));
@@ -130,7 +129,7 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
     private void Settle()
     {
         Rows.ScrollPosition = GetScrollPositionForPlayerPlace(_shownPlayerInfo.Place);
-        Rows.SetPlayerCenterFromViewTop(GetPlayerCenterFromViewTop(_shownPlayerInfo.Place));
+        Rows.SetPlayerViewCenterFromViewTop(GetPlayerCenterFromViewTop(_shownPlayerInfo.Place));
         Rows.RefreshShownElements();
     }
 
@@ -141,12 +140,17 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         var newestRow = Rows.Shown.Count > 0 ? Rows.Shown[^1].Index : -1;
         Rows.ScrollPosition = float.Lerp(GetScrollPositionForPlayerPlace(from.Place), GetScrollPositionForPlayerPlace(to.Place), progress);
         Rows.CheckElementVisibility();
-        Rows.SetPlayerCenterFromViewTop(float.Lerp(GetPlayerCenterFromViewTop(from.Place), GetPlayerCenterFromViewTop(to.Place), progress));
+        Rows.SetPlayerViewCenterFromViewTop(
+            float.Lerp(GetPlayerCenterFromViewTop(from.Place), GetPlayerCenterFromViewTop(to.Place), progress)
+        );
         Rows.PlayerView.SetPlace((int)Math.Round(double.Lerp(from.Place, to.Place, progress)));
         Rows.PlayerView.SetPoints((int)Math.Round(double.Lerp(from.Points, to.Points, progress)));
         if (Rows.Shown.Count > 0 && Rows.Shown[^1].Index != newestRow)
             onPlacePassed?.Invoke();
     }
+
+    private float CalculateScrollAnimationDuration(int startPlace, int endPlace) =>
+        MathF.Min(Math.Abs(endPlace - startPlace) / 100f * ScrollAnimationDurationPer100Places, MaxAnimationDuration);
 
     private TweenSequence SlideOvertakenRows()
     {
@@ -179,11 +183,15 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         return place > _shownPlayerInfo.Place && place <= _targetPlayerInfo.Place ? place - 1 : place;
     }
 
-    private int GetFirstVisibleElementIndexForPlayer(int place) =>
-        Math.Clamp(place - 1 - VisibleUsersCount / 2, 0, Math.Max(Rows.Count - VisibleUsersCount, 0));
+    /// <summary>The slot in which the player's row is held, unless the list ends before.</summary>
+    private int GetCenterSlotIndex() => VisibleUsersCount / 2;
 
-    private float GetScrollPositionForPlayerPlace(int place) => Rows.Geometry.Step * GetFirstVisibleElementIndexForPlayer(place);
+    private int GetFirstVisibleElementIndexForPlayer(int place) =>
+        Math.Clamp(place - 1 - GetCenterSlotIndex(), 0, Math.Max(Rows.Count - VisibleUsersCount, 0));
+
+    private float GetScrollPositionForPlayerPlace(int place) =>
+        Rows.Geometry.GetElementStep() * GetFirstVisibleElementIndexForPlayer(place);
 
     private float GetPlayerCenterFromViewTop(int place) =>
-        Rows.Geometry.CenterOf(Math.Min(place - 1 - GetFirstVisibleElementIndexForPlayer(place), VisibleUsersCount - 1));
+        Rows.Geometry.GetElementCenterOffset(Math.Min(place - 1 - GetFirstVisibleElementIndexForPlayer(place), VisibleUsersCount - 1));
 }

@@ -53,7 +53,7 @@ public sealed class LeaderboardRows : UiComponent
             return;
 
         Source = source;
-        RectTransform.Size = RectTransform.Size with { Y = Geometry.HeightOf(rowsInView) };
+        RectTransform.Size = RectTransform.Size with { Y = Geometry.CalculateScrollAxisSize(rowsInView) };
         _pool = new TemplatesPoolWithoutCallbacks<LeaderboardUserView>(poolName, Transform, _instantiator, UserViewTemplate);
         PlayerView = _pool.RetrieveElement(Vector2.Zero, RectTransform);
         PlayerView.SetIsPlayer(true);
@@ -69,19 +69,19 @@ public sealed class LeaderboardRows : UiComponent
     public void SetCount(int count)
     {
         Count = count;
-        Content.Size = Content.Size with { Y = Geometry.HeightOf(count) };
+        Content.Size = Content.Size with { Y = Geometry.CalculateScrollAxisSize(count) };
     }
 
-    public void ShowPlayer(LeaderboardEntity player)
+    public void ShowPlayerView(LeaderboardEntity player)
     {
         PlayerView.SceneObject.SetActive(true);
         PlayerView.Transform.LocalScale = Vector3.One;
         PlayerView.Show(player, _playerName.GetUserNameStringBuilder());
     }
 
-    public void SetPlayerCenterFromViewTop(float offset) => PlayerView.RectTransform.SetAnchoredPositionY(-offset);
+    public void SetPlayerViewCenterFromViewTop(float offset) => PlayerView.RectTransform.SetAnchoredPositionY(-offset);
 
-    public Vector2 CalculateAnchoredPosition(int index) => new(0, -Geometry.CenterOf(index));
+    public Vector2 CalculateAnchoredPosition(int index) => new(0, -Geometry.GetElementCenterOffset(index));
 
     /// <summary>Returns the rows that have left the viewport to the pool, and fills those that have entered it.</summary>
     public void CheckElementVisibility()

@@ -34,7 +34,6 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
     public int MaxScrollUsersCount { get; init; }
 
     private LeaderboardGeometry Geometry => Rows.Geometry;
-    private int PlayerSlotIndex => Math.Max(Math.Min(_shownPlayerInfo.Place, Rows.Count) - 1, 0);
 
     public override void Initialize()
     {
@@ -61,7 +60,7 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
         _shownPlayerInfo = leaderboardService.GetPlayerInfo(dateTime);
         ScrollToTop();
         RefreshShownElements();
-        Rows.ShowPlayer(_shownPlayerInfo);
+        Rows.ShowPlayerView(_shownPlayerInfo);
         UpdatePlayerViewPosition();
     }
 
@@ -80,14 +79,13 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
         if (_leaderboardService == null)
             return;
 
-        var count = _leaderboardService.GetUsersCount(_showViewDate);
-        Rows.SetCount(MaxScrollUsersCount > 0 ? Math.Min(count, MaxScrollUsersCount) : count);
+        Rows.SetCount(GetScrollUsersCount(_leaderboardService));
         Rows.RefreshShownElements();
     }
 
     public void ScrollToTop() => ScrollToRow(0);
 
-    public void ScrollToPlayer() => ScrollToRow(PlayerSlotIndex - VisibleUsersCount / 2);
+    public void ScrollToPlayer() => ScrollToRow(GetPlayerSlotIndex() - VisibleUsersCount / 2);
 
     public void LateUpdate()
     {
@@ -98,17 +96,26 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
         UpdatePlayerViewPosition();
     }
 
+    private int GetScrollUsersCount(ILeaderboardService leaderboardService)
+    {
+        var count = leaderboardService.GetUsersCount(_showViewDate);
+        return MaxScrollUsersCount > 0 ? Math.Min(count, MaxScrollUsersCount) : count;
+    }
+
+    /// <summary>The list index of the player's row, which in a cut list is the last.</summary>
+    private int GetPlayerSlotIndex() => Math.Max(Math.Min(_shownPlayerInfo.Place, Rows.Count) - 1, 0);
+
     private void ScrollToRow(int row)
     {
         ScrollView.StopMovement();
-        Rows.ScrollPosition = Geometry.Step * Math.Max(Math.Min(row, Rows.Count - VisibleUsersCount - 1), 0);
+        Rows.ScrollPosition = Geometry.GetElementStep() * Math.Max(Math.Min(row, Rows.Count - VisibleUsersCount - 1), 0);
     }
 
     private bool TryGetRival(int place, out LeaderboardEntity rival, out int namePlace)
     {
         rival = _leaderboardService!.GetUserInfoAtPlace(_showViewDate, place);
         namePlace = place;
-        return !rival.IsPlayer && place - 1 != PlayerSlotIndex;
+        return !rival.IsPlayer && place - 1 != GetPlayerSlotIndex();
     }
 
     private void UpdatePlayerViewPosition()
@@ -116,16 +123,20 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
         if (Rows.Count <= 0)
             return;
 
-        var center = Geometry.CenterOf(PlayerSlotIndex) - Rows.ScrollPosition;
-        var firstCenter = Geometry.CenterOf(0);
-        var footerCenter = Geometry.CenterOf(VisibleUsersCount);
-        Rows.SetPlayerCenterFromViewTop(Math.Clamp(center, firstCenter, footerCenter));
+        var center = Geometry.GetElementCenterOffset(GetPlayerSlotIndex()) - Rows.ScrollPosition;
+        var firstCenter = Geometry.GetElementCenterOffset(0);
+        var footerCenter = Geometry.GetElementCenterOffset(VisibleUsersCount);
+        Rows.SetPlayerViewCenterFromViewTop(Math.Clamp(center, firstCenter, footerCenter));
+        UpdateViewportMask(pinnedToTop: center <= firstCenter, pinnedToFooter: center >= footerCenter);
+    }
 
+    private void UpdateViewportMask(bool pinnedToTop, bool pinnedToFooter)
+    {
         var padding = _initialMaskPadding;
-        if (center <= firstCenter)
-            padding = padding with { Top = padding.Top + Geometry.CellHeight + Geometry.TopPadding };
-        else if (center >= footerCenter)
-            padding = padding with { Bottom = padding.Bottom + Geometry.CellHeight + Geometry.BottomPadding };
+        if (pinnedToTop)
+            padding = padding with { Top = padding.Top + Geometry.GetCellHeight() + Geometry.TopPadding };
+        else if (pinnedToFooter)
+            padding = padding with { Bottom = padding.Bottom + Geometry.GetCellHeight() + Geometry.BottomPadding };
         ViewportMask.Padding = padding;
     }
 }
