@@ -28,6 +28,7 @@ public static class DriverFigure
 
     private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.052f, 0.042f),
         ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.042f, 0.03f),
+        CloseUpForeArm = DriverShapes.CloseUpForearm(ForeArm, 0.046f, 0.029f),
         ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
         ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
 
@@ -79,7 +80,7 @@ public static class DriverFigure
         {
             var hand = (side + 1) / 2;
             var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look, BodyVisibleTo);
-            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look, BodyVisibleTo);
+            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look, BodyVisibleTo, new(CloseUpForeArm, Within: 1));
             var end = Show(
                 At(lower, "Arm End", new(0, 0, ForeArm)),
                 Gloves[hand],

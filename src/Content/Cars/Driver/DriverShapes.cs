@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
@@ -61,22 +62,74 @@ internal static class DriverShapes
             mesh =>
             {
                 mesh.Append(Bone(length - 0.04f, from, to));
-                mesh.Part = Gear;
-                var cuff = new RoundedFrame(new(0, 0, length), new(0.03f), 1, 16);
-                mesh.Bezel(
-                    cuff,
-                    (-0.005f, 0.008f, Glove.Back),
-                    (0, -0.012f, Glove.Back * 0.8f),
-                    (0.002f, -0.013f, Glove.Suede),
-                    (0.003f, -0.026f, Glove.Suede),
-                    (0.002f, -0.027f, Glove.Back),
-                    (0.008f, -0.062f, Glove.Back),
-                    (0.0085f, -0.063f, Stripe),
-                    (0.01f, -0.072f, Stripe),
-                    (-0.004f, -0.073f, Carbon)
-                );
+                AddCuff(mesh, length);
             }
         );
+
+    /// <summary>The forearm as its driver sees it, with folds in the cloth and a stripe along it.</summary>
+    public static Mesh CloseUpForearm(float length, float from, float to) =>
+        Build(
+            "forearm close up",
+            mesh =>
+            {
+                const int Rows = 44;
+                // Columns that stand close together give the stripe sharp edges.
+                float[] stripe = [0.3f, 0.31f, 0.42f, 0.43f];
+                float[] columns = [.. Enumerable.Range(0, 20).Select(static i => i / 20f).Where(static t => t is < 0.28f or > 0.45f), .. stripe, 1];
+                Array.Sort(columns);
+                var sleeve = length - 0.03f;
+                mesh.Grid(
+                    columns.Length - 1,
+                    Rows,
+                    (i, j) =>
+                    {
+                        var (turn, t) = (columns[i] * MathF.Tau, (float)j / Rows);
+                        var (sin, cos) = MathF.SinCos(turn);
+                        var fold = Folds(t, turn);
+                        // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
+                        var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
+                        radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
+                        var isStriped = columns[i] is > 0.305f and < 0.425f;
+                        return (
+                            new(cos * radius, sin * radius * float.Lerp(1, 0.9f, t), (t - 0.06f) * sleeve / 0.94f),
+                            (isStriped ? new Color(2.2f, 2.2f, 2.2f) : Color.White) * (0.8f + 0.2f * fold)
+                        );
+                    }
+                );
+                AddCuff(mesh, length);
+            }
+        );
+
+    /// <summary>From -1 in the depth of a crease to 1 on a fold. They lie close together at the elbow and above the cuff.</summary>
+    private static float Folds(float t, float turn)
+    {
+        var slant = MathF.Sin(turn + 0.6f);
+        var atElbow = Pictures.Bell(t - 0.08f, 0.16f) * MathF.Sin(t * 62 + slant * 1.9f);
+        var atCuff = Pictures.Bell(t - 0.9f, 0.17f) * MathF.Sin(t * 78 - slant * 1.5f + MathF.Sin(turn * 2));
+        var between = 0.45f * MathF.Sin(t * 19 + slant * 2.6f) * MathF.Max(0, MathF.Sin(turn * 1 + t * 5));
+        return Math.Clamp(atElbow + atCuff + between, -1, 1);
+    }
+
+    /// <summary>The glove's cuff, with a strap.</summary>
+    private static void AddCuff(MeshBuilder mesh, float length)
+    {
+        mesh.Part = Gear;
+        var cuff = new RoundedFrame(new(0, 0, length), new(0.0285f, 0.0265f), 1, 20);
+        mesh.Bezel(
+            cuff,
+            (-0.006f, 0.012f, Glove.Leather * 0.7f),
+            (0, 0.004f, Glove.Leather),
+            (0.0012f, -0.011f, Glove.Leather * 0.8f),
+            (0.0032f, -0.012f, Stripe * 0.9f),
+            (0.0036f, -0.018f, Stripe),
+            (0.0034f, -0.024f, Stripe * 0.9f),
+            (0.0018f, -0.025f, Glove.Leather * 0.7f),
+            (0.0055f, -0.046f, Glove.Leather),
+            (0.0065f, -0.0475f, Glove.Leather * 1.3f),
+            (0.0055f, -0.05f, Glove.Leather),
+            (-0.002f, -0.05f, Carbon)
+        );
+    }
 
     private static void AddTorso(MeshBuilder mesh)
     {

@@ -1,0 +1,153 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Cars;
+
+/// <summary>
+/// A solid made of rounded cones that flow into each other, for shapes that grew rather than were pressed: hands, sleeves,
+/// shoulders. It is meshed with surface nets, one vertex for each cell that the surface passes.
+/// </summary>
+internal sealed class BlendedSolid
+{
+    private readonly List<Cone> _cones = [];
+    private Cone? _shading;
+    private (Cone Outline, float Thickness)? _pad;
+
+    /// <param name="blend">Metres over which the cone's surface runs into that of the cones before it.</param>
+    public BlendedSolid Add(Vector3 from, Vector3 to, float fromRadius, float toRadius, float blend)
+    {
+        _cones.Add(new(from, to - from, fromRadius, toRadius, blend));
+        return this;
+    }
+
+    public BlendedSolid Ball(Vector3 centre, float radius, float blend) => Add(centre, centre + new Vector3(0, 0, 1e-4f), radius, radius, blend);
+
+    /// <summary>A bar that is not part of the solid, but darkens what lies close to it.</summary>
+    public BlendedSolid ShadedBy(Vector3 from, Vector3 to, float radius)
+    {
+        _shading = new(from, to - from, radius, radius, 0);
+        return this;
+    }
+
+    /// <summary>Keeps only a layer over the solid, where it lies within a bar: a sewn-on patch.</summary>
+    public BlendedSolid AsPad(Vector3 from, Vector3 to, float radius, float thickness)
+    {
+        _pad = (new(from, to - from, radius, radius, 0), thickness);
+        return this;
+    }
+
+    /// <param name="cell">Metres: the length of a triangle's side.</param>
+    public void AddTo(MeshBuilder mesh, float cell, Color color)
+    {
+        var (min, size) = Box(cell);
+        var inside = new float[size.X, size.Y, size.Z];
+        for (var x = 0; x < size.X; x++)
+        for (var y = 0; y < size.Y; y++)
+        for (var z = 0; z < size.Z; z++)
+            inside[x, y, z] = Distance(min + new Vector3(x, y, z) * cell);
+
+        var points = new Dictionary<(int, int, int), (uint Point, Vector3 Place, Vector3 Normal)>();
+        for (var x = 1; x < size.X - 1; x++)
+        for (var y = 1; y < size.Y - 1; y++)
+        for (var z = 1; z < size.Z - 1; z++)
+        {
+            // Each edge that crosses the surface is shared by four cells, whose vertices make a quad.
+            if (inside[x, y, z] < 0 != inside[x + 1, y, z] < 0)
+                Quad((x, y, z), (x, y - 1, z), (x, y - 1, z - 1), (x, y, z - 1));
+            if (inside[x, y, z] < 0 != inside[x, y + 1, z] < 0)
+                Quad((x, y, z), (x - 1, y, z), (x - 1, y, z - 1), (x, y, z - 1));
+            if (inside[x, y, z] < 0 != inside[x, y, z + 1] < 0)
+                Quad((x, y, z), (x - 1, y, z), (x - 1, y - 1, z), (x, y - 1, z));
+        }
+
+        void Quad((int, int, int) a, (int, int, int) b, (int, int, int) c, (int, int, int) d)
+        {
+            var (p, q, r, s) = (Vertex(a), Vertex(b), Vertex(c), Vertex(d));
+            Triangle(p, q, r);
+            Triangle(p, r, s);
+        }
+
+        void Triangle((uint Point, Vector3 Place, Vector3 Normal) a, (uint Point, Vector3 Place, Vector3 Normal) b, (uint Point, Vector3 Place, Vector3 Normal) c)
+        {
+            var facing = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
+            if (Vector3.Dot(facing, a.Normal + b.Normal + c.Normal) >= 0)
+                mesh.Triangle(a.Point, b.Point, c.Point);
+            else
+                mesh.Triangle(a.Point, c.Point, b.Point);
+        }
+
+        (uint Point, Vector3 Place, Vector3 Normal) Vertex((int X, int Y, int Z) at)
+        {
+            if (points.TryGetValue(at, out var known))
+                return known;
+            var place = min + (new Vector3(at.X, at.Y, at.Z) + new Vector3(0.5f)) * cell;
+            // The cell's middle slides down to the surface.
+            var normal = Slope(place);
+            for (var i = 0; i < 3; i++)
+            {
+                place -= normal * Math.Clamp(Distance(place), -cell, cell);
+                normal = Slope(place);
+            }
+            mesh.Color = color * Openness(place, normal);
+            return points[at] = (mesh.Point(place, normal), place, normal);
+        }
+    }
+
+    private (Vector3 Min, (int X, int Y, int Z) Size) Box(float cell)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var cone in _cones)
+        {
+            var radius = new Vector3(MathF.Max(cone.FromRadius, cone.ToRadius) + cell * 2.5f);
+            min = Vector3.Min(min, Vector3.Min(cone.From, cone.From + cone.Along) - radius);
+            max = Vector3.Max(max, Vector3.Max(cone.From, cone.From + cone.Along) + radius);
+        }
+        var size = (max - min) / cell;
+        return (min, ((int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2));
+    }
+
+    /// <summary>Metres to the surface; negative within.</summary>
+    private float Distance(Vector3 place)
+    {
+        var distance = 1f;
+        foreach (var cone in _cones)
+        {
+            var next = cone.Distance(place);
+            // The polynomial smooth minimum.
+            var near = MathF.Max(0, cone.Blend - MathF.Abs(distance - next)) / cone.Blend;
+            distance = MathF.Min(distance, next) - near * near * cone.Blend / 4;
+        }
+        return _pad is var (outline, thickness) ? MathF.Max(distance - thickness, outline.Distance(place)) : distance;
+    }
+
+    private Vector3 Slope(Vector3 place)
+    {
+        const float Step = 0.0005f;
+        return Vector3.Normalize(
+            new Vector3(
+                Distance(place + Vector3.UnitX * Step) - Distance(place - Vector3.UnitX * Step),
+                Distance(place + Vector3.UnitY * Step) - Distance(place - Vector3.UnitY * Step),
+                Distance(place + Vector3.UnitZ * Step) - Distance(place - Vector3.UnitZ * Step)
+            )
+        );
+    }
+
+    /// <summary>How much light reaches a place: creases are darker.</summary>
+    private float Openness(Vector3 place, Vector3 normal)
+    {
+        const float Reach = 0.009f;
+        var above = place + normal * Reach;
+        var free = Distance(above) / Reach;
+        if (_shading is { } bar)
+            free = MathF.Min(free, 0.3f + bar.Distance(above) / Reach);
+        return MathF.Sqrt(Math.Clamp(free, 0.2f, 1));
+    }
+
+    private readonly record struct Cone(Vector3 From, Vector3 Along, float FromRadius, float ToRadius, float Blend)
+    {
+        public float Distance(Vector3 place)
+        {
+            var t = Math.Clamp(Vector3.Dot(place - From, Along) / Along.LengthSquared(), 0, 1);
+            return Vector3.Distance(place, From + Along * t) - float.Lerp(FromRadius, ToRadius, t);
+        }
+    }
+}
