@@ -104,8 +104,11 @@ void main() {
     vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
 #elif defined(COAT)
     // Under a whole sky, more would turn red into pink.
-    vec3 mirror = mix(vec3(0.05), base.rgb, metallic);
+    vec3 mirror = mix(vec3(0.07), base.rgb, metallic);
     grazing *= 0.5;
+#elif defined(TRANSPARENT) && !defined(STUDIO)
+    // Two sides mirror more than one.
+    vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
 #else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
 #endif
@@ -113,10 +116,12 @@ void main() {
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
     // The lacquer takes on the paint's hue, or red would turn beige at flat angles.
-    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.12 + 0.7 * away);
-    // The vertex colour is darker near the ground, where a sharp horizon would break into blotches.
+    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.5 + 0.35 * away);
+    // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
+    // reflection is squeezed into less than a pixel: it blurs before it can flicker.
     float open = VertexColor.g * VertexColor.g;
-    vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g)) * open;
+    float squeezed = fwidth(bounced.y);
+    vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
 #else
     vec3 around = surroundingLight(bounced, rough);
 #endif
@@ -124,8 +129,13 @@ void main() {
     // A bright sky over a dark skyline draws the line along a car's side that makes it look polished. It drifts as the car moves.
     float along = bounced.x * 1.3 + bounced.z * 0.9 + (WorldPosition.x + WorldPosition.z) * 0.03;
     float skyline = 0.02 + 0.12 * abs(fract(along) - 0.5) + 0.05 * abs(fract(along * 3.7) - 0.5);
-    float sky = clamp((bounced.y - skyline) * 40.0 * open, 0.0, 1.0);
-    around *= 0.55 + sky * (0.55 + 2.4 * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
+    float sky = clamp((bounced.y - skyline) * open / (0.03 + squeezed) + 0.2, 0.0, 1.0);
+    around *= 0.5 + sky * (0.6 + 3.4 * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
+#endif
+#if defined(TRANSPARENT) && !defined(STUDIO)
+    // Bands of cloud, which glide over the panes as the car turns.
+    float cloud = bounced.x * 1.9 + bounced.z * 1.2 + bounced.y * 1.5;
+    around *= 0.8 + 2.6 * clamp(abs(fract(cloud) - 0.5) * 5.0 - 1.4, 0.0, 1.0);
 #endif
 #if defined(LAMPS) && !defined(DULL)
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
@@ -148,7 +158,8 @@ void main() {
     float toLight = max(dot(SunDirection.xyz, between), 0.3);
 #if defined(COAT) || defined(TRANSPARENT)
     // Lacquer and glass show the sun as a small spot: the wide tail of its highlight would be a grey smear.
-    float spot = clamp((peak - 0.9994 + r2 * 0.1) * 3000.0, 0.0, 1.0);
+    // On a sharp bend it is thinner than a pixel, and fades instead of breaking into dashes.
+    float spot = clamp((peak - 0.9994 + r2 * 0.1) / (0.0003 + 3.0 * fwidth(peak)), 0.0, 1.0);
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 2.0 + 38.0 * spot) * (0.3 + 0.7 * spot));
 #else
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
