@@ -9,6 +9,9 @@ internal sealed partial class CockpitBuilder
 {
     public static readonly Vector2 DialsHalf = new(0.135f, 0.066f);
 
+    /// <summary>Degrees by which the door mirror is turned to the driver.</summary>
+    public const float MirrorYaw = -20;
+
     private const float StackX = 0.39f,
         PanelZ = 0.725f,
         VentY = -0.346f;
@@ -159,9 +162,11 @@ internal sealed partial class CockpitBuilder
             Lit(_look.Glow, place + new Vector3(-0.007f, 0, -0.012f), place + new Vector3(0.007f, 0, -0.012f), 0.003f);
     }
 
+    private Vector3 MirrorGlass => new(CarMiddle - _halfWidth - 0.185f, Waist + 0.1f, 0.76f);
+
     private void DoorMirror()
     {
-        var middle = new Vector3(CarMiddle - _halfWidth - 0.185f, Waist + 0.1f, 0.76f);
+        var middle = MirrorGlass;
         var foot = new Vector3(CarMiddle - _halfWidth, Waist, 0.76f);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Sweep(
@@ -172,7 +177,7 @@ internal sealed partial class CockpitBuilder
             6
         );
         var eyes = _mesh.Place;
-        _mesh.Place = Matrix4x4.CreateRotationY(-20 * Angles.ToRadians) * Matrix4x4.CreateTranslation(middle) * eyes;
+        _mesh.Place = Matrix4x4.CreateRotationY(MirrorYaw * Angles.ToRadians) * Matrix4x4.CreateTranslation(middle) * eyes;
         var glass = new RoundedFrame(default, MirrorHalf, 0.45f, 32);
         _mesh.Bezel(glass, (0.007f, -0.004f, Plastic), (0.004f, -0.007f, Plastic), (-0.001f, 0, Shadow));
         _mesh.Part = (int)CarSlot.Paint;

@@ -47,6 +47,9 @@ internal sealed partial class CockpitBuilder
     /// <summary>Negative where the doors stand, so that the body's ledge can be cut away there.</summary>
     public float BeyondDoors(Vector3 place) => MathF.Max(place.X - _halfWidth - 0.02f, place.Z - _mesh.Place.Translation.Z - PillarZ);
 
+    /// <summary>The middle of the door mirror's glass, in the car's space.</summary>
+    public Vector3 Mirror => Vector3.Transform(MirrorGlass, _mesh.Place);
+
     /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
     public Func<Vector2, Vector2> DialPixels => _dials;
 
@@ -63,6 +66,62 @@ internal sealed partial class CockpitBuilder
         Roof();
         DoorMirror();
         return _mesh.Build("cockpit");
+    }
+
+    /// <summary>
+    /// What the windscreen mirrors: the sunlit top of the dashboard low in the glass, and two streaks of sky. Only the places
+    /// that show something are drawn.
+    /// </summary>
+    public Mesh BuildWindscreen()
+    {
+        var mesh = new MeshBuilder { Place = _mesh.Place };
+        var header = Header();
+        const int Pieces = 12;
+        Band(0, 1, 0.3f, 0.16f);
+        Band(0.16f, 0.52f, 0.2f, 0.16f);
+        Band(0.60f, 0.74f, 0.15f, 0.2f);
+        Streak(-0.13f, -0.06f, 0.1f);
+        Streak(0.6f, 0.7f, 0.1f);
+        Streak(0.715f, 0.735f, 0.11f);
+        var built = mesh.Build("windscreen");
+        // They are lit as what they mirror, which lies flat under the sky.
+        return new(built.Name, [.. built.Vertices.Select(static vertex => vertex with { Normal = Vector3.UnitY })], built.Parts);
+
+        // Along the foot of the glass, fading upwards.
+        void Band(float from, float to, float height, float alpha) =>
+            mesh.Grid(
+                Pieces,
+                2,
+                (i, j) =>
+                {
+                    var t = 1 - i / (float)Pieces;
+                    var ends = MathF.Min(1, MathF.Min(t, 1 - t) * 5);
+                    var (v, strength) =
+                        j == 0 ? (0f, 0.5f)
+                        : j == 1 ? (0.03f, 1f)
+                        : (height, 0f);
+                    return (OnGlass(float.Lerp(from, to, t), v), Color.White.WithAlpha(alpha * ends * strength));
+                }
+            );
+
+        // Leans across the whole height of the glass, with soft sides.
+        void Streak(float from, float to, float alpha) =>
+            mesh.Grid(
+                3,
+                6,
+                (i, j) =>
+                {
+                    var v = j / 6f;
+                    var u = float.Lerp(to, from, i / 3f) + 0.16f * v;
+                    return (OnGlass(u, v), Color.White.WithAlpha(i is 1 or 2 ? alpha * (0.25f + 0.75f * v) : 0));
+                }
+            );
+
+        Vector3 OnGlass(float u, float v)
+        {
+            var x = CarMiddle + (u * 2 - 1) * _halfWidth * 0.96f;
+            return Vector3.Lerp(CowlAt(x) with { X = x }, header(u), v);
+        }
     }
 
     /// <summary>A padded top with a brow, a panel in its shade, and a roll in the colour of the seats.</summary>
@@ -102,7 +161,8 @@ internal sealed partial class CockpitBuilder
                     (0.6f, -1, Shadow),
                 ]
         );
-        Piping(-0.2675f, 0.722f, 0.0016f, Color.Lerp(seats, Color.White, 0.25f));
+        Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
+        Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
         for (var i = 0; i < Columns; i++)
             Lit(_look.Glow * 0.9f, OnDashboard(i, -0.384f, 0.724f), OnDashboard(i + 1, -0.384f, 0.724f), 0.003f);
     }
@@ -119,15 +179,30 @@ internal sealed partial class CockpitBuilder
                 var (z, y, color) = section(CowlAt(OnDashboard(i, 0, 0).X))[j];
                 var place = OnDashboard(i, y, z);
                 // The steering column and the binnacle shade what lies around them.
-                return (place, color * (1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f)));
+                var shade = 1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f);
+                // Light falls in through the windscreen on the passenger's side.
+                var patch = 1 + 0.55f * Pictures.Bell(place.X - 0.62f - (z - 0.78f) * 0.5f, 0.2f) * Smoothing.Ramp(z, 0.72f, 0.78f);
+                return (place, color * (shade * patch));
             }
         );
     }
 
-    private void Piping(float y, float z, float radius, Color color)
+    /// <summary>A seam along the dashboard, sewn with thread of another colour.</summary>
+    private void Stitches(float y, float z, Color thread)
     {
+        const float Length = 0.011f,
+            Apart = 0.0175f,
+            HalfThickness = 0.0011f;
+        var up = new Vector3(0, HalfThickness, -HalfThickness * 0.4f);
         _mesh.Part = (int)CarSlot.Cabin;
-        _mesh.Sweep(t => OnDashboard(t * Columns, y, z), _ => new(radius), Vector3.UnitY, (_, _) => color, Columns, 4);
+        _mesh.Color = thread;
+        for (var x = CarMiddle - _halfWidth + 0.01f; x < CarMiddle + _halfWidth - 0.01f; x += Apart)
+        {
+            var (from, to) = (new Vector3(x, y, z), new Vector3(x + Length, y, z));
+            _mesh.Quad(Point(from - up), Point(from + up), Point(to + up), Point(to - up));
+        }
+
+        uint Point(Vector3 place) => _mesh.Point(place, new Vector3(0, 0.4f, -1));
     }
 
     private Vector3 OnDashboard(float column, float y, float z) => new(CarMiddle + (column * 2 / Columns - 1) * (_halfWidth + 0.02f), y, z);
@@ -193,9 +268,12 @@ internal sealed partial class CockpitBuilder
         );
     }
 
+    /// <summary>The upper edge of the windscreen, from left to right.</summary>
+    private Func<float, Vector3> Header() => SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, 0.80f), RoofCorner(1));
+
     private void Roof()
     {
-        var header = SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, 0.80f), RoofCorner(1));
+        var header = Header();
         _mesh.Sweep(
             header,
             _ => new(0.014f),

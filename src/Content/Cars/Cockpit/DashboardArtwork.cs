@@ -52,13 +52,12 @@ internal static class DashboardArtwork
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
 
-    /// <summary>The road behind, over a clear sky that the glass itself mirrors.</summary>
+    /// <summary>The road behind, over a clear sky that the glass itself mirrors. <see cref="MirroredLane"/> adds its lines.</summary>
     public static Ink[] RearView() =>
         [
             new(Color.Hex(0x90A4B4), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
             new(Color.Hex(0x8C9870), static at => at.Y - 0.003f, 0.003f),
             new(Color.Hex(0x9C9CA4), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
-            new(Color.White, Shapes.Area(0, 0.02f, 0.002f, -0.062f, -0.06f, -0.052f, -0.06f), 0.001f),
         ];
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);

@@ -32,6 +32,7 @@ public static class SteeringWheel
             mesh.Sweep(t => OnRim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
             AddPaddedSpokes(mesh, look);
         }
+        AddSeam(mesh, look, grip);
         AddHub(mesh, look);
         return mesh.Build("steering wheel");
     }
@@ -47,6 +48,31 @@ public static class SteeringWheel
             : MathF.Abs(OnRim(turns).Y) < Radius * 0.72f ? 0.6f
             : 1
         );
+
+    /// <summary>The thread that holds the leather, on the inner side of the rim; a wooden rim has rivets instead.</summary>
+    private static void AddSeam(MeshBuilder mesh, Interior look, float grip)
+    {
+        var (count, length, half) = look.HasClassicWheel ? (20, 0.0042f, 0.0021f) : (104, 0.0064f, 0.0008f);
+        mesh.Color = look.HasClassicWheel ? Aluminium : Color.Lerp(look.Glow, Color.White, 0.35f);
+        for (var i = 0; i < count; i++)
+        {
+            var onRim = OnRim((i + 0.5f) / count);
+            var outward = Vector3.Normalize(onRim);
+            var facing = look.HasClassicWheel ? -Vector3.UnitZ : Vector3.Normalize(-Vector3.UnitZ - outward * 0.9f);
+            var along = Vector3.Cross(Vector3.UnitZ, outward);
+            var across = Vector3.Cross(facing, along) * half;
+            // Every other stitch leans the other way.
+            var lean = look.HasClassicWheel ? default : across * 0.9f;
+            var middle = onRim + facing * (grip + 0.0003f);
+            along *= length / 2;
+            mesh.Quad(
+                mesh.Point(middle - along + across - lean, facing),
+                mesh.Point(middle - along - across - lean, facing),
+                mesh.Point(middle + along - across + lean, facing),
+                mesh.Point(middle + along + across + lean, facing)
+            );
+        }
+    }
 
     private static void AddDrilledSpokes(MeshBuilder mesh)
     {

@@ -26,8 +26,8 @@ public static class DriverFigure
 
     private static readonly Vector3 Hips = -SteeringWheel.FromHips;
 
-    private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.052f, 0.042f),
-        ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.042f, 0.03f),
+    private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.062f, 0.046f),
+        ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.046f, 0.03f),
         CloseUpForeArm = DriverShapes.CloseUpForearm(ForeArm, 0.046f, 0.029f),
         ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
         ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);

@@ -75,7 +75,12 @@ internal static class DriverShapes
                 const int Rows = 44;
                 // Columns that stand close together give the stripe sharp edges.
                 float[] stripe = [0.3f, 0.31f, 0.42f, 0.43f];
-                float[] columns = [.. Enumerable.Range(0, 20).Select(static i => i / 20f).Where(static t => t is < 0.28f or > 0.45f), .. stripe, 1];
+                float[] columns =
+                [
+                    .. Enumerable.Range(0, 20).Select(static i => i / 20f).Where(static t => t is < 0.28f or > 0.45f),
+                    .. stripe,
+                    1,
+                ];
                 Array.Sort(columns);
                 var sleeve = length - 0.03f;
                 mesh.Grid(
@@ -87,7 +92,8 @@ internal static class DriverShapes
                         var (sin, cos) = MathF.SinCos(turn);
                         var fold = Folds(t, turn);
                         // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
-                        var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
+                        var radius =
+                            float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
                         radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
                         var isStriped = columns[i] is > 0.305f and < 0.425f;
                         return (
@@ -133,34 +139,21 @@ internal static class DriverShapes
 
     private static void AddTorso(MeshBuilder mesh)
     {
-        (float Y, float Width, float Depth)[] section =
-        [
-            (-0.1f, 0.12f, 0.1f),
-            (0.02f, 0.175f, 0.14f),
-            (0.2f, 0.16f, 0.115f),
-            (0.36f, 0.2f, 0.13f),
-            (0.45f, 0.225f, 0.115f),
-            (0.5f, 0.18f, 0.09f),
-            (0.54f, 0.07f, 0.065f),
-            (0.62f, 0.055f, 0.055f),
-        ];
-        mesh.Grid(
-            14,
-            section.Length - 1,
-            (i, j) =>
-            {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / 14);
-                return (new(sin * section[j].Width, section[j].Y, cos * section[j].Depth), Color.White);
-            }
-        );
+        var body = new BlendedSolid()
+            .Add(new(-0.07f, 0, 0), new(0.07f, 0, 0), 0.115f, 0.115f, 0.05f)
+            .Add(default, new(0, 0.3f, 0), 0.12f, 0.13f, 0.08f)
+            .Add(new(-0.09f, 0.34f, 0.005f), new(0.09f, 0.34f, 0.005f), 0.118f, 0.118f, 0.08f)
+            .Add(new(-0.185f, 0.44f, 0), new(0.185f, 0.44f, 0), 0.068f, 0.068f, 0.07f)
+            .Add(new(0, 0.46f, -0.005f), new(0, 0.6f, 0), 0.085f, 0.058f, 0.06f);
+        body.AddTo(mesh, 0.036f, Color.White);
         mesh.Part = Gear;
         foreach (var x in (float[])[-0.1f, 0.1f])
             mesh.Sweep(
-                t => OverShoulder(x, t),
-                _ => new(0.006f, 0.028f),
+                t => body.OnSurface(OverShoulder(x, t), 0.003f),
+                _ => new(0.006f, 0.026f),
                 Vector3.UnitX,
                 (_, _) => Color.Hex(0xD02820),
-                steps: 10,
+                steps: 12,
                 sides: 4
             );
         // The collar that holds the helmet in a crash.

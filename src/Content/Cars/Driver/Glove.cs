@@ -46,8 +46,10 @@ internal static class Glove
         {
             // The patches over the back of the hand and the knuckles.
             var (wrist, middle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
-            Hand(side).AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.62f), 0.0245f, 0.0012f).AddTo(mesh, cell, Back);
-            Hand(side).AsPad(Knuckle(side, Fingers[0].Along), Knuckle(side, Fingers[^1].Along), 0.0165f, 0.0022f).AddTo(mesh, cell, Back);
+            Hand(side)
+                .AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.62f), 0.0245f, 0.0012f)
+                .AddTo(mesh, cell, Back);
+            Hand(side).AsPad(Knuckle(side, Fingers[0].Along), Knuckle(side, Fingers[^1].Along), 0.0125f, 0.0016f).AddTo(mesh, cell, Back);
         }
         return mesh.Build("glove");
     }

@@ -17,6 +17,17 @@ public static class CarLook
     /// <summary>For what the driver sees from close by; its colours are in the vertices.</summary>
     public static Material CabinMaterial() => new("cabin") { Smoothness = 0.06f, IsInCabin = true };
 
+    /// <summary>For the veils on the windscreen, which take the light that falls on the dashboard.</summary>
+    public static readonly Material[] WindscreenReflections =
+    [
+        new("windscreen reflections")
+        {
+            Smoothness = 0,
+            Surface = Surface.Transparent,
+            IsInCabin = true,
+        },
+    ];
+
     public static Material[] Materials(Color paint, Texture prints) =>
         [
             .. Enum.GetValues<CarSlot>()
@@ -29,7 +40,12 @@ public static class CarLook
                             Smoothness = PaintSmoothness,
                             HasCoat = true,
                         },
-                        CarSlot.Accent => new("accent") { BaseColor = AccentPaint.Color, Smoothness = AccentPaint.Smoothness },
+                        CarSlot.Accent => new("accent")
+                        {
+                            BaseColor = AccentPaint.Color,
+                            Smoothness = AccentPaint.Smoothness,
+                            HasCoat = true,
+                        },
                         CarSlot.Trim => new("trim") { Smoothness = 0.06f },
                         CarSlot.Metal => new("metal")
                         {

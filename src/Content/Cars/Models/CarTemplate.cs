@@ -37,6 +37,18 @@ public static class CarTemplate
                 CastsShadow = false,
             }
         );
+        new SceneObject("Windscreen Reflections", body).Add(
+            new MeshRenderer
+            {
+                // Nothing from outside, but at the place of the windscreen: what is out of the picture is not drawn.
+                Mesh = new("nothing", shape.Cockpit.Windscreen.Vertices, []),
+                CloseUp = new(shape.Cockpit.Windscreen, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes),
+                Materials = CarLook.WindscreenReflections,
+                VisibleTo = 12,
+                CastsShadow = false,
+            }
+        );
+        MirroredLane.Add(body, shape.Cockpit.Mirror);
         Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit.DialSpeed);
         var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));

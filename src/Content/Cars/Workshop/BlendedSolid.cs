@@ -19,7 +19,8 @@ internal sealed class BlendedSolid
         return this;
     }
 
-    public BlendedSolid Ball(Vector3 centre, float radius, float blend) => Add(centre, centre + new Vector3(0, 0, 1e-4f), radius, radius, blend);
+    public BlendedSolid Ball(Vector3 centre, float radius, float blend) =>
+        Add(centre, centre + new Vector3(0, 0, 1e-4f), radius, radius, blend);
 
     /// <summary>A bar that is not part of the solid, but darkens what lies close to it.</summary>
     public BlendedSolid ShadedBy(Vector3 from, Vector3 to, float radius)
@@ -66,7 +67,11 @@ internal sealed class BlendedSolid
             Triangle(p, r, s);
         }
 
-        void Triangle((uint Point, Vector3 Place, Vector3 Normal) a, (uint Point, Vector3 Place, Vector3 Normal) b, (uint Point, Vector3 Place, Vector3 Normal) c)
+        void Triangle(
+            (uint Point, Vector3 Place, Vector3 Normal) a,
+            (uint Point, Vector3 Place, Vector3 Normal) b,
+            (uint Point, Vector3 Place, Vector3 Normal) c
+        )
         {
             var facing = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
             if (Vector3.Dot(facing, a.Normal + b.Normal + c.Normal) >= 0)
@@ -103,6 +108,14 @@ internal sealed class BlendedSolid
         }
         var size = (max - min) / cell;
         return (min, ((int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2));
+    }
+
+    /// <summary>The place on the surface that is nearest to one close to it, or so many metres above it.</summary>
+    public Vector3 OnSurface(Vector3 place, float lift)
+    {
+        for (var i = 0; i < 4; i++)
+            place -= Slope(place) * (Distance(place) - lift);
+        return place;
     }
 
     /// <summary>Metres to the surface; negative within.</summary>

@@ -20,7 +20,9 @@ public sealed partial class CarBuilder
         foreach (var arch in _arches)
         {
             if (Near && flare > 0)
-                foreach (var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.35f, LipWidth])
+                foreach (
+                    var margin in (float[])[LipWidth + SwellWidth, LipWidth + SwellWidth * 0.62f, LipWidth + SwellWidth * 0.3f, LipWidth]
+                )
                     _body.Cut(_skin, margin == LipWidth ? edge : _bodyPaint, Around(arch, margin));
             _body.Cut([edge], room, Near ? Around(arch, 0) : Roughly(arch));
         }

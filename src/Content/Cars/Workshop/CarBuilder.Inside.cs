@@ -36,7 +36,13 @@ public sealed partial class CarBuilder
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build());
-        return new(mesh.Build("cockpit"), SteeringWheel.Build(_interior!), _interior!.DialSpeed);
+        return new(
+            mesh.Build("cockpit"),
+            SteeringWheel.Build(_interior!),
+            _cockpit.BuildWindscreen(),
+            _cockpit.Mirror,
+            _interior!.DialSpeed
+        );
     }
 
     /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>

@@ -24,7 +24,14 @@ public sealed partial class CarBuilder
         var (seal, glass) = (
             _seal(),
             HasPrintedPanes
-                ? Printed(CarSlot.Glass, shape, WindowArtwork.Ground, WindowArtwork.For(shape), isReadable: shape.CrossesMiddle, 90)
+                ? Printed(
+                    CarSlot.Glass,
+                    shape,
+                    WindowArtwork.Ground,
+                    WindowArtwork.For(shape),
+                    isReadable: shape.CrossesMiddle,
+                    WindowArtwork.PixelsAMetre
+                )
                 : new Patch(CarSlot.Glass)
         );
         if (!Near)

@@ -42,7 +42,7 @@ public sealed partial class CarBuilder
 
     /// <summary>How far, in metres, a surface may be off without being seen, and how much its normals may turn (as a cosine).</summary>
     private float Fineness => Near ? 0.0016f : 0.04f;
-    private float Shine => Near ? 0.9985f : 0.86f;
+    private float Shine => Near ? 0.9992f : 0.86f;
 
     /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
     private void SeatOnBody(PatchedSurface cabin)
