@@ -61,6 +61,20 @@ internal sealed class InvariantChecker
         .. typeof(MenuScreen).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FullScreenUIBase))),
     ];
 
+    /// <summary>The names of all screens, store tabs and game states.</summary>
+    public static IEnumerable<string> AllPlaces =>
+        typeof(MenuScreen)
+            .Assembly.GetTypes()
+            .Where(static type =>
+                !type.IsAbstract
+                && (
+                    type.IsSubclassOf(typeof(FullScreenUIBase))
+                    || type.IsSubclassOf(typeof(StoreWorkshopTab))
+                    || type.IsAssignableTo(typeof(IGSMState))
+                )
+            )
+            .Select(static type => type.Name);
+
     private readonly PlayedGame _game;
     private readonly IFullScreenUIService _ui;
     private readonly IGame _states;

@@ -1,22 +1,43 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
 using Slipline.Engine.Diagnostics;
+using Slipline.Game.App;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Modes.TestPlay;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
 
 namespace Slipline.Bench;
 
 /// <summary>
 /// The whole game without a window, played by somebody who presses anything at any time: monkey [SEEDS] [MINUTES OF EACH] [FIRST SEED].
 /// Every second seed has plenty of money, and goes on with what the one before has saved.
-/// A complaint says what was done last.
+/// A complaint says what was done last. A screen that was never reached costs up to as many seeds again, and then fails the run.
 /// </summary>
 internal static class Monkey
 {
     private const int Plenty = 5_000_000;
+
+    /// <summary>The campaign's third race awards a car, and opens the battles.</summary>
+    private const int RacesToFirstPrize = 2;
+
+    /// <summary>
+    /// The loading state and the test play end before the random input begins, there is nothing to buy in the shop, and the rest is shown
+    /// by no flow, or by one that ends the game.
+    /// </summary>
+    private static readonly string[] OutOfReach =
+    [
+        nameof(LoadGSM),
+        nameof(TestPlayGSM),
+        nameof(ShopScreen),
+        nameof(UpdateRequiredScreen),
+        nameof(BlockingInputScreen),
+        nameof(TopUIHierarchyPlaceholderScreen),
+    ];
 
     public static int Run(string[] wishes)
     {
@@ -28,28 +49,40 @@ internal static class Monkey
             if (level == LogLevel.Error)
                 errors.Add(message);
         };
-        foreach (var pair in Enumerable.Range(first, seeds).Chunk(2))
+        string[] unseen;
+        var played = 0;
+        do
         {
             using var folder = new TemporaryFolder();
-            if (pair[0] / 2 % 2 == 1)
-                OpenMoreDoors(folder.Path);
-            foreach (var seed in pair)
+            Prepare(folder.Path, (first + played) / 2);
+            for (var visit = 0; visit < 2; visit++, played++)
             {
                 errors.Clear();
-                if (!Play(folder.Path, seed, minutes * 60, errors, seen))
+                if (!Play(folder.Path, first + played, RacesToFirstPrize + visit, minutes * 60, errors, seen))
                     failed++;
             }
-        }
-        Console.WriteLine($"Seen: {string.Join(", ", seen)}.");
-        Console.WriteLine($"{failed} of {seeds} monkeys complain.");
-        return failed == 0 ? 0 : 1;
+            unseen = [.. InvariantChecker.AllPlaces.Except(seen).Except(OutOfReach)];
+        } while (played < seeds || unseen.Length > 0 && played < 2 * seeds);
+
+        Console.WriteLine($"{failed} of {played} monkeys complain.");
+        if (unseen.Length > 0)
+            Console.WriteLine($"Never seen: {string.Join(", ", unseen)}.");
+        return failed == 0 && unseen.Length == 0 ? 0 : 1;
 
         int Wish(int place, int otherwise) => wishes.Length > place ? int.Parse(wishes[place]) : otherwise;
     }
 
-    /// <summary>Few monkeys sit out the pit stop before a test drive, and the developer tools need their switches.</summary>
-    private static void OpenMoreDoors(string folder)
+    /// <summary>
+    /// Few monkeys sit out the pit stop before a test drive, the developer tools need their switches, and only damage to a
+    /// saved value is reported on the screen.
+    /// </summary>
+    private static void Prepare(string folder, int number)
     {
+        if (number % 2 == 0)
+        {
+            File.WriteAllText(Path.Combine(folder, "settings.json"), """{ "gm.qual": "?" }""");
+            return;
+        }
         File.WriteAllText(
             Path.Combine(folder, "developer.json"),
             """{ "pitStop": "watched", "olderCameras": true, "devPanel": true, "gizmos": true }"""
@@ -60,7 +93,7 @@ internal static class Monkey
         );
     }
 
-    private static bool Play(string folder, int seed, float seconds, List<string> errors, SortedSet<string> seen)
+    private static bool Play(string folder, int seed, int racesWon, float seconds, List<string> errors, SortedSet<string> seen)
     {
         var time = Stopwatch.StartNew();
         using var game = new PlayedGame(folder, StoppedClock.At(new DateTime(2030, 1, 1).AddDays(seed)), showsTutorials: true);
@@ -70,9 +103,7 @@ internal static class Monkey
             foreach (var purse in (SoftCurrencyController[])[game.Get<MoneyController>(), game.Get<GemsController>()])
                 purse.IncreaseSoftCurrency(Plenty);
 
-        game.CompleteCampaignRaces(
-            PlayedBattles.RacesToOpenBattles - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount()
-        );
+        game.CompleteCampaignRaces(racesWon - game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount());
         if (seed % 3 > 0)
         {
             game.UnlockEvents();
@@ -94,7 +125,8 @@ internal static class Monkey
         seen.UnionWith(checker.Visited);
         var complaint = errors.FirstOrDefault() ?? checker.Complaint;
         Console.WriteLine(
-            $"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {checker.Races} races. {complaint}"
+            $"Monkey {seed}: {game.Host.Clock.RealTime:0} s played in {time.Elapsed.TotalSeconds:0} s, {checker.Races} races, "
+                + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB. {complaint}"
         );
         if (complaint != null)
             Console.WriteLine(string.Join('\n', checker.Diary.Select(static line => "    " + line)));

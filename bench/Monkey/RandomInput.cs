@@ -157,6 +157,13 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             && game.Player is { hasSplineTotalTravelDistance: true } racer
         )
         {
+            // Left to chance, the race is always lost.
+            if (random.Next(2) == 0)
+            {
+                checker.Note("the campaign race is won");
+                game.DecideCampaignRace(isWon: true);
+                return;
+            }
             checker.Note("all gates are just ahead");
             var here = racer.SplineTotalTravelDistance;
             race.ReplaceEliminationDistancesAtSpline([here + 1, here + 2, here + 3]);

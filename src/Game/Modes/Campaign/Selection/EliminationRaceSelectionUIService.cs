@@ -21,7 +21,8 @@ public sealed class EliminationRaceSelectionUIService(
     IEliminationRaceProgressionService progression,
     IEliminationRaceConfigProvider configs,
     IPlayerCarSelector carSelector,
-    IPlayerCarSkinController cars
+    IPlayerCarSkinController cars,
+    ITravel travel
 ) : IEliminationRaceSelectionUIService
 {
     private Action _startPlay = static () => { };
@@ -53,7 +54,9 @@ public sealed class EliminationRaceSelectionUIService(
     private void ShowCards() => ui.InstantShow<EliminationRaceSelectionScreen, EliminationRaceSelectionScreenUIEntity>(Actions);
 
     private Task ReturnToModesAsync() =>
-        Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
+        travel.IsUnderWay
+            ? Task.CompletedTask
+            : Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
 
     private void Click_RaceCard()
     {
@@ -115,6 +118,9 @@ public sealed class EliminationRaceSelectionUIService(
 
     private void OpenStore(SkinsStoreScreenShowUIEntity store)
     {
+        if (travel.IsUnderWay)
+            return;
+
         HideScreen();
         ui.InstantShow<SkinsStoreScreen, SkinsStoreScreenShowUIEntity>(store);
     }
