@@ -86,6 +86,23 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }
 
+    [Fact]
+    public void A_hard_hit_stops_time_for_a_moment_and_leaves_the_engine_steaming()
+    {
+        _game.Pass(0.5f);
+        Assert.Equal(0, Smoke());
+        _player.ReplaceHp(60);
+        Hit(isOncoming: true, closingKmh: 160);
+
+        _game.Pass(0.04f);
+        Assert.InRange(_game.Host.Clock.TimeScale, 0.01f, 0.2f);
+        _game.Pass(1);
+        Assert.Equal(1, _game.Host.Clock.TimeScale);
+        Assert.True(Smoke() > 5);
+
+        int Smoke() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Engine smoke").Sum(static e => e.Count);
+    }
+
     /// <summary>Drives into a light traffic car, and returns when they touch.</summary>
     private GameEntity Hit(bool isOncoming, float closingKmh)
     {

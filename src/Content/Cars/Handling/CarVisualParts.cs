@@ -37,6 +37,7 @@ internal static class CarVisualParts
         var wheelParts = model.Wheels.SelectMany(static wheel => new[] { wheel.Visuals, wheel.Caliper }).OfType<SceneObject>();
         car.Add(new CarCrashJolt([model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size));
         CrashDebris.Add(car, model);
+        EngineSmoke.Add(car, model.Size);
     }
 
     private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)

@@ -10,6 +10,7 @@ internal static class EntityParts
         car.Add<TransformRegistrar>();
         car.Add<RigidbodyRegistrar>();
         car.Add<CarControllerRegistrar>();
+        car.Add<CarSmokeRegistrar>();
         car.Add(new Size3DRegistrar(size));
     }
 }

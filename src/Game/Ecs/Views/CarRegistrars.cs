@@ -16,6 +16,17 @@ public sealed class CarControllerRegistrar : EntityViewComponentRegistrar
     }
 }
 
+public sealed class CarSmokeRegistrar : EntityViewComponentRegistrar
+{
+    public override void RegisterComponents(GameEntity entity) => entity.AddCarSmoke(SceneObject.Require<CarSmoke>());
+
+    public override void UnregisterComponents(GameEntity entity)
+    {
+        if (entity.hasCarSmoke)
+            entity.RemoveCarSmoke();
+    }
+}
+
 public sealed class SimpleCarControllerRegistrar : EntityViewComponentRegistrar
 {
     public override void RegisterComponents(GameEntity entity) =>

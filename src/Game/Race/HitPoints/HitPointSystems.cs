@@ -36,6 +36,28 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
     }
 }
 
+/// <summary>Almost stops time for a moment when the player's car is hit hard, so that the blow is felt before its debris flies.</summary>
+public sealed class HitStopSystem(GameContext game, ITimeService time) : IExecuteSystem
+{
+    /// <summary>Hit points that one blow must cost.</summary>
+    private const float LeastDamage = 12;
+
+    /// <summary>The time scale by real seconds.</summary>
+    private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1));
+
+    private readonly Group<GameEntity> _hits = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpDamageCallback));
+
+    public void Execute()
+    {
+        foreach (var player in _hits)
+        {
+            // Anything but 1 belongs to a pause or the end of a race.
+            if (player.HpDamageCallback >= LeastDamage && time.GetTimeScale() == 1)
+                time.SetTimeScaleAsync(Stop).Forget();
+        }
+    }
+}
+
 public sealed class CleanUpHpDamageCallbackSystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _damaged = game.GetGroup(GameMatcher.HpDamageCallback);
@@ -68,5 +90,16 @@ public sealed class CleanupHpBellowZeroProcessSystem(GameContext game) : ICleanu
     {
         foreach (var car in _wrecked)
             car.isProcessHpBelowZero = false;
+    }
+}
+
+public sealed class ShowCarSmokeSystem(GameContext game) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.CarSmoke, GameMatcher.Hp, GameMatcher.MaxHp));
+
+    public void Execute()
+    {
+        foreach (var car in _cars)
+            car.CarSmoke.Show(car.Hp / car.MaxHp);
     }
 }

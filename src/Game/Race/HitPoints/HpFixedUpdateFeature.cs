@@ -7,6 +7,7 @@ public sealed class HpFixedUpdateFeature : Feature
         : base(systems)
     {
         Add<DecreaseHpOnCollisionSystem>();
+        Add<HitStopSystem>();
         Add<CleanUpHpDamageCallbackSystem>();
     }
 }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Tells when hit points run out.</summary>
+/// <summary>Tells when hit points run out, and shows on the cars how many are left.</summary>
 public sealed class HpUpdateFeature : Feature
 {
     public HpUpdateFeature(ISystemFactory systems)
@@ -8,5 +8,6 @@ public sealed class HpUpdateFeature : Feature
     {
         Add<NotifyAboutHpBellowZeroSystem>();
         Add<CleanupHpBellowZeroProcessSystem>();
+        Add<ShowCarSmokeSystem>();
     }
 }

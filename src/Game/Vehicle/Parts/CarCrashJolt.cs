@@ -6,7 +6,7 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
     /// <summary>Degrees in the hardest crash.</summary>
-    private const float MaxAngle = 10;
+    private const float MaxAngle = 13;
 
     /// <summary>Seconds in the air in the softest and in the hardest crash.</summary>
     private const float ShortestHop = 0.22f,
