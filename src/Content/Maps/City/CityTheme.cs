@@ -8,20 +8,15 @@ namespace Slipline.Content.Maps;
 /// <summary>The city's hazy skies, its own textures, and the cars on the opposite carriageway.</summary>
 internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
 {
-    private static readonly BakedPicture DayFacades = Picture(
-        "facades",
-        nameof(FacadePainter),
-        static () => FacadePainter.Paint(isNight: false)
-    );
-    private static readonly BakedPicture NightFacades = Picture(
-        "lit-facades",
-        nameof(FacadePainter),
-        static () => FacadePainter.Paint(isNight: true)
-    );
+    private static readonly Dictionary<DayTime, BakedPicture> Facades = Enum.GetValues<DayTime>()
+        .ToDictionary(
+            static time => time,
+            static time => Picture($"facades-{time.ToString().ToLowerInvariant()}", nameof(FacadePainter), () => FacadePainter.Paint(time))
+        );
     private static readonly BakedPicture Posters = Picture("posters", nameof(PosterPainter), PosterPainter.Paint);
     private static readonly BakedPicture Lining = Picture("lining", nameof(BoxTunnel), BoxTunnel.PaintLining);
 
-    public override IEnumerable<IBakedAsset> Baked => [DayFacades, NightFacades, Posters, Lining];
+    public override IEnumerable<IBakedAsset> Baked => [.. Facades.Values, Posters, Lining];
 
     public override Atmosphere Light(DayTime time) =>
         time switch
@@ -52,12 +47,16 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     public override Material[] Materials(Atmosphere air)
     {
         var materials = base.Materials(air);
-        var isNight = air.Darkness >= 1;
+        var time =
+            air.Darkness >= 1 ? DayTime.Night
+            : air.Darkness > 0 ? DayTime.Evening
+            : DayTime.Day;
         materials[(int)SurfaceKind.Facade] = new("facades")
         {
             Smoothness = 0,
-            BaseMap = (isNight ? NightFacades : DayFacades).OpenRepeating(),
-            Emission = isNight ? Color.White * 1.25f : Color.Black,
+            BaseMap = Facades[time].OpenRepeating(),
+            BaseColor = time == DayTime.Evening ? Color.White * (1 / FacadePainter.EveningShade) : Color.White,
+            Emission = time == DayTime.Night ? Color.White * 1.25f : Color.Black,
         };
         materials[(int)SurfaceKind.LitSign] = new("posters")
         {

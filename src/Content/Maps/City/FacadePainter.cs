@@ -41,7 +41,16 @@ internal static class FacadePainter
     private static readonly uint[] OfficeLights = [0x58A8FF, 0x70F0D0, 0xFF9030, 0xB0C8FF, 0xFFB050];
     private static readonly uint[] Parapets = [0xC8643C, 0xE8E0D0, 0x4C8490, 0xE8E0D0];
 
-    public static Texture Paint(bool isNight) =>
+    /// <summary>
+    /// How much darker the evening's walls are painted, so that its lit windows can be brighter than any wall. The material
+    /// makes up for it.
+    /// </summary>
+    public const float EveningShade = 0.62f;
+
+    /// <summary>Of the rooms at dusk.</summary>
+    private const float LitInTheEvening = 0.3f;
+
+    public static Texture Paint(DayTime time) =>
         Pictures.Paint(
             "facades",
             Styles * Bays * PixelsPerCell,
@@ -55,7 +64,13 @@ internal static class FacadePainter
                     x * Styles * Bays % 1,
                     y * Floors % 1
                 );
-                return (isNight ? Night(cell) : Day(cell, x, y)).WithAlpha(1);
+                var color = time switch
+                {
+                    DayTime.Day => Day(cell, x, y),
+                    DayTime.Night => Night(cell),
+                    _ => Evening(cell, x, y),
+                };
+                return color.WithAlpha(1);
             }
         );
 
@@ -79,6 +94,17 @@ internal static class FacadePainter
         if (!style.IsOffice && cell.Depth < cell.Roll(2) * 1.6f - 0.9f)
             glass = Color.Hex(0xB8B0A0);
         return style.Across.X > 0.1f && cell.Depth < 0.14f ? glass * 0.6f : glass;
+    }
+
+    private static Color Evening(Cell cell, float x, float y)
+    {
+        var style = cell.Style;
+        // Offices are lit by the half floor, homes by the room.
+        var isLit = (style.IsOffice ? PositionRandom.Roll(cell.Bay / 4, cell.Floor, 8) : cell.Roll(3)) < LitInTheEvening;
+        if (!cell.IsGlass || !isLit)
+            return Day(cell, x, y) * EveningShade;
+        var light = Color.Lerp(Color.Hex(style.IsOffice ? 0xFFE0A8u : 0xFFC070u), Color.Hex(0xFFF4D8), cell.Roll(5));
+        return light * (1 - 0.3f * cell.Depth * cell.Roll(6));
     }
 
     /// <summary>Light, not colour: the material emits these values as they are.</summary>

@@ -60,8 +60,8 @@ internal static class City
             Deck("towers", 1650,
             [
                 .. Masts(WhiteLight),
-                new Row(Side.Right, 30, 52, Skyscraper, Skyscraper, OfficeBlock), new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { Shift = 20 },
-                new Row(Side.Right, 8.5f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
+                new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock), new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { Shift = 20 },
+                new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
                 new Overhead(Gantry(0, 2), 300, 1130), new Overhead(LaneSignals, 700, 1450),
             ]),
             Deck("old works", 2450,
