@@ -51,7 +51,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
         var turn = facing switch
         {
             Facing.Road => offset < 0 ? 90 : -90,
-            Facing.Traffic => offset < 0 ? 0 : 180,
+            Facing.Traffic => offset < 0 && !Road.Plan.Road.IsOneWay ? 0 : 180,
             _ => anyTurn * 360,
         };
         var place = Road.Place(distance, offset, liftFromRoad ?? 0, turn);
