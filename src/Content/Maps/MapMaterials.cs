@@ -21,6 +21,7 @@ internal static class MapMaterials
             // At night the dew lies on it and mirrors the lamps.
             SurfaceKind.Asphalt => new(name) { Smoothness = dark < 1 ? 0.16f : 0.26f, BaseMap = MapTextures.Asphalt },
             SurfaceKind.Satin => new(name) { Smoothness = 0.42f },
+            SurfaceKind.Rail => new(name) { Smoothness = 0.26f, BaseMap = MapTextures.Rail },
             SurfaceKind.Leaves => new(name) { Smoothness = 0, BaseMap = MapTextures.Leaves },
             SurfaceKind.Plants => new(name)
             {

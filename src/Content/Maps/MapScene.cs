@@ -36,6 +36,8 @@ internal static class MapScene
                 )
             ),
         ];
+        if (hasServices)
+            land.Add(new SpeedBlur(materials));
         if (model.Sights.Length > 0)
             land.Add(new BehindHills(road, pieces, model.Sights));
         if (hasServices && road.Tunnels.Any())

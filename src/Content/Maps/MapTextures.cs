@@ -18,6 +18,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Containers => s_open.Value["containers"];
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
+    public static Texture Rail => s_open.Value["rail"];
     public static Texture Plaster => s_open.Value["plaster"];
     public static Texture Ribs => s_open.Value["ribs"];
     public static Texture Concrete => s_open.Value["concrete"];
@@ -59,6 +60,7 @@ internal sealed class MapTextures : IBakedAsset
                 static (x, y) =>
                     0.9f + 0.05f * Painter.Tiling(x, y, 4, 6) + 0.03f * Painter.Tiling(x, y, 15, 8) + 0.025f * Painter.Tiling(x, y, 90, 9)
             ),
+            Painter.Grey("rail", 256, static (x, _) => RailShade(x)),
             Painter.Waves("waves", 256),
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
@@ -96,6 +98,15 @@ internal sealed class MapTextures : IBakedAsset
         var joint = MathF.Min(MathF.Min(fx, 1 - fx) * 2.2f, MathF.Min(fy, 1 - fy));
         var shade = 0.78f + 0.2f * PositionRandom.Roll(stone, row, 3) + 0.08f * Painter.Tiling(x, y, 40, 7);
         return shade * (0.62f + 0.38f * Math.Clamp(joint * 14, 0, 1));
+    }
+
+    /// <summary>One length of a steel rail: spangled zinc with grime, the lap joint at its start, and a bolt in its middle.</summary>
+    private static float RailShade(float along)
+    {
+        var shade = 0.88f + 0.07f * Painter.Tiling(along, 0.5f, 9, 51) + 0.05f * Painter.Tiling(along, 0.5f, 31, 52);
+        if (along < 0.07f)
+            shade += 0.08f;
+        return along is < 0.012f or (> 0.07f and < 0.085f) or (> 0.494f and < 0.506f) ? shade * 0.55f : shade;
     }
 
     /// <summary>Poured slabs with joints, oil stains and the arcs of many tyres.</summary>

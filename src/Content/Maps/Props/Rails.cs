@@ -9,11 +9,11 @@ internal static class Rails
         [
             new ExtrudedProfile(
                 side,
-                new(Face + 0.05f, 0.42f, Face, 0.5f, SurfaceKind.Satin, 0xA3A7AB, IsOnlyNear: true),
-                new(Face, 0.5f, Face + 0.06f, 0.59f, SurfaceKind.Satin, 0x8E9297),
-                new(Face + 0.06f, 0.59f, Face, 0.68f, SurfaceKind.Satin, 0xABAFB4),
-                new(Face, 0.68f, Face + 0.05f, 0.76f, SurfaceKind.Satin, 0xA4A8AD),
-                new(Face + 0.05f, 0.76f, Face + 0.08f, 0.42f, SurfaceKind.Satin, 0x6E7277, IsOnlyNear: true)
+                new(Face + 0.05f, 0.42f, Face, 0.5f, SurfaceKind.Rail, 0xA3A7AB, IsOnlyNear: true),
+                new(Face, 0.5f, Face + 0.06f, 0.59f, SurfaceKind.Rail, 0x8E9297),
+                new(Face + 0.06f, 0.59f, Face, 0.68f, SurfaceKind.Rail, 0xABAFB4),
+                new(Face, 0.68f, Face + 0.05f, 0.76f, SurfaceKind.Rail, 0xA4A8AD),
+                new(Face + 0.05f, 0.76f, Face + 0.08f, 0.42f, SurfaceKind.Rail, 0x6E7277, IsOnlyNear: true)
             ),
             new Row(side, Face + 0.2f, 4, Roadside.RailPost) { LiftFromRoad = 0 },
         ];
@@ -47,8 +47,8 @@ internal static class Rails
         [
             new ExtrudedProfile(
                 side,
-                new(Face, -0.3f, Face + 0.12f, 0.55f, SurfaceKind.Matt, 0xB4AC9E),
-                new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, SurfaceKind.Matt, 0xC0B9AC),
+                new(Face, -0.3f, Face + 0.12f, 0.55f, SurfaceKind.Plaster, 0xC4BCAC),
+                new(Face + 0.12f, 0.55f, Face + 0.34f, 0.55f, SurfaceKind.Plaster, 0xD0C9BA),
                 new(Face + 0.34f, 0.55f, Face + 0.4f, -0.4f, SurfaceKind.Matt, 0xACA496),
                 new(Face + 0.2f, 1.02f, Face + 0.2f, 1.1f, SurfaceKind.Satin, 0x4F6E78),
                 new(Face + 0.2f, 1.1f, Face + 0.27f, 1.1f, SurfaceKind.Satin, 0x6A8A94, IsOnlyNear: true),

@@ -7,7 +7,10 @@ internal readonly record struct Band(float Out0, float Up0, float Out1, float Up
 internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
 {
     private const int Chunk = 12;
-    private const float MapSize = 1.6f;
+
+    // Metres that the texture covers.
+    public const float MapSize = 1.6f;
+    public const float RailMapSize = 5;
 
     /// <summary>Every how many stations the profile is set.</summary>
     public int Step { get; init; } = 2;
@@ -41,6 +44,7 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
             if (brush.IsFar && band.IsOnlyNear)
                 continue;
             brush.In(band.Kind, band.Color);
+            var mapSize = band.Kind == SurfaceKind.Rail ? RailMapSize : MapSize;
             for (var i = first; i < last; i += step)
             {
                 var (a, b) = (site.Road.Stations[i], site.Road.Stations[Math.Min(i + step, last)]);
@@ -52,9 +56,9 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
                     P(a, band.Out1, band.Up1)
                 );
                 if (side > 0)
-                    brush.Sheet(p, q, r, s, MapSize);
+                    brush.Sheet(p, q, r, s, mapSize);
                 else
-                    brush.Sheet(s, r, q, p, MapSize);
+                    brush.Sheet(s, r, q, p, mapSize);
             }
         }
     }

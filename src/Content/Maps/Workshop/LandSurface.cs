@@ -12,6 +12,12 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     private const float FarFrom = 600;
     private const float FarMapScale = 3.5f;
 
+    /// <summary>Metres from the middle of the road within which the ground's map is laid out along it.</summary>
+    private const float BesideReach = 40;
+
+    /// <summary>Metres that the ground's texture covers.</summary>
+    public const float MapSize = 16;
+
     private static readonly Color Concrete = Color.Hex(0x7E7A74);
     private static readonly Color QuayWall = Color.Hex(0x64615C);
 
@@ -35,7 +41,8 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             var middle = (a + b + c) / 3;
             if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f)
                 continue;
-            var isFar = MathF.Abs(road.Find(middle.X, middle.Z).Offset) > FarFrom;
+            var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
+            var (isFar, isBeside) = (away > FarFrom, away < BesideReach);
             var size = isFar ? FarCell : NearCell;
             var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
             if (!cells.TryGetValue(key, out var mesh))
@@ -67,12 +74,23 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                 return mesh.Point(
                     at,
                     Vector3.Lerp(normals[at], slope, sharpness),
-                    MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1)
+                    cover == SurfaceKind.Land && isBeside
+                        ? AlongTheRoad(at, middle)
+                        : MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1)
                 );
             }
         }
         foreach (var (key, mesh) in cells)
             yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
+    }
+
+    /// <summary>The map follows the road, so that it can be blurred along it at speed.</summary>
+    private Vector2 AlongTheRoad(Vector3 at, Vector3 middle)
+    {
+        var (distance, offset) = road.Find(at.X, at.Z);
+        // The road is a loop: near its start a triangle's corners may be a whole length apart.
+        var laps = MathF.Round((distance - road.Find(middle.X, middle.Z).Distance) / road.Length);
+        return new Vector2(distance - laps * road.Length, offset) / MapSize;
     }
 
     private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) =>
@@ -86,7 +104,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                     SurfaceKind.Concrete => 32,
                     SurfaceKind.Scrub => 210,
                     SurfaceKind.Fields => 520,
-                    _ => 16,
+                    _ => MapSize,
                 },
         };
 }

@@ -30,7 +30,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
             (kind, color) = kind switch
             {
                 SurfaceKind.Satin => (SurfaceKind.Matt, color),
-                SurfaceKind.Plaster or SurfaceKind.Ribbed => (SurfaceKind.Matt, color * 0.89f),
+                SurfaceKind.Plaster or SurfaceKind.Ribbed or SurfaceKind.Rail => (SurfaceKind.Matt, color * 0.89f),
                 SurfaceKind.Stone => (SurfaceKind.Matt, color * 0.83f),
                 SurfaceKind.Glass => (SurfaceKind.Matt, Color.Hex(0x2C3846)),
                 _ => (kind, color),

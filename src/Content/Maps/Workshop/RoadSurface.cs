@@ -15,7 +15,10 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float ThinnestLine = 0.12f;
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
-    private const float MapLength = 38;
+
+    /// <summary>Metres of road that the texture covers.</summary>
+    public const float MapLength = 38;
+
     private const int DashEvery = 3;
     private const float FarFrom = 170;
     private const int FarStep = 4;

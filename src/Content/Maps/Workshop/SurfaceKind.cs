@@ -14,6 +14,9 @@ internal enum SurfaceKind
     Matt,
     Satin,
 
+    /// <summary>The galvanised steel of crash barriers.</summary>
+    Rail,
+
     /// <summary>Walls of houses, stained by the weather.</summary>
     Plaster,
 

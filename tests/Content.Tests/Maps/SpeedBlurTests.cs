@@ -1,0 +1,47 @@
+using Slipline.Content.Maps;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Tests.Maps;
+
+public sealed class SpeedBlurTests
+{
+    [Fact]
+    public void The_road_is_blurred_along_its_lanes_at_speed_and_sharp_again_when_the_viewer_stops()
+    {
+        var game = TestGame.Create();
+        var materials = MapMaterials.For(DayTime.Day.Light());
+        var road = materials[(int)SurfaceKind.Asphalt];
+        var sharp = road.BaseMap!;
+        game.Scenes.Create("road").Add(new SceneObject("landscape")).Add(new SpeedBlur(materials));
+
+        Drive(metresPerSecond: 60);
+        var blurred = road.BaseMap!;
+        Drive(metresPerSecond: 0);
+
+        Assert.True(Grain(blurred, alongTheRoad: true) < Grain(sharp, alongTheRoad: true) / 4);
+        Assert.True(Grain(blurred, alongTheRoad: false) > Grain(blurred, alongTheRoad: true) * 4);
+        Assert.InRange(Mean(blurred) / Mean(sharp), 0.97, 1.03);
+        Assert.Same(sharp, road.BaseMap);
+
+        void Drive(float metresPerSecond)
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                var eye = game.Drawing.Viewpoint;
+                game.Drawing.Viewpoint = eye with { Position = eye.Position + Vector3.UnitZ * metresPerSecond * TestGame.FrameSeconds };
+                game.RunFrames(1);
+            }
+        }
+    }
+
+    private static double Mean(Texture texture) => texture.Pixels.Where(static (_, i) => i % 4 == 0).Average(static value => value);
+
+    /// <summary>The mean difference between neighbouring texels.</summary>
+    private static double Grain(Texture texture, bool alongTheRoad)
+    {
+        var step = alongTheRoad ? 4 * texture.Width : 4;
+        return Enumerable
+            .Range(0, (texture.Pixels.Length - step) / 4)
+            .Average(i => Math.Abs(texture.Pixels[4 * i] - texture.Pixels[4 * i + step]));
+    }
+}
