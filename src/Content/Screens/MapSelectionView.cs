@@ -79,7 +79,7 @@ public static class MapSelectionView
                     .With(
                         Text(TypeStyle.Heading with { Size = 44 }).Shadowed().Wide(300).At(Anchor.BottomLeft, 26, 20).As(out var name),
                         LockTag(Strong().As(out var racesNeeded)).At(Anchor.Center).As(out var locked),
-                        LockTag(Strong("Lbl.ComingSoon")).At(Anchor.Center).As(out var coming)
+                        Picture(Icon.Lock, 64).At(Anchor.Center).As(out var coming)
                     );
                 card.Inviting(Invitation("Map.Drive", 56).At(Anchor.BottomRight, 22, 22), locked.SceneObject, coming.SceneObject);
                 return card

@@ -79,12 +79,6 @@ public static class ModeSelectionView
         var card = Photo(photo, Small, shade: 280)
             .Named(key)
             .With(
-                Layers(
-                        Box(Color.Hex(0x0B0C13, 0.55f), 16).Filling(),
-                        LockTag(Text(TypeStyle.Strong with { Size = 27 }, "Lbl.ComingSoon")).At(Anchor.TopLeft, 28, 28)
-                    )
-                    .Filling()
-                    .As(out var coming),
                 LockTag(Text(TypeStyle.Strong with { Size = 27 }).As(out var needed))
                     .At(Anchor.TopLeft, 28, 28)
                     .Hidden()
@@ -98,17 +92,11 @@ public static class ModeSelectionView
         (info.Size, info.Color) = (27, Theme.QuietOnPicture);
         entrance = card.SceneObject.Add(
             racesNeeded == 0
-                ? new GameModeSelectionButton
-                {
-                    GameModeHash = mode,
-                    Button = card,
-                    ComingSoonHolder = coming.SceneObject,
-                }
+                ? new GameModeSelectionButton { GameModeHash = mode, Button = card }
                 : new GameModeSelectionButtonLockedByCampaign
                 {
                     GameModeHash = mode,
                     Button = card,
-                    ComingSoonHolder = coming.SceneObject,
                     CompletedRacesNeeded = racesNeeded,
                     NeededCountLabel = needed,
                     LockedHolder = locked.SceneObject,
@@ -117,7 +105,7 @@ public static class ModeSelectionView
                     LockedColor = Theme.QuietText,
                 }
         );
-        return card.Inviting(Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28), coming.SceneObject, locked.SceneObject);
+        return card.Inviting(Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28), locked.SceneObject);
     }
 
     private static ExtendedButton Photo(string name, Vector2 size, float shade)

@@ -4,7 +4,6 @@ using Slipline.Engine.Injection;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
-using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.Screens;
@@ -27,7 +26,6 @@ public class ModeSelectionTests
                 bind.Single<FullScreenUIService>();
                 bind.Instance<IGameModeSelector>(_doors);
                 bind.Instance<IEliminationRaceChapterProgressService>(_campaign);
-                bind.Instance<IReadOnlyList<IGameMode>>([new Mode(GameModeHash.Battle), new Mode(GameModeHash.FreeRide)]);
             }
         );
         var canvas = Engine.Ui.Canvas.Create("Screens");
@@ -38,21 +36,20 @@ public class ModeSelectionTests
         );
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
         var (campaign, freeRide, battle) = (Card(0), Card(1), Card(2));
-        Assert.False(campaign.HasMode);
 
         freeRide.Button.Submit();
         Assert.Empty(_doors.Entered);
         _host.RunFrames(30);
-        campaign.Button.Submit();
         battle.Button.Submit();
         Assert.Empty(_doors.Entered);
         freeRide.Button.Submit();
-        Assert.Equal([GameModeHash.FreeRide], _doors.Entered);
+        campaign.Button.Submit();
+        Assert.Equal([GameModeHash.FreeRide, GameModeHash.Campaign], _doors.Entered);
 
         _campaign.Completed = 3;
         _host.Run(screens.FindUI<GameModeSelectionScreen>()!.PlaySwipeShowAnimationAsync());
         battle.Button.Submit();
-        Assert.Equal([GameModeHash.FreeRide, GameModeHash.Battle], _doors.Entered);
+        Assert.Equal([GameModeHash.FreeRide, GameModeHash.Campaign, GameModeHash.Battle], _doors.Entered);
 
         GameModeSelectionButton Card(int index) => (GameModeSelectionButton)screens.FindUI<GameModeSelectionScreen>()!.Buttons[index];
     }
@@ -84,18 +81,5 @@ public class ModeSelectionTests
         public int GetCompletedRacesCountInChapter() => 0;
 
         public int GetTotalRacesCountInChapter() => 0;
-    }
-
-    private sealed class Mode(GameModeHash hash) : IGameMode
-    {
-        public GameModeHash GameModeHash => hash;
-        public GameModeFinishScreenUIEntity LoseScreenUIEntity => null!;
-        public GameModeFinishScreenUIEntity WinScreenUIEntity => null!;
-
-        public Task EnterModeAsync() => Task.CompletedTask;
-
-        public Task EndGameAsync() => Task.CompletedTask;
-
-        public Task GoHomeAsync() => Task.CompletedTask;
     }
 }

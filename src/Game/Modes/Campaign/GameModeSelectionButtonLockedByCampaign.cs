@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Opens once the player has got far enough in the campaign.</summary>
+/// <summary>Stays locked until the player has finished a number of campaign races.</summary>
 public sealed class GameModeSelectionButtonLockedByCampaign : GameModeSelectionButton
 {
     private IEliminationRaceChapterProgressService _campaign = null!;
@@ -18,15 +18,13 @@ public sealed class GameModeSelectionButtonLockedByCampaign : GameModeSelectionB
     public required Color LockedColor { get; init; }
     public required SceneObject LockedHolder { get; init; }
 
-    protected override bool IsOpen => HasMode && _isUnlocked;
+    protected override bool IsOpen => _isUnlocked;
 
     public void SetDependencies(IEliminationRaceChapterProgressService campaign, ILocalizationProvider localization) =>
         (_campaign, _localization) = (campaign, localization);
 
     public override void OnShown()
     {
-        if (!HasMode)
-            return;
         _isUnlocked = _campaign.GetCompletedRacesCount() >= CompletedRacesNeeded;
         ModeName.Color = _isUnlocked ? UnlockedColor : LockedColor;
         LockedHolder.SetActive(!_isUnlocked);

@@ -32,7 +32,7 @@ public sealed class GameModeSelectionScreen
         (_show, _swipeHide, _swipeShow) = (new(ShowDirector), new(SwipeHideDirector), new(SwipeShowDirector));
         foreach (var button in Buttons)
             button.Initialize();
-        if (Buttons.OfType<GameModeSelectionButton>().FirstOrDefault(static button => button.HasMode) is { } first)
+        if (Buttons is [GameModeSelectionButton first, ..])
             first.Button.IsMain = true;
     }
 
