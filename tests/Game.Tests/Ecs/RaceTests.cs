@@ -1,3 +1,4 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Physics;
 using Slipline.Game.Events.Drift;
@@ -252,5 +253,35 @@ public class RaceTests
         Assert.Equal(new Vector3(500, 3, 0), physics.SnapToGround(new Vector3(500, 3, 0)));
         var up = Vector3.Transform(Vector3.UnitY, physics.SnapToGroundRotation(Vector3.Zero, Angles.FromEuler(0, 40, 0)));
         Assert.True(Vector3.Distance(Vector3.Transform(Vector3.UnitY, slope), up) < 0.01f);
+    }
+
+    [Fact]
+    public void Registrars_put_a_views_parts_on_its_entity_and_take_them_off_again()
+    {
+        var box = new SceneObject("box");
+        _ = new SceneObject("shape", box).Add(new BoxCollider { Size = new Vector3(2, 1, 4) });
+        var capsule = new SceneObject("capsule");
+        capsule.Add(new CapsuleCollider { Radius = 0.5f, Height = 3 });
+        var picture = new SceneObject("picture");
+        var renderer = picture.Add(new MeshRenderer { Materials = [] });
+
+        Assert.Equal(new Vector3(2, 1, 4), SizeOf(box.Add(new Size3DFromBoxColliderRegistrar())));
+        Assert.Equal(new Vector3(1, 0.5f, 4), SizeOf(capsule.Add(new Size3DWithCapsuleColliderRegistrar())));
+        var entity = CreateEntity.Empty();
+        var registrar = picture.Add(new SpriteRendererRegistrar());
+        registrar.RegisterComponents(entity);
+        Assert.Same(renderer, entity.SpriteRenderer);
+        registrar.UnregisterComponents(entity);
+        Assert.False(entity.hasSpriteRenderer);
+
+        static Vector3 SizeOf(SizeRegistrar registrar)
+        {
+            var entity = CreateEntity.Empty();
+            registrar.RegisterComponents(entity);
+            var size = entity.Size3D;
+            registrar.UnregisterComponents(entity);
+            Assert.False(entity.hasSize3D);
+            return size;
+        }
     }
 }

@@ -70,4 +70,30 @@ public class CarLooksTests
         Assert.Equal((red, 0.5f, 0.25f), (shell.Materials[1].BaseColor, shell.Materials[1].Metallic, shell.Materials[1].Smoothness));
         Assert.Equal(paintsTheOriginal, paint.BaseColor == red);
     }
+
+    [Fact]
+    public void Rims_of_one_shared_material_are_painted_together()
+    {
+        var paint = new Material("paint");
+        var rims = Enumerable.Range(0, 2).Select(_ => MakeRim()).ToList();
+        foreach (var rim in rims)
+            rim.Paint(new ColorMaterialInfo(new Color(0, 1, 0), 0.5f, 0.25f));
+        rims[1].Paint(new ColorMaterialInfo(new Color(1, 0, 0), 0.75f, 0.5f));
+        rims[1].ApplyWheelSkin(new Texture("tyre", 1, 1, [0, 0, 0, 0]));
+        Assert.All(rims, rim => Assert.Same(paint, rim.Renderer.Materials[1]));
+        Assert.Equal((new Color(1, 0, 0), 0.75f, 0.5f, null), (paint.BaseColor, paint.Metallic, paint.Smoothness, paint.BaseMap));
+
+        CarRimViewWithSharedMaterial MakeRim()
+        {
+            var wheel = new SceneObject("wheel");
+            return wheel.Add(
+                new CarRimViewWithSharedMaterial
+                {
+                    DefaultWheelMaterial = paint,
+                    MaterialIndex = 1,
+                    Renderer = wheel.Add(new MeshRenderer { Materials = [new Material("tyre"), new Material("bare")] }),
+                }
+            );
+        }
+    }
 }

@@ -23,8 +23,8 @@ public static partial class FeaturesInstaller
     {
         bind.Single<RimSkinDataProvider>();
         bind.Single<WheelSkinDataProvider>();
-        bind.Single<RimSkinSelector>().As<IRimSkinSelector>();
-        bind.Single<WheelSkinSelector>().As<IWheelSkinSelector>();
+        bind.Single<RimSkinSelector>();
+        bind.Single<WheelSkinSelector>();
         bind.Single<RimPaintService>();
         bind.Single<RimColorDataSaver>();
     }
