@@ -37,7 +37,7 @@ public sealed partial class Torvik_CarControllerV3
         _scrapeStrength = Math.Clamp(_scrapeStrength + step / (isScraping ? ScrapeBuildUp : -ScrapeRecovery), 0, 1);
         var velocity = Body.Velocity with { Y = 0 };
         var excess = velocity.Length() - ScrapeFreeSpeed;
-        var drag = ScrapeDrag * _scrapeStrength * _scrapeStrength;
+        var drag = ScrapeDrag * MathF.Pow(_scrapeStrength, 3);
         if (isScraping && excess > 0)
             Body.AddForce(-Vector3.Normalize(velocity) * (excess * drag * step), ForceMode.VelocityChange);
     }
