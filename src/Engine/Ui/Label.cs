@@ -219,6 +219,21 @@ public sealed class Label : Graphic, IPreferredSize
         return MathF.Ceiling(_block.Lines.Length * LineHeight * Size);
     }
 
+    /// <summary>The rectangle around the letters as they are drawn, from the baseline to the capitals' height, in the element's space.</summary>
+    public Rect LetterBounds
+    {
+        get
+        {
+            var rect = RectTransform.Rect;
+            var size = FitInto(rect.Size);
+            var step = LineHeight * size;
+            var width = _block.Width * size;
+            var top = TopOf(rect, _block.Lines.Length * step) - (step - Font.CapHeight * size) / 2;
+            var height = (_block.Lines.Length - 1) * step + Font.CapHeight * size;
+            return new Rect(StartOf(rect, width), top - height, width, height);
+        }
+    }
+
     public override void Draw(UiPen pen)
     {
         if (_length == 0 || Color.A <= 0)
@@ -268,25 +283,11 @@ public sealed class Label : Graphic, IPreferredSize
         var size = _shownSize;
         var lines = _block.Lines;
         var step = LineHeight * size;
-        var height = lines.Length * step;
-        var top = VerticalAlign switch
-        {
-            VerticalAlign.Top => rect.Max.Y,
-            VerticalAlign.Bottom => rect.Min.Y + height,
-            _ => rect.Center.Y + height / 2,
-        };
-        var baseline = top - (step + Font.CapHeight * size) / 2;
+        var baseline = TopOf(rect, lines.Length * step) - (step + Font.CapHeight * size) / 2;
         var unitsPerTexel = size / Font.TexelsPerSize;
         foreach (var line in lines)
         {
-            var spare = rect.Width - line.Width * size;
-            var x =
-                rect.Min.X
-                + (
-                    Align == TextAlign.Left ? 0
-                    : Align == TextAlign.Center ? spare / 2
-                    : spare
-                );
+            var x = StartOf(rect, line.Width * size);
             foreach (ref readonly var letter in _block.Letters.Slice(line.First, line.Count))
             {
                 ref readonly var glyph = ref Font[letter.Character];
@@ -305,6 +306,22 @@ public sealed class Label : Graphic, IPreferredSize
             baseline -= step;
         }
     }
+
+    private float TopOf(Rect rect, float height) =>
+        VerticalAlign switch
+        {
+            VerticalAlign.Top => rect.Max.Y,
+            VerticalAlign.Bottom => rect.Min.Y + height,
+            _ => rect.Center.Y + height / 2,
+        };
+
+    private float StartOf(Rect rect, float width) =>
+        Align switch
+        {
+            TextAlign.Left => rect.Min.X,
+            TextAlign.Center => rect.Center.X - width / 2,
+            _ => rect.Max.X - width,
+        };
 
     private bool Take(ReadOnlySpan<char> text)
     {

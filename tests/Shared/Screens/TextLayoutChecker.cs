@@ -1,0 +1,95 @@
+using Slipline.Engine.Ui;
+using Slipline.Game.Ui;
+
+namespace Slipline;
+
+/// <summary>Finds texts on the screen that leave their place, stand out of their plate or overlap another text.</summary>
+public static class TextLayoutChecker
+{
+    /// <summary>Fainter texts are fading, or lie behind a pop-up.</summary>
+    private const float LeastAlpha = 0.3f;
+
+    /// <summary>In canvas units, for rounding and for the overhang of slanted letters.</summary>
+    private const float Tolerance = 3;
+
+    public static IEnumerable<string> FindFaults(GameHost host)
+    {
+        foreach (var canvas in host.Ui.Canvases)
+        {
+            var texts = new List<ShownText>();
+            CollectTexts(canvas.RectTransform, canvas.RectTransform.Rect, 1, texts);
+            foreach (var text in texts)
+                if (FindFault(text, canvas.RectTransform.Rect) is { } fault)
+                    yield return $"\"{text.Label.Text}\" {fault}";
+
+            for (var i = 0; i < texts.Count; i++)
+            for (var j = i + 1; j < texts.Count; j++)
+                if (IsLarge(texts[i].Seen.CutBy(texts[j].Seen)) && texts[i].Screen == texts[j].Screen)
+                    yield return $"\"{texts[i].Label.Text}\" and \"{texts[j].Label.Text}\" overlap";
+        }
+    }
+
+    private static string? FindFault(ShownText text, Rect screen)
+    {
+        var (label, letters, place) = (text.Label, text.Label.LetterBounds, text.Label.RectTransform.Rect);
+        // Only these were given a size to keep to; others are as large as their text.
+        if (label.SmallestSize > 0 && letters.Width > place.Width + Tolerance)
+            return $"is {letters.Width - place.Width:0} wider than its place";
+        if (label.Wraps && letters.Height > place.Height + Tolerance)
+            return $"is {letters.Height - place.Height:0} higher than its place";
+        if (text.Clip == screen && IsCut(text.Letters, screen))
+            return "leaves the screen";
+        if (FindPlate(label) is { } plate && IsCut(text.Seen, BoundsOf(plate, plate.Rect)))
+            return $"stands out of its plate, {plate.SceneObject.Name}";
+        return null;
+    }
+
+    private static void CollectTexts(RectTransform element, Rect clip, float alpha, List<ShownText> texts)
+    {
+        var item = element.SceneObject;
+        if (item.Get<CanvasGroup>() is { IsLive: true } group)
+            alpha *= group.Alpha;
+        if (item.Get<ClipArea>() is { IsLive: true } area)
+            clip = clip.CutBy(BoundsOf(element, element.Rect.Inset(area.Padding)));
+        if (alpha < LeastAlpha)
+            return;
+
+        if (item.Get<Label>() is { IsLive: true, Text.Length: > 0 } label && label.Color.A * alpha >= LeastAlpha)
+        {
+            var letters = BoundsOf(element, label.LetterBounds);
+            if (letters.CutBy(clip) is { IsEmpty: false } seen)
+                texts.Add(new ShownText(label, item.GetInParents<FullScreenUIBase>(), letters, seen, clip));
+        }
+        foreach (var child in element.Children)
+            if (child is RectTransform { SceneObject.ActiveSelf: true } next)
+                CollectTexts(next, clip, alpha, texts);
+    }
+
+    /// <summary>The nearest plain shape that the text is written on.</summary>
+    private static RectTransform? FindPlate(Label label)
+    {
+        for (var element = label.RectTransform.Parent as RectTransform; element != null; element = element.Parent as RectTransform)
+            if (element.SceneObject.Get<Image>() is { Color.A: >= LeastAlpha, Sprite: null })
+                return element;
+        return null;
+    }
+
+    private static bool IsCut(Rect text, Rect by)
+    {
+        var inside = text.CutBy(by);
+        return inside.Width < text.Width - Tolerance || inside.Height < text.Height - Tolerance;
+    }
+
+    private static bool IsLarge(Rect rect) => rect.Width > Tolerance && rect.Height > Tolerance;
+
+    private static Rect BoundsOf(RectTransform element, Rect part)
+    {
+        var (min, max) = (element.TransformPoint(new Vector3(part.Min, 0)), element.TransformPoint(new Vector3(part.Max, 0)));
+        return Rect.Between(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+    }
+
+    /// <param name="Screen">Texts of different screens may lie over each other.</param>
+    /// <param name="Letters">The rectangles are in canvas units.</param>
+    /// <param name="Seen">What the clip areas leave of the letters.</param>
+    private sealed record ShownText(Label Label, FullScreenUIBase? Screen, Rect Letters, Rect Seen, Rect Clip);
+}
