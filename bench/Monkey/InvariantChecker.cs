@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
+using Slipline.Game.Developer;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Events;
@@ -133,7 +134,7 @@ internal sealed class InvariantChecker
             new(
                 "A tutorial cannot be answered",
                 AnAnimation,
-                () => IsInTutorial && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton
+                () => IsInTutorial && !_ui.IsShown<DevPanelScreen>() && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton
             ),
             new(
                 "Time runs in the pause",

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Slipline.Content.Icons;
+using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Developer;
 using Slipline.Game.Economy;
@@ -41,7 +42,7 @@ internal static class DevPanelView
                                     Grants(Row(0, Picture(Icon.Gem, 44)), CurrencyType.gems, 10, grants),
                                     Grants(Body("Dev.Points"), CurrencyType.PerformancePoints, 10, grants),
                                     Grants(Body("Dev.Experience"), CurrencyType.XP, 100, grants),
-                                    SecondaryButton("Dev.DeleteAll").As(out var deleteAll)
+                                    SecondaryButton("Dev.DeleteAll", null, KeyCap("Del", Theme.Worse)).As(out var deleteAll)
                                 )
                                 .Wide(720)
                         )
@@ -50,6 +51,9 @@ internal static class DevPanelView
                     PrimaryButton("Dev.Close").As(out var close).Main().GoesBack()
                 );
                 deleteAll.SceneObject.GetInChildren<Label>(includeInactive: true)!.Color = Theme.Worse;
+                // It does not ask, so Enter must not reach it: the arrows that drive the car behind the panel also move the focus.
+                deleteAll.TakesFocus = false;
+                deleteAll.SceneObject.Add(new ShortcutKey { Button = deleteAll, Key = Key.Delete });
                 var content = Layers(Dim(), sheet.At(Anchor.Center)).Filling();
                 var root = Screen("DevPanel", content);
                 return root.SceneObject.Add(
