@@ -4,7 +4,7 @@ using Image = Raylib_cs.Image;
 
 namespace Slipline;
 
-/// <summary>Puts pictures side by side, with their names when there are several, and writes them as PNG.</summary>
+/// <summary>Arranges pictures in a grid, with captions if there are several, and writes them as PNG.</summary>
 public static class ContactSheet
 {
     private const int Gap = 4;

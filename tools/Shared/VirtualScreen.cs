@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Slipline;
 
-/// <summary>A screen that nobody sees, for machines without one and for tests (Linux, needs Xvfb).</summary>
+/// <summary>A virtual X display for tests and machines without a screen. Linux only, needs Xvfb.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     private readonly Process _process;
@@ -20,10 +20,10 @@ public sealed class VirtualScreen : IDisposable
         Name = ":" + _process.StandardOutput.ReadLine();
     }
 
-    /// <summary>What DISPLAY has to be for programs that shall open their windows here.</summary>
+    /// <summary>The value of DISPLAY for programs that open their windows on this display.</summary>
     public string Name { get; }
 
-    /// <summary>Gives this program a screen if it has none.</summary>
+    /// <summary>Opens a virtual display for this process if it has none.</summary>
     public static VirtualScreen? OpenIfNeeded(int width = 640, int height = 480)
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
@@ -41,7 +41,7 @@ public sealed class VirtualScreen : IDisposable
         _process.Dispose();
     }
 
-    // .NET's own copy of the environment does not reach native libraries.
+    // .NET keeps its own copy of the environment, which native libraries do not see.
     [System.Runtime.InteropServices.DllImport("libc", EntryPoint = "setenv")]
     private static extern int SetEnvironment(string name, string value, int overwrite);
 }

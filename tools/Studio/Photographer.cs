@@ -5,12 +5,12 @@ namespace Slipline.Studio;
 
 internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
 {
-    /// <summary>The game with the camera in its place.</summary>
+    /// <summary>The game with its camera at the viewpoint.</summary>
     public GameHost Aimed
     {
         get
         {
-            // One frame lets objects that follow the camera catch up; a game camera may take over the view during it.
+            // Runs one frame, so that objects that follow the camera can catch up. A game camera may change the view meanwhile.
             Host.Drawing.Viewpoint = From;
             Host.Frame(0);
             Host.Drawing.Viewpoint = From;
@@ -22,7 +22,7 @@ internal sealed record Shot(string Name, GameHost Host, Viewpoint From)
 /// <summary>Builds a subject and finds the viewpoints to photograph it from.</summary>
 internal static class Photographer
 {
-    // Yaw and pitch from which a thing without viewpoints is seen: front left, back right, side, front, back, from above.
+    // The default views as yaw and pitch: front left, back right, side, front, back and above.
     private static readonly (float Yaw, float Pitch)[] Round = [(145, 12), (-35, 14), (90, 4), (180, 4), (0, 6), (60, 60)];
 
     public static IEnumerable<Shot> Prepare(StudioSubject subject, float seconds, int only, Vector2 size)

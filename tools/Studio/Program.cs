@@ -3,7 +3,7 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Studio;
 
-// Takes pictures of anything that content offers.
+// Renders pictures of any subject in StudioSubjects.
 if (args.Length is 0 or 1 && args.FirstOrDefault() != "list" || args.Contains("--help"))
 {
     Console.WriteLine(

@@ -5,8 +5,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Developer;
 
 /// <summary>
-/// Tunes the older chase camera by moving two objects on the car: this one, where the camera should stand, and
-/// <see cref="LookAt"/>. Height, distance and pitch follow from them every frame.
+/// Tunes the older chase camera by moving two objects on the car: this one, which marks the camera's position, and <see cref="LookAt"/>.
+/// Height, distance and pitch are derived from them in every frame.
 /// </summary>
 public sealed class ThirdPersonVehicleCameraSetup : Component, IUpdate, IDrawGizmos
 {
@@ -15,7 +15,7 @@ public sealed class ThirdPersonVehicleCameraSetup : Component, IUpdate, IDrawGiz
     private ThirdPersonCameraBehaviour? _camera;
     private float _fov;
 
-    /// <summary>None before the start, or if the scenes have no car or no such camera.</summary>
+    /// <summary>Null before the start, and if the scenes have no car or no such camera.</summary>
     public Transform? LookAt { get; private set; }
 
     public void Update()

@@ -2,7 +2,7 @@ using Slipline.Engine.Injection;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Injects from the container in which it is bound.</summary>
+/// <summary>Injects dependencies from the container in which it is bound.</summary>
 public sealed class ContainerSceneObjectInstantiator(Container container) : ISceneObjectInstantiator
 {
     public Transform DefaultParent => container.DefaultParent;
@@ -32,7 +32,7 @@ public sealed class ContainerSceneObjectInstantiator(Container container) : ISce
 
     private SceneObject BringToLife(SceneObject copy, Transform? parent)
     {
-        // The copy is in its scene, switched off, while it is injected: its components can reach the game, but sleep.
+        // The copy is injected in its scene but inactive: its components can reach the game, and none of them runs yet.
         copy.SetActive(false);
         if (parent != null)
             copy.Transform.SetParent(parent, keepWorldPlace: false);

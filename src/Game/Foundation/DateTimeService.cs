@@ -5,7 +5,9 @@ public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices to
 {
     private readonly double _offsetHours = developer?.ClockOffsetHours ?? 0;
 
-    /// <summary>The one place where the clock is read. Dates carry no time zone, so that they survive a journey.</summary>
+    /// <summary>
+    /// The only place that reads the machine's clock. Dates carry no time zone, so that saved ones stay valid when the player travels.
+    /// </summary>
     public virtual DateTime CalculateDateTime() => DateTime.SpecifyKind(DateTime.Now, DateTimeKind.Unspecified).AddHours(_offsetHours);
 
     public DateTime CalculateDateTimeWithAdditionalSeconds(double additionalSeconds) => CalculateDateTime().AddSeconds(additionalSeconds);
@@ -24,7 +26,7 @@ public class DateTimeService(FrameTasks tasks, IGameCancellationTokenServices to
 
     public Task WaitUntilDateTimeAsync(DateTime dateTime) => WaitUntilDateTimeAsync(dateTime, tokens.GetGameRestartCancellationToken());
 
-    /// <summary>Reads the calendar every frame: frame time stands still while the machine sleeps.</summary>
+    /// <summary>Compares dates in every frame, because frame time stops while the machine sleeps.</summary>
     public Task WaitUntilDateTimeAsync(DateTime dateTime, CancellationToken cancellationToken) =>
         tasks.Until(() => IsTimePassed(dateTime), cancellationToken);
 }

@@ -1,8 +1,8 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Draws every element once before any comes again, and never the same one twice in a row. A value that was added twice
-/// counts as two elements.
+/// Draws random elements without repetition: every element once before any is drawn again, and never the same one twice in a row. A value
+/// that was added twice counts as two elements.
 /// </summary>
 public sealed class ExclusiveRandom<T>
 {
@@ -14,7 +14,7 @@ public sealed class ExclusiveRandom<T>
 
     public ExclusiveRandom(IEnumerable<T> items) => AddRange(items);
 
-    /// <summary>Where the draws come from; the random numbers of the rules by default.</summary>
+    /// <summary>The random numbers of the rules by default.</summary>
     public RandomSource? Source { get; init; }
 
     public bool HasNext => _left.Count > 0;
@@ -44,10 +44,10 @@ public sealed class ExclusiveRandom<T>
             RemoveElement(item);
     }
 
-    /// <summary>Leaves the element out until all others have been drawn.</summary>
+    /// <summary>Excludes the element until all others have been drawn.</summary>
     public void TryRemoveFromNext(T item) => Remove(_left, item);
 
-    /// <summary>Puts all that were drawn back.</summary>
+    /// <summary>Starts a new round with all elements.</summary>
     public void Reset()
     {
         _left.Clear();
@@ -60,14 +60,14 @@ public sealed class ExclusiveRandom<T>
         _left.Clear();
     }
 
-    /// <summary>How many are left before the next round.</summary>
+    /// <summary>The number of elements left in this round.</summary>
     public int GetCount() => _left.Count;
 
     public List<T> GetAvailableElements() => [.. _left.Select(static element => element.Value)];
 
     public List<T> GetOriginalArray() => [.. _all.Select(static element => element.Value)];
 
-    /// <summary>The first that is left, without chance.</summary>
+    /// <summary>The first element left in this round, without a random draw.</summary>
     public T? GetFirst()
     {
         if (_left.Count == 0)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>The token that long waits and flows attach to: it lasts as long as the game is not restarted.</summary>
+/// <summary>The token for long waits and flows. It is cancelled when the game restarts.</summary>
 public interface IGameCancellationTokenServices
 {
     CancellationToken GetGameRestartCancellationToken();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>The logger of the game in play: console and log file. The steps of loading go to the file only.</summary>
+/// <summary>The logger for players: writes to the console and the log file. Loading steps go only to the file.</summary>
 public class ReleaseGameLogger : IGameLogger
 {
     public void Log(GameLogType type, string message)
@@ -20,7 +20,7 @@ public class ReleaseGameLogger : IGameLogger
     private static string Format(GameLogType type, string message) => $"[{type}] {message}";
 }
 
-/// <summary>The logger of tests and development: a reported failure stops the operation that reported it.</summary>
+/// <summary>The logger for tests and development: a reported failure throws.</summary>
 public sealed class DebugGameLogger : ReleaseGameLogger
 {
     public override void ThrowException(string message) => throw new InvalidOperationException(message);

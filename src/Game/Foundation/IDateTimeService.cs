@@ -10,11 +10,11 @@ public interface IDateTimeService
     double CalculateSecondsDifferenceWithCurrentDateTimeAbs(DateTime compareDateTime);
     bool IsTimePassed(DateTime dateTime);
 
-    /// <summary>Negative once the moment has passed.</summary>
+    /// <summary>Negative for a time in the past.</summary>
     TimeSpan CalculateLeftDuration(DateTime dateTime);
 
     Task WaitUntilDateTimeAsync(DateTime dateTime);
 
-    /// <summary>Ends when the moment has come, or quietly when the token is cancelled. A change of the clock meanwhile changes nothing.</summary>
+    /// <summary>Completes at that time by the machine's clock, or without an exception when the token is cancelled.</summary>
     Task WaitUntilDateTimeAsync(DateTime dateTime, CancellationToken cancellationToken);
 }

@@ -1,11 +1,11 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>One step of the start-up. Steps run one after another, those with the lowest priority value first.</summary>
+/// <summary>One step of the start-up. Steps run in sequence, starting with the lowest priority value.</summary>
 public interface IFirstPassLoader
 {
     int LoadPriority { get; }
     Task LoadAsync();
 
-    /// <summary>Called on every step once all of them are done.</summary>
+    /// <summary>Called after all steps have finished loading.</summary>
     void CleanupAfterLoad() { }
 }

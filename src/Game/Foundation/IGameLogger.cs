@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>What a message is about.</summary>
+/// <summary>The subject of a log message.</summary>
 public enum GameLogType
 {
     Game = 0,
@@ -15,13 +15,13 @@ public enum GameLogType
     AppReview = 98,
 }
 
-/// <summary>Takes the messages of all game code.</summary>
+/// <summary>The logger for all game code.</summary>
 public interface IGameLogger
 {
     void Log(GameLogType type, string message);
     void LogWarning(GameLogType type, string message);
     void LogError(GameLogType type, string message);
 
-    /// <summary>Reports a failure. During development it throws; in play it is logged and the caller goes on.</summary>
+    /// <summary>Reports a failure. Throws during development; in play it only logs, and the caller continues.</summary>
     void ThrowException(string message);
 }

@@ -1,27 +1,29 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Makes scene objects from templates. Every component of the copy is injected before the first of them wakes; the copy
-/// is always active. Without a parent it lives in the persistent scene, which no load or unload touches.
+/// Creates scene objects from templates. All components of the copy are injected before the first one wakes, and the copy is always
+/// active. Without a parent it belongs to the persistent scene, which is never unloaded.
 /// </summary>
 public interface ISceneObjectInstantiator
 {
-    /// <summary>For objects that live as long as the game.</summary>
+    /// <summary>The parent for objects that live as long as the game.</summary>
     Transform DefaultParent { get; }
 
     void InjectDependencies(object target);
 
-    /// <summary>Injects all components of the object and below it.</summary>
+    /// <summary>Injects the components of an object and of all objects below it.</summary>
     void InjectDependencies(SceneObject hierarchy);
 
-    /// <summary>Builds a plain object. Given arguments go to its constructor, the rest is injected.</summary>
+    /// <summary>
+    /// Creates an object that is no component. The arguments go to its constructor, and the other parameters are injected.
+    /// </summary>
     T Construct<T>(params object[] arguments)
         where T : class;
 
-    /// <summary>A copy at the template's own place, relative to the parent.</summary>
+    /// <summary>Places the copy as in the template, relative to the parent.</summary>
     SceneObject InstantiateWithDependencies(Template template, Transform? parent = null);
 
-    /// <summary>A copy at a place in the world.</summary>
+    /// <summary>Places the copy in world coordinates.</summary>
     SceneObject InstantiateWithDependencies(Template template, Vector3 position, Quaternion rotation, Transform? parent = null);
 
     /// <inheritdoc cref="InstantiateWithDependencies(Template, Transform?)"/>

@@ -3,12 +3,12 @@ using System.Text;
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// One string builder for all labels that change every frame: take it, append, and hand it to the label, which copies it. The
-/// next one to take it writes over it.
+/// A shared string builder for labels that change every frame. Append the text and pass it to the label, which copies it; the next user
+/// overwrites it.
 /// </summary>
 public interface IStringBuilderService
 {
-    /// <summary>The builder, emptied.</summary>
+    /// <summary>The shared builder, cleared.</summary>
     StringBuilder CleanReusableSb { get; }
 
     StringBuilder ReusableStringBuilder { get; }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Gives the words that a text marks for emphasis the game's highlight colour.</summary>
+/// <summary>Replaces the colour placeholders in a text by the game's highlight colour.</summary>
 public interface ITextModifier
 {
     string ReplaceColorsPlaceholder(string input);

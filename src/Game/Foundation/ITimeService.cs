@@ -1,9 +1,9 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Game time and real time, in seconds, and the one place where the time scale is changed.</summary>
+/// <summary>Game time and real time, in seconds. The time scale is changed only here.</summary>
 public interface ITimeService
 {
-    /// <summary>Game seconds since the start: stands still while the time scale is 0.</summary>
+    /// <summary>Game time since the start. It stops while the time scale is 0.</summary>
     float Time { get; }
     float FixedDeltaTime { get; }
     float DeltaTime { get; }
@@ -13,12 +13,14 @@ public interface ITimeService
 
     float GetTimeScale();
 
-    /// <summary>At once. Like every change, it ends the one that is still under way.</summary>
+    /// <summary>Changes the time scale immediately. Every change cancels a running transition.</summary>
     void SetTimeScale(float timeScale);
 
-    /// <summary>Over real seconds, from the present scale. Ends also when another change takes over.</summary>
+    /// <summary>
+    /// Changes the time scale gradually, over a duration in real seconds. The task also ends when another change replaces this one.
+    /// </summary>
     Task SetTimeScaleAsync(float timeScale, float duration);
 
-    /// <summary>Along a curve that gives the scale for each real second.</summary>
+    /// <summary>Follows a curve from real seconds to the time scale.</summary>
     Task SetTimeScaleAsync(Curve timeScaleFromDurationCurve);
 }

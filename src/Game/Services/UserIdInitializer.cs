@@ -1,12 +1,12 @@
 namespace Slipline.Game.Services;
 
-/// <summary>A back end that has to tell this installation from others.</summary>
+/// <summary>A back end that needs an id for this installation.</summary>
 public interface IUserIdConsumer
 {
     void SetUserId(string userId);
 }
 
-/// <summary>Hands the user id to its consumers. It is random, and made only once there is a consumer.</summary>
+/// <summary>Passes the user id to its consumers. The id is random, and created only if there is a consumer.</summary>
 public sealed class UserIdInitializer(ISaveLoad saveLoad, IReadOnlyList<IUserIdConsumer> consumers) : IFirstPassLoader
 {
     private const string SaveKey = "user.id";

@@ -21,7 +21,7 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
 {
     private const string HiddenKey = "***";
 
-    /// <summary>Far above any table of the game. Without it, one long row among many empty ones could fill the memory when padded.</summary>
+    /// <summary>Far above any table of the game. Without a limit, padding many empty rows to one long row could exhaust the memory.</summary>
     private const int MaxCells = 100_000;
 
     public bool OpenSheetsInBrowser() => OpenEditor("");
@@ -79,7 +79,7 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
     public static void FillFloatList(List<float> list, List<List<string>> table, int columnIndex, int rowIndex) =>
         list.AddRange(Column(table, columnIndex, rowIndex).Select(new FloatTypeParser().Parse));
 
-    /// <summary>What stands between the first occurrences of two texts; empty if they are missing or in the wrong order.</summary>
+    /// <summary>The text between the first occurrences of two others. Empty if they are missing or in the wrong order.</summary>
     public static string FindStringBetween(string input, string first, string last)
     {
         var start = input.IndexOf(first, StringComparison.Ordinal);

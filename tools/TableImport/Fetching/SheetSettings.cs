@@ -1,6 +1,8 @@
 namespace Slipline.TableImport;
 
-/// <summary>Where the spreadsheet is. Nothing here has a built-in value. Not a record, whose text would show the key.</summary>
+/// <summary>
+/// The address of the spreadsheet and the key for it, without built-in values. Not a record, because its text would show the key.
+/// </summary>
 public sealed class SheetSettings
 {
     /// <summary>The service's REST address, ending in "/v4/spreadsheets/".</summary>
@@ -8,7 +10,7 @@ public sealed class SheetSettings
     public required string SpreadsheetId { get; init; }
     public required string ApiKey { get; init; }
 
-    /// <summary>What stands before the document id in the address of its editor page.</summary>
+    /// <summary>The address of the editor page, up to the document id.</summary>
     public string? EditorBaseUrl { get; init; }
     public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(30);
     public int MaxResponseBytes { get; init; } = 8 << 20;
@@ -17,7 +19,7 @@ public sealed class SheetSettings
     public static SheetSettings From(Func<string, string?> environment)
     {
         var address = Required("SLIPLINE_SHEETS_URL").TrimEnd('/') + '/';
-        // The key travels in the address, so it may leave this machine only encrypted.
+        // The key is part of the address, so it must not leave this machine unencrypted.
         if (
             !Uri.TryCreate(address, UriKind.Absolute, out var url)
             || url is not ({ Scheme: "https" } or { Scheme: "http", IsLoopback: true })

@@ -7,7 +7,7 @@ namespace Slipline.TableImport;
 /// <summary>The folder with the game's JSON data.</summary>
 public sealed class DataFolder(string path)
 {
-    /// <summary>Replaces a file as a whole, but only if the game accepts all its data with the new content.</summary>
+    /// <summary>Replaces a whole file, but only if the game accepts all data with the new content.</summary>
     /// <exception cref="UserFacingException">The game would not load the result. Nothing was written.</exception>
     public void Edit(string file, Func<JsonSource, JsonSource> edit)
     {

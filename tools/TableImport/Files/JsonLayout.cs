@@ -5,7 +5,7 @@ using Slipline.Engine.Maths;
 
 namespace Slipline.TableImport;
 
-/// <summary>Writes JSON as the data files are written by hand: whatever fits stays on one line.</summary>
+/// <summary>Writes JSON in the layout of the data files: a value that fits stays on one line.</summary>
 internal static class JsonLayout
 {
     private const int LongestLine = 120;

@@ -43,7 +43,7 @@ public sealed record JsonSource(string Text)
         return elements;
     }
 
-    /// <summary>A reader that stands at the member's value.</summary>
+    /// <summary>Returns a reader positioned at the member's value.</summary>
     private static Utf8JsonReader FindMember(byte[] text, string member)
     {
         try

@@ -1,6 +1,6 @@
 namespace Slipline.TableImport;
 
-/// <summary>The cell of a top-level field, as the spreadsheet names it: rows from 1, columns by letters.</summary>
+/// <summary>The cell of a top-level field, with the spreadsheet's row number and column letters.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CellAttribute(int rowNumber, string columnName) : Attribute
 {
@@ -37,14 +37,14 @@ public sealed class CellAttribute(int rowNumber, string columnName) : Attribute
     }
 }
 
-/// <summary>The field lies so many rows below the first cell of its record.</summary>
+/// <summary>The offset of the field in rows below the first cell of its record.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RelativeRowAttribute(int rowIndexOffset) : Attribute
 {
     public int RowIndexOffset => rowIndexOffset;
 }
 
-/// <summary>The field lies so many columns right of the first cell of its record.</summary>
+/// <summary>The offset of the field in columns to the right of the first cell of its record.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RelativeColumnAttribute(int columnIndexOffset) : Attribute
 {

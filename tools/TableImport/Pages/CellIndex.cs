@@ -1,6 +1,6 @@
 namespace Slipline.TableImport;
 
-/// <summary>A cell, counted from 0; or the last row and the last column that a field has used.</summary>
+/// <summary>The zero-based index of a cell, or the last row and the last column that a field has used.</summary>
 public readonly record struct CellIndex(int RowIndex, int ColumnIndex)
 {
     public CellIndex Expand(CellIndex other) => new(Math.Max(RowIndex, other.RowIndex), Math.Max(ColumnIndex, other.ColumnIndex));

@@ -1,9 +1,9 @@
 namespace Slipline.TableImport;
 
-/// <summary>Marks a field as a list, which ends at the table's edge, at a cell that a predicate accepts, or at a size.</summary>
+/// <summary>Marks a field as a list. It ends at the table's edge, at a cell accepted by a predicate, or at a maximum size.</summary>
 public interface IListAttribute
 {
-    /// <summary>A static <c>bool (string cell)</c> method of the record that holds the list.</summary>
+    /// <summary>The name of a static <c>bool (string cell)</c> method in the record that holds the list.</summary>
     string IsEndOfListMethodName { get; }
 
     /// <summary>-1 for no limit.</summary>

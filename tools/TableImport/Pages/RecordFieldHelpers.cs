@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.TableImport;
 
-/// <summary>Reflection on the records that a table fills. A list field is an array or a <see cref="List{T}"/>.</summary>
+/// <summary>Reflection helpers for the records that a table fills. A list field is an array or a <see cref="List{T}"/>.</summary>
 public static class RecordFieldHelpers
 {
     /// <summary>All instance fields, in the order of their declaration.</summary>

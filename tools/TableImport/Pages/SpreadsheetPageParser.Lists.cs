@@ -30,7 +30,7 @@ public sealed partial class SpreadsheetPageParser
             : throw new InvalidOperationException($"Method bool {holder.FullName}.{list.IsEndOfListMethodName}(string) not found.");
     }
 
-    /// <summary>Each element begins after the last row or column that the one before it has used.</summary>
+    /// <summary>Each element starts after the last row or column used by the previous one.</summary>
     private CellIndex FillList(Page page, object record, FieldInfo field, CellIndex start, IListAttribute list, ListExpansion expansion)
     {
         if (!RecordFieldHelpers.IsListField(field, out var elementType))

@@ -5,7 +5,7 @@ namespace Slipline.TableImport;
 /// <summary>Fills a record from a freely laid out tab, following the cell and list attributes on its fields.</summary>
 public interface ISpreadsheetPageParser
 {
-    /// <exception cref="UserFacingException">Cells are missing or cannot be parsed. The message names them all.</exception>
+    /// <exception cref="UserFacingException">Cells are missing or cannot be parsed. The message names the first ones.</exception>
     T Parse<T>(List<List<string>> table)
         where T : new();
 }

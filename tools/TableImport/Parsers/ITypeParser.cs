@@ -1,6 +1,6 @@
 namespace Slipline.TableImport;
 
-/// <summary>Turns the text of one cell into a value of exactly one type.</summary>
+/// <summary>Parses the text of a cell as exactly one type.</summary>
 public interface ITypeParser
 {
     bool IsTargetType(Type type);
@@ -20,7 +20,7 @@ public abstract class TypeParser<T> : ITypeParser
 
 public static class TypeParsers
 {
-    /// <summary>The first one that accepts a type parses it.</summary>
+    /// <summary>In order of precedence: the first parser that accepts a type is used.</summary>
     public static IReadOnlyList<ITypeParser> AllParsers { get; } =
     [
         new StringTypeParser(),

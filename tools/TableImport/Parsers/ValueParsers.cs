@@ -9,7 +9,7 @@ public sealed class StringTypeParser : TypeParser<string>
     public override string Parse(string text) => text;
 }
 
-/// <summary>Reads numbers alike in every locale: a point for decimals, commas between thousands. An empty cell is 0.</summary>
+/// <summary>Parses numbers in the same way in every locale: a point for decimals, commas between thousands. An empty cell is 0.</summary>
 public abstract partial class NumberTypeParser<T>(NumberStyles styles) : TypeParser<T>
     where T : struct, INumber<T>
 {
@@ -18,7 +18,7 @@ public abstract partial class NumberTypeParser<T>(NumberStyles styles) : TypePar
         if (string.IsNullOrWhiteSpace(text))
             return T.Zero;
 
-        // Only a comma before three digits separates thousands: "1,5" must not become 15.
+        // Only a comma before exactly three digits separates thousands, so that "1,5" is an error and not 15.
         var digits = ThousandsSeparator().Replace(text, "");
         return T.TryParse(digits, styles, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
             ? number

@@ -81,7 +81,9 @@ public sealed class CampaignSpreadsheet
 
         private static bool IsEndOfSpreadsheetList(string cell) => cell.Length == 0 || GrantRewardConditionParser.TryParse(cell) == null;
 
-        /// <summary>Each is required, or a mistyped condition would end the list and drop a reward unnoticed.</summary>
+        /// <summary>
+        /// Both rewards are required. Otherwise a mistyped condition would end the list, and the reward would be lost unnoticed.
+        /// </summary>
         private CurrencyRewardConfigEntity RewardFor(GrantRewardCondition condition) =>
             Rewards.Where(reward => reward.Condition == condition).ToArray() is [var only]
                 ? new(only.CurrencyType, only.Count, [condition])

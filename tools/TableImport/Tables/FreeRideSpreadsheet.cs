@@ -1,6 +1,6 @@
 namespace Slipline.TableImport;
 
-/// <summary>Money for a close pass, a drift point and a metre, in the row under the headings.</summary>
+/// <summary>The money for a close pass, a drift point and a metre, in the row below the headings.</summary>
 public sealed class FreeRideSpreadsheet
 {
     [Cell(2, "A")]

@@ -24,7 +24,7 @@ public static class GameTables
             ["drift"] = new VariantTable<EventsSpreadsheet>("Events/drift.json", "abVariants", static page => page),
         };
 
-    /// <summary>A page that is one element of a file's list of variants.</summary>
+    /// <summary>A tab that fills one element of a file's list of variants.</summary>
     private sealed class VariantTable<TPage>(string file, string member, Func<TPage, object> toData) : IGameTable
         where TPage : new()
     {
@@ -34,7 +34,7 @@ public static class GameTables
         public void ClearAbTestVariants(DataFolder data) => data.Edit(file, json => json.KeepFirstElement(member));
     }
 
-    /// <summary>A page that is one member of a file.</summary>
+    /// <summary>A tab that fills one member of a file.</summary>
     private sealed class MemberTable<TPage>(string file, string member, Func<TPage, object> toData) : TableWithoutVariants
         where TPage : new()
     {

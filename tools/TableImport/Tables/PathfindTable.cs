@@ -4,7 +4,7 @@ using Slipline.Game.Foundation;
 
 namespace Slipline.TableImport;
 
-/// <summary>The opponents' path finding: one row of ten numbers under the headings.</summary>
+/// <summary>The opponents' path finding: one row of ten numbers below the headings.</summary>
 internal sealed class PathfindTable : TableWithoutVariants
 {
     private const int RowIndex = 1;
@@ -38,7 +38,7 @@ internal sealed class PathfindTable : TableWithoutVariants
     }
 }
 
-/// <summary>The fields are in the order of the columns. Speeds are in km/h, all else in metres.</summary>
+/// <summary>The fields have the order of the columns. Speeds are in km/h, everything else in metres.</summary>
 public sealed class PathfindConfigDTO
 {
     public float SafeSidewaysDistance;

@@ -1,9 +1,9 @@
 namespace Slipline.TableImport;
 
-/// <summary>For tables whose rows say in column A what they hold.</summary>
+/// <summary>Checks the labels in column A of tables with several kinds of rows.</summary>
 internal static class RowLabels
 {
-    /// <summary>Only an empty cell ends such a table, or a mistyped label would drop every row under it unnoticed.</summary>
+    /// <summary>Only an empty cell ends the table. Otherwise a mistyped label would drop all rows below it unnoticed.</summary>
     /// <exception cref="FormatException">The cell holds another text than the label.</exception>
     public static bool IsEndOfTable(string cell, string label)
     {

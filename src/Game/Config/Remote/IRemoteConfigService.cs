@@ -1,15 +1,15 @@
 namespace Slipline.Game.Config;
 
 /// <summary>
-/// Tuning that can come from outside: switches, numbers and the indexes that choose among variants. Reads never wait and
-/// never fail: until values have come, and for keys that nobody has set, they give the default.
+/// Remotely configured values: switches, numbers and A/B variant indexes. Reads never wait and never fail: until the values are fetched,
+/// and for unset keys, they return the default.
 /// </summary>
 public interface IRemoteConfigService
 {
-    /// <summary>Values have come, or it is certain that none will. Never false again after that.</summary>
+    /// <summary>True once the fetch has ended, whether it succeeded or not. It stays true.</summary>
     bool IsRemoteConfigReady { get; }
 
-    /// <summary>Called at once if the configuration is ready, else when it becomes so.</summary>
+    /// <summary>Calls back immediately if the configuration is ready, or else when it becomes ready.</summary>
     void SubscribeOnRemoteConfigReady(Action callback);
     void UnsubscribeFromRemoteConfigReady(Action callback);
 
@@ -19,7 +19,7 @@ public interface IRemoteConfigService
     bool GetBool(string key, bool defaultValue);
 }
 
-/// <summary>Nothing ever comes from outside.</summary>
+/// <summary>Is always ready and returns only defaults.</summary>
 public sealed class DummyRemoteConfigService : IRemoteConfigService
 {
     public bool IsRemoteConfigReady => true;

@@ -1,12 +1,12 @@
 namespace Slipline.Game.Config;
 
-/// <summary>Something that acts once on what the remote configuration says.</summary>
+/// <summary>Applies remote configuration once, when it is ready.</summary>
 public interface IRemoteConfigRule
 {
     void CheckWhenRemoteConfigReady(IRemoteConfigService remoteConfigService);
 }
 
-/// <summary>Hands the remote configuration to all rules as soon as it is ready. The start of the game does not wait for that.</summary>
+/// <summary>Runs all rules once the remote configuration is ready. Loading does not wait for it.</summary>
 public sealed class RemoteConfigRuleChecker(IRemoteConfigService remoteConfigService, IReadOnlyList<IRemoteConfigRule> rules)
     : IFirstPassLoader
 {

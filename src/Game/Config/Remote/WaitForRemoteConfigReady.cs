@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.Config;
 
-/// <summary><c>await new WaitForRemoteConfigReady(service)</c> goes on at once if it is.</summary>
+/// <summary><c>await new WaitForRemoteConfigReady(service)</c> continues immediately if the configuration is ready.</summary>
 public sealed class WaitForRemoteConfigReady(IRemoteConfigService remoteConfigService) : INotifyCompletion
 {
     private Action? _continuation;

@@ -1,20 +1,20 @@
 namespace Slipline.Game.Config;
 
-/// <summary>One value for each variant. The first is the normal one and stands in for those that are missing.</summary>
+/// <summary>One value for each A/B variant. Variant 0 is the control, and stands in for missing variants.</summary>
 public class ValueAbVariants<T>(params T[] variants)
 {
     public int GetAbValuesCount() => variants.Length;
 
     public T GetValueForAbVariant(int variant) => variants.GetElementWithOutOfRangeFallback(variant, 0);
 
-    /// <summary>Variants that are skipped get the default of the type.</summary>
+    /// <summary>Skipped variants get the default value of the type.</summary>
     public void SetValueForAbVariant(T value, int variant)
     {
         variants = variants.NewResizeIfArrayLessThan(variant + 1);
         variants[variant] = value;
     }
 
-    /// <summary>Keeps only the normal value.</summary>
+    /// <summary>Keeps only the control variant.</summary>
     public void CleanupAbTestData() => variants = variants.NewResize(1);
 
     public override string ToString() => variants.ToVantorString();
@@ -26,7 +26,7 @@ public sealed class IntAbVariants(params int[] variants) : ValueAbVariants<int>(
 
 public sealed class FloatAbVariants(params float[] variants) : ValueAbVariants<float>(variants);
 
-/// <summary>A list for each variant. The first is the normal one and stands in for those that are missing.</summary>
+/// <summary>One list for each A/B variant. Variant 0 is the control, and stands in for missing variants.</summary>
 public class ArrayAbVariants<T>(params T[][] variants)
 {
     public int GetVariantsCount() => variants.Length;
@@ -40,7 +40,7 @@ public class ArrayAbVariants<T>(params T[][] variants)
         variants[variant] = values;
     }
 
-    /// <summary>Keeps only the normal list.</summary>
+    /// <summary>Keeps only the control variant.</summary>
     public void CleanupAbTestData() => variants = variants.NewResize(1);
 }
 

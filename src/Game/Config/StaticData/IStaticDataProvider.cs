@@ -9,7 +9,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Config;
 
-/// <summary>The tuning of the game. Records are handed out as they are stored: read only.</summary>
+/// <summary>The game's tuning data. The returned records are shared and must not be changed.</summary>
 public interface IStaticDataProvider
 {
     int GetInt(string key);

@@ -64,7 +64,7 @@ public sealed class SOStaticDataProvider(IGameLogger logger, IAssetProvider asse
     public EliminationRaceModeConfigEntity GetEliminationRaceModeConfig() =>
         _config.EliminationRaceModeConfig ?? throw new InvalidOperationException("The static data has no campaign.");
 
-    // Read anew each time: a value that comes later counts from then on.
+    // Read each time, so that a value fetched later takes effect.
     private int Variant => remoteConfig.GetInt(RemoteConfigKeys.StaticDataIndex, RemoteConfigKeys.StaticDataIndexDefaultValue);
 
     private T Missing<T>(string key, string list)

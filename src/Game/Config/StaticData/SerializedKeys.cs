@@ -1,19 +1,19 @@
 namespace Slipline.Game.Config;
 
-/// <summary>A number of the static data, and what stands in its place for the variants 1, 2 and so on.</summary>
+/// <summary>A number in the static data, with its values for the A/B variants from 1 on.</summary>
 public abstract record SerializedKeyWithAbTest<T>
 {
     public required string Key { get; init; }
     public required T Value { get; set; }
     public T[] AbTestValues { get; set; } = [];
 
-    /// <summary>A remark for the designer.</summary>
+    /// <summary>A comment for designers.</summary>
     public string Note { get; init; } = "";
 
-    /// <summary>The value of a variant; the normal one where there is no other.</summary>
+    /// <summary>Returns the value of a variant, or of the control if the variant has none.</summary>
     public T GetAbValue(int variant) => variant >= 1 && variant <= AbTestValues.Length ? AbTestValues[variant - 1] : Value;
 
-    /// <summary>Variant 0 is the normal value. Variants that are skipped get 0.</summary>
+    /// <summary>Variant 0 is the control. Skipped variants get 0.</summary>
     public void ReplaceAbValue(T value, int variant)
     {
         if (variant == 0)

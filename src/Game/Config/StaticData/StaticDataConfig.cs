@@ -10,7 +10,9 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Config;
 
-/// <summary>All tuning of the game in one asset. A new room's numbers get a member here and a reader in <see cref="IStaticDataProvider"/>.</summary>
+/// <summary>
+/// The game's tuning data in one asset. A new feature adds a member here and a getter to <see cref="IStaticDataProvider"/>.
+/// </summary>
 public sealed record StaticDataConfig : ICheckedData
 {
     public const string Address = "static_data";

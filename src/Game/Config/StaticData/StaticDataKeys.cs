@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Slipline.Game.Config;
 
-/// <summary>The keys of single numbers and places in the static data.</summary>
+/// <summary>The keys of single values in the static data.</summary>
 public static class StaticDataKeys
 {
-    // Whole numbers
+    // Integers
     public const string DefaultMoneyCount = "default_money_count";
     public const string DefaultGemsCount = "default_gems_count";
     public const string AdBreakMoney = "ad_break_money";
     public const string PaintPrice = "paint_price";
     public const string ApplySuspensionPrice = "apply_suspension_price";
 
-    // Decimals
+    // Floats
     public const string Countdown = "countdown";
     public const string CountdownDelay = "countdown_delay";
     public const string HitDamageMultiplier = "hit_damage_multiplier";
@@ -24,7 +24,7 @@ public static class StaticDataKeys
     public const string TravelDistanceForRevive = "travel_dist_for_revive";
     public const string DistanceBetweenPvpCarPreview = "dist_between_pvpCar_preview";
 
-    // Places
+    // Vectors
     public const string MenuCarPosition = "menu_car_pos";
     public const string MenuCarRotation = "menu_car_rot";
 

@@ -3,7 +3,9 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>For every car that steers itself: green is the road's direction on the line it wants, red the heading it steers for.</summary>
+/// <summary>
+/// Draws the steering of every car that steers itself: green is the road's direction on the target line, red the heading.
+/// </summary>
 public sealed class AutoControlGizmosSystem(GameContext game) : IExecuteSystem
 {
     private const float Length = 3;
@@ -32,7 +34,7 @@ public sealed class AutoControlGizmosSystem(GameContext game) : IExecuteSystem
 
     private static void Draw(GameEntity car, float offsetX, Vector3 direction, Color color)
     {
-        // SplineForward is turned the way the car travels, but offsets always count to the right of the road.
+        // SplineForward points in the car's direction of travel, but offsets always count to the right of the road.
         var isBackward = car.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
         var start = car.SplinePoint + SplineMaths.RightOf(car.SplineForward) * (isBackward ? -offsetX : offsetX);
         start.Y = car.Transform.Position.Y;

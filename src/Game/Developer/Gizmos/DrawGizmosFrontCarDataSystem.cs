@@ -4,12 +4,12 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Draws the free road before a traffic car as an arrow, with the gap and the closing speed that its driver sees.</summary>
+/// <summary>Draws an arrow over the gap ahead of each traffic car, with the gap and the closing speed that the car reacts to.</summary>
 public abstract class DrawGizmosFrontCarDataSystem(Group<GameEntity> cars, DrawingWorld drawing, Color color) : IExecuteSystem
 {
     private const float MaxGap = 80;
 
-    /// <summary>From the camera. Farther away the texts would pile up.</summary>
+    /// <summary>Metres from the camera. Farther away, the texts would overlap.</summary>
     private const float DrawDistance = 70;
     private const float ArrowHeight = 0.6f;
     private const float TextHeight = 2.4f;

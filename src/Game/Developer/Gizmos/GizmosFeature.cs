@@ -1,6 +1,6 @@
 namespace Slipline.Game.Developer;
 
-/// <summary>What a race draws in the gizmo pass.</summary>
+/// <summary>The systems that draw a race's gizmos.</summary>
 public sealed class GizmosFeature : Feature
 {
     public GizmosFeature(ISystemFactory systems)
@@ -12,5 +12,5 @@ public sealed class GizmosFeature : Feature
     }
 }
 
-/// <summary>Stands in while gizmos are off, so that no entity groups are kept for them.</summary>
+/// <summary>Stands in while gizmos are switched off, so that no entity groups are kept for them.</summary>
 public sealed class DummyGizmosFeature(ISystemFactory systems) : Feature(systems);

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Switches the gizmo pass on, with the canvas that shows its texts.</summary>
+/// <summary>Enables the gizmo pass and loads the canvas for its texts.</summary>
 public sealed class GizmosLoader(DrawingWorld drawing, IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
     : IFirstPassLoader
 {
@@ -12,7 +12,7 @@ public sealed class GizmosLoader(DrawingWorld drawing, IAssetProvider assetProvi
 
     public async Task LoadAsync()
     {
-        // The template is held for as long as the game runs.
+        // The asset is never released: the texts are needed as long as the game runs.
         var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template>(TextsAddress);
         instantiator.InstantiateWithDependencies(template);
         drawing.Debug.ShowsGizmos = true;

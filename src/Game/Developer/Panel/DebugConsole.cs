@@ -1,6 +1,6 @@
 namespace Slipline.Game.Developer;
 
-/// <summary>The game's log in a window over the game.</summary>
+/// <summary>Shows the log in a window over the game.</summary>
 public interface IDebugConsole
 {
     bool IsShown { get; }
@@ -17,7 +17,7 @@ public sealed class DummyDebugConsole : IDebugConsole
     public void Hide() { }
 }
 
-/// <summary>Loads early, so that it holds the log of the loading too.</summary>
+/// <summary>Loads early, so that it also contains the log of loading.</summary>
 public sealed class DebugConsole(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator) : IDebugConsole, IFirstPassLoader
 {
     public const string DebugConsoleAddress = "DebugConsole";
@@ -29,7 +29,7 @@ public sealed class DebugConsole(IAssetProvider assetProvider, ISceneObjectInsta
 
     public async Task LoadAsync()
     {
-        // The template is held for as long as the game runs.
+        // The asset is never released: the console is needed as long as the game runs.
         var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template<LogPopup>>(DebugConsoleAddress);
         _popup = instantiator.InstantiateWithDependencies(template);
     }

@@ -5,10 +5,10 @@ namespace Slipline.Game.Developer;
 
 public interface IDevPanel;
 
-/// <summary>What players get: nothing opens the panel.</summary>
+/// <summary>Stands in while the developer panel is switched off.</summary>
 public sealed class DummyDevPanel : IDevPanel;
 
-/// <summary>Opens the developer panel on its key or gesture.</summary>
+/// <summary>Opens the developer panel by its key or touch gesture.</summary>
 public sealed class DevPanel(IInput input, IFullScreenUIService ui) : IDevPanel, IFirstPassLoader
 {
     public int LoadPriority => 50014;

@@ -18,7 +18,7 @@ public sealed class DevPanelCameraInfo : Component
     public required NumberField HeightField { get; init; }
     public required NumberField FovField { get; init; }
 
-    /// <summary>One of the two is shown, by whether the older cameras are bound.</summary>
+    /// <summary>Shown if the older cameras are bound. Otherwise <see cref="NoCameraNotice"/> is shown.</summary>
     public required SceneObject Fields { get; init; }
     public required SceneObject NoCameraNotice { get; init; }
 

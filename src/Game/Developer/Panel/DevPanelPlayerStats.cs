@@ -4,7 +4,7 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Shows the pedals as the player presses them, and as they reach the car.</summary>
+/// <summary>Shows the pedal inputs as pressed by the player and as received by the car.</summary>
 public sealed class DevPanelPlayerStats : Component, IUpdate
 {
     private const string NoData = "No data";

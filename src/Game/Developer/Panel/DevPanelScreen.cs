@@ -7,7 +7,7 @@ namespace Slipline.Game.Developer;
 
 public sealed record DevPanelCurrencyButton(Button Button, CurrencyType Currency, int Amount);
 
-/// <summary>Shows the game state and offers debugging actions. The game goes on behind it.</summary>
+/// <summary>Shows the game state and offers debugging actions. The game keeps running behind it.</summary>
 public sealed class DevPanelScreen : FullScreenUI, IUpdate
 {
     private const float CountUpSeconds = 0.4f;
@@ -19,7 +19,7 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
     private IFrameRateDisplayService _frameRate = null!;
     private SavedGameEraser _eraser = null!;
 
-    /// <summary>The panel's content, which makes way for one of the two views.</summary>
+    /// <summary>The panel's content, hidden while one of the two views is open.</summary>
     public required SceneObject Holder { get; init; }
     public required Button CloseButton { get; init; }
     public required Button DeleteAllDataButton { get; init; }
@@ -32,7 +32,7 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
     public required Button DebugConsoleShowButton { get; init; }
     public required Button DebugConsoleHideButton { get; init; }
 
-    /// <summary>Switched off: the game has no ad network to debug.</summary>
+    /// <summary>Disabled, because the game has no ad network.</summary>
     public required Button ShowMediationDebuggerButton { get; init; }
     public required IReadOnlyList<DevPanelCurrencyButton> CurrencyButtons { get; init; }
 
@@ -81,7 +81,7 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
         PlayerCameraInfo.Hide();
     }
 
-    // Test play runs outside the state machine.
+    // Test play has no game state.
     public void Update() => CurrentGsmLabel.Text = _game.GetCurrentState()?.GetType().Name ?? "";
 
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();

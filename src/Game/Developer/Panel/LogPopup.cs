@@ -4,23 +4,23 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Keeps the latest lines of the log, also while hidden, and shows a page of them. Page Up and Page Down scroll.</summary>
+/// <summary>Shows a page of the latest log lines, which it also collects while hidden. Page Up and Page Down scroll.</summary>
 public sealed class LogPopup : Component, IUpdate
 {
     private const int MaxLines = 500;
 
-    // Saving logs from another thread.
+    // Thread-safe, because saving logs from another thread.
     private readonly ConcurrentQueue<(LogLevel Level, string Message)> _arrived = new();
     private readonly List<(LogLevel Level, string Text)> _lines = [];
     private int _linesBelowPage;
 
     public required SceneObject Window { get; init; }
 
-    /// <summary>From the top down.</summary>
+    /// <summary>From top to bottom.</summary>
     public required IReadOnlyList<Label> Rows { get; init; }
     public required Func<LogLevel, Color> ColorOf { get; init; }
 
-    /// <summary>Characters that fit into a row.</summary>
+    /// <summary>The number of characters that fit in a row.</summary>
     public required int RowLength { get; init; }
 
     public void Update()
@@ -51,7 +51,7 @@ public sealed class LogPopup : Component, IUpdate
         foreach (var piece in line.Chunk(RowLength))
         {
             _lines.Add((level, new string(piece)));
-            // A page that was scrolled to stays where it is.
+            // Keeps a scrolled page in place.
             if (_linesBelowPage > 0)
                 _linesBelowPage++;
         }

@@ -2,7 +2,7 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Listens for the developer's pause key. The game has no editor to pause; a breakpoint in the handler stops it on that key.</summary>
+/// <summary>Handles the developer's pause key. It does nothing, but a breakpoint in the handler pauses the game at that moment.</summary>
 public sealed class PutEditorSafeOnPause(IInput input) : IFirstPassLoader
 {
     public int LoadPriority => 50002;

@@ -3,7 +3,7 @@ using Slipline.Engine.Saving;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Makes the next start a first start. It has to quit, since the services still hold what they loaded.</summary>
+/// <summary>Deletes all saved data. The game has to quit, because its services still hold the data in memory.</summary>
 public sealed class SavedGameEraser(SaveFolder data, GameHost host)
 {
     public void EraseAndQuit()

@@ -1,19 +1,19 @@
 namespace Slipline.Game.Developer;
 
-/// <summary>A point of a Bézier spline. The tangents are offsets from it, in the axes of its rotation.</summary>
+/// <summary>A point of a Bézier spline. The tangents are relative to it, in the axes of its rotation.</summary>
 public readonly record struct BezierKnot(Vector3 Position, Vector3 TangentIn, Vector3 TangentOut, Quaternion Rotation)
 {
     public Vector3 ControlIn => Position + Vector3.Transform(TangentIn, Rotation);
     public Vector3 ControlOut => Position + Vector3.Transform(TangentOut, Rotation);
 }
 
-/// <summary>Holds splines for level building, in its object's own space. The object may be moved and turned, but not scaled.</summary>
+/// <summary>Holds splines for level building, in local space. The object may be moved and rotated, but not scaled.</summary>
 public sealed class SplineContainer : Component
 {
     public List<BezierSpline> Splines { get; } = [];
 }
 
-/// <summary>Cubic Bézier spans between knots, open or closed, measured once so that it can be walked by distance.</summary>
+/// <summary>A cubic Bézier spline, open or closed. Its length is measured once, so that it can be evaluated by distance.</summary>
 public sealed class BezierSpline
 {
     private const int SamplesPerSpan = 32;
@@ -35,7 +35,7 @@ public sealed class BezierSpline
     public float Length => _distances[^1];
     public int SpanCount => Knots.Count < 2 ? 0 : Knots.Count - (IsClosed ? 0 : 1);
 
-    /// <summary>A spline whose tangents follow from the neighbouring points.</summary>
+    /// <summary>Creates a spline through points, with tangents derived from the neighbouring points.</summary>
     public static BezierSpline SmoothThrough(IReadOnlyList<Vector3> points, bool isClosed)
     {
         return new([.. points.Select((point, i) => Smooth(Neighbour(i - 1), point, Neighbour(i + 1)))], isClosed);
@@ -80,7 +80,7 @@ public sealed class BezierSpline
         return Evaluate((sample + share) / SamplesPerSpan);
     }
 
-    /// <summary>How far from the start the spline comes closest to a point.</summary>
+    /// <summary>The distance along the spline at its closest point.</summary>
     public float NearestDistance(Vector3 point)
     {
         var nearest = 0f;

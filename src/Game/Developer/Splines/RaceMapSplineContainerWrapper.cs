@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Lets level tools ask the first spline of a container as they would ask a road. Too slow for a race.</summary>
+/// <summary>Adapts the first spline of a container to the interface of a road, for level tools. Too slow for a race.</summary>
 public sealed class RaceMapSplineContainerWrapper(SplineContainer container) : IRaceMapSpline
 {
     private readonly BezierSpline _spline = container.Splines.FirstOrDefault() ?? new BezierSpline([], isClosed: false);

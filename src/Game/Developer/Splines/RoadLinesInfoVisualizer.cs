@@ -3,14 +3,14 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Draws a lane table along a spline: the road's edges as boxes, and every lane as arrows in its direction of travel.</summary>
+/// <summary>Draws a lane table along a spline: the road's edges as boxes, and each lane as arrows in its direction of travel.</summary>
 public sealed class RoadLinesInfoVisualizer : Component, IDrawGizmos
 {
     private const float BorderHeight = 2;
     private const float HeadLength = 0.8f;
     private const float HeadHalfWidth = 0.6f;
 
-    /// <summary>Keeps the last sample of a segment inside it.</summary>
+    /// <summary>Metres by which the last sample stays inside its segment.</summary>
     private const float EndEpsilon = 0.001f;
 
     private readonly RoadLinesInfoProvider _lanes = new();

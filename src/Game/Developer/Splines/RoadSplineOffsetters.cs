@@ -2,10 +2,10 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Moves its object along the road from the place where it belongs. All lengths are in metres.</summary>
+/// <summary>Moves its object along the road by an offset. All lengths are in metres.</summary>
 public sealed class RaceMapSplineOffsetter : RoadSplineTool, IUpdate
 {
-    /// <summary>While false, the object stays where it is.</summary>
+    /// <summary>Without it, the object is not moved.</summary>
     public bool ApplyOffset { get; set; }
     public float Offset { get; set; }
 
@@ -26,13 +26,13 @@ public sealed class RaceMapSplineOffsetter : RoadSplineTool, IUpdate
     }
 }
 
-/// <summary>Lays a camera path along the road, and moves it as a whole. The lists have one entry for each waypoint.</summary>
+/// <summary>Creates a camera path along the road, and moves it by an offset. The lists have one entry for each waypoint.</summary>
 public sealed class RaceMapSplineRigSmoothPathOffsetter : RoadSplineTool, IUpdate
 {
     /// <summary>Null until an offset was applied.</summary>
     public SmoothPath? Path { get; private set; }
 
-    /// <summary>While false, the path stays where it is.</summary>
+    /// <summary>Without it, the path does not change.</summary>
     public bool ApplyOffset { get; set; }
     public float Offset { get; set; }
 

@@ -5,12 +5,12 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>A level-building component that works on a road spline.</summary>
+/// <summary>The base of level-building components that use a road spline.</summary>
 public abstract class RoadSplineTool : Component
 {
     public IRaceMapSplineBehaviour? Spline { get; set; }
 
-    /// <summary>Starts the spline's initialization where nobody has yet.</summary>
+    /// <summary>Initializes the spline if necessary. Returns true once it can be used.</summary>
     [MemberNotNullWhen(true, nameof(Spline))]
     protected bool PrepareSpline()
     {
@@ -20,7 +20,7 @@ public abstract class RoadSplineTool : Component
     }
 }
 
-/// <summary>Reads out where its object lies along the road.</summary>
+/// <summary>Reads its object's position along the road.</summary>
 public sealed class RaceMapSplinePointInfo : RoadSplineTool, IUpdate
 {
     public float SplineLength { get; private set; }
@@ -42,7 +42,7 @@ public sealed class RaceMapSplinePointInfo : RoadSplineTool, IUpdate
     }
 }
 
-/// <summary>Keeps its object at a distance along the road.</summary>
+/// <summary>Places its object at a distance along the road.</summary>
 public sealed class RaceMapSplineSnapper : RoadSplineTool, IUpdate
 {
     public float DistanceAlongSpline { get; set; }
@@ -50,7 +50,7 @@ public sealed class RaceMapSplineSnapper : RoadSplineTool, IUpdate
     /// <summary>X to the right and z along the road; y is not used.</summary>
     public Vector3 PositionOffset { get; set; }
 
-    /// <summary>Euler angles from the road's direction.</summary>
+    /// <summary>Euler angles relative to the road's direction.</summary>
     public Vector3 RotationOffset { get; set; }
     public float SplineLength { get; private set; }
 
@@ -64,7 +64,7 @@ public sealed class RaceMapSplineSnapper : RoadSplineTool, IUpdate
     }
 }
 
-/// <summary>Draws the road's closest point to its object, with the distance along the road and the offset from it.</summary>
+/// <summary>Draws the closest point of the road, with its distance along the road and the object's sideways offset.</summary>
 public sealed class SplineClosestPointVisualizer : RoadSplineTool, IDrawGizmos
 {
     private readonly SplinePointExtended _point = new();

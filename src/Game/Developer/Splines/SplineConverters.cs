@@ -23,10 +23,10 @@ public sealed class ProjectedToSplineContainer : Component
     }
 }
 
-/// <summary>Makes a road of one spline of a container. A road is always closed and lies at height 0.</summary>
+/// <summary>Converts one spline of a container to a road. A road is always closed and lies at height 0.</summary>
 public sealed class SplineContainerToProjected : Component
 {
-    /// <summary>A road's knots have no tangents, so points between the knots carry the shape.</summary>
+    /// <summary>A road's knots have no tangents, so additional points between the knots keep the shape.</summary>
     private const int PointsPerSpan = 4;
 
     public SplineContainer? Source { get; set; }

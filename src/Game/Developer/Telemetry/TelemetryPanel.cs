@@ -4,14 +4,14 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Developer;
 
-/// <summary>Prints live values of a car on a label, one to a line.</summary>
+/// <summary>Shows live values of a car on a label, one per line.</summary>
 public abstract class TelemetryPanel : Component, IUpdate
 {
     private readonly StringBuilder _text = new();
 
     public required Label DebugText { get; init; }
 
-    /// <summary>Without one, the first car in the scenes is taken.</summary>
+    /// <summary>By default the first car in the loaded scenes.</summary>
     public Torvik_CarControllerV3? CarController { get; set; }
 
     public void Update()
@@ -70,7 +70,7 @@ public sealed class CarControllerKinematicsTelemetry : TelemetryPanel
     }
 }
 
-/// <summary>Where the car is along the road, in the metres that a map's plan is written in.</summary>
+/// <summary>The car's position along the road, in the metres that map plans use.</summary>
 public sealed class RoadPositionTelemetry : TelemetryPanel
 {
     private RaceMapSplinePointInfo? _probe;

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Developer;
 
-// The numbers at the ends of the axes and beside the projection lines.
+// The numbers at the ends of the axes and at the projection lines.
 public sealed partial class WheelColliderSlipVisualizer
 {
     private const int AxisLabelsPerGraph = 2;

@@ -11,7 +11,7 @@ public sealed partial class WheelColliderSlipVisualizer : Graphic, IUpdate
     private const float MaxPaddingShare = 0.45f;
     private const float MaxSpacingShare = 0.25f;
 
-    /// <summary>Without one, the car above this object is taken, or else the first in the scenes.</summary>
+    /// <summary>By default the car among this object's parents, or else the first one in the loaded scenes.</summary>
     public Torvik_CarControllerV3? CarController { get; set; }
 
     public float MaxSlip { get; init; } = 1;
@@ -27,7 +27,7 @@ public sealed partial class WheelColliderSlipVisualizer : Graphic, IUpdate
     public bool ShowForwardFriction { get; init; } = true;
     public bool ShowForwardCurrentValue { get; init; } = true;
 
-    /// <summary>Below this slip or value a mark has no projection lines and no labels.</summary>
+    /// <summary>The lowest slip and grip for which projection lines and labels are shown.</summary>
     public float CurrentProjectionThreshold { get; init; }
     public float CurrentProjectionAlpha { get; init; } = 0.65f;
     public Color BackgroundColor { get; init; } = new(0, 0, 0, 0.45f);

@@ -8,7 +8,7 @@ public interface ICachedAssetLoader<T>
     bool TryGetLoadedAsset(string address, out T? asset);
     Task PreloadAsync(string address, CancellationToken cancellationToken = default);
 
-    /// <summary>Nothing, if the load was cancelled or there is no such asset.</summary>
+    /// <summary>Null if the load was cancelled or there is no such asset.</summary>
     Task<T?> LoadAsync(string address, CancellationToken cancellationToken = default);
     void Unload(string address);
 }
@@ -29,7 +29,7 @@ public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capac
 
     public async Task PreloadAsync(string address, CancellationToken cancellationToken = default)
     {
-        // Whoever waited for a load that was given up takes it over.
+        // After a cancelled load, the next waiting caller loads the asset itself.
         while (!IsLoaded(address) && !cancellationToken.IsCancellationRequested)
         {
             if (_loading.Contains(address))
@@ -62,7 +62,7 @@ public sealed class CachedAssetLoader<T>(IAssetProvider assetProvider, int capac
                 _holders.Add(address, holder);
                 return true;
             }
-            // Nothing is not worth keeping: the next request tries again.
+            // A missing asset is not cached: the next request tries again.
             holder.ReleaseAsset();
             return false;
         }

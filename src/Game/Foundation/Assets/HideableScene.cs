@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>A loaded scene, and which of its root objects were on when it was hidden.</summary>
+/// <summary>A loaded scene, with a record of which root objects were active when it was hidden.</summary>
 internal sealed class HideableScene(Scene scene, bool keepsFirstRecord)
 {
     private readonly Dictionary<int, bool> _wasOn = [];
@@ -13,7 +13,7 @@ internal sealed class HideableScene(Scene scene, bool keepsFirstRecord)
     {
         foreach (var root in TakeRoots())
         {
-            // What a hidden scene has switched off says nothing about what was on.
+            // Objects that this scene has switched off itself must not be recorded as inactive.
             if (_isHidden || keepsFirstRecord)
                 _wasOn.TryAdd(root.Id, root.ActiveSelf);
             else
@@ -34,7 +34,7 @@ internal sealed class HideableScene(Scene scene, bool keepsFirstRecord)
         _isHidden = false;
     }
 
-    // Switching an object may add or remove others.
+    // A copy, since activating an object may add or remove other root objects.
     private List<SceneObject> TakeRoots()
     {
         _roots.Clear();

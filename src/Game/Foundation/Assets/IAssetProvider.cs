@@ -1,13 +1,13 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>The one door to everything that content registers by key.</summary>
+/// <summary>Loads the assets that content registers by key.</summary>
 public interface IAssetProvider
 {
     Task<bool> IsAssetAddressExistAsync(string address);
 
     /// <summary>
-    /// Cancellation never fails the load: the holder is empty then, as it is for a missing or broken asset, which the log
-    /// names. What the game cannot do without is loaded with <see cref="RequiredAssets.LoadRequiredAssetAsync"/>.
+    /// Never fails: after a cancellation, and for a missing or broken asset, the holder is empty. The log names the asset. Load what the
+    /// game cannot do without by <see cref="RequiredAssets.LoadRequiredAssetAsync"/>.
     /// </summary>
     Task<IAssetHolder<T>> LoadAssetAsync<T>(string address, CancellationToken cancellationToken = default)
         where T : class;
@@ -26,7 +26,7 @@ public interface IAssetHolder<out T>
 
 public static class RequiredAssets
 {
-    /// <summary>As <see cref="IAssetProvider.LoadAssetAsync"/>, but fails with the key where there is nothing.</summary>
+    /// <summary>Like <see cref="IAssetProvider.LoadAssetAsync"/>, but a missing asset is a failure that names the key.</summary>
     public static async Task<(IAssetHolder<T> Holder, T Asset)> LoadRequiredAssetAsync<T>(this IAssetProvider provider, string address)
         where T : class
     {
@@ -34,7 +34,7 @@ public static class RequiredAssets
         return (holder, holder.Asset ?? throw Missing(address));
     }
 
-    /// <summary>The failure for an asset that the game cannot do without. The asset's own failure is in the log by then.</summary>
+    /// <summary>The failure for a missing required asset. The cause is already in the log.</summary>
     public static UserFacingException Missing(string address) =>
         new($"The game's asset \"{address}\" is missing or damaged: install the game again.");
 }

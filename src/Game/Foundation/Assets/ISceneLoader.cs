@@ -1,24 +1,23 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Scenes that stay loaded side by side. A hidden scene has all its root objects switched off; shown again, those that
-/// were off before stay off.
+/// Loads, hides and shows scenes. Hiding switches off all root objects of a scene; showing restores those that were active.
 /// </summary>
 public interface IKeyedSceneLoader
 {
     Task LoadSceneAsync(string scene, LoadSceneMode loadMode = LoadSceneMode.Additive);
     Task UnloadSceneAsync(string scene);
 
-    /// <summary>The scene that receives new objects and whose light is drawn.</summary>
+    /// <summary>The active scene receives new objects, and its light is drawn.</summary>
     void SetActiveScene(string scene);
 
     void HideSceneAndSaveRootObjectsActiveStatus(string scene);
 
-    /// <summary>Makes it the active scene as well.</summary>
+    /// <summary>Also makes it the active scene.</summary>
     void ShowSceneAndRestoreRootObjectsActiveStatus(string scene);
 }
 
-/// <summary>The same for scenes that are known by their number. They remember what was on when they were first hidden.</summary>
+/// <summary>The same for scenes with a number. They keep the record of active objects from the first time they were hidden.</summary>
 public interface ISceneLoader
 {
     Task LoadSceneAsync(int buildIndex, LoadSceneMode loadMode = LoadSceneMode.Additive);

@@ -42,7 +42,7 @@ public sealed class KeyedAssetHolder<T>(AssetHandle<T> handle) : IAssetHolder<T>
     public void ReleaseAsset() => handle.Release();
 }
 
-/// <summary>Stands for a load that was given up.</summary>
+/// <summary>The empty holder of a cancelled load.</summary>
 public sealed class CancelledAssetHolder<T> : IAssetHolder<T>
     where T : class
 {

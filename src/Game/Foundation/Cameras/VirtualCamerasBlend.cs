@@ -2,13 +2,10 @@ using Slipline.Engine.Cameras;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>How long a camera is under way, and how far it has come at each share of that time.</summary>
+/// <summary>The duration of a camera move in seconds, and its progress (0 to 1) over the share of that time.</summary>
 public sealed record AnimationBlendConfigEntity(float Duration, Curve EaseCurve);
 
-/// <summary>
-/// Moves a camera from where another one stood to where an end camera is, which may move itself, and which may be replaced on
-/// the way.
-/// </summary>
+/// <summary>Moves a camera from one camera's pose to another's. The end camera may move, and may be replaced during the blend.</summary>
 public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera targetCamera, VirtualCamera from, VirtualCamera to)
 {
     private readonly WorldPoint _startPoint = new(from.Transform);
@@ -17,10 +14,12 @@ public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera 
     private AnimationBlendConfigEntity? _animationBlendConfig;
     private CancellationTokenSource? _cancellationToken;
 
-    /// <summary>Game seconds since the move began.</summary>
+    /// <summary>Game seconds since the start of the blend.</summary>
     public float AnimationTime { get; private set; }
 
-    /// <summary>Begins anew from the start, and ends the move under way. The wait ends with the move, however that ends.</summary>
+    /// <summary>
+    /// Restarts from the start pose and cancels a running blend. The task ends with the blend, also when that is cancelled.
+    /// </summary>
     public async Task BlendAsync(AnimationBlendConfigEntity animationBlendConfig)
     {
         FinishBlend();
@@ -45,7 +44,7 @@ public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera 
         Blend01(1);
     }
 
-    /// <summary>The camera stays where it has got to.</summary>
+    /// <summary>Cancels the blend. The camera keeps its present pose.</summary>
     public void FinishBlend()
     {
         _cancellationToken?.CancelAndDispose();
@@ -54,7 +53,7 @@ public sealed class VirtualCamerasBlend(ITimeService timeService, VirtualCamera 
 
     public void ReplaceEndTarget(VirtualCamera endTarget, float blendDuration) => _endTarget.ReplaceEndTarget(endTarget, blendDuration);
 
-    /// <summary>Of the move that has begun last.</summary>
+    /// <summary>Replaces the end camera that many seconds before the running blend ends.</summary>
     public void ReplaceEndTargetBeforeAnimationFinish(float timeBeforeAnimationFinish, VirtualCamera endTarget, float blendDuration) =>
         _endTarget.ReplaceEndTargetAtAnimationTime(_animationBlendConfig!.Duration - timeBeforeAnimationFinish, endTarget, blendDuration);
 

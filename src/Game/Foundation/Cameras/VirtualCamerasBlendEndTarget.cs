@@ -2,7 +2,9 @@ using Slipline.Engine.Cameras;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Where a camera move ends: at the last of its cameras, or on the way there from the one before.</summary>
+/// <summary>
+/// The end pose of a <see cref="VirtualCamerasBlend"/>. After a replacement it blends from the old end camera to the new one.
+/// </summary>
 internal sealed class VirtualCamerasBlendEndTarget(ITimeService timeService, VirtualCamera endTarget)
 {
     private readonly List<VirtualCamerasBlendEndTargetRequest> _requests = [];
@@ -28,7 +30,7 @@ internal sealed class VirtualCamerasBlendEndTarget(ITimeService timeService, Vir
     public void ReplaceEndTargetAtAnimationTime(float animationTime, VirtualCamera endTarget, float blendDuration) =>
         _requests.Add(new(blendDuration, animationTime, endTarget));
 
-    /// <summary>Only the request that came last is looked at; those before it wait until it is done.</summary>
+    /// <summary>Checks only the latest request. Earlier ones wait until it has started.</summary>
     public void CheckBlendStartAtAnimationTime(float animationTime)
     {
         if (_requests.Count == 0 || animationTime <= _requests[^1].AtAnimationTime)

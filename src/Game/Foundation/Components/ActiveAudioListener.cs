@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>The listener in use. It can ride along with something for a while.</summary>
+/// <summary>The audio listener in use. It can be attached to another object for a while.</summary>
 public sealed class ActiveAudioListener : Component
 {
     private static readonly PerGame<ActiveAudioListener?> Active = new();
@@ -21,7 +21,7 @@ public sealed class ActiveAudioListener : Component
         Place(parent, offset);
     }
 
-    /// <summary>Only whom it rides along with can send it home.</summary>
+    /// <summary>Returns the listener to its own parent, unless it has been attached to another object since.</summary>
     public void Unsnap(Transform parent)
     {
         if (parent == _currentParent)

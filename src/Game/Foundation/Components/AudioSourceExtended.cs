@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Lets the source beside it come and go softly. One fade at a time: each request ends the one before.</summary>
+/// <summary>Fades the audio source on the same object. A new fade cancels the one before.</summary>
 public sealed class AudioSourceExtended : Component
 {
     private readonly TweenSlot _fade = new();
@@ -25,7 +25,7 @@ public sealed class AudioSourceExtended : Component
 
     public void StopWithFadeOut(float duration) => FadeAsync(Source.Volume, 0, duration, onFinished: Source.Stop).Forget();
 
-    /// <summary>A cancelled fade stays where it is, and nothing is finished.</summary>
+    /// <summary>A cancelled fade keeps the volume that it has reached, and does not run its end action.</summary>
     public Task FadeAsync(
         float fromVolume,
         float toVolume,

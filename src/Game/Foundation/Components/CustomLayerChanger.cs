@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Keeps an object on layers of its own: asked for one layer, it takes another.</summary>
+/// <summary>Puts its object on a custom layer in place of a requested one.</summary>
 public sealed class CustomLayerChanger : Component
 {
     private LayerChangeMatrix[] _layersMatrix = [];

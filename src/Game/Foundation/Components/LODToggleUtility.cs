@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Switches an object between levels of detail by distance, and its most detailed mesh at any distance.</summary>
+/// <summary>Switches an object between levels of detail by distance and its most detailed mesh at any distance.</summary>
 public static class LODToggleUtility
 {
     /// <returns>False if the object has only one level.</returns>

@@ -2,14 +2,14 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Gives its object one of several colours whenever it appears. The material becomes the object's own.</summary>
+/// <summary>Paints its object in a random colour whenever it is enabled. The object gets a copy of the material.</summary>
 public sealed class RandomMaterialColorOnEnable(int slotIndex, params Color[] colors) : Component
 {
     protected override void OnEnabled() =>
         SceneObject.Require<MeshRenderer>().Paint(slotIndex, colors.GetRandomElement(RandomSource.Looks));
 }
 
-/// <summary>Gives several objects the same one of several colours.</summary>
+/// <summary>Paints several renderers in the same random colour whenever it is enabled.</summary>
 public sealed class RandomMaterialsColorOnEnable(int slotIndex, MeshRenderer[] renderers, params Color[] colors) : Component
 {
     protected override void OnEnabled()
@@ -20,7 +20,7 @@ public sealed class RandomMaterialsColorOnEnable(int slotIndex, MeshRenderer[] r
     }
 }
 
-/// <summary>Gives its object one of several shared materials whenever it appears.</summary>
+/// <summary>Gives its object a random shared material whenever it is enabled.</summary>
 public sealed class RandomSharedMaterialPickOnEnable(int slotIndex, params Material[] materials) : Component
 {
     protected override void OnEnabled()
@@ -34,7 +34,7 @@ public sealed class RandomSharedMaterialPickOnEnable(int slotIndex, params Mater
 
 internal static class Painting
 {
-    /// <summary>Colours one slot of one renderer, whoever else uses the material.</summary>
+    /// <summary>Colours one material slot without changing other renderers that share the material.</summary>
     public static void Paint(this MeshRenderer renderer, int slotIndex, Color color)
     {
         Material[] own = [.. renderer.Materials];

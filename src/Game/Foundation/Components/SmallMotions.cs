@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Turns its object for ever: degrees a second about its own axes.</summary>
+/// <summary>Rotates its object about its own axes, in degrees per second.</summary>
 public sealed class Rotator : Component, ILateUpdate
 {
     public Vector3 axis { get; set; }
@@ -10,7 +10,7 @@ public sealed class Rotator : Component, ILateUpdate
         Transform.LocalRotation *= Angles.FromEuler(axis * (UnscaledTime ? Host.Clock.UnscaledDeltaTime : Host.Clock.DeltaTime));
 }
 
-/// <summary>Shows its objects one after the other, each for a while: a blinking light, a turning sign.</summary>
+/// <summary>Activates its objects in turn, for effects such as a blinking light.</summary>
 public sealed class ActiveSceneObjectSwitcher(float activeDuration, float startDurationOffset, params SceneObject[] objects)
     : Component,
         IUpdate

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Carries the active listener along for as long as it is enabled.</summary>
+/// <summary>Attaches the active audio listener to its object while it is enabled.</summary>
 public sealed class SnapActiveAudioListener : Component
 {
     private ActiveAudioListener? _listener;

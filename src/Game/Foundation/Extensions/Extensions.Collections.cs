@@ -4,7 +4,7 @@ namespace Slipline.Game.Foundation;
 
 public static partial class Extensions
 {
-    /// <summary>From the last element to the first, so that the action may remove the one it gets.</summary>
+    /// <summary>Runs from the last element to the first, so that the action may remove its own element.</summary>
     public static void ForEachNonAlloc<T>(this IReadOnlyList<T> list, Action<T>? action)
     {
         for (var i = list.Count - 1; i >= 0; i--)
@@ -18,7 +18,7 @@ public static partial class Extensions
             action?.Invoke(list[i], i);
     }
 
-    /// <summary>From the first element to the last; none for a missing sequence.</summary>
+    /// <summary>Runs from the first element to the last. A null sequence is empty.</summary>
     public static void ForEachNonAlloc<T>(this IEnumerable<T>? sequence, Action<T>? action)
     {
         foreach (var element in sequence.OrEmpty())
@@ -85,7 +85,7 @@ public static partial class Extensions
 
     public static T[] NewResizeIfArrayLessThan<T>(this T[] array, int size) => array.Length >= size ? array : array.NewResize(size);
 
-    /// <summary>Each element once, without the given one.</summary>
+    /// <summary>The distinct elements without the given one.</summary>
     public static IEnumerable<T> Except<T>(this IEnumerable<T> sequence, T element) => Enumerable.Except(sequence, [element]);
 
     public static IEnumerable<T> NoNulls<T>(this IEnumerable<T?> sequence)

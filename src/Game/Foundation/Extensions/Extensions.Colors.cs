@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Slipline.Game.Foundation;
 
-// Hue, saturation and brightness go from 0 to 1. What is made of them is opaque.
+// Hue, saturation and brightness range from 0 to 1. Colours made from them are opaque.
 public static partial class Extensions
 {
     public static Color NewSetAlpha01(this Color color, float alpha) => color.WithAlpha(alpha);
@@ -28,7 +28,7 @@ public static partial class Extensions
     public static Color IncreaseBrightness01(this Color color, float value) =>
         color.UpdateBrightness01((color.GetBrightness01() + value).Clamp(0, 1));
 
-    /// <summary>The form in which colours are saved: "1,0.5,0.25,1".</summary>
+    /// <summary>The format in which colours are saved: "1,0.5,0.25,1".</summary>
     public static string ConvertColorToString(this Color color) => $"{Text(color.R)},{Text(color.G)},{Text(color.B)},{Text(color.A)}";
 
     public static Color ConvertStringToColor(this string text)

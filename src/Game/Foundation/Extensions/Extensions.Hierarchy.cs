@@ -17,7 +17,7 @@ public static partial class Extensions
         return true;
     }
 
-    /// <summary>The object's own component of that class, or a new one.</summary>
+    /// <summary>The object's component of this type. A missing one is added.</summary>
     public static T TryAddComponent<T>(this Component component)
         where T : Component, new() => component.Get<T>() ?? component.SceneObject.Add<T>();
 
@@ -43,7 +43,7 @@ public static partial class Extensions
 
     public static Transform[] GetChilds(this Transform transform) => [.. transform.Children];
 
-    /// <summary>The first active object of a name: the transform's own, or one below it, depth first.</summary>
+    /// <summary>The first active object with a name, in the transform itself or below it, depth first.</summary>
     public static Transform? FindInAllHierarchy(this Transform transform, string name)
     {
         if (!transform.SceneObject.ActiveSelf)
@@ -56,7 +56,7 @@ public static partial class Extensions
         return null;
     }
 
-    /// <summary>Every component of a class in the active scene, on switched-off objects too.</summary>
+    /// <summary>All components of a type in the active scene, including those on inactive objects.</summary>
     public static T[] FindObjectsOfTypeIncludingDisabled<T>(this SceneManager scenes)
         where T : class
     {
@@ -66,7 +66,7 @@ public static partial class Extensions
         return [.. found];
     }
 
-    /// <summary>The first component of a class in all loaded scenes, on switched-off objects too.</summary>
+    /// <summary>The first component of a type in all loaded scenes, including those on inactive objects.</summary>
     public static T? FindInScenes<T>(this SceneManager scenes)
         where T : Component
     {
@@ -77,7 +77,7 @@ public static partial class Extensions
         return null;
     }
 
-    /// <summary>Gives a layer to everything in the hierarchy but to what maps its layers itself.</summary>
+    /// <summary>Sets the layer of all objects in the hierarchy that have no <see cref="CustomLayerChanger"/>.</summary>
     public static Transform SetNonCustomLayerInChildren(this Transform transform, int layer)
     {
         if (transform.SceneObject.Get<CustomLayerChanger>() == null)
@@ -87,7 +87,7 @@ public static partial class Extensions
         return transform;
     }
 
-    /// <summary>Tells a layer to everything in the hierarchy that maps its layers itself.</summary>
+    /// <summary>Requests a layer from every <see cref="CustomLayerChanger"/> in the hierarchy.</summary>
     public static Transform SetCustomLayerInChildren(this Transform transform, int layer)
     {
         foreach (var component in transform.SceneObject.Components)

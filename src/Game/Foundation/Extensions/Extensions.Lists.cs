@@ -6,7 +6,7 @@ public static partial class Extensions
 
     public static void AddLast<T>(this List<T> list, T value) => list.Add(value);
 
-    /// <summary>Adds without looking for duplicates, whatever its name says: <see cref="TryAdd"/> looks.</summary>
+    /// <summary>Adds without checking for duplicates, in spite of its name. <see cref="TryAdd"/> checks.</summary>
     public static void AddElementIfNotExist<T>(this List<T> list, T element) => list.Add(element);
 
     public static bool TryAdd<T>(this List<T> list, T element)
@@ -39,14 +39,14 @@ public static partial class Extensions
 
     public static void RemoveFirst<T>(this List<T> list) => list.RemoveAt(0);
 
-    /// <summary>An empty list stays as it is.</summary>
+    /// <summary>Does nothing for an empty list.</summary>
     public static void RemoveLast<T>(this List<T> list)
     {
         if (list.Count > 0)
             list.RemoveAt(list.Count - 1);
     }
 
-    /// <summary>Removes one equal element for each in the sequence.</summary>
+    /// <summary>Removes one equal element for each element of the sequence.</summary>
     public static void RemoveRange<T>(this List<T> list, IEnumerable<T> sequence)
     {
         foreach (var element in sequence)

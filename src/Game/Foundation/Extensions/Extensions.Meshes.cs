@@ -4,7 +4,9 @@ namespace Slipline.Game.Foundation;
 
 public static partial class Extensions
 {
-    /// <summary>The size of the world box around all meshes on an object and its active descendants. There must be one.</summary>
+    /// <summary>
+    /// The size of the world-space box around all meshes of an object and its active descendants. Fails if there is none.
+    /// </summary>
     public static Vector3 CalculateMeshesBounds(this Transform parent)
     {
         Vector3[] corners =

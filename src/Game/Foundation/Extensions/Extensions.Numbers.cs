@@ -20,7 +20,7 @@ public static partial class Extensions
     public static bool IsMovingFromTowards(this float value, float previousValue, float targetValue) =>
         MathF.Abs(value - targetValue) < MathF.Abs(previousValue - targetValue);
 
-    /// <summary>A step the shorter way round a circle whose two ends are one point: degrees in (0, 360).</summary>
+    /// <summary>Interpolates the shorter way round a cyclic range, such as 0 to 360 degrees.</summary>
     public static float LerpFast(this float value, Vector2 range, float target, float lerp)
     {
         lerp = lerp.Clamp(0, 1);
@@ -34,7 +34,7 @@ public static partial class Extensions
         return value + step is var above && above > range.Y ? above - span : above;
     }
 
-    /// <summary>1 for 0 as well.</summary>
+    /// <summary>-1 or 1. The sign of 0 is 1.</summary>
     public static float Sign(this float value) => value >= 0 ? 1 : -1;
 
     public static int SignInt(this float value) => value >= 0 ? 1 : -1;
@@ -45,12 +45,12 @@ public static partial class Extensions
 
     public static int ZeroIfNegative(this int value) => Math.Max(0, value);
 
-    /// <summary>The sum, stopped at the ends of the int range in place of overflowing.</summary>
+    /// <summary>Adds without overflow: the sum is clamped to the int range.</summary>
     public static int AddSaturating(this int value, int other) => int.CreateSaturating((long)value + other);
 
     public static int ToInt(this float value) => (int)value;
 
-    /// <summary>To -180 .. 180.</summary>
+    /// <summary>Wraps degrees to -180 .. 180.</summary>
     public static float NormalizeAngle(this float angle) =>
         angle % 360 is var rest && rest > 180 ? rest - 360
         : rest < -180 ? rest + 360
@@ -58,7 +58,7 @@ public static partial class Extensions
 
     public static int RoundToTens(this int value) => (int)MathF.Round(value / 10f) * 10;
 
-    /// <summary>Between minus and plus the value.</summary>
+    /// <summary>A random number between minus and plus the value.</summary>
     public static float GetRandom(this float value) => RandomSource.Rules.Range(-value, value);
 
     public static void CancelAndDispose(this CancellationTokenSource source)
@@ -94,7 +94,7 @@ public static partial class Extensions
 
     public static int FromHoursToSecondsInt(this int hours) => hours * 3600;
 
-    /// <summary>Short for tight places: 999, 1.5K, 1.23M, 2.147B.</summary>
+    /// <summary>A short form for narrow labels: 999, 1.5K, 1.23M, 2.147B.</summary>
     public static string GetAbbreviation(this int number)
     {
         var format = Math.Abs((long)number) switch
@@ -107,7 +107,7 @@ public static partial class Extensions
         return number.ToString(format, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The same, but thousands never round up: nobody reads a price he cannot pay.</summary>
+    /// <summary>The same, but thousands round down, so that a price never reads higher than it is.</summary>
     public static string GetAbbreviationRoundToFloor(this int number) =>
         (Math.Abs((long)number) is >= 1000 and <= 999_999 ? number / 100 * 100 : number).GetAbbreviation();
 
@@ -115,7 +115,7 @@ public static partial class Extensions
 
     public static string WithSpacesBetweenThousands(this int number) => number.WithComasBetweenThousands().Replace(',', ' ');
 
-    /// <summary>Beyond one end of a collection it goes on at the other.</summary>
+    /// <summary>Wraps an index that lies beyond either end of a collection.</summary>
     public static int CalculateCircleIndex(int index, int collectionSize)
     {
         if (collectionSize == 0)

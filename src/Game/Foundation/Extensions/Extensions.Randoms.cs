@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-// They draw from the generator of the rules, so that a seed repeats a race. What is only seen or heard passes RandomSource.Looks.
+// The default source is RandomSource.Rules, whose seed repeats a race. Effects that are only seen or heard pass RandomSource.Looks.
 public static partial class Extensions
 {
     public static int GetRandomIndex<T>(this IReadOnlyList<T> list, RandomSource? random = null) =>
@@ -8,7 +8,7 @@ public static partial class Extensions
 
     public static T GetRandomElement<T>(this IReadOnlyList<T> list, RandomSource? random = null) => list[list.GetRandomIndex(random)];
 
-    /// <summary>Any element with the same chance, in one pass; the type's default for an empty sequence.</summary>
+    /// <summary>A random element, found in one pass. An empty sequence gives the type's default.</summary>
     public static T? PickRandomElement<T>(this IEnumerable<T> sequence, RandomSource? random = null)
     {
         random ??= RandomSource.Rules;
@@ -33,15 +33,15 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>From one end of the range to the other.</summary>
+    /// <summary>A random number from X to Y.</summary>
     public static float GetRandom(this Vector2 range) => RandomSource.Rules.Range(range.X, range.Y);
 
     public static int GetRandomToInt(this Vector2 range) => (int)range.GetRandom();
 
-    /// <summary>A whole number; the second end is left out.</summary>
+    /// <summary>A random integer from X to Y. Y is excluded.</summary>
     public static int GetRandomFromRange(this Vector2Int range) => RandomSource.Rules.Range(range.X, range.Y);
 
-    /// <summary>Each component between minus and plus its value.</summary>
+    /// <summary>A random vector. Each component lies between minus and plus its value.</summary>
     public static Vector3 GetRandom(this Vector3 reach)
     {
         var (x, y, z) = (reach.X.GetRandom(), reach.Y.GetRandom(), reach.Z.GetRandom());
@@ -50,7 +50,7 @@ public static partial class Extensions
 
     public static Vector3 GetRandomVector3(float range) => range.ToVector3().GetRandom();
 
-    /// <summary>Random along so many axes, which are random too; 0 along the others.</summary>
+    /// <summary>A vector with random components on a number of randomly chosen axes, and 0 on the others.</summary>
     public static Vector3 GetRandomVector3(float range, int axesCount)
     {
         float[] values = [0, 0, 0];

@@ -1,9 +1,11 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Small helpers that every subject of the game uses. Ranges are vectors: X is one end, Y the other, in either order.</summary>
+/// <summary>General helpers. A range is a vector from X to Y, in either order.</summary>
 public static partial class Extensions
 {
-    /// <summary>Extrapolates beyond the ends. An empty range on either side gives <paramref name="to2"/>.</summary>
+    /// <summary>
+    /// Maps a value from one range to another, and extrapolates beyond the ends. An empty range gives <paramref name="to2"/>.
+    /// </summary>
     public static float Remap(this float value, float from1, float to1, float from2, float to2) =>
         IsAbout(from1, to1) || IsAbout(from2, to2) ? to2 : (value - from1) / (to1 - from1) * (to2 - from2) + from2;
 
@@ -22,7 +24,7 @@ public static partial class Extensions
 
     public static float RemapTo01(this float value, Vector2 from) => value.Remap(from.X, from.Y, 0, 1);
 
-    /// <summary>Stays between the ends.</summary>
+    /// <summary>Like Remap, but the result stays within the output range.</summary>
     public static float RemapClamped(this float value, float from1, float to1, float from2, float to2) =>
         value.Clamp(MathF.Min(from1, to1), MathF.Max(from1, to1)).Remap(from1, to1, from2, to2);
 
@@ -42,7 +44,7 @@ public static partial class Extensions
 
     public static float RemapClampedTo01(this float value, Vector2 from) => value.RemapClamped(from.X, from.Y, 0, 1);
 
-    /// <summary>Equal but for rounding.</summary>
+    /// <summary>Compares with a tolerance for rounding errors.</summary>
     internal static bool IsAbout(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(0.000001f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 }

@@ -2,10 +2,10 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Foundation;
 
-// All angles are degrees. Limits clamp an angle between minus and plus their value.
+// Angles are in degrees. A limit clamps an angle to between minus and plus its value.
 public static partial class Extensions
 {
-    /// <summary>Lies flat on a surface and points about the given way.</summary>
+    /// <summary>A rotation that lies flat on a surface and looks as nearly as possible along a direction.</summary>
     public static Quaternion SurfaceAlignedRotation(Vector3 hitNormal, Vector3 approximateForward)
     {
         var (normal, forward) = (UnitOrZero(hitNormal), UnitOrZero(approximateForward));
@@ -17,7 +17,7 @@ public static partial class Extensions
         return Angles.LookRotation(UnitOrZero(forward), normal);
     }
 
-    /// <summary>Keeps only the heading.</summary>
+    /// <summary>Keeps only the rotation about the vertical axis.</summary>
     public static Quaternion IgnoreTiltRotationXZ(this Quaternion rotation) => Angles.FromEuler(0, Angles.ToEuler(rotation).Y, 0);
 
     public static float GetWrappedAngle(this float angle) => angle % 360 is var rest && rest > 180 ? rest - 360 : rest;
@@ -79,7 +79,7 @@ public static partial class Extensions
 
     public static Vector3 TransformDirection(this Vector3 local, Quaternion rotation) => Vector3.Transform(local, rotation);
 
-    /// <summary>As someone sees it who looks along a forward direction, upright.</summary>
+    /// <summary>Converts a world direction to the axes of an upright viewer who looks along a forward direction.</summary>
     public static Vector3 InverseTransformDirection(this Vector3 direction, Vector3 forward)
     {
         var right = UnitOrZero(Vector3.Cross(Vector3.UnitY, forward));
@@ -87,7 +87,7 @@ public static partial class Extensions
         return new Vector3(Vector3.Dot(direction, right), Vector3.Dot(direction, up), Vector3.Dot(direction, forward));
     }
 
-    /// <summary>One frame of shaking about the object's rest at local zero. Whoever stops calling brings it back there.</summary>
+    /// <summary>Shakes an object about its local origin. Call it every frame until the power is 0, which puts the object back.</summary>
     public static void ShakeLocalPosition(this Transform transform, ShakeParams shake)
     {
         var power = shake.Power01 * shake.Magnitude;
@@ -113,7 +113,7 @@ public sealed class ShakeParams
     public float Time { get; set; }
     public float Power01 { get; set; }
 
-    /// <summary>How fast it shakes, and how far at full power: units, and degrees of roll.</summary>
+    /// <summary>Changes per second. <see cref="Magnitude"/> is in metres, and 4 times as many degrees of roll.</summary>
     public float Frequency { get; set; }
     public float Magnitude { get; set; }
 }

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Slipline.Game.Foundation;
 
-// Numbers look the same in every language and on every machine. The appends allocate nothing: labels that change every frame use them.
+// Numbers have the same format in every language and on every machine. Appending allocates nothing, for labels that change every frame.
 public static partial class Extensions
 {
     private const int LongestNumber = 32;
@@ -28,7 +28,7 @@ public static partial class Extensions
 
     public static string ToAnalyticsString(this bool value) => value ? "True" : "False";
 
-    /// <summary>Cuts a long text so that it ends in dots at the given length.</summary>
+    /// <summary>Shortens a long text to the given length, including the dots at its end.</summary>
     public static string GetAbbreviation(this string text, int length)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(length, 3);
@@ -41,7 +41,7 @@ public static partial class Extensions
         return at < 0 ? input : input.Remove(at, oldValue.Length).Insert(at, newValue);
     }
 
-    /// <summary>A title out of a name in code: "RPMGauge_label" becomes "RPM Gauge Label".</summary>
+    /// <summary>Turns a name from the code into a title: "RPMGauge_label" becomes "RPM Gauge Label".</summary>
     public static string ToEditorLabel(this string name)
     {
         if (string.IsNullOrWhiteSpace(name))

@@ -4,7 +4,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Foundation;
 
-// A wait for a timeline ends when it no longer plays, for whatever reason: its end, a stop, or the end of its object.
+// Awaiting a timeline ends when it stops playing for any reason, including the destruction of its object.
 public static partial class Extensions
 {
     public static Task PlayAsync(this Timeline director) => director.PlayAsync(1);
@@ -21,7 +21,7 @@ public static partial class Extensions
             director.Stop();
     }
 
-    /// <summary>Plays from the start without a task to await, so it allocates nothing. A running timeline goes on undisturbed.</summary>
+    /// <summary>Plays from the start, unless it is playing already. Without a task to await it allocates nothing.</summary>
     public static void PlayUnlessPlaying(this Timeline director)
     {
         if (director.IsPlaying)
@@ -40,11 +40,11 @@ public static partial class Extensions
 
     public static void ToLastFrame(this Timeline director) => director.ShowEnd();
 
-    /// <summary>Whether less than a frame is left.</summary>
+    /// <summary>True if less than one frame is left.</summary>
     public static bool IsLastFrame(this Timeline director, float deltaTime) =>
         director.Time > director.Length || IsAbout(director.Time, director.Length) || director.Length - director.Time < deltaTime;
 
-    /// <summary>Gives a camera to the first shot of a name.</summary>
+    /// <summary>Sets the camera of the first shot with this name.</summary>
     public static void BindRigCamera(this Timeline? director, VirtualCamera? camera, string? displayName)
     {
         if (director == null || camera == null || string.IsNullOrEmpty(displayName))
@@ -63,7 +63,7 @@ public static partial class Extensions
         }
     }
 
-    /// <summary>Lets the camera tracks of a timeline decide what the player sees.</summary>
+    /// <summary>Connects the camera tracks of a timeline to the director that renders the game.</summary>
     public static void BindRigBlender(this Timeline? director, CameraDirector? blender)
     {
         if (director == null || blender == null)
@@ -73,7 +73,7 @@ public static partial class Extensions
                 shots.Director = blender;
     }
 
-    /// <summary>What reaches into a capsule where it is now. The object's scale moves the capsule's ends, not its radius.</summary>
+    /// <summary>The colliders that overlap a capsule. The object's scale changes the capsule's length, but not its radius.</summary>
     public static Collider[] OverlapCapsule(this CapsuleCollider capsule, int layerMask = PhysicsWorld.AllLayers)
     {
         var axis = capsule.Direction switch

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Slipline.Game.Foundation;
 
-// Letters in the names say which units a text has: D days, H hours, M minutes, S seconds, and a last M milliseconds.
+// The letters in a name are the units of the text: D days, H hours, M minutes, S seconds, and a last M milliseconds.
 public static partial class Extensions
 {
     public static StringBuilder AppendTime_DH_HM_MS_WithPrefix(this StringBuilder text, TimeSpan time) =>
@@ -39,7 +39,7 @@ public static partial class Extensions
 
     public static string ToFormattedTime_DHM_HMS(this TimeSpan time) => new StringBuilder().AppendTime_DHM_HMS(time).ToString();
 
-    /// <summary>With hundredths at the end, where the append has thousandths.</summary>
+    /// <summary>Ends in hundredths of a second, unlike the append, which ends in thousandths.</summary>
     public static string ToFormattedTime_MSM(this float seconds) =>
         new StringBuilder().AppendTime_MS(seconds).Append(':').AppendD2(Duration(seconds).Milliseconds / 10).ToString();
 

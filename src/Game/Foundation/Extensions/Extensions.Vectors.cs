@@ -22,7 +22,7 @@ public static partial class Extensions
 
     public static Vector3 ToVector3(this float value) => new(value);
 
-    /// <summary>The length of the line through all points.</summary>
+    /// <summary>The length of the polyline through all points.</summary>
     public static float CalculateDistance(this IReadOnlyList<Vector3> points)
     {
         var distance = 0f;

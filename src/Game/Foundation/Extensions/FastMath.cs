@@ -14,7 +14,7 @@ public static class Mathf2
     public static int SignInt(float value) => value >= 0 ? 1 : -1;
 }
 
-/// <summary>Where a value is no number, the others decide.</summary>
+/// <summary>Ignores NaN as long as one of the values is a number.</summary>
 public static class JobMath
 {
     public static int SignInt(float value) => value < 0 ? -1 : 1;

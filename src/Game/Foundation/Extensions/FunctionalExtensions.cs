@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Sets an object up in the expression that makes it.</summary>
+/// <summary>Configures an object within the expression that creates it.</summary>
 public static class FunctionalExtensions
 {
     public static T With<T>(this T self, Action<T> set)

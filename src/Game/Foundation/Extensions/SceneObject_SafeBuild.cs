@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Edits of a hierarchy for tools. They see only active objects, the root included, and destroy at once.</summary>
+/// <summary>Hierarchy edits for tools. They affect only active objects, including the root, and destroy immediately.</summary>
 public static class SceneObject_SafeBuild
 {
     public static void SetupLayersInChildren(Transform transform, int layer, Func<Transform, bool> isSatisfied)
@@ -22,7 +22,7 @@ public static class SceneObject_SafeBuild
     public static void DestroyChildrenSceneObjectWithName(Transform transform, string objectName) =>
         DestroyWhere(transform, item => item.Name == objectName);
 
-    /// <summary>Children before their parents.</summary>
+    /// <summary>Destroys children before their parents.</summary>
     private static void DestroyWhere(Transform root, Func<SceneObject, bool> isDoomed)
     {
         foreach (var item in ActiveIn(root).Select(static item => item.SceneObject).Where(isDoomed).Reverse())

@@ -4,7 +4,7 @@ namespace Slipline.Game.Foundation;
 
 public static class TaskExtensions
 {
-    /// <summary>A task that ends when the awaiter does. The awaiter's result and failure are not read.</summary>
+    /// <summary>A task that completes with the awaiter. It ignores the awaiter's result and failure.</summary>
     public static Task AsTask(this INotifyCompletion awaiter)
     {
         var ended = new TaskCompletionSource();

@@ -7,30 +7,30 @@ public interface IAsyncQueueState
 }
 
 /// <summary>
-/// States that take their time to enter and to leave. Requests are queued and done one after another; one that may not
-/// follow the last of the queue is dropped. -1 stands for no state.
+/// A state machine whose states enter and exit asynchronously. Requested states wait in a queue; a request that may not follow the last
+/// state of the queue is dropped. The id -1 means no state.
 /// </summary>
 public interface IQueueStateMachine
 {
     event Action<int>? onStateEntered;
     bool IsChangingStates { get; }
 
-    /// <summary>The state that is being entered or was entered last.</summary>
+    /// <summary>The state that is being entered, or else the one that was entered last.</summary>
     int GetCurrentStateId();
     int GetCurrentEnteredStateId();
 
-    /// <summary>Where the queue will end.</summary>
+    /// <summary>The last state of the queue, or the current one if the queue is empty.</summary>
     int GetLastStateId();
     IReadOnlyCollection<int> GetStatesIdsQueue();
 
     void TryEnqueueState(int stateId);
     void TryEnqueueStates(params ReadOnlySpan<int> stateIds);
 
-    /// <summary>Ends at once if the state was the last to be entered.</summary>
+    /// <summary>Completes immediately if this state was entered last.</summary>
     Task WaitForStateEntered(int stateId);
 }
 
-/// <summary>The matrix says which states may follow each state.</summary>
+/// <summary>The matrix lists the states that may follow each state.</summary>
 public sealed class AsyncQueueStateMachine(
     IReadOnlyDictionary<int, IAsyncQueueState> states,
     IReadOnlyDictionary<int, HashSet<int>> statesTransitionMatrix
@@ -110,7 +110,7 @@ public sealed class AsyncQueueStateMachine(
         }
     }
 
-    /// <summary>A state that fails is reported, and the queue goes on: nobody is stuck in it.</summary>
+    /// <summary>A failing state is reported, and the queue continues, so that the player is not stuck in it.</summary>
     private static async Task<bool> TryAsync(Func<Task> change)
     {
         try

@@ -1,7 +1,7 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Gives turns to flows that must not meet on the screen: offers, rewards, the next race of the campaign.
+/// Lets only one flow at a time use the screen, such as offers, rewards and review requests.
 /// <code>
 /// var turn = await scheduler.WaitForExecutionAsync(PriorityConst.AppReview, () => IsInMenu);
 /// try { await AskForReviewAsync(); }
@@ -10,12 +10,12 @@ namespace Slipline.Game.Foundation;
 /// </summary>
 public interface IPriorityScheduler
 {
-    /// <summary>Whether somebody has his turn now.</summary>
+    /// <summary>True while a flow holds the turn.</summary>
     bool IsBusy { get; }
 
     /// <summary>
-    /// The smallest priority value goes first, and whoever is not ready lets the others pass. A cancelled wait ends with
-    /// a turn that is over already.
+    /// Waits for a turn. Among the flows that are ready, the one with the smallest priority value goes first. A cancelled wait returns a
+    /// turn that is already completed.
     /// </summary>
     Task<SchedulerExecutionMutex> WaitForExecutionAsync(int priority, Func<bool> isReady);
 
@@ -23,7 +23,7 @@ public interface IPriorityScheduler
     Task<SchedulerExecutionMutex> WaitForExecutionAsync(int priority, Func<bool> isReady, CancellationToken cancellationToken);
 }
 
-/// <summary>One turn. It lasts until its holder completes it.</summary>
+/// <summary>A flow's turn, which lasts until the flow completes it.</summary>
 public sealed class SchedulerExecutionMutex
 {
     public bool IsCompleted { get; private set; }

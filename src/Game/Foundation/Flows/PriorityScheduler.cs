@@ -4,7 +4,7 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
     : IPriorityScheduler,
         IFirstPassLoader
 {
-    // In the order of their turns. The holder stays in the list.
+    // Sorted by priority. The holder of the turn stays in the list.
     private readonly List<Waiter> _waiters = [];
     private Waiter? _current;
 
@@ -78,7 +78,7 @@ public sealed class PriorityScheduler(IUpdateService updateService, IGameCancell
 
         public void Start() => _started.TrySetResult(Turn);
 
-        /// <summary>Who cannot tell is not ready: the others must not suffer from it.</summary>
+        /// <summary>A failing readiness test counts as not ready, so that it does not block the other flows.</summary>
         public bool IsReady()
         {
             try

@@ -1,6 +1,8 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>An oriented box for the drawers. Its front is the face towards -z; the back corners mirror the front ones through the centre.</summary>
+/// <summary>
+/// An oriented box for the debug drawers. Its front faces -z; each back corner mirrors a front corner through the centre.
+/// </summary>
 public struct DebugBox(Vector3 origin, Vector3 halfExtents)
 {
     public DebugBox(Vector3 origin, Vector3 halfExtents, Quaternion orientation)

@@ -2,7 +2,7 @@ using Slipline.Engine;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Draws debug lines into the running game from anywhere. Unless a time is given they last one frame and are depth-tested.</summary>
+/// <summary>Draws debug lines into the running game. By default they last one frame and are depth-tested.</summary>
 public static class DebugDrawer
 {
     private static readonly Color Red = new(1, 0, 0);
@@ -18,7 +18,7 @@ public static class DebugDrawer
         float arrowHeadAngle = 20
     ) => Pen(color).ArrowHead(position, direction, arrowHeadLength, arrowHeadAngle);
 
-    /// <summary>A red great-circle arc around the world's origin. The colour is that of the heads.</summary>
+    /// <summary>Draws a red great-circle arc around the world's origin. The colour applies to the arrow heads.</summary>
     public static void DrawSphericalDoubleSideArrow(
         Vector3 point1,
         Vector3 point2,
@@ -43,7 +43,7 @@ public static class DebugDrawer
         float arrowHeadAngle = 20
     ) => DrawSphericalDoubleSideArrow(point1.Position, point2.Position, color, time: 1, resolution, arrowHeadLength, arrowHeadAngle);
 
-    /// <summary>In red, through everything, for a time in seconds.</summary>
+    /// <summary>Draws a red line without depth test, for a time in seconds.</summary>
     public static void DrawCurvedLine(IReadOnlyList<Vector3> points, float time) =>
         (Pen(Red) with { IsDepthTested = false, Seconds = time }).Polyline(points);
 
@@ -52,7 +52,7 @@ public static class DebugDrawer
 
     public static void DrawBox(DebugBox box, Color color) => Pen(color).Box(box);
 
-    /// <summary>The box where a cast stopped.</summary>
+    /// <summary>Draws the box at the place where a box cast stopped.</summary>
     public static void DrawBoxCastOnHit(
         Vector3 origin,
         Vector3 halfExtents,
@@ -62,7 +62,9 @@ public static class DebugDrawer
         Color color
     ) => DrawBox(CastCenterOnCollision(origin, direction, hitInfoDistance), halfExtents, orientation, color);
 
-    /// <summary>The volume that a cast sweeps. Unlike everywhere else, the direction comes before the orientation.</summary>
+    /// <summary>
+    /// Draws the volume swept by a box cast. Here the direction comes before the orientation, unlike in the other methods.
+    /// </summary>
     public static void DrawBoxCastBox(
         Vector3 origin,
         Vector3 halfExtents,

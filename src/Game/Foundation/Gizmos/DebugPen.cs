@@ -27,7 +27,7 @@ internal readonly record struct DebugPen(DebugDrawing? Drawing, Color Color, boo
         Line(tip, tip + Vector3.Transform(Vector3.UnitZ * length, look * Angles.FromEuler(-HeadTilt, 180 - angle, 0)));
     }
 
-    /// <summary>One at each end of a path, pointing outward.</summary>
+    /// <summary>Draws an arrow head at each end of a path, pointing outward.</summary>
     public void ArrowHeads(List<Vector3> path, float length, float angle)
     {
         if (path.Count < 2)
@@ -48,7 +48,7 @@ internal readonly record struct DebugPen(DebugDrawing? Drawing, Color Color, boo
             Line(front[i], back[i]);
     }
 
-    /// <summary>A box where it starts and where it ends, and the paths of its corners.</summary>
+    /// <summary>Draws the box at the start and at the end, and the paths of its corners.</summary>
     public void Sweep(DebugBox start, Vector3 endOrigin)
     {
         ReadOnlySpan<Vector3> corners =

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Draws gizmos in <see cref="Color"/>, through everything. Outside the gizmo pass it draws nothing.</summary>
+/// <summary>Draws gizmos in <see cref="Color"/>, without depth test. Outside the gizmo pass it draws nothing.</summary>
 public static class GizmosDrawer
 {
     private const float HeadTilt = 50;
@@ -27,7 +27,7 @@ public static class GizmosDrawer
     public static void DrawArrowHeadUtil(Vector3 position, Vector3 direction, float arrowHeadLength = 0.25f, float arrowHeadAngle = 20) =>
         Pen.ArrowHead(position, direction, arrowHeadLength, arrowHeadAngle);
 
-    /// <summary>A great-circle arc around the world's origin.</summary>
+    /// <summary>Draws a great-circle arc around the world's origin.</summary>
     public static void DrawSphericalDoubleSideArrow(
         Vector3 point1,
         Vector3 point2,
@@ -56,7 +56,7 @@ public static class GizmosDrawer
 
     public static void DrawBox(DebugBox box) => Pen.Box(box);
 
-    /// <summary>The box where a cast stopped.</summary>
+    /// <summary>Draws the box at the place where a box cast stopped.</summary>
     public static void DrawBoxCastOnHit(
         Vector3 origin,
         Vector3 halfExtents,
@@ -65,7 +65,7 @@ public static class GizmosDrawer
         float hitInfoDistance
     ) => DrawBox(CastCenterOnCollision(origin, direction, hitInfoDistance), halfExtents, orientation);
 
-    /// <summary>The volume that a cast sweeps.</summary>
+    /// <summary>Draws the volume swept by a box cast.</summary>
     public static void DrawBoxCastBox(Vector3 origin, Vector3 halfExtents, Quaternion orientation, Vector3 direction, float distance) =>
         Pen.Sweep(new DebugBox(origin, halfExtents, orientation), CastCenterOnCollision(origin, direction, distance));
 

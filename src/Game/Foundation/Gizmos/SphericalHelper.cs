@@ -1,9 +1,11 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Great circles on a sphere around the world's origin. Without a radius, the sphere goes through the farther point.</summary>
+/// <summary>
+/// Paths and distances on a sphere around the world's origin. Without a radius, the sphere goes through the farther point.
+/// </summary>
 public static class SphericalHelper
 {
-    /// <summary>A finer resolution gives longer steps than were asked for.</summary>
+    /// <summary>Limits the number of points: a very fine resolution gives longer steps than requested.</summary>
     public const int MaxSteps = 4096;
 
     public static List<Vector3> CalculatePath(Vector3 point1, Vector3 point2, float resolution) =>

@@ -2,20 +2,20 @@ using Slipline.Engine.Data;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>What the file developer.json in the data folder can change for whoever builds or tests the game.</summary>
+/// <summary>The settings in developer.json in the data folder, for developing and testing the game.</summary>
 public sealed record DeveloperSettings
 {
-    /// <summary>By how many hours the game's calendar is ahead: tomorrow's missions today.</summary>
+    /// <summary>Hours added to the game's calendar, for example to see tomorrow's missions.</summary>
     [Between(-1_000_000, 1_000_000)]
     public double ClockOffsetHours { get; init; }
 
-    /// <summary>The game needs no network, so it takes it for granted unless it is told otherwise.</summary>
+    /// <summary>The answer to the connection check. The game needs no network, so it counts as connected by default.</summary>
     public ConnectionAnswer Connection { get; init; }
 
-    /// <summary>Repeats all that chance decides in the rules.</summary>
+    /// <summary>The seed of all random decisions in the game's rules.</summary>
     public long? RandomSeed { get; init; }
 
-    /// <summary>Answers for every pit stop, without showing it.</summary>
+    /// <summary>The result of every pit stop, which is then not shown.</summary>
     public PitStopAnswer? PitStop { get; init; }
 
     /// <summary>Adds the two older race cameras after the three usual ones.</summary>
@@ -24,13 +24,13 @@ public sealed record DeveloperSettings
     /// <summary>F1 opens the developer panel, with its log console and frame rate.</summary>
     public bool DevPanel { get; init; }
 
-    /// <summary>Draws what self-steering cars and the traffic base their decisions on.</summary>
+    /// <summary>Draws the data on which self-steering cars and traffic base their decisions.</summary>
     public bool Gizmos { get; init; }
 
-    /// <summary>Shows the car's motion, its tyres' slip and its place along the road in test play.</summary>
+    /// <summary>Shows the car's motion, tyre slip and position along the road in test play.</summary>
     public bool Telemetry { get; init; }
 
-    /// <summary>Without the file, or if it has mistakes, nothing is changed.</summary>
+    /// <summary>A missing file gives the defaults, and so does one with a mistake, which is logged.</summary>
     public static DeveloperSettings Load(string path)
     {
         if (!File.Exists(path))

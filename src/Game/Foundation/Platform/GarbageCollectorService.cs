@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Cleans up memory between menu and race, behind a curtain.</summary>
+/// <summary>Collects garbage between menu and race, behind the loading curtain.</summary>
 public interface IGarbageCollectorService
 {
     Task CollectGarbageAsync();
@@ -11,7 +11,7 @@ public sealed class GarbageCollectorService(FrameTasks tasks) : IGarbageCollecto
     public async Task CollectGarbageAsync()
     {
         await tasks.Frames();
-        // The collector has a thread of its own, so that the curtain goes on moving.
+        // Runs on a background thread, so that the curtain's animation continues.
         await tasks.InBackground(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         await tasks.Frames();
     }

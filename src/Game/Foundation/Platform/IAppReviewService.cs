@@ -1,13 +1,13 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Asks the player for a review where the game was bought.</summary>
+/// <summary>Asks the player to review the game in its store.</summary>
 public interface IAppReviewService
 {
-    /// <summary>True when the request counts as made.</summary>
+    /// <summary>True if the request was made.</summary>
     Task<bool> RequestStoreReviewAsync();
 }
 
-/// <summary>There is no store to ask for.</summary>
+/// <summary>Only logs the request, because the game has no store page.</summary>
 public sealed class DummyAppReviewService(IGameLogger logger) : IAppReviewService
 {
     public Task<bool> RequestStoreReviewAsync()

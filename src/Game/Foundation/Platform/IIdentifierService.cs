@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Numbers for entities, each given once.</summary>
+/// <summary>Creates unique ids for entities.</summary>
 public interface IIdentifierService
 {
     int Next();

@@ -1,9 +1,9 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Random draws for the rules of the game: a seed repeats them.</summary>
+/// <summary>Random numbers for the game's rules, repeatable by a seed.</summary>
 public interface IRandomService
 {
-    /// <summary>Both ends are reachable.</summary>
+    /// <summary>Both limits are included.</summary>
     float Range(float inclusiveMin, float inclusiveMax);
     int Range(int inclusiveMin, int exclusiveMax);
     bool RandomBool();

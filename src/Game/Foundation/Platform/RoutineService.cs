@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Flows that take one step a frame. Most are easier written as tasks, see <see cref="FrameTasks"/>.</summary>
+/// <summary>Runs enumerators one step per frame. Tasks are simpler for most flows, see <see cref="FrameTasks"/>.</summary>
 public interface IRoutineService
 {
-    /// <summary>Takes the first step at once. The handle stops the routine.</summary>
+    /// <summary>Runs the first step immediately. The returned handle stops the routine.</summary>
     object StartRoutine(IEnumerator routine);
     void StopRoutine(object handle);
 }
@@ -41,7 +41,7 @@ public sealed class RoutineService(ISceneObjectInstantiator instantiator) : IRou
         {
             for (var i = _routines.Count - 1; i >= 0; i--)
             {
-                // A step may stop routines, its own included.
+                // A step may stop routines, including its own.
                 if (i >= _routines.Count)
                     continue;
                 var routine = _routines[i];

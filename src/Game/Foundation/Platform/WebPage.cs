@@ -3,18 +3,18 @@ using System.Diagnostics;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>A page that can be opened in the player's browser.</summary>
+/// <summary>A web page to open in the player's browser.</summary>
 public sealed class WebPage
 {
     private readonly Uri _address;
 
     private WebPage(Uri address) => _address = address;
 
-    /// <summary>Null for anything but http and https: addresses come from outside, and the system would run others.</summary>
+    /// <summary>Null for anything but http and https. Addresses may come from outside, and the system would execute other kinds.</summary>
     public static WebPage? At(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" ? new(uri) : null;
 
-    /// <summary>False: there is no browser, and the log has the address.</summary>
+    /// <summary>False if there is no browser. The address is then in the log.</summary>
     public bool TryOpen()
     {
         try

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Copies a template, each time any of several.</summary>
+/// <summary>Instantiates a random template each time.</summary>
 public sealed class RandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates)
     : IRuntimePoolElementInstantiator<T>
     where T : Component
@@ -18,7 +18,7 @@ public sealed class RandomElementInstantiator<T>(ISceneObjectInstantiator instan
     private Template<T> Pick() => _templates[RandomSource.Looks.Range(0, _templates.Length)];
 }
 
-/// <summary>Copies a template, each of several once before any comes again.</summary>
+/// <summary>Instantiates random templates, each of them once before any is repeated.</summary>
 public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiator instantiator, IEnumerable<Template<T>> templates)
     : IRuntimePoolElementInstantiator<T>
     where T : Component

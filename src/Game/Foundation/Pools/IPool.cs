@@ -3,27 +3,27 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Objects that come and go often: given back, they wait switched off for the next one who asks. A pool makes a new one
-/// only when none waits.
+/// A pool of reusable objects. Returned elements stay inactive until they are retrieved again; a new one is created only when none is
+/// left.
 /// </summary>
 public interface IPool<T>
     where T : Component
 {
-    /// <summary>In the order in which they were handed out.</summary>
+    /// <summary>The elements in use, in the order of their retrieval.</summary>
     IReadOnlyList<T> ElementsOutOfPool { get; }
 
     T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null);
     T RetrieveElement(Vector2 anchoredPosition, RectTransform parent);
 
-    /// <summary>Does nothing for an element that is back already.</summary>
+    /// <summary>Does nothing for an element that is already in the pool.</summary>
     void ReturnElement(T element);
     void ReturnAllElements();
 
-    /// <summary>Destroys all elements, those in use too. The pool is of no use afterwards.</summary>
+    /// <summary>Destroys all elements, including those in use. The pool cannot be used afterwards.</summary>
     void Cleanup();
 }
 
-/// <summary>Makes the elements of a pool, active and in their place.</summary>
+/// <summary>Creates the elements of a pool, active and in place.</summary>
 public interface IRuntimePoolElementInstantiator<T>
     where T : Component
 {
@@ -31,7 +31,7 @@ public interface IRuntimePoolElementInstantiator<T>
     T InstantiateUIElement(Vector2 anchoredPosition, RectTransform parent);
 }
 
-/// <summary>An element that wants to know when it comes and goes.</summary>
+/// <summary>An element that is notified when it leaves the pool and when it returns.</summary>
 public interface ITemplatePoolElement
 {
     void OnRetrievedFromPool();

@@ -9,7 +9,7 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
     private readonly Stack<T> _elementsInPool = new();
     private readonly List<T> _elementsOutOfPool = [];
 
-    /// <summary>Elements that were destroyed while handed out are forgotten.</summary>
+    /// <summary>Leaves out elements that were destroyed while in use.</summary>
     public IReadOnlyList<T> ElementsOutOfPool
     {
         get
@@ -65,7 +65,7 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
         _elementsHolder.Destroy();
     }
 
-    /// <summary>The one that came back last. One that ended with its scene is forgotten.</summary>
+    /// <summary>Takes the element that was returned last, and skips those that were destroyed with their scene.</summary>
     private T? TakeWaiting()
     {
         while (_elementsInPool.TryPop(out var element))

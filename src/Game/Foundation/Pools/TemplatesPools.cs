@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>A pool of copies of some templates, each used once before any is used again.</summary>
+/// <summary>A pool of random template instances. Each template is used once before any is repeated.</summary>
 public sealed class TemplatesPoolWithoutCallbacks<T> : IPool<T>
     where T : Component
 {
@@ -35,7 +35,7 @@ public sealed class TemplatesPoolWithoutCallbacks<T> : IPool<T>
     public void Cleanup() => _pool.Cleanup();
 }
 
-/// <summary>A pool of copies of any of some templates, which are told when they come and go.</summary>
+/// <summary>A pool of random template instances that are notified when they leave the pool and return.</summary>
 public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator instantiator, params IEnumerable<Template<T>> sourceTemplates)
     : IPool<T>
     where T : Component, ITemplatePoolElement
@@ -62,7 +62,7 @@ public sealed class TemplatesPoolWithCallbacks<T>(ISceneObjectInstantiator insta
 
     public void ReturnAllElements()
     {
-        // A callback may destroy or return other elements, so the list is read anew each time.
+        // A callback may destroy or return other elements, so the list is read again each time.
         for (var left = ElementsOutOfPool.Count; left > 0 && ElementsOutOfPool is [.., var last]; left--)
             ReturnElement(last);
     }

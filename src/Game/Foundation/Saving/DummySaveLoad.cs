@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Keeps nothing and claims to know every key.</summary>
+/// <summary>Stores nothing, and reports every key as existing.</summary>
 public sealed class DummySaveLoad : IDummySaveLoad
 {
     private static readonly Color Magenta = new(1, 0, 1);

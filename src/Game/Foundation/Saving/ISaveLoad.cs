@@ -1,21 +1,21 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// The player's data by key. Every key belongs to the service that writes it. A missing key gives the default. So does a
-/// damaged value, which is set aside and reported to the player. What one frame writes is saved as one state.
+/// The player's saved data by key. Each key belongs to the service that writes it. A missing key gives the default, and so does a damaged
+/// value, which is set aside and reported to the player. The changes of one frame are saved together.
 /// </summary>
 public interface ISaveLoad
 {
     bool HasKey(string key);
     void DeleteKey(string key);
 
-    /// <summary>Takes a value that makes no sense out of the way, keeps a copy of it and tells the player.</summary>
+    /// <summary>Removes a damaged value, keeps a copy of it and informs the player.</summary>
     void SetAside(string key, string reason);
 
     string GetString(string key, string defaultValue = "");
     void SetString(string key, string value);
 
-    /// <summary>Adds 1; a missing key counts as the default.</summary>
+    /// <summary>Adds 1 to the value, or to the default if the key is missing.</summary>
     void IncrementInt(string key, int defaultValue);
     int GetInt(string key, int defaultValue = 0);
     void SetInt(string key, int value);
@@ -23,7 +23,7 @@ public interface ISaveLoad
     float GetFloat(string key, float defaultValue);
     void SetFloat(string key, float value);
 
-    /// <summary>A record, or a new one where there is none.</summary>
+    /// <summary>Reads a record. A missing key gives a new one.</summary>
     T Read<T>(string key)
         where T : new();
     T Read<T>(string key, T defaultValue);
@@ -52,15 +52,15 @@ public interface ISaveLoad
     Color GetColor(string key, Color defaultColor);
 }
 
-/// <summary>The store of the player's progress: money, cars, everything won. Its keys are its own.</summary>
+/// <summary>The store for the player's progress, such as money, cars and results. Its keys are separate from the settings' keys.</summary>
 public interface ISecureSaveLoad : ISaveLoad;
 
-/// <summary>A store that keeps nothing.</summary>
+/// <summary>A store that saves nothing.</summary>
 public interface IDummySaveLoad : ISaveLoad;
 
 public static class SaveLoadExtensions
 {
-    /// <summary>A number outside the limits is set aside, and the default stands in.</summary>
+    /// <summary>Sets a number outside the limits aside and returns the default.</summary>
     public static int GetIntInRange(this ISaveLoad saveLoad, string key, int defaultValue = 0, int min = 0, int max = int.MaxValue)
     {
         var value = saveLoad.GetInt(key, defaultValue);

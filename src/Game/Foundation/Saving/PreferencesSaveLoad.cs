@@ -6,8 +6,8 @@ using Slipline.Engine.Saving;
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Turns every kind of value into the numbers and texts of a <see cref="ValueStore"/>. A text that cannot be read as what
-/// it should be is set aside, and the default stands in, so that one damaged value never stops the game.
+/// Stores every kind of value as a number or text in a <see cref="ValueStore"/>. A text that cannot be parsed is set aside and replaced
+/// by the default, so that one damaged value never stops the game.
 /// </summary>
 public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 {
@@ -51,7 +51,7 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
         where T : struct, Enum =>
         Enum.TryParse<T>(store.Get(key, ""), ignoreCase: false, out var value) && Enum.IsDefined(value) ? value : defaultValue;
 
-    // Defaults are handed out as deep copies: callers change what they get.
+    // Returns a deep copy of the defaults, because callers change the result.
     public T[] GetArray<T>(string key, T[] defaultValues) =>
         TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
 
@@ -130,5 +130,5 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
     }
 }
 
-/// <summary>The same over the store of the player's progress.</summary>
+/// <summary>The same for the store with the player's progress.</summary>
 public sealed class SecureSaveLoad(ValueStore store, IJsonParser json) : PreferencesSaveLoad(store, json), ISecureSaveLoad;

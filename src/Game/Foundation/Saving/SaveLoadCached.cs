@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>One saved flag that is read once. All its changes go through here.</summary>
+/// <summary>Caches one saved flag. All writes to its key must go through this object.</summary>
 public sealed class SaveLoadCachedBool(ISaveLoad saveLoad, string key)
 {
     private bool? _value;
@@ -14,7 +14,7 @@ public sealed class SaveLoadCachedBool(ISaveLoad saveLoad, string key)
     }
 }
 
-/// <summary>One saved number that is read once. All its changes go through here.</summary>
+/// <summary>Caches one saved number. All writes to its key must go through this object.</summary>
 public sealed class SaveLoadCachedInt(ISaveLoad saveLoad, string key, int defaultValue = 0)
 {
     private int? _value;

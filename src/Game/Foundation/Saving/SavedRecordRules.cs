@@ -6,9 +6,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// Makes every saved record safe to use once it is read. A null where the type allows none leaves the member at its initial
-/// value, and nulls in lists are dropped. A record that still has such a null, or fails <see cref="ISavedRecord.IsValid"/>,
-/// cannot be read.
+/// Validates saved records while they are read. A null in a member that allows none keeps the initial value, and nulls are removed from
+/// lists. A record that still contains such a null, or fails <see cref="ISavedRecord.IsValid"/>, is rejected.
 /// </summary>
 internal static class SavedRecordRules
 {
@@ -36,7 +35,7 @@ internal static class SavedRecordRules
         };
     }
 
-    /// <summary>The serializer wants a member for each argument of the constructor; one that has none is left empty.</summary>
+    /// <summary>The serializer requires a member for each constructor argument, so missing ones are added without a value.</summary>
     private static void AllowUnmatchedArguments(JsonTypeInfo record)
     {
         foreach (var argument in (record.ConstructorAttributeProvider as ConstructorInfo)?.GetParameters() ?? [])

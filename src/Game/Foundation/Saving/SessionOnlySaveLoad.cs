@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Keeps values until the program ends, as the objects that they are. Nothing is converted between kinds.</summary>
+/// <summary>Keeps values in memory until the program ends. They are not converted between types.</summary>
 public sealed class SessionOnlySaveLoad : ISaveLoad
 {
     private readonly Dictionary<string, object?> _values = [];

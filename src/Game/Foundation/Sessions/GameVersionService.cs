@@ -1,20 +1,20 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>The version of the player's data: counts up whenever old data must be brought up to date.</summary>
+/// <summary>The version of the saved data. Increase it whenever older data must be migrated.</summary>
 public interface IGameVersionService
 {
-    /// <summary>The version with which the player began.</summary>
+    /// <summary>The version at the player's first launch.</summary>
     int FirstVersion { get; }
     int CurrentVersion { get; }
 
-    /// <summary>Whether the stored data came from another version.</summary>
+    /// <summary>True if the saved data is of another version.</summary>
     bool IsGameVersionChanged { get; }
 
     bool IsFirstVersionHigherOrEqual(int version);
     bool IsFirstVersionLess(int version);
 }
 
-/// <summary>Brings data up to date. Should it fail, it is asked again at the next launch.</summary>
+/// <summary>Migrates saved data. If it fails, it is called again at the next launch.</summary>
 public interface IGameVersionChangedListener
 {
     void OnGameVersionChanged(int from, int to);

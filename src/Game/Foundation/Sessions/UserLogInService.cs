@@ -1,13 +1,13 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>What the calendar says about this launch. All of it is settled while the game loads.</summary>
+/// <summary>Calendar facts about this launch, determined while the game loads.</summary>
 public interface IUserLogInService
 {
-    /// <summary>Whole days since the first launch: 0 on the first.</summary>
+    /// <summary>Whole days since the first launch, starting at 0.</summary>
     int PlayDay { get; }
     bool IsFirstSession { get; }
 
-    /// <summary>Whether the last launch was on another date.</summary>
+    /// <summary>True if the previous launch was on another date.</summary>
     bool IsDateDayChanged { get; }
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>How long the game has been running, in seconds, by frames and by the wall clock.</summary>
+/// <summary>The running time of the game in seconds, measured by frames and by the clock.</summary>
 public interface IUserSessionDurationMeter
 {
     float UnscaledDeltaTimeCumulative { get; }
@@ -9,7 +9,7 @@ public interface IUserSessionDurationMeter
 
     float SessionDuration { get; }
 
-    /// <summary>Has a meaning once loading has finished.</summary>
+    /// <summary>Valid only after loading has finished.</summary>
     float SessionDurationSinceLoad { get; }
     float SessionLoadDuration { get; }
 

@@ -3,7 +3,7 @@ namespace Slipline.Game.Foundation;
 /// <summary>Counts the launches of the game.</summary>
 public interface IUserSessionService
 {
-    /// <summary>The present launch included, once it has been counted.</summary>
+    /// <summary>Includes the current launch once it has been counted.</summary>
     int SessionsCount { get; }
     void NewSessionStarted();
 }

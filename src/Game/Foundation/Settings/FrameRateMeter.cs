@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Measures the frame rate and shows it in a corner when asked to.</summary>
+/// <summary>Measures the frame rate and can show it in a corner of the screen.</summary>
 public sealed class FrameRateMeter(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
     : IFrameRateMeter,
         IFrameRateDisplayService,

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Counts frames, and tells them on a label: "AVG: 59.8, Current: 60.0".</summary>
+/// <summary>Measures the frame rate and shows it as "AVG: 59.8, Current: 60.0".</summary>
 public sealed class FrameRateOverlay : Component, IUpdate
 {
     private const float SecondsBetweenReadings = 0.5f;
@@ -18,7 +18,7 @@ public sealed class FrameRateOverlay : Component, IUpdate
     public float AverageFps => _seconds > 0 ? _frames / _seconds : 0;
     public float CurrentFps { get; private set; }
 
-    /// <summary>Hidden, it goes on counting.</summary>
+    /// <summary>Measuring continues while hidden.</summary>
     public bool IsShown
     {
         get => Label.SceneObject.ActiveSelf;

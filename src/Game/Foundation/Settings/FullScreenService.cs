@@ -2,7 +2,7 @@ using Slipline.Engine;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Remembers whether the player plays in a window or on the whole screen, however he changed it.</summary>
+/// <summary>Saves whether the game runs in full screen, however the player has changed it.</summary>
 public sealed class FullScreenService(ISaveLoad saveLoad, Display display) : IFirstPassLoader
 {
     private const string FullScreenKey = "app.fll.scr";

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Shows objects at their graphics quality only, and another one where there is none for it.</summary>
+/// <summary>Activates the objects for the selected graphics quality, or the default object if there is none.</summary>
 public sealed class GraphicsQualityDependable : Component
 {
     private IQualityService _qualityService = null!;

@@ -2,14 +2,14 @@ namespace Slipline.Game.Foundation;
 
 public interface IFrameRateMeter
 {
-    /// <summary>Frames a second since the start.</summary>
+    /// <summary>Frames per second since the start.</summary>
     float AverageFps { get; }
 
-    /// <summary>Frames a second just now.</summary>
+    /// <summary>Frames per second at the moment.</summary>
     float CurrentFps { get; }
 }
 
-/// <summary>The frame rate on the screen, for whoever builds the game.</summary>
+/// <summary>Shows the frame rate on the screen, for developers.</summary>
 public interface IFrameRateDisplayService
 {
     bool IsFpsShown { get; }
@@ -17,7 +17,7 @@ public interface IFrameRateDisplayService
     void HideFPS();
 }
 
-/// <summary>What players get.</summary>
+/// <summary>Stands in while the developer panel is switched off.</summary>
 public sealed class DummyFrameRateMeter : IFrameRateMeter, IFrameRateDisplayService
 {
     public float AverageFps => 30;

@@ -7,10 +7,10 @@ public enum GameGraphicsQuality
     High = 2,
 }
 
-/// <summary>The graphics quality that the player has chosen.</summary>
+/// <summary>The graphics quality selected by the player.</summary>
 public interface IQualityService
 {
-    /// <summary>Raised after a choice has been saved and applied.</summary>
+    /// <summary>Raised after a new quality was saved and applied.</summary>
     event Action<GameGraphicsQuality>? onQualityChanged;
 
     GameGraphicsQuality GetSelectedQuality();

@@ -6,16 +6,16 @@ public enum FrameRateType
     FPS60 = 1,
 }
 
-/// <summary>The frame rate that the player has chosen.</summary>
+/// <summary>The frame rate selected by the player.</summary>
 public interface ITargetFrameRate
 {
     FrameRateType GetFrameRate();
 
-    /// <summary>Takes effect at once.</summary>
+    /// <summary>Applies immediately.</summary>
     void SaveFrameRate(FrameRateType frameRate);
 }
 
-/// <summary>While the game loads, it runs at the full rate whatever was chosen.</summary>
+/// <summary>The game loads at the full frame rate and then applies the player's choice.</summary>
 public sealed class PlatformTargetFrameRate(ISaveLoad saveLoad, FrameClock clock) : ITargetFrameRate, IFirstPassLoader
 {
     private const string FrameRateSaveKey = "app.frm.rt";
@@ -42,7 +42,7 @@ public sealed class PlatformTargetFrameRate(ISaveLoad saveLoad, FrameClock clock
     private void Apply(FrameRateType frameRate) => clock.TargetFrameRate = frameRate == FrameRateType.FPS30 ? 30 : 60;
 }
 
-/// <summary>The last step of loading.</summary>
+/// <summary>Applies the player's choice at the end of loading.</summary>
 public sealed class ApplySavedFrameRateOnLoad(PlatformTargetFrameRate frameRate) : IFirstPassLoader
 {
     public int LoadPriority => 50000;

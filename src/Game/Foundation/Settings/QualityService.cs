@@ -6,7 +6,7 @@ public sealed class QualityService(ISaveLoad saveLoad, DrawingWorld drawing) : I
 {
     private const string QualityKey = "gm.qual";
 
-    // Runs well everywhere; the player may want more.
+    // Runs well on every machine; the player can raise it.
     private const GameGraphicsQuality DefaultQuality = GameGraphicsQuality.Medium;
 
     public event Action<GameGraphicsQuality>? onQualityChanged;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>Labels for the elements of lists in the game's data, for tools.</summary>
+/// <summary>Labels that tools show for list elements in the game's data.</summary>
 public static class CustomNamedArrayNames
 {
     public static string GetAbVariantEditorName(int elementIndex) => elementIndex == 0 ? "Control Group" : $"AB Variant {elementIndex}";

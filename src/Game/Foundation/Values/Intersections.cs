@@ -2,7 +2,7 @@ namespace Slipline.Game.Foundation;
 
 public static class Math2D
 {
-    /// <summary>Whether two stretches cross or touch, and where.</summary>
+    /// <summary>Returns true and the point if two line segments cross or touch.</summary>
     public static bool LineSegmentsIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 intersection)
     {
         intersection = Vector2.Zero;
@@ -21,7 +21,7 @@ public static class Math2D
 
 public static class Math3D
 {
-    /// <summary>Where a line without ends goes through a plane. A line along the plane has no such point: the result is not finite.</summary>
+    /// <summary>The point where an infinite line crosses a plane. For a parallel line the result is not finite.</summary>
     public static Vector3 CalculateIntersectionPointBetweenPlaneAndLine(
         Vector3 planeNormal,
         Vector3 planePoint,

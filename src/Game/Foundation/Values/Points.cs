@@ -2,14 +2,14 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>A place and a rotation in the world.</summary>
+/// <summary>A position and rotation in world space.</summary>
 public readonly record struct WorldPoint(Vector3 position, Quaternion rotation)
 {
     public WorldPoint(Transform transform)
         : this(transform.Position, transform.Rotation) { }
 }
 
-/// <summary>Where an object stood below its parent, so that it can be put back.</summary>
+/// <summary>The local pose and parent of an object, so that it can be restored.</summary>
 public readonly record struct ChildPoint(Transform Child, Vector3 LocalPosition, Quaternion LocalRotation, Transform? Parent)
 {
     public ChildPoint(Transform child)
@@ -23,7 +23,7 @@ public readonly record struct ChildPoint(Transform Child, Vector3 LocalPosition,
     }
 }
 
-/// <summary>The same for an element of the UI, with its place among its siblings.</summary>
+/// <summary>The same for a UI element, including its sibling index.</summary>
 public readonly record struct ChildRectTransformPoint(
     RectTransform Child,
     int SiblingIndex,

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>From one end to another. The ends may stand in either order where a test or a draw says so.</summary>
+/// <summary>A range between two numbers. Random draws and <see cref="IsInRangeSafe"/> accept them in either order.</summary>
 public readonly record struct RangeValue(float from, float to)
 {
     [JsonInclude]
@@ -11,7 +11,7 @@ public readonly record struct RangeValue(float from, float to)
     [JsonInclude]
     public readonly float to = to;
 
-    /// <summary>In the order given: nothing lies in a range that runs backwards.</summary>
+    /// <summary>Always false if <see cref="from"/> is greater than <see cref="to"/>.</summary>
     public bool IsInRange(float input) => input >= from && input <= to;
 
     public bool IsInRangeSafe(float input) => input >= MathF.Min(from, to) && input <= MathF.Max(from, to);

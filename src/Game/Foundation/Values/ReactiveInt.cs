@@ -1,6 +1,6 @@
 namespace Slipline.Game.Foundation;
 
-/// <summary>A number that tells when it changes.</summary>
+/// <summary>An integer that raises an event when it changes.</summary>
 public sealed class ReactiveInt
 {
     public event Action<int>? onValueChanged;
@@ -18,7 +18,7 @@ public sealed class ReactiveInt
     }
 }
 
-/// <summary>Lets a click through only while clicks are wanted: whoever acts on one shuts the gate.</summary>
+/// <summary>Blocks further clicks while one is being processed.</summary>
 public sealed class ButtonMutex
 {
     public bool isButtonClicked { get; private set; }

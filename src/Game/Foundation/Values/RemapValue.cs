@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>Maps a number from one range to another and stays within both. X goes to X, Y to Y.</summary>
+/// <summary>Maps a number linearly from the input range to the output range, and clamps it to both.</summary>
 public sealed record RemapValue(Vector2 InputRange, Vector2 OutputRange)
 {
     public RemapValue(float inputMin, float inputMax, float outputMin, float outputMax)
@@ -11,7 +11,7 @@ public sealed record RemapValue(Vector2 InputRange, Vector2 OutputRange)
     public float Evaluate(float input) => input.RemapClamped(InputRange, OutputRange);
 }
 
-/// <summary>A range of inputs and what comes out for them.</summary>
+/// <summary>A function that is defined on a range of inputs.</summary>
 [JsonDerivedType(typeof(SerializableRangeVector2), "line")]
 public abstract class SerializableRange
 {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Slipline.Game.Foundation;
 
-/// <summary>A colour as it is saved.</summary>
+/// <summary>The saved form of a colour.</summary>
 public sealed class SerializableColor
 {
     [JsonInclude]

@@ -1,15 +1,15 @@
 namespace Slipline.Game.Services;
 
-/// <summary>A spot in the game where a break may come.</summary>
+/// <summary>A point in the game where an ad between races may be shown.</summary>
 public interface IInterstitialAdPlacement
 {
     Task<InterstitialAdResult> TryShowAsync();
 
-    /// <summary>The condition is asked once.</summary>
+    /// <summary>Shows the ad only if the condition is true now.</summary>
     Task<InterstitialAdResult> TryShowAsyncWhen(Func<bool> condition);
 }
 
-/// <summary>A spot in the game where the player can take a break for a reward.</summary>
+/// <summary>A point in the game where the player can watch an ad for a reward.</summary>
 public interface IRewardedAdPlacement
 {
     bool IsReady { get; }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Services;
 
-/// <summary>The numbers are reported.</summary>
+/// <summary>The values are sent to analytics.</summary>
 public enum RewardedAdResult
 {
     notReady = 0,
@@ -15,10 +15,10 @@ public enum InterstitialAdResult
     shown = 1,
 }
 
-/// <summary>Breaks of the game: those that come by themselves, and those that the player takes for a reward.</summary>
+/// <summary>Shows ads between races and rewarded ads, or what the game has in their place.</summary>
 public interface IAdsProvider
 {
-    /// <summary>Called once while the game loads, for a provider that has something to set up.</summary>
+    /// <summary>Called once while the game loads.</summary>
     Task InitializeAsync() => Task.CompletedTask;
 
     event Action? onInterstitialShown;

@@ -1,13 +1,13 @@
 namespace Slipline.Game.Services;
 
-/// <summary>An offer that waits for the player in the menu.</summary>
+/// <summary>An offer that is shown in the menu.</summary>
 public interface INoAdsStarterPackOffer
 {
-    /// <summary>Until he has seen it, the finish screen leads nowhere else.</summary>
+    /// <summary>While true, the finish screen leads only to the menu, so that the player sees the offer.</summary>
     bool IsForceToMenuToShowOffer { get; }
 }
 
-/// <summary>The game has nothing to sell.</summary>
+/// <summary>Never true, because the game sells nothing.</summary>
 public sealed class NoStarterPackOffer : INoAdsStarterPackOffer
 {
     public bool IsForceToMenuToShowOffer => false;

@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Keeps interstitials apart.</summary>
+/// <summary>Enforces a minimum time between ads.</summary>
 public interface IInterstitialCooldownService
 {
     bool IsCoolingDown { get; }

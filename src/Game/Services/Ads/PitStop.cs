@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Services;
 
-/// <summary>A wait of a few seconds. Staying to the end earns the reward.</summary>
+/// <summary>A pause of a few seconds that replaces a rewarded ad. The player earns the reward by staying to the end.</summary>
 public sealed class PitStopScreen : FullScreenUI
 {
     public const float Duration = 5;
@@ -15,7 +15,7 @@ public sealed class PitStopScreen : FullScreenUI
     public required IProgressBar Progress { get; init; }
     public required Button LeaveButton { get; init; }
 
-    /// <summary>The headlines that name the reward, by the name of the placement.</summary>
+    /// <summary>The headline for each reward, by the name of its placement.</summary>
     public required IReadOnlyDictionary<string, SceneObject> Gains { get; init; }
 
     public void ShowGain(string placementName)
@@ -26,7 +26,7 @@ public sealed class PitStopScreen : FullScreenUI
 
     public override void Initialize() => LeaveButton.Clicked += () => End(RewardedAdResult.skipped);
 
-    /// <summary>Runs on real time, since the race behind it stands still.</summary>
+    /// <summary>Uses real time, because the race behind it is paused.</summary>
     public Task<RewardedAdResult> StayAsync()
     {
         _result = new TaskCompletionSource<RewardedAdResult>();
@@ -49,10 +49,10 @@ public sealed class PitStopScreen : FullScreenUI
     }
 }
 
-/// <summary>The game has no advertising: it never interrupts the player, and in place of a rewarded ad stands a pit stop.</summary>
+/// <summary>The game has no ads. It shows nothing between races, and a pit stop in place of a rewarded ad.</summary>
 public sealed class PitStopProvider(IFullScreenUIService ui, DeveloperSettings developer) : IAdsProvider
 {
-    // Nothing ever interrupts.
+    // Never raised, because nothing is shown between races.
     public event Action? onInterstitialShown
     {
         add { }

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Offers a reward for a break. Only who stays to the end of it gets the reward.</summary>
+/// <summary>Shows a rewarded ad and grants the reward if the player watches it to the end.</summary>
 public sealed class RewardedAdsButton : UiComponent, IUpdate
 {
     private IAdPlacementFactory _placements = null!;
@@ -16,7 +16,7 @@ public sealed class RewardedAdsButton : UiComponent, IUpdate
 
     public required ExtendedButton Button { get; init; }
 
-    /// <summary>Shown while no break can be taken.</summary>
+    /// <summary>Shown while no ad is ready.</summary>
     public SceneObject? NotReadyLook { get; init; }
 
     public void SetDependencies(IAdPlacementFactory placements, IGameLogger logger) => (_placements, _logger) = (placements, logger);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Services;
 
-/// <summary>Reports in the course of a race.</summary>
+/// <summary>The analytics systems of a race.</summary>
 public sealed class AnalyticsFeature : Feature
 {
     public AnalyticsFeature(ISystemFactory systems)

@@ -3,10 +3,7 @@ using System.Text.Json;
 
 namespace Slipline.Game.Services;
 
-/// <summary>
-/// Keeps what the game reports on this machine, one event a line. Once the file is full it becomes the previous one, and
-/// the one before that goes.
-/// </summary>
+/// <summary>Writes analytics events to a local file, one JSON object per line. A full file replaces the previous one.</summary>
 public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsMediator, IDisposable
 {
     private const long LargestFile = 4 << 20;
@@ -33,7 +30,7 @@ public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsM
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Nobody should miss a race for it.
+            // Analytics must not interrupt the game, so writing stops after the first failure.
             _hasFailed = true;
             logger.LogWarning(GameLogType.Analytics, $"No more events are written to {path}: {e.Message}");
         }

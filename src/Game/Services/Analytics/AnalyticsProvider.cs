@@ -2,12 +2,12 @@ namespace Slipline.Game.Services;
 
 public interface IAnalyticsProvider
 {
-    /// <summary>At once, or as soon as the back ends have started.</summary>
+    /// <summary>Runs the report immediately, or when all back ends have started.</summary>
     void WhenReady(Action report);
     void SendEvent(string name, IReadOnlyDictionary<string, string> parameters);
 }
 
-/// <summary>Starts all back ends and hands every event to each of them.</summary>
+/// <summary>Starts all back ends and sends every event to each of them.</summary>
 public sealed class AnalyticsProvider(IReadOnlyList<IAnalyticsMediator> mediators) : IAnalyticsProvider, IFirstPassLoader
 {
     private readonly IAnalyticsMediator[] _mediators = [.. mediators.OrderBy(static m => m.Priority)];

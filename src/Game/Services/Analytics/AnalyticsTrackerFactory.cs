@@ -26,7 +26,7 @@ public interface IPlayerCarAnalyticsFactory
 {
     AnalyticsEntity CreateTrackerForPvpBotHitsCount();
 
-    /// <summary>The same car counts again only after another one.</summary>
+    /// <summary>Repeated hits on the same car count once, until another car is hit.</summary>
     AnalyticsEntity CreateTrackerForUniqueBackgroundCarHitsCount();
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Services;
 
-/// <summary>Counts the races that the player has ever started.</summary>
+/// <summary>Counts all races that the player has started.</summary>
 public interface IAnyRaceAnalytics
 {
     event Action? onRaceStartCountChanged;

@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Services;
 
-// Every race is reported twice: under the name of its mode, and as any race.
+// Every race is reported twice: as a race of its mode and as a race of any mode.
 public sealed partial class DrevantAnalytics
 {
     public float RaceDuration { get; private set; }

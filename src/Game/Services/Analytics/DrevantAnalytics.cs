@@ -78,7 +78,7 @@ public sealed partial class DrevantAnalytics(
     {
         var all = new Dictionary<string, string>();
         Add(all, parameters);
-        // Before that the balances and the remote configuration are not known either.
+        // Before that, the balances and the remote configuration are not loaded either.
         provider.WhenReady(() =>
         {
             AddBasicParameters(all);

@@ -1,12 +1,12 @@
 namespace Slipline.Game.Services;
 
-/// <summary>A back end that receives what the game reports.</summary>
+/// <summary>An analytics back end.</summary>
 public interface IAnalyticsMediator
 {
-    /// <summary>The lowest comes first.</summary>
+    /// <summary>Back ends with the lowest value start first.</summary>
     int Priority { get; }
 
-    /// <summary>Loading waits for this: it ends soon, whatever the back end does.</summary>
+    /// <summary>Loading waits for this task, so it must end soon even if the back end does not answer.</summary>
     Task InitializeAsync();
 
     void SendEvent(string name, IReadOnlyDictionary<string, string> parameters);

@@ -2,6 +2,6 @@ namespace Slipline.Game.Services;
 
 public interface IAnalyticsTrackerFactory
 {
-    /// <summary>Reports every few seconds and every few hundred metres of the race that runs, under a label.</summary>
+    /// <summary>Starts the reports of the current race's progress, by time and by distance, under a label.</summary>
     void CreateTrackers(string label);
 }

@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Everything that the game reports about how it is played.</summary>
+/// <summary>All analytics events of the game.</summary>
 public interface IDrevantAnalytics
 {
     void ReportLoadingStartEvent();
@@ -17,7 +17,7 @@ public interface IDrevantAnalytics
     void ReportBotGhost(bool isGhost);
     void ReportTutorial(string name, bool isSkipped);
 
-    /// <summary>The level counts from 1: the first upgrade leads to 2.</summary>
+    /// <summary>Levels start at 1, so the first upgrade leads to level 2.</summary>
     void ReportCarUpgrade(int carHash, StatType statType, int level);
     void ReportCarBuy(int carHash);
     void ReportCarBodyPaint(int carHash);
@@ -28,7 +28,7 @@ public interface IDrevantAnalytics
     void ReportEventRewardClaimed(string eventName, int place);
     void ReportCarTestDrive(int carHash);
 
-    /// <summary>Liveries count from 1.</summary>
+    /// <summary>Livery numbers start at 1.</summary>
     void ReportLiveryBuy(int carHash, int liveryHash);
 
     void ReportRaceStart(string mode, IReadOnlyDictionary<string, string> parameters);
@@ -36,7 +36,7 @@ public interface IDrevantAnalytics
     void ReportRaceWin(string mode, WinReason reason, IReadOnlyDictionary<string, string> parameters);
     void ReportRaceLose(string mode, LoseReason reason, IReadOnlyDictionary<string, string> parameters);
 
-    /// <summary>Seconds since the last race began.</summary>
+    /// <summary>Seconds since the start of the latest race.</summary>
     float RaceDuration { get; }
 
     void ReportTimePassed(float distance, float time, float kmh, string mode);

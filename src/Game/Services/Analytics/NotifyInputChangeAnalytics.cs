@@ -2,7 +2,7 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Reports when the player chooses another way to steer.</summary>
+/// <summary>Reports when the player changes the control method.</summary>
 public sealed class NotifyInputChangeAnalytics(IInputTypeSettings input, IDrevantAnalytics analytics) : IFirstPassLoader
 {
     public int LoadPriority => 50015;

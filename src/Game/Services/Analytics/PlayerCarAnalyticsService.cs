@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Services;
 
-/// <summary>What the player has done in the present race.</summary>
+/// <summary>The player's statistics in the current race.</summary>
 public interface IPlayerCarAnalyticsService
 {
     /// <summary>In metres.</summary>

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Services;
 
-// A report names the mark that was passed, not the exact moment. One a frame is enough: the next frame catches up.
+// Reports carry the time or distance mark that was passed. At most one is sent per frame; the next frames catch up.
 
 public sealed class ReportAnalyticsByTimeSystem(
     AnalyticsContext analytics,

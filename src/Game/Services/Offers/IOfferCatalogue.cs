@@ -4,30 +4,30 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Services;
 
-/// <summary>An amount of a currency that the shop sells.</summary>
+/// <summary>An amount of currency that is sold in the shop.</summary>
 public sealed record CurrencyPack(string ProductId, Sprite Icon, CurrencyType CurrencyType, IntAbVariants Amounts)
 {
     public int GetCurrencyAmountAbVariant(int variant) => Amounts.GetValueForAbVariant(variant);
 }
 
-/// <summary>What can be had for something else than the game's own money.</summary>
+/// <summary>Products that are sold for other than the game's currencies.</summary>
 public interface IOfferCatalogue
 {
     const string NoAds = "no_ads",
         VipClub = "vip_club",
         VipClubAfterNoAds = "vip_club_after_no_ads";
 
-    /// <summary>Without any offers no way leads to the shop.</summary>
+    /// <summary>Without offers the shop cannot be opened.</summary>
     bool HasOffers { get; }
 
     IReadOnlyList<CurrencyPack> GetMoneyPacks();
     IReadOnlyList<CurrencyPack> GetGemsPacks();
 
-    /// <summary>True: it has been paid for, and whoever asked hands it over.</summary>
+    /// <summary>Returns true if the product was paid for. The caller then grants it.</summary>
     Task<bool> TryPayAsync(string productId);
 }
 
-/// <summary>Everything in this game is earned on the road.</summary>
+/// <summary>Sells nothing: everything in the game is earned by driving.</summary>
 public sealed class NoOffers : IOfferCatalogue
 {
     public bool HasOffers => false;

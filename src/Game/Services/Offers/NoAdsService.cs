@@ -1,6 +1,6 @@
 namespace Slipline.Game.Services;
 
-/// <summary>Whether the player is rid of the breaks that come by themselves.</summary>
+/// <summary>Stores whether ads between races are removed for this player.</summary>
 public interface INoAdsService
 {
     event Action? onNoAds;

@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Members have their own cars, free test drives and no breaks.</summary>
+/// <summary>The VIP club. Members get exclusive cars, free test drives and no ads.</summary>
 public interface IVipClubService
 {
     event Action? onVipActivated;
@@ -26,7 +26,7 @@ public sealed class VipClubService(
     public int LoadPriority => 50003;
     public bool IsVipActivated => saveLoad.GetBool(SaveKey, false);
 
-    /// <summary>A newer version may have brought more cars for members.</summary>
+    /// <summary>Unlocks the members' cars that a new version of the game has added.</summary>
     public Task LoadAsync()
     {
         if (IsVipActivated)

@@ -1,8 +1,8 @@
 namespace Slipline.Game.Services;
 
-/// <summary>Where the values of the remote configuration come from.</summary>
+/// <summary>The source of the remote configuration's values.</summary>
 public interface IRemoteConfigBackEnd
 {
-    /// <summary>All values anew; nothing if there are none. May fail.</summary>
+    /// <summary>Fetches all values. Null if there are none. May fail.</summary>
     Task<RemoteValues?> FetchAsync();
 }

@@ -9,7 +9,7 @@ public enum RemoteConfigInitializationStatus
     InitializationFailed = 2,
 }
 
-/// <summary>Fetches the remote configuration once per launch, while the analytics start.</summary>
+/// <summary>Fetches the remote configuration once per launch, while analytics start.</summary>
 public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, FrameTasks tasks, IGameLogger logger)
     : IRemoteConfigService,
         IAnalyticsMediator
@@ -78,7 +78,7 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
     {
         foreach (var callback in Delegate.EnumerateInvocationList(Ready))
         {
-            // It comes only once: nobody may miss it because of somebody else's fault.
+            // The event is raised only once, so a failing subscriber must not keep it from the others.
             try
             {
                 callback();

@@ -5,7 +5,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Services;
 
-/// <summary>The remote configuration of this machine: a JSON file with some of the keys. Without the file the defaults hold.</summary>
+/// <summary>Reads the remote configuration from a local JSON file. Missing keys, or a missing file, leave the defaults.</summary>
 public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteConfigBackEnd
 {
     public const string FileName = "remote.json";
@@ -14,7 +14,9 @@ public sealed class RemoteConfigFile(string path, IGameLogger logger) : IRemoteC
 
     private static readonly JsonDocumentOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    /// <summary>For switches that decide what is bound, and so are needed before the fetch. The fetch reports a faulty file.</summary>
+    /// <summary>
+    /// Reads a switch before the fetch, for services that are bound by it. Mistakes in the file are reported by the fetch.
+    /// </summary>
     public static bool IsSwitchedOn(string path, string key)
     {
         try

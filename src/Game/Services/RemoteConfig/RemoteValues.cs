@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Slipline.Game.Services;
 
-/// <summary>Fetched values. A value of another kind than the asked one counts as missing.</summary>
+/// <summary>The fetched values. A value of another type than requested counts as missing.</summary>
 public sealed class RemoteValues(IReadOnlyDictionary<string, JsonElement> values)
 {
     public IEnumerable<KeyValuePair<string, JsonElement>> All => values;
