@@ -13,7 +13,7 @@ public interface ICurrencyIcons
     Sprite FindCurrencyActiveIcon(CurrencyType currencyType);
 }
 
-/// <summary>The way to every currency of the player.</summary>
+/// <summary>Finds the controller and the icons of each currency.</summary>
 public interface ICurrencyAggregator : ICurrencyIcons
 {
     IReadOnlyList<SoftCurrencyController> GetAllCurrencyControllers();

@@ -2,5 +2,5 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>How a currency looks: beside amounts, and where the player's balance is counted.</summary>
+/// <summary>The icons of a currency: beside amounts, and on the counter of the player's balance.</summary>
 public sealed record CurrencyConfigEntity(CurrencyType CurrencyType, Sprite ActiveIcon, Sprite CounterIcon);

@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Economy;
 
-/// <param name="GrantRewardConditions">The ends of a race that pay it.</param>
+/// <param name="GrantRewardConditions">The race results that pay the reward.</param>
 public sealed record CurrencyRewardConfigEntity(
     CurrencyType CurrencyType,
     [AtLeast(0)] int Count,
@@ -13,7 +13,7 @@ public sealed record CurrencyRewardConfigEntity(
 
 public sealed record CurrencyRewardConfigEntitiesList(CurrencyRewardConfigEntity[] Rewards);
 
-/// <summary>Rewards for each variant.</summary>
+/// <summary>The rewards in each A/B variant.</summary>
 public sealed class CurrencyRewardConfigEntitiesListAbVariants(params CurrencyRewardConfigEntitiesList[] abVariants)
     : ValueAbVariants<CurrencyRewardConfigEntitiesList>(abVariants)
 {

@@ -4,7 +4,7 @@ namespace Slipline.Game.Economy;
 
 public sealed record PriceConfigEntity(int Price, CurrencyType CurrencyType);
 
-/// <summary>What something costs in each variant.</summary>
+/// <summary>The price of an item in each A/B variant.</summary>
 public sealed class PriceConfigEntityAbVariants(params PriceConfigEntity[] prices) : ValueAbVariants<PriceConfigEntity>(prices)
 {
     public int GetPriceForAbVariant(int variant) => GetValueForAbVariant(variant).Price;

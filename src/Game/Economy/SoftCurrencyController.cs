@@ -1,8 +1,8 @@
 namespace Slipline.Game.Economy;
 
 /// <summary>
-/// One currency of the player: what he owns, what the counters show of it, and what the present race has brought.
-/// Those who want a counter to run up change the balance without notice and animate it afterwards.
+/// The player's balance in one currency, the balance that the counters show, and the gain of the current race.
+/// To let a counter run up, change the balance without notification and animate the counter afterwards.
 /// </summary>
 public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeService timeService, FrameTasks tasks) : IFirstPassLoader
 {
@@ -35,7 +35,7 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
 
     public bool IsVisualSoftCurrencyEnough(int count) => _visualSoftCurrencyCount >= count;
 
-    /// <summary>Everything ever gained, the starting balance included.</summary>
+    /// <summary>All gains since the first start, the starting balance included.</summary>
     public int GetLifetimeEarnedSoftCurrencyCount() => saveLoad.GetIntInRange(LifetimeEarnedDataKey, DefaultSoftCount);
 
     public int GetSoftCurrencyCountOnLevel() => _softCurrencyCountOnLevel;
@@ -76,7 +76,7 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
 
     public void ResetCountOnLevel() => (_softCurrencyCountOnLevel, _multiplierOnLevel) = (0, 1);
 
-    /// <summary>Lets the counters run to the real balance, in real seconds.</summary>
+    /// <summary>Animates the counters to the real balance. The duration is in seconds of real time.</summary>
     public Task AnimateUpdateVisualToActualAsync(float duration)
     {
         if (_visualSoftCurrencyCount == _actualSoftCurrency)
@@ -96,7 +96,7 @@ public abstract class SoftCurrencyController(ISecureSaveLoad saveLoad, ITimeServ
                 return;
             elapsed += timeService.UnscaledDeltaTime;
             var share = Math.Clamp(elapsed / duration, 0, 1);
-            // The end is exact also for balances that a float cannot hold.
+            // The last step shows the exact balance, which may be too large for a float.
             Show(
                 share < 1
                     ? (int)MathF.Round(start + ((float)_actualSoftCurrency - start) * share, MidpointRounding.ToEven)

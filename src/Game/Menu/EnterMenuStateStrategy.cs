@@ -2,7 +2,7 @@ using Slipline.Game.App;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>Play begins in the garage.</summary>
+/// <summary>Makes the garage the first game state after loading.</summary>
 public sealed class EnterMenuStateStrategy(IGame game) : IEnterStartStateStrategy
 {
     public byte Priority => 0;

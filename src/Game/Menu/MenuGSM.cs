@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>The garage with the player's car, and the menu before it.</summary>
+/// <summary>The game state of the garage and its menu.</summary>
 public sealed class MenuGSM(
     IKeyedSceneLoader scenes,
     IBackgroundMusicService music,
@@ -27,7 +27,7 @@ public sealed class MenuGSM(
 
     private Task? _prewarm;
 
-    /// <summary>Loads what the menu needs. It is done once, however often it is asked for.</summary>
+    /// <summary>Loads the assets of the menu. Only the first call does anything.</summary>
     public Task PrewarmAsync() => _prewarm ??= LoadAsync();
 
     public async Task OnEnterAsync()
@@ -55,7 +55,7 @@ public sealed class MenuGSM(
         return Task.CompletedTask;
     }
 
-    /// <summary>A test drive ends here, and nothing that was not paid for stays on.</summary>
+    /// <summary>Ends a test drive, and takes off everything that was tried on but not bought.</summary>
     private void TakeOffWhatWasTried()
     {
         customization.DiscardCustomizationTry(cars.GetSelectedSkinHash(), CustomizationType.Livery);

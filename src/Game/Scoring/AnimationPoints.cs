@@ -1,6 +1,6 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>A shown score on its way from one value to another.</summary>
+/// <summary>Animates a shown score from one value to another.</summary>
 public struct AnimationPoints(int from, int to, float animationDuration)
 {
     public float animationProgress01 = 0;
@@ -8,7 +8,7 @@ public struct AnimationPoints(int from, int to, float animationDuration)
     public int from = from;
     public int to = to;
 
-    /// <summary>Moves on and gives the points to show; false once it had already arrived.</summary>
+    /// <summary>Advances the animation and returns the points to show; false if it had ended before.</summary>
     public bool TryUpdatePoints(float deltaTime, out int currentPoints)
     {
         currentPoints = to;

@@ -1,9 +1,9 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>A traffic car that may not score again yet, and for how many seconds.</summary>
+/// <summary>A traffic car that cannot score, and the seconds until it can.</summary>
 public readonly record struct BlacklistCooldownEntity(int id, float cooldown);
 
-/// <summary>Traffic cars that have scored or were hit a moment ago.</summary>
+/// <summary>The traffic cars that cannot score, because they have just scored or been hit.</summary>
 public sealed class BlacklistCooldownEntities(int capacity)
 {
     private readonly List<BlacklistCooldownEntity> _entities = new(capacity);

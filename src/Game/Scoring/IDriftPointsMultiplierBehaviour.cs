@@ -1,11 +1,11 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>What a drift gate shows when the player drives through it.</summary>
+/// <summary>The animations of a drift gate when the player drives through it.</summary>
 public interface IDriftPointsMultiplierBehaviour
 {
-    /// <summary>It multiplied the points of a drift.</summary>
+    /// <summary>The gate has multiplied the points of a drift.</summary>
     void AnimateGranted();
 
-    /// <summary>There was nothing to multiply.</summary>
+    /// <summary>There was no drift to multiply.</summary>
     void AnimateDenied();
 }

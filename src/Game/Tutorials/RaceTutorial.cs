@@ -4,7 +4,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Tutorials;
 
-/// <summary>What every tutorial of a race needs.</summary>
+/// <summary>The services that every race tutorial uses.</summary>
 public sealed record TutorialServices(
     IGame Game,
     ISaveLoad SaveLoad,

@@ -8,7 +8,7 @@ namespace Slipline.Game.Tutorials;
 public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecycle, IFullScreenUIService ui, ITimeService time)
     : IUpdatable
 {
-    /// <summary>Of driving, between two tutorials.</summary>
+    /// <summary>Seconds of driving between two tutorials.</summary>
     public const float SecondsBetweenTutorials = 10;
 
     /// <summary>m/s from which the player counts as driving.</summary>

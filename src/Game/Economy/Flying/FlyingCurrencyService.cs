@@ -9,7 +9,7 @@ namespace Slipline.Game.Economy;
 /// </summary>
 public interface IFlyingCurrencyService
 {
-    /// <summary>Lifts the icons above all screens.</summary>
+    /// <summary>Draws the icons above all screens.</summary>
     void MoveOnTopOfUIHierarchy();
     void MoveOnDefaultUIHierarchy();
     void ClearAllFlyingCurrencies();

@@ -7,13 +7,13 @@ namespace Slipline.Game.Economy;
 /// <summary>One flying coin or gem. It returns itself to the pool when it arrives. Positions are world positions of the UI.</summary>
 public sealed class FlyingCurrencyView : UiComponent
 {
-    /// <summary>How far the middle of a straight flight may be pushed aside, and how far a burst may spread.</summary>
+    /// <summary>How far at most the middle of a straight flight is pushed aside, and the icons of a burst spread, in UI units.</summary>
     private const float PathBend = 50,
         BurstSpread = 160;
 
     private CancellationTokenSource? _animationCancellation;
 
-    /// <summary>On an object of its own, which is switched off while the icon waits for its turn.</summary>
+    /// <summary>Has an object of its own, which is switched off during the start delay.</summary>
     public required Image Icon { get; init; }
 
     public void SetIcon(Sprite sprite) => Icon.Sprite = sprite;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>A family without missions.</summary>
+/// <summary>Answers in place of a group of missions that is switched off.</summary>
 public abstract class DummyMissionsService : IMissionsService
 {
     public event Action<MissionType>? onMissionsProgressionByTypeChanged

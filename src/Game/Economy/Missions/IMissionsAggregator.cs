@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>What a mission counts. The numbers are stored.</summary>
+/// <summary>What a mission counts. The numbers are part of saved games.</summary>
 public enum MissionType
 {
     Undefined = 0,
@@ -25,7 +25,7 @@ public enum MissionType
     BecomeVIP = 20,
 }
 
-/// <summary>Takes all that the game reports towards missions. A reporter ends with <see cref="SaveChanges"/>.</summary>
+/// <summary>Receives all progress towards missions. Call <see cref="SaveChanges"/> after the last report.</summary>
 public interface IMissionsAggregator
 {
     void IncrementValue_WithoutSave(MissionType missionType, int value);
@@ -34,7 +34,7 @@ public interface IMissionsAggregator
     void SaveChanges();
 }
 
-/// <summary>Missions are off.</summary>
+/// <summary>Bound while missions are switched off.</summary>
 public sealed class DummyMissionsAggregator : IMissionsAggregator
 {
     public void IncrementValue_WithoutSave(MissionType missionType, int value) { }

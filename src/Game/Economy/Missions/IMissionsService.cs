@@ -1,6 +1,9 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>Keeps one family of missions. Progress is counted by type, claims and watched ads by the hash of a mission.</summary>
+/// <summary>
+/// One group of missions: the daily ones or the achievements. Progress is counted by mission type, claims and watched ads by mission
+/// hash.
+/// </summary>
 public interface IMissionsService
 {
     event Action<MissionType>? onMissionsProgressionByTypeChanged;
@@ -12,7 +15,7 @@ public interface IMissionsService
     void ReplaceValue_WithoutSave(MissionType missionType, int value);
     void AddUniqueValue_WithoutSave(MissionType missionType, int value);
 
-    /// <summary>Pays once. Whoever offers the claim sees to it that the mission is complete.</summary>
+    /// <summary>Pays the rewards once. The caller has to check that the mission is complete.</summary>
     void ClaimReward_WithoutSave(int hash);
     void SaveChanges();
 
@@ -31,10 +34,10 @@ public interface IMissionsService
     void IncrementMissionWatchedAdsCountToSkip_WithoutSave(int hash);
 }
 
-/// <summary>Missions whose progress stays for ever.</summary>
+/// <summary>Missions whose progress is never reset.</summary>
 public interface IAchievementsService : IMissionsService;
 
-/// <summary>Missions that make room for the next set after some hours.</summary>
+/// <summary>Missions that are replaced by the next set after some hours.</summary>
 public interface IDailyMissionsService : IMissionsService
 {
     event Action? onDailyMissionsRefreshed;

@@ -3,7 +3,7 @@ using Slipline.Game.App;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>Writes what a mission counts as the player reads it: metres as kilometres or miles, seconds as minutes.</summary>
+/// <summary>Formats the amounts of missions: metres as kilometres or miles, seconds as minutes.</summary>
 public sealed class MissionAmounts(IDistanceUnitService units)
 {
     /// <summary>Rounded down, so that a goal does not look reached too early.</summary>

@@ -15,12 +15,12 @@ public enum MissionScreenTabType
 
 public sealed record MissionsConfig(MissionConfigEntity[] Missions);
 
-/// <param name="DailyMissions">The sets that take turns: at least one.</param>
+/// <param name="DailyMissions">One set for each period, in turn. There must be at least one.</param>
 public sealed record DailyMissionsConfig(int RefreshEachHours, MissionsConfig[] DailyMissions);
 
 public sealed record MissionConfigEntity
 {
-    /// <summary>Under it the claim and the watched ads are saved.</summary>
+    /// <summary>Identifies the mission in saved games.</summary>
     public required int MissionHash { get; init; }
     public required MissionType MissionType { get; init; }
     public int TargetValue { get; init; }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>The saved progress of one family of missions: a value for each kind, a status for each mission.</summary>
+/// <summary>The saved progress of one group of missions: a value for each mission type, and a status for each mission.</summary>
 public sealed class MissionsSaveEntity
 {
     [JsonPropertyName("t")]

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>A family of missions with its saved record. It has to be loaded first, which its proxy sees to.</summary>
+/// <summary>One group of missions with its saved progress. Its proxy loads it before anything else uses it.</summary>
 public abstract class MissionsService(
     ISecureSaveLoad progress,
     string saveKey,

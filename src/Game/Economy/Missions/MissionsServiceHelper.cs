@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>What a list of missions and the player's record say together. An unknown mission is empty and never complete.</summary>
+/// <summary>Evaluates the configured missions against the saved progress. An unknown mission is empty and never complete.</summary>
 public sealed class MissionsServiceHelper(
     IMissionDescriptionBuilder descriptions,
     IMissionRewardClaimer claimer,

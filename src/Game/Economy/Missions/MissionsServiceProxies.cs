@@ -3,8 +3,8 @@ using Slipline.Game.Config;
 namespace Slipline.Game.Economy;
 
 /// <summary>
-/// Answers as if there were no missions until the remote configuration switches them on and they have loaded. The start does
-/// not wait for that, and what is reported meanwhile is lost.
+/// Answers as if there were no missions until the remote configuration has switched them on and they have loaded. Loading the
+/// game does not wait for that, and reports made before are lost.
 /// </summary>
 public abstract class MissionsServiceProxy<TService>(IRemoteConfigService remoteConfig, TService service, Func<Task> load, TService dummy)
     : IMissionsService,

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>What the player owns, and the ways back and to the settings, above all menu screens.</summary>
+/// <summary>The top bar above all menu screens: the player's balances, the back button and the settings button.</summary>
 public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 {
     private const float FadeDuration = 0.2f;
@@ -15,13 +15,13 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
     public required Button SettingsButton { get; init; }
     public required Button BackButton { get; init; }
 
-    /// <summary>Stands where the way back does not.</summary>
+    /// <summary>Shown in place of the back button while there is none.</summary>
     public SceneObject? Emblem { get; init; }
 
     /// <summary>In the order in which they are shown.</summary>
     public required IReadOnlyList<SoftCurrencyHolder> Holders { get; init; }
 
-    /// <summary>What to frame when the way back is to be pointed out.</summary>
+    /// <summary>The element that a tutorial frames to point out the back button.</summary>
     public RectTransform BackButtonHighlightTransform => BackButton.RectTransform;
 
     public void SetDependencies(ICurrencyAggregator currencies)
@@ -67,7 +67,9 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 
     public void HideBackButton() => SetBackButtonShown(false);
 
-    /// <summary>Where flying money of a currency lands; the origin if the bar does not show it.</summary>
+    /// <summary>
+    /// The world position of a currency's counter, at which flying icons arrive; the origin if the bar has no such counter.
+    /// </summary>
     public Vector3 GetCounterPosition(CurrencyType currencyType)
     {
         foreach (var holder in Holders)

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>Shows what kind of money an amount is.</summary>
+/// <summary>The icon of a currency beside an amount.</summary>
 public sealed class CurrencyIcon : UiComponent
 {
     private ICurrencyIcons _icons = null!;

@@ -14,7 +14,7 @@ public interface ICurrencyRewardHolderVerticalPoolFactory
     void ReturnRewardHolderVertical(CurrencyRewardHolder holder);
 }
 
-/// <summary>All reward holders of all screens come from here.</summary>
+/// <summary>Creates the pools from which all screens take their reward holders.</summary>
 public sealed class CurrencyRewardHolderPoolFactory(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
     : ICurrencyRewardHolderHorizontalPoolFactory,
         ICurrencyRewardHolderVerticalPoolFactory,
@@ -50,7 +50,7 @@ public sealed class CurrencyRewardHolderPoolFactory(IAssetProvider assetProvider
 
     private async Task<TemplatesPoolWithoutCallbacks<CurrencyRewardHolder>> LoadPoolAsync(string key)
     {
-        // The templates are held as long as the game runs.
+        // The templates are never released.
         var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template<CurrencyRewardHolder>>(key);
         return new(key, instantiator, template);
     }

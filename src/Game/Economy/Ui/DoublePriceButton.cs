@@ -1,14 +1,14 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>Sells something for one price, or for two that are paid together or not at all.</summary>
+/// <summary>A price button with one price, or with two that are paid together or not at all.</summary>
 public sealed class DoublePriceButton : PriceButtonBase
 {
     public IReadOnlyList<PriceView> SecondPrices { get; init; } = [];
 
-    /// <summary>Stands between two prices.</summary>
+    /// <summary>Shown between two prices.</summary>
     public IReadOnlyList<SceneObject> Between { get; init; } = [];
 
-    /// <summary>Words that make room for a second price.</summary>
+    /// <summary>Hidden while there is a second price, to make room for it.</summary>
     public IReadOnlyList<SceneObject> Captions { get; init; } = [];
 
     public void Subscribe(Action onSuccess, Action<CurrencyType> onFailure)
@@ -17,7 +17,7 @@ public sealed class DoublePriceButton : PriceButtonBase
         Refused += onFailure;
     }
 
-    /// <summary>Without a second price above 0 there is only the first.</summary>
+    /// <summary>A second price of 0 or less is left out.</summary>
     public void SetPrices(CurrencyType firstCurrency, int firstPrice, CurrencyType secondCurrency, int secondPrice) =>
         Ask(new(firstPrice, firstCurrency), secondPrice > 0 ? new(secondPrice, secondCurrency) : null);
 

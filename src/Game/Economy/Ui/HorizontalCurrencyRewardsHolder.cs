@@ -3,12 +3,12 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>A plain row of rewards.</summary>
+/// <summary>A row of reward holders.</summary>
 public abstract class ICurrencyRewardsHolder : UiComponent
 {
     public abstract void ShowView(IEnumerable<CurrencyRewardConfigEntity> rewards, CurrencyRewardPrefix prefix);
 
-    /// <summary>Only these currencies, in their order.</summary>
+    /// <summary>Shows only the rewards in these currencies, in the order of the array.</summary>
     public abstract void ShowViewWithFilter(
         IEnumerable<CurrencyRewardConfigEntity> rewards,
         CurrencyRewardPrefix prefix,

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>Says below a price how much of it the player still has to earn, and shows how far he has come.</summary>
+/// <summary>Shows below a price how much money is still missing, as a text and as a bar of the part that the player has.</summary>
 public sealed class MissingMoneyLabel : Component
 {
     private ILocalizationProvider _localization = null!;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Economy;
 
-/// <summary>For a screen that never asks for a second price.</summary>
+/// <summary>A price button with one price.</summary>
 public sealed class PriceButton : PriceButtonBase
 {
     public void Subscribe(Action onSuccess, Action onFailure)

@@ -3,8 +3,8 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Economy;
 
 /// <summary>
-/// Sells something. While the player can pay, a press takes the money and then tells the owner;
-/// else the button shakes its head and says which currency is missing.
+/// A button that sells something. If the player can pay, a press takes the money and then calls the owner. If not, the button
+/// shakes and reports the missing currency.
 /// </summary>
 public abstract class PriceButtonBase : Component
 {
@@ -16,12 +16,12 @@ public abstract class PriceButtonBase : Component
         _second;
     private Action? _onSuccess;
 
-    /// <summary>The price or the balance is another.</summary>
+    /// <summary>Raised when the price or the player's balance has changed.</summary>
     public event Action? Refreshed;
 
     protected event Action<CurrencyType>? Refused;
 
-    /// <summary>Takes the money itself; else the owner does.</summary>
+    /// <summary>Whether the button takes the money. If not, its owner does.</summary>
     public bool ProcessCurrencyDecrease { get; init; } = true;
     public bool ShakeOnNotEnoughCurrency { get; init; } = true;
 
@@ -42,7 +42,7 @@ public abstract class PriceButtonBase : Component
 
     public bool IsCurrencyEnough() => GetFirstInsufficientCurrency() == CurrencyType.undefined;
 
-    /// <summary>Undefined: the player can pay.</summary>
+    /// <summary>Undefined if the player can pay.</summary>
     public CurrencyType GetFirstInsufficientCurrency()
     {
         if (_first == null)
@@ -53,7 +53,7 @@ public abstract class PriceButtonBase : Component
         return _second != null && !Has(_second.CurrencyType, _second.Price) ? _second.CurrencyType : CurrencyType.undefined;
     }
 
-    /// <summary>How much of the first insufficient currency the player still needs; 0 if he can pay.</summary>
+    /// <summary>How much of the first insufficient currency the player still needs; 0 if the balance is enough.</summary>
     public int GetMissingCount()
     {
         var currency = GetFirstInsufficientCurrency();

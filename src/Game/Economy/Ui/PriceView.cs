@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>One price as it stands on a button.</summary>
+/// <summary>One price on a button, with the icon of its currency.</summary>
 public sealed record PriceView(SceneObject Holder, CurrencyIcon Icon, Label Amount)
 {
     public void Show(PriceConfigEntity price)

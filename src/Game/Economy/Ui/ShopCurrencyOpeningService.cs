@@ -2,13 +2,13 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>A screen that can open the shop where a currency is to be had.</summary>
+/// <summary>A screen that can open the shop at the offers for a currency.</summary>
 public interface IOpenableAtShopCurrency
 {
     void OpenShopAtCurrencyTab(CurrencyType currencyType);
 }
 
-/// <summary>Asks the screen that was shown last to open the shop; without one that can, nothing happens.</summary>
+/// <summary>Opens the shop through the latest shown screen that can. Does nothing if there is none.</summary>
 public interface IShopCurrencyOpeningService
 {
     void OpenShopAtCurrencyTab(CurrencyType currencyType);

@@ -3,7 +3,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Economy;
 
-/// <summary>A counter: how much the player has of one currency. Pressed, it opens the shop there, if that has anything to sell.</summary>
+/// <summary>The counter of the player's balance in one currency. A press opens the shop at that currency, if the shop has offers.</summary>
 public sealed class SoftCurrencyHolder : UiComponent
 {
     private IStringBuilderService _texts = null!;

@@ -24,10 +24,10 @@ public sealed class DriftEventConfig : WeeklyEventConfig
     }
 }
 
-/// <summary>Where the gates of one map stand.</summary>
+/// <summary>The positions of the gates on one map.</summary>
 public sealed record DriftPointsMultipliersConfigEntity(string MapHash, DriftPointsMultipliersConfigEntity.Zone[] Zones)
 {
-    /// <summary>The first gates stand at the first points. A used gate comes back at another point of its zone.</summary>
+    /// <summary>The first gates stand at the first points. A used gate is replaced by one at another point of the zone.</summary>
     public sealed record Zone([AtLeast(0)] int InitialSpawnPointsCount, GatePoint[] Points) : ICheckedData
     {
         public IEnumerable<string> FindMistakes() => Points.Length == 0 ? ["a zone needs at least one point"] : [];

@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events.Drift;
 
-/// <summary>The clock and the points of a drift run. The drift in progress has the same panel as in every mode.</summary>
+/// <summary>Shows the time left and the points of a drift run. The current drift has its own panel, as in every mode.</summary>
 public sealed class DriftEventGameProgressBar : UiComponent, IGameScreenPart
 {
     public required Label TimerLabel { get; init; }

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Events.Drift;
 
-/// <summary>The run's points are those of the drifts and the spins together.</summary>
+/// <summary>Adds up the points of drifts and spins as the run's total.</summary>
 public sealed class UpdateDriftTotalPointsSystem(GameLifecycleContext lifecycle, MetaContext meta) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _runs = lifecycle.GetGroup(EventRun.Active);

@@ -4,7 +4,7 @@ namespace Slipline.Game.Events;
 
 // Building blocks for starters and completions that depend on another event.
 
-/// <summary>Awaited, it continues once an event has reached an index.</summary>
+/// <summary>An awaitable that completes once an event has reached an index.</summary>
 public sealed class WhenGameEventIndexMin(IGameEventSaveData saveData, int gameEventId, int targetEventIndex) : INotifyCompletion
 {
     private Action? _continuation;

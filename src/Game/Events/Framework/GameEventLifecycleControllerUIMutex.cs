@@ -11,7 +11,9 @@ public interface IGameEventUIController : IGameEventPart
     Task CleanupUIAsync();
 }
 
-/// <summary>What the entry point of an event, such as its menu button, asks and reports.</summary>
+/// <summary>
+/// Lets the entry point of an event, such as its menu button, ask for the event's state and report that the player enters or leaves.
+/// </summary>
 public interface IGameEventEntryPointUIMutex
 {
     bool IsEventRunning { get; }

@@ -38,7 +38,7 @@ public interface IGameEventFinishedCallback : IGameEventPart
     Task OnEventFinishedAsync(int eventIndex);
 }
 
-/// <summary>Is told when an occurrence starts or is resumed at launch, and when it ends while the game runs.</summary>
+/// <summary>Called when an occurrence starts or is resumed at launch, and when it ends while the game runs.</summary>
 public interface IGameEventLifecycleController : IGameEventPart
 {
     int LocalPriority { get; }

@@ -5,7 +5,7 @@ public static class GameEventsIds
     public const int WeeklyEvents = 0;
 }
 
-/// <summary>What is saved of one event. The start is a local date without a time zone.</summary>
+/// <summary>The saved state of one event. The start is a local date without a time zone.</summary>
 public sealed class GameEventSavedEntity : ISavedRecord
 {
     /// <summary>Later dates only come from damaged files, and adding a duration to them could overflow.</summary>

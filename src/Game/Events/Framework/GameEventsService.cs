@@ -94,7 +94,7 @@ public sealed class GameEventsService(
         if (!saveData.HasLastStartDate(id))
             return GameEventState.NeverStarted;
 
-        // The distance counts in both directions: a clock set far back ends the occurrence too.
+        // The difference has no sign, so a clock set back by more than the duration also ends the occurrence.
         var isExpired = dateTimeService.CalculateSecondsDifferenceWithCurrentDateTimeAbs(saveData.FindLastStartDate(id)) > DurationOf(id);
         var isCompleted =
             isExpired || completions.GetGameEventCompletions(id).Any(completion => completion.IsEventCompleted(saveData.GetEventIndex(id)));

@@ -2,14 +2,14 @@ namespace Slipline.Game.Events;
 
 public readonly record struct FakeLeaderboardUserInfo(int Score, int Place);
 
-/// <summary>The simulated rivals, without the player. Nothing is stored per rival, so a field of any size costs no memory.</summary>
+/// <summary>The simulated rivals, without the player. Scores are computed on demand, so memory does not depend on their number.</summary>
 public interface IFakeLeaderboard
 {
     int GetUsersCount(DateTime dateTime);
     FakeLeaderboardUserInfo GetUserAtPlace(DateTime dateTime, int place);
 }
 
-/// <summary>Interpolates between two states by time. Both are read at the same place, so the field grows at its bottom.</summary>
+/// <summary>Interpolates between two states by time. Both are read at the same place number, so new rivals appear at the bottom.</summary>
 public sealed class FakeLeaderboard(DateTime startDate, DateTime endDate, FakeLeaderboardState startState, FakeLeaderboardState endState)
     : IFakeLeaderboard
 {

@@ -2,7 +2,7 @@ using Slipline.Engine.Data;
 
 namespace Slipline.Game.Events;
 
-/// <summary>So many rivals, whose scores rise evenly from the maximum of the segment below to this one's.</summary>
+/// <summary>A number of rivals whose scores rise evenly from the segment below's maximum to this one's.</summary>
 public readonly record struct FakeLeaderboardStateSegment([AtLeast(1)] int UserCount, [AtLeast(0)] int MaxScore);
 
 /// <summary>The scores of all simulated rivals at one moment, from the lowest places upwards.</summary>

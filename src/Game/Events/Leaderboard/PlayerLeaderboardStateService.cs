@@ -1,6 +1,6 @@
 namespace Slipline.Game.Events;
 
-/// <summary>Remembers the player's last record until the game ends, so that the finish screen can show the climb.</summary>
+/// <summary>Keeps the player's last record until the game ends, so that the finish screen can animate the climb.</summary>
 public interface IPlayerLeaderboardStateService
 {
     void OnRecordNotBeaten();

@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Events;
 
-/// <summary>What the places down to <paramref name="TopPlace"/> are paid, unless a row above pays them.</summary>
+/// <summary>The reward of all places down to <paramref name="TopPlace"/> that no row above covers.</summary>
 public sealed record RewardConfigEntity([AtLeast(1)] int TopPlace, CurrencyType CurrencyType, [AtLeast(1)] int CurrencyAmount);
 
 public interface IRewardServiceDataProvider

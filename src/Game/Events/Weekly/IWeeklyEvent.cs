@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
-/// <summary>One of the events that run side by side every week. They share the week, and each has its own board and rewards.</summary>
+/// <summary>One of the events that run side by side every week. Each has its own leaderboard and rewards.</summary>
 public interface IWeeklyEvent
 {
     ILeaderboardService LeaderboardService { get; }
@@ -27,7 +27,7 @@ public interface IWeeklyEvent
     RewardConfigEntity[] GetEligibleRewards(DateTime dateTime);
 }
 
-/// <summary>What a weekly event is made of. Each event's sub-container has its own.</summary>
+/// <summary>The services of one weekly event. Each event's sub-container has its own instance.</summary>
 public sealed record WeeklyEventServices(
     ILocalizationProvider Localization,
     IDateTimeService Clock,

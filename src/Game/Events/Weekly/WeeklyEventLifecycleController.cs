@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
-/// <summary>Tells the events that a week runs, and keeps their button in the menu for as long as it does.</summary>
+/// <summary>Notifies the events when a week starts, and keeps their button in the menu until it ends.</summary>
 public sealed class WeeklyEventLifecycleController(
     IReadOnlyList<IWeeklyEvent> weeklyEvents,
     IWeeklyEventGrantRewardService rewards,

@@ -2,7 +2,7 @@ using Slipline.Engine.Cameras;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>Brings the garage's camera back to where its framing wants it.</summary>
+/// <summary>Returns the garage camera to the angles of its framing.</summary>
 public sealed class RigMenuCameraCentering : Component
 {
     private const string HorizontalAxisName = "Orbit Turn",

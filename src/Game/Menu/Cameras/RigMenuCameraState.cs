@@ -13,7 +13,7 @@ public enum StateType
     RearAxleView = 4,
 }
 
-/// <summary>One way to frame the car.</summary>
+/// <summary>A framing of the car in the garage.</summary>
 /// <param name="Aside">Metres that the car is moved to the right in the picture, to leave room for a screen's texts.</param>
 /// <param name="TableAngle">Degrees at which the turntable is held; without them it keeps turning.</param>
 public readonly record struct State(
@@ -39,7 +39,7 @@ public sealed class RigMenuCameraState : Component
     public float DefaultRecenterTime { get; init; } = 0.3f;
     public StateType DefaultState { get; init; }
 
-    /// <summary>Of several of one type the first counts.</summary>
+    /// <summary>If two have the same type, the first is used.</summary>
     public required IReadOnlyList<State> States { get; init; }
 
     /// <summary>At once.</summary>
@@ -79,7 +79,7 @@ public sealed class RigMenuCameraState : Component
         for (var elapsed = 0f; elapsed < duration; elapsed += Host.Clock.DeltaTime)
         {
             var t = ease.At(Math.Clamp(elapsed / duration, 0, 1));
-            // The orbit's own recentring carries the angles over.
+            // The angles are not blended here: the orbit moves them by its recentring.
             Apply(
                 target with
                 {

@@ -5,13 +5,13 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>One mission: its goal, progress and rewards, and the button that its status calls for.</summary>
+/// <summary>One mission: its goal, progress and rewards, and a button to claim or to skip it.</summary>
 public sealed class MissionCard : UiComponent
 {
     private IMissionsService _service = null!;
     private MissionAmounts _amounts = null!;
 
-    /// <summary>The whole card, which is one stop for keys and pad. It presses whichever button the card shows.</summary>
+    /// <summary>Covers the card, so that keys and pad select it as one control. It presses the button that the card shows.</summary>
     public required Button CardButton { get; init; }
     public required Image TypeIcon { get; init; }
     public required Func<MissionType, Sprite> IconOfType { get; init; }

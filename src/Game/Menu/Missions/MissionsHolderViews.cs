@@ -10,7 +10,7 @@ public interface IMissionsHolderView
     void OnHidden();
 }
 
-/// <summary>The cards of one family of missions. They follow its events while the tab is shown.</summary>
+/// <summary>The cards of one group of missions, updated by the service's events while the tab is shown.</summary>
 public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolderView
     where TService : class, IMissionsService
 {
@@ -47,7 +47,7 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
 
 public sealed class AchievementsHolderView : MissionsHolderView<IAchievementsService>;
 
-/// <summary>Also shows the time to the next set of missions, and changes the cards when it comes.</summary>
+/// <summary>Also shows the time until the next set of missions, and replaces the cards when it starts.</summary>
 public sealed class DailyMissionsHolderView : MissionsHolderView<IDailyMissionsService>
 {
     private IUpdateService _updates = null!;

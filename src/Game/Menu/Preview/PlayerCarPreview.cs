@@ -15,7 +15,7 @@ public sealed class PlayerCarPreview(
     FrameTasks tasks
 ) : IPlayerCarPreview
 {
-    // Loading takes the machine for a moment: the screen gets to show first what was pressed.
+    // Loading a car can take longer than a frame, so the screen first shows the pressed card.
     private const int FramesBeforeLoad = 4,
         FramesAfterLoad = 2;
 
@@ -58,15 +58,15 @@ public sealed class PlayerCarPreview(
 
     private void Spawn(Template<EntityView> template)
     {
-        // Whoever called without waiting for the last car replaces it.
+        // A caller may not have waited for the last car to be removed.
         RemoveCar();
         var turntable = scenes.FindInScenes<Turntable>();
         Car = instantiator.InstantiateWithDependencies(template, turntable?.Transform);
-        // It turns with the table, and does not roll off it.
+        // Physics would move the car off the turntable.
         if (Car.Get<RigidBody>() is { } body)
             body.IsKinematic = true;
         Car.Get<ICarController>()?.DisableAutomaticUpdate();
-        // Nothing updates its parts now, so its shadow must not come off to find the ground by itself.
+        // A car's shadow detaches itself, and would need the updates that are switched off here to follow the car.
         if (Car.SceneObject.GetInChildren<CarShadow>() is { } shadow)
             shadow.Enabled = false;
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);

@@ -3,7 +3,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>Shows what can be adjusted about the camera that races are seen through now.</summary>
+/// <summary>The settings of the current race camera.</summary>
 public sealed class CameraSettingsTab : SettingsTab
 {
     private IGameCameraService _camera = null!;
@@ -13,7 +13,7 @@ public sealed class CameraSettingsTab : SettingsTab
 
     public required List<CameraCustomValuesUIPanel> Panels { get; init; }
 
-    /// <summary>For cameras that are not always bound. Such a panel is built when its mode first comes up.</summary>
+    /// <summary>Panels of cameras that are not always bound. Each is created when its camera is first selected.</summary>
     public required IReadOnlyDictionary<GameCameraMode, Template<CameraCustomValuesUIPanel>> OptionalPanels { get; init; }
 
     public override bool WantsClearView => _playerCar.HasPlayers;
@@ -47,7 +47,7 @@ public sealed class CameraSettingsTab : SettingsTab
     private void NextCamera()
     {
         _camera.ChangeCameraMode();
-        // The garage keeps its own camera.
+        // In the garage the race cameras stay hidden.
         if (!_playerCar.HasPlayers)
             _camera.HideCamera();
     }

@@ -6,7 +6,7 @@ namespace Slipline.Game.Menu;
 
 public sealed class ControlsSettingsTab : SettingsTab
 {
-    // From calm to nervous. A wheel is the more sensitive the less it has to be turned.
+    // The ends of the sensitivity slider: a factor for the tilt, and for the wheel the degrees to full lock.
     private const float CalmTilt = 2,
         NervousTilt = 9;
     private const float CalmWheel = 180,
@@ -77,7 +77,7 @@ public sealed class ControlsSettingsTab : SettingsTab
     }
 }
 
-/// <summary>Only to be read.</summary>
+/// <summary>The list of keys. It has no controls.</summary>
 public sealed class KeysSettingsTab : SettingsTab
 {
     protected override void ShowValues() { }

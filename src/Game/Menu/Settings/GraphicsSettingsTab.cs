@@ -22,7 +22,7 @@ public sealed class GraphicsSettingsTab : SettingsTab
     public required ICheckboxButton Blur { get; init; }
     public required ICheckboxButton Bloom { get; init; }
 
-    /// <summary>Only the best picture has these to offer.</summary>
+    /// <summary>Shown at the highest quality only, as the lower ones lack these effects.</summary>
     public required SceneObject EffectsLine { get; init; }
 
     public void SetDependencies(

@@ -6,7 +6,7 @@ namespace Slipline.Game.Menu;
 
 public readonly record struct SettingsScreenShowUIEntity(Action CloseAction);
 
-/// <summary>All that the player can set, on one tab for each subject. Every choice holds at once, and there is nothing to confirm.</summary>
+/// <summary>The settings, on one tab for each subject. Changes apply at once, without confirmation.</summary>
 public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithParam<SettingsScreenShowUIEntity>, IFullScreenHideable
 {
     private const float FadeDuration = 0.15f;
@@ -16,7 +16,7 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>Covers the picture behind the tabs.</summary>
+    /// <summary>Dims the scene behind the tabs.</summary>
     public required CanvasGroup Page { get; init; }
     public required ISegmentButtonsBlock TabButtons { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     /// <summary>The icon and description beside each tab.</summary>
     public required IReadOnlyList<SceneObject> Intros { get; init; }
 
-    /// <summary>Holds the tabs. For a tab that wants a clear view it shrinks to its left end, without the intro.</summary>
+    /// <summary>The panel with the tabs. It narrows to its left end, without the intro, for a tab that wants a clear view.</summary>
     public required RectTransform Sheet { get; init; }
     public required float SheetWidth { get; init; }
     public required float NarrowSheetWidth { get; init; }
@@ -75,11 +75,11 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
 }
 
 /// <summary>
-/// The settings of one subject. Its controls show what holds whenever it comes into view, for much can be changed elsewhere too.
+/// The settings of one subject. The controls read the current values each time the tab is shown, as other screens can change them too.
 /// </summary>
 public abstract class SettingsTab : UiComponent
 {
-    /// <summary>What it changes is to be seen behind the screen, undimmed.</summary>
+    /// <summary>Whether the scene stays undimmed, because it shows what the tab changes.</summary>
     public virtual bool WantsClearView => false;
 
     protected sealed override void OnEnabled() => ShowValues();

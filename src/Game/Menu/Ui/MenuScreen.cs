@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Menu;
 
-/// <summary>The player's car by name, and the ways on from the garage.</summary>
+/// <summary>The menu in the garage: the player's car, and the buttons to races, store, upgrades and missions.</summary>
 public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
 {
     private const float FadeDuration = 0.25f;
@@ -27,13 +27,13 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
     public required Label CarName { get; init; }
     public required Label OwnedCars { get; init; }
 
-    /// <summary>What upgrades can still add to the car. Its parent also holds the unit.</summary>
+    /// <summary>The performance points that upgrades can still add. The parent also holds the unit.</summary>
     public required Label PointsToGain { get; init; }
 
-    /// <summary>Other screens come and go at once, and this one takes presses at once too. Only its looks take a moment.</summary>
+    /// <summary>Fades the menu in. It takes input at once, since it is shown without an animation, like other screens.</summary>
     public required Timeline Entrance { get; init; }
 
-    /// <summary>The event of the week hangs its button here.</summary>
+    /// <summary>The parent of the weekly events' button.</summary>
     public required RectTransform WeeklyEventsPivot { get; init; }
 
     public void SetDependencies(

@@ -3,7 +3,7 @@ namespace Slipline.Game.Scoring;
 public interface ICloseCallFactory
 {
     /// <param name="entityId">The car whose close passes count.</param>
-    /// <param name="combinationDuration">Seconds within which the next one belongs to the same row.</param>
+    /// <param name="combinationDuration">Seconds within which the next pass continues the combo.</param>
     MetaEntity CreateCloseCallForEntity(int entityId, float combinationDuration);
 }
 

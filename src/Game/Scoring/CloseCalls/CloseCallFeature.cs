@@ -8,7 +8,7 @@ public sealed class CloseCallFeature : Feature
         : base(systems) => Add<CleanupCloseCallBlackListBackgroundCarsThatWillBeDestructed>();
 }
 
-/// <summary>Forgets passed cars that are about to end.</summary>
+/// <summary>Removes traffic cars that are about to be destroyed from the trackers.</summary>
 public sealed class CleanupCloseCallBlackListBackgroundCarsThatWillBeDestructed(MetaContext meta, GameContext game) : ICleanupSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>Counts close passes, and those in a row.</summary>
+/// <summary>Counts close passes and their combos.</summary>
 public sealed class CloseCallFeature_FixedUpdate : Feature
 {
     public CloseCallFeature_FixedUpdate(ISystemFactory systems)

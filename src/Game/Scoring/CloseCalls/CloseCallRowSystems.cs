@@ -17,7 +17,7 @@ public sealed class CheckCloseCallShowSystem(MetaContext meta) : IExecuteSystem
     }
 }
 
-/// <summary>Each further one of a row is worth more.</summary>
+/// <summary>Rewards the passes of this step. Each further pass of a combo earns more.</summary>
 public sealed class RewardCloseCallsInFrameSystem(MetaContext meta, IStaticDataProvider staticData, ICloseCallRewardUIService ui)
     : IExecuteSystem
 {

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>Shows close passes.</summary>
+/// <summary>Updates the label of close passes.</summary>
 public sealed class CloseCallUIFeature_FixedUpdate : Feature
 {
     public CloseCallUIFeature_FixedUpdate(ISystemFactory systems)

@@ -3,17 +3,17 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.Scoring;
 
 /// <param name="Side">-1: the other car was on the player's left; 1: on the right.</param>
-/// <param name="Row">The pass's place in its row, from 1.</param>
+/// <param name="Row">The number of this pass in its combo, from 1.</param>
 /// <param name="Position">Where the other car is.</param>
 public readonly record struct ClosePass(int Side, int Row, Vector3 Position)
 {
     private const int StrongestRow = 8;
 
-    /// <summary>How strong the feedback should be: 0 for the first pass of a row, growing to 1.</summary>
+    /// <summary>The strength of the feedback: 0 for the first pass of a combo, rising to 1.</summary>
     public float Strength01 => Math.Clamp((Row - 1f) / (StrongestRow - 1), 0, 1);
 }
 
-/// <summary>Tells its owner about each new close pass once. The HUD, the camera and the sound each have their own.</summary>
+/// <summary>Reports each new close pass once. The HUD, the camera and the sound each have an instance of their own.</summary>
 public sealed class ClosePassWatcher(MetaContext meta, GameContext game)
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
@@ -21,7 +21,7 @@ public sealed class ClosePassWatcher(MetaContext meta, GameContext game)
     );
     private int _total;
 
-    /// <summary>The latest pass since the last call, if there was one.</summary>
+    /// <summary>Returns the latest pass since the last call, or null.</summary>
     public ClosePass? TakeNewPass()
     {
         var before = _total;
@@ -35,10 +35,10 @@ public sealed class ClosePassWatcher(MetaContext meta, GameContext game)
         return null;
     }
 
-    /// <summary>Forgets the passes so far, for an owner that was switched off.</summary>
+    /// <summary>Skips the passes so far. For an owner that was switched off.</summary>
     public void Skip() => TakeNewPass();
 
-    /// <summary>The car just passed is the nearest of those that have been counted.</summary>
+    /// <summary>Finds the car just passed: the nearest of those that were counted.</summary>
     private ClosePass Describe(MetaEntity tracker)
     {
         if (!tracker.hasGameEntityLink || game.GetEntityWithId(tracker.GameEntityLink) is not { hasTransform: true, Transform: var player })

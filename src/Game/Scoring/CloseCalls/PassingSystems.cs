@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Scoring;
 
-// A close pass: a traffic car came into the player's near zone and left it without having touched him.
+// A close pass is a traffic car that enters the near zone of the player's car and leaves it without a collision.
 
 public sealed class CloseCallBackgroundCarTriggerEnterSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
@@ -41,7 +41,7 @@ public sealed class RemoveBackgroundCarFromCloseCallOnCollisionSystem(MetaContex
     }
 }
 
-/// <summary>A hit that hurts breaks the row.</summary>
+/// <summary>Ends the combo when a collision causes damage.</summary>
 public sealed class DiscardCloseCallOnPlayerCollisionCarSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Scoring;
 
-// A drift ends a while after the last slide, or at once with a hard hit; after a hit none counts for some seconds.
+// A drift ends some time after the last slide, or at once by a hard hit, after which no drift counts for some seconds.
 
 public sealed class CheckDriftExpirationToGrantCurrentPointsSystem(MetaContext meta, IStaticDataProvider staticData, ITimeService time)
     : IExecuteSystem

@@ -22,7 +22,7 @@ public sealed class UpdatePlayerDriftingSideSystem(MetaContext meta, GameContext
     }
 }
 
-/// <summary>Points come with every physics step, by how much the wheels slip.</summary>
+/// <summary>Adds points in every physics step, in proportion to the wheels' slip.</summary>
 public sealed class IncreaseDriftTrackerPointsSystem(MetaContext meta, GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
@@ -59,7 +59,7 @@ public sealed class IncreaseDriftTrackerPointsSystem(MetaContext meta, GameConte
     }
 }
 
-/// <summary>What was drifted is safe: it joins the points of the race, and the next drift begins from nothing.</summary>
+/// <summary>Banks the points of the drift that has ended, and resets the combo.</summary>
 public sealed class GrantDriftCurrentPointsSystem(MetaContext meta) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(

@@ -2,32 +2,32 @@ using Slipline.Engine.Data;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>What a drift is worth.</summary>
+/// <summary>The scoring of drifts.</summary>
 public sealed record DriftTrackerConfigEntity : ICheckedData
 {
-    /// <summary>Less slip than this is no drift.</summary>
+    /// <summary>The least wheel slip that counts as a drift.</summary>
     [AtLeast(0)]
     public required float MinDriftSlipValue { get; init; }
 
-    /// <summary>Points for each unit of slip in each physics step, and how much more they are in donuts.</summary>
+    /// <summary>Points for each unit of slip and physics step. In donuts they are multiplied by the next value.</summary>
     [AtLeast(0)]
     public required float DriftSlipValueMultiplier { get; init; }
 
     [AtLeast(0)]
     public required float DriftSlipValueDonutsMultiplier { get; init; }
 
-    /// <summary>Seconds without sliding after which the points are safe.</summary>
+    /// <summary>Seconds without sliding after which the points are banked.</summary>
     [AtLeast(0)]
     public required float DriftComboDuration { get; init; }
 
-    /// <summary>A hit that costs this much ends the drift, and for some seconds none counts.</summary>
+    /// <summary>Damage in hit points from which a hit ends the drift. The next value is the seconds until drifts count again.</summary>
     [AtLeast(0)]
     public required float MinHpDamageToGrantReward { get; init; }
 
     [AtLeast(0)]
     public required float CooldownAfterHpHit { get; init; }
 
-    /// <summary>Points needed for the next multiplier, step by step.</summary>
+    /// <summary>The combo's points at which each multiplier begins.</summary>
     [Above(0)]
     public required float[] ComboValueForMultiplierIncrease { get; init; }
 
@@ -41,20 +41,20 @@ public sealed record DriftTrackerConfigEntity : ICheckedData
     }
 }
 
-/// <summary>What counts as a full turn, and what it is worth.</summary>
+/// <summary>The detection of spins, in degrees and seconds, and their points.</summary>
 public sealed record DriftSpinTrackerConfigEntity
 {
     [Above(0)]
     public required float AnglesForDetection { get; init; }
 
-    /// <summary>Seconds in which the turn has to be done.</summary>
+    /// <summary>Seconds within which the turn must be completed.</summary>
     [Above(0)]
     public required float TimeForDetection { get; init; }
 
     [AtLeast(0)]
     public required int PointsForSpin { get; init; }
 
-    /// <summary>Seconds in which the next turn belongs to the same chain.</summary>
+    /// <summary>Seconds within which the next turn continues the combo.</summary>
     [AtLeast(0)]
     public required float ComboTimeoutDuration { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>Shows the drift in progress. It is told in every physics step, so it must not mind repeated calls.</summary>
+/// <summary>Shows the current drift. It is called in every physics step, so repeated calls must change nothing.</summary>
 public interface IDriftTrackerUIService
 {
     void ShowDriftTracker();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Scoring;
 
-/// <summary>Reports the run to the missions at its end.</summary>
+/// <summary>Reports the totals of a race to the missions when it ends.</summary>
 public sealed class MissionsFeature : Feature
 {
     public MissionsFeature(ISystemFactory systems)

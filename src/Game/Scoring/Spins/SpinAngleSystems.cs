@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Scoring;
 
-// How far the car has turned in this frame, for the tracker of the kind of drift that it is in.
+// Measures the car's turn in this frame, for the tracker that matches its kind of drift.
 
 public sealed class ResetDrift360Angles_WhenDoingDonutsSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>Adds up the turn. One that is too slow for a spin is lost again bit by bit.</summary>
+/// <summary>Adds up the angle of the turn. It decays, so that a turn too slow for a spin never completes.</summary>
 public sealed class AddDriftSpinAngleDifferenceSystem(MetaContext meta, ITimeService time) : IExecuteSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(

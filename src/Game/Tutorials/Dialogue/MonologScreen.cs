@@ -4,10 +4,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tutorials;
 
-/// <summary>The dialogue screen: a speaker, one line at a time, and the ways on.</summary>
+/// <summary>The dialogue screen: a speaker, one line at a time, and buttons to continue and to skip.</summary>
 public sealed class MonologScreen : FullScreenUI
 {
-    /// <summary>Real seconds in which a new line takes no answer: a press that early was meant for the car.</summary>
+    /// <summary>Real seconds for which a new line ignores input: a press that early was meant for the car.</summary>
     public const float GuardSeconds = 0.4f;
 
     private float _shownAt;
@@ -17,7 +17,7 @@ public sealed class MonologScreen : FullScreenUI
     public required Button NextButton { get; init; }
     public required Button SkipButton { get; init; }
 
-    /// <summary>Covers the screen, so that a click anywhere goes on.</summary>
+    /// <summary>Covers the screen, so that a click anywhere continues.</summary>
     public required Button BackgroundButton { get; init; }
 
     /// <summary>The caption of <see cref="NextButton"/> on all lines but the last.</summary>
@@ -26,7 +26,7 @@ public sealed class MonologScreen : FullScreenUI
     public required Timeline ShowTimeline { get; init; }
     public required Timeline LineTimeline { get; init; }
 
-    /// <summary>The player's answer to the line shown; none so far.</summary>
+    /// <summary>The player's answer to the current line; null until there is one.</summary>
     public MonologResult? Answer { get; private set; }
 
     public override void Initialize()

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tutorials;
 
-/// <summary>A hand that presses its parent again and again.</summary>
+/// <summary>A looped animation of a hand that presses its parent.</summary>
 public sealed class FingerPressAnimation : UiComponent
 {
     public required Timeline Press { get; init; }

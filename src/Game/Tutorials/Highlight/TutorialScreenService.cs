@@ -4,12 +4,12 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tutorials;
 
-/// <summary>Points at what a tutorial explains.</summary>
+/// <summary>Shows the HUD part, the bubble and the key hints of a tutorial's step.</summary>
 public interface ITutorialScreenService
 {
     void Show();
 
-    /// <summary>Takes the place of the step before.</summary>
+    /// <summary>Replaces the previous step.</summary>
     /// <param name="highlight">The HUD part to lift if the step has a bubble.</param>
     void ShowStep(TutorialReplica step, RectTransform? highlight);
     void Hide();

@@ -55,7 +55,7 @@ public sealed class MultiplyDriftPointsOnTrigger(
             if (tracker.TimeLeftProgress01 < FreshCombo)
                 continue;
 
-            // About twenty gates in one combo pass the largest int.
+            // Some twenty gates in one combo would exceed the largest int.
             tracker.ReplaceCurrentPointsF(MathF.Min(tracker.CurrentPointsF * multiplier, int.MaxValue));
             isGranted = true;
         }
@@ -63,7 +63,7 @@ public sealed class MultiplyDriftPointsOnTrigger(
     }
 }
 
-/// <summary>Ends a used gate once its view has faded out.</summary>
+/// <summary>Destroys a used gate once its view has faded out.</summary>
 public sealed class DestructPointsMultiplierWhenSceneObjectDeactivated(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _usedGates = game.GetGroup(

@@ -31,7 +31,7 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
     private bool _hasRecordToAnimate;
     private CancellationTokenSource? _animation;
 
-    /// <summary>The climb has brought another row into view.</summary>
+    /// <summary>Raised when the climb has brought another row into view.</summary>
     public event Action? onPlacePassed;
 
     public required LeaderboardRows Rows { get; init; }
@@ -167,7 +167,7 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         return slides;
     }
 
-    /// <summary>Names follow the final place, so that a rival keeps the same name before and after the slide.</summary>
+    /// <summary>Names are made from the final place, so that a rival keeps the same name before and after the slide.</summary>
     private bool TryGetRival(int place, out LeaderboardEntity rival, out int namePlace)
     {
         namePlace = GetSourcePlaceForDisplayPlace(place);

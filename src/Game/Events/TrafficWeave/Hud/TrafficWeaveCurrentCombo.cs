@@ -4,12 +4,12 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Events.TrafficWeave;
 
-/// <summary>The badge with the multiplier of the last pass. It rolls over to each new value, and its colour rises with the value.</summary>
+/// <summary>The badge with the multiplier of the last pass. It rolls over to each new value, which also selects its colour.</summary>
 public sealed class TrafficWeaveCurrentCombo : UiComponent
 {
     private const string InitialText = "1.0x";
 
-    /// <summary>In view.</summary>
+    /// <summary>The visible label.</summary>
     public required Label FrontBufferLabel { get; init; }
 
     /// <summary>Rolls into view with the next value.</summary>

@@ -21,7 +21,7 @@ public sealed class TrafficWeaveGameProgressBar : UiComponent, IGameScreenPart, 
     public required Transform FlyMultiplierFromPoint { get; init; }
     public required Transform FlyMultiplierToPoint { get; init; }
 
-    /// <summary>Shows nothing in its first and its last frame, and so does the crash flash.</summary>
+    /// <summary>Invisible in its first and last frame, like the crash flash.</summary>
     public required Timeline DecreasePointsPlayable { get; init; }
 
     public required Timeline CrashPlayable { get; init; }
@@ -65,7 +65,7 @@ public sealed class TrafficWeaveGameProgressBar : UiComponent, IGameScreenPart, 
         CrashPlayable.PlayUnlessPlaying();
     }
 
-    /// <summary>Takes back the multipliers that have arrived, or whose flight a pause has stopped.</summary>
+    /// <summary>Returns the flying multipliers to the pool that have arrived, or whose flight a pause has stopped.</summary>
     public void Update()
     {
         var flying = _flyMultiplierPool.ElementsOutOfPool;
@@ -81,7 +81,7 @@ public sealed class TrafficWeaveGameProgressBar : UiComponent, IGameScreenPart, 
     }
 }
 
-/// <summary>The multiplier of a pass, on its way from the badge to the combo that it adds to.</summary>
+/// <summary>The multiplier of a pass, which flies from the badge to the combo that it adds to.</summary>
 public sealed class TrafficWeaveFlyMultiplier : UiComponent
 {
     private Transform _from = null!;

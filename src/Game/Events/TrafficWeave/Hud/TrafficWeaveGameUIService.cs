@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events.TrafficWeave;
 
-/// <summary>The way of the scoring systems, and of the tutorial, to the weaving HUD.</summary>
+/// <summary>Gives the scoring systems and the tutorial access to the weaving HUD.</summary>
 public interface ITrafficWeaveGameUIService
 {
     event Action? onProgressBarShown;

@@ -46,7 +46,7 @@ public static class TrafficWeaveExtensions
     public static void DecreasePointsWithAnimation(this GameLifecycleEntity run, int points, float animationDuration) =>
         run.ReplaceTotalPoints(Math.Max(run.TotalPoints - points, 0)).AnimateCurrentPoints(animationDuration);
 
-    /// <summary>Lets the shown points run to the total, from wherever they are now.</summary>
+    /// <summary>Animates the shown points from their current value to the total.</summary>
     public static void AnimateCurrentPoints(this GameLifecycleEntity run, float animationDuration) =>
         run.ReplaceAnimationPoints(new AnimationPoints(run.CurrentPoints, run.TotalPoints, animationDuration));
 }

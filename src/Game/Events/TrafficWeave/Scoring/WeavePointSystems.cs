@@ -13,7 +13,7 @@ public sealed class AddPointsOnBackgroundCarOvertakeSystem(
 {
     private const float PassFactor = 2;
 
-    /// <summary>Up to here the combo counts as run out, and the next pass starts a new one.</summary>
+    /// <summary>Up to this value the combo has decayed, and the next pass starts a new one.</summary>
     private const float NoCombo = 1.01f;
 
     private readonly Group<GameLifecycleEntity> _runs = lifecycle.ActiveWeavingRuns();

@@ -11,7 +11,7 @@ public sealed record EventConfigEntity : ICheckedData
 
     public required string RaceMapHash { get; init; }
 
-    /// <summary>For how long before the week's end the rivals' scores stand still.</summary>
+    /// <summary>Hours before the week's end from which the rivals' scores stay the same.</summary>
     [Between(0, 168)]
     public double LeaderboardFreezeDurationHours { get; init; }
 

@@ -6,7 +6,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
-/// <summary>Shows the final places of the week that has ended, and what they have paid.</summary>
+/// <summary>Shows the final places of the week that has ended, and their rewards.</summary>
 public sealed class WeeklyEventsRewardScreen : FullScreenUI
 {
     private IWeeklyEventsRewardScreenPresenter _presenter = null!;
@@ -16,7 +16,7 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
     public required IReadOnlyDictionary<GameModeHash, Label> PlaceLabels { get; init; }
     public required Button ClaimRewardButton { get; init; }
 
-    /// <summary>Only for the eye: the screen is shown and hidden at once.</summary>
+    /// <summary>Plays while the screen is already usable.</summary>
     public required Timeline Entrance { get; init; }
 
     public void SetDependencies(IWeeklyEventsRewardScreenPresenter presenter, IOpenWeeklyEventsButtonPresenter places)

@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
-/// <summary>From the end of an event's run to its finish screen. Each event's sub-container has its own.</summary>
+/// <summary>Leads from the end of a run to the event's finish screen. Each event's sub-container has its own instance.</summary>
 public sealed class EventFinishSequence(
     WeeklyEventServices weekly,
     ITimeService time,

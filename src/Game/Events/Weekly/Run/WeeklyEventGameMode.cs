@@ -8,7 +8,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Events;
 
-/// <summary>Leads into the run of a weekly event and back to the menu. Each event's sub-container has its own.</summary>
+/// <summary>Leads into the run of a weekly event and back to the menu. Each event's sub-container has its own instance.</summary>
 public sealed class EventRunTravel(
     ITravel travel,
     IGame game,

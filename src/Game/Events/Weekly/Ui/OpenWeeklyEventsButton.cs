@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
-/// <summary>The menu's way into the weekly events. It shows one event after the other, with the player's place and the time left.</summary>
+/// <summary>The menu's button for the weekly events. It shows each event in turn, with the player's place and the time left.</summary>
 public sealed class OpenWeeklyEventsButton : UiComponent, IUpdate
 {
     private IOpenWeeklyEventsButtonPresenter _presenter = null!;

@@ -11,7 +11,9 @@ public sealed record WeeklyEventFinishScreenUIEntity(
     int RunPoints
 );
 
-/// <summary>Ends the run of an event: its score, the climb on the leaderboard, then the way home. It runs on real time.</summary>
+/// <summary>
+/// The result of an event's run: its score, the climb on the leaderboard, then a button to the garage. It runs on real time.
+/// </summary>
 public sealed class WeeklyEventFinishScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<WeeklyEventFinishScreenUIEntity>,

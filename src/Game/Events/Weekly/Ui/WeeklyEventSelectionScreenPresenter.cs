@@ -7,7 +7,7 @@ namespace Slipline.Game.Events;
 
 public interface IWeeklyEventSelectionScreenPresenter
 {
-    /// <summary>The selection is giving way to an event's statistics, or those to the selection.</summary>
+    /// <summary>Whether the selection and an event's statistics are changing places.</summary>
     bool IsChangingScreens { get; }
 
     StringBuilder GetEventLeftDurationSb();

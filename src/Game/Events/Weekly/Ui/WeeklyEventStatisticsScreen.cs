@@ -13,7 +13,7 @@ public sealed record WeeklyEventStatisticsScreenUIEntity(
     Action ClickCloseAction
 );
 
-/// <summary>The rules, the leaderboard and the rewards of one event, and the way into its run.</summary>
+/// <summary>The rules, the leaderboard and the rewards of one event, with the button that starts a run.</summary>
 public sealed class WeeklyEventStatisticsScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<WeeklyEventStatisticsScreenUIEntity>,
@@ -71,7 +71,7 @@ public sealed class WeeklyEventStatisticsScreen
 
     protected override UIAnimation CreateHideAnimation() => new TimelineUIAnimation(HideTimeline);
 
-    /// <summary>Each showing has one way out: a double click must not start two.</summary>
+    /// <summary>Accepts one click each time the screen is shown, as a double click would start two changes of state.</summary>
     private void Leave(Action action)
     {
         if (!_isButtonsClickable)

@@ -5,10 +5,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>A part of the label that is green while a row lasts, and red once it breaks.</summary>
+/// <summary>A part of the label that is green during a combo, and red once a hit has ended it.</summary>
 public sealed record CloseCallStateObject(Graphic Graphic, Color Green, Color Red);
 
-/// <summary>Counts the close passes of a row: it pops up, pulses with each, and fades, or shakes its head before it does.</summary>
+/// <summary>Shows the number of close passes in a combo. It pulses with each pass, and shakes if a hit ends the combo.</summary>
 public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
 {
     private IStringBuilderService _texts = null!;
@@ -25,7 +25,7 @@ public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
     public required Timeline ShowPlayable { get; init; }
     public required Timeline HidePlayable { get; init; }
 
-    /// <summary>At its height it calls <see cref="UpdateComboToActualCallback"/>.</summary>
+    /// <summary>Calls <see cref="UpdateComboToActualCallback"/> at its largest scale.</summary>
     public required Timeline ComboIncreasePlayable { get; init; }
     public required Timeline ShakeAnimation { get; init; }
 

@@ -4,7 +4,7 @@ internal interface ICloseCallLabelState
 {
     void OnEnter();
 
-    /// <summary>Ends the state's own motions.</summary>
+    /// <summary>Stops the animations that the state has started.</summary>
     void OnExit() { }
     void OnComboCountChanged(int comboCount) { }
 }
@@ -45,7 +45,7 @@ internal sealed class CloseCallLabelAnimateShowState(CloseCallInfoLabel host) : 
         await host.ShowPlayable.PlayAsync(cancel);
         if (cancel.IsCancellationRequested)
             return;
-        // A pause may have cut it short.
+        // A pause may have stopped the animation before its end.
         host.ShowPlayable.ToLastFrame();
         _isShowAnimationFinished = true;
     }
@@ -61,7 +61,7 @@ internal abstract class CloseCallLabelHidingState(CloseCallInfoLabel host) : ICl
     {
         if (!host.SceneObject.ActiveInHierarchy)
         {
-            // The row has ended behind a pause or a wreck: it must not be there when the race comes back.
+            // The combo ended while the HUD was hidden, so the label must be gone when the HUD returns.
             host.SceneObject.SetActive(false);
             return;
         }

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>Shows a row of close passes.</summary>
+/// <summary>Shows the current combo of close passes.</summary>
 public interface ICloseCallUIService
 {
     void ShowUI();
@@ -11,7 +11,7 @@ public interface ICloseCallUIService
     void HideFailed();
     void SetCombosCount(int count);
 
-    /// <summary>1: all the time for the next one is left.</summary>
+    /// <summary>The share of the time for the next pass that is left; 1 just after a pass.</summary>
     void SetComboTimeout(float progress01);
 }
 

@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>The drift in progress: its points, what they are multiplied by, and how long the next slide may take to come.</summary>
+/// <summary>The HUD panel of the current drift: its points, their multiplier, and the time left for the next slide.</summary>
 public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
 {
     private const float HideDuration = 0.25f;
@@ -38,7 +38,7 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
         DriftInfoVisibilityHolder.SetActive(false);
     }
 
-    /// <summary>Asked for again and again, it acts once. A panel that fades goes on fading.</summary>
+    /// <summary>Repeated calls have no effect, and do not interrupt a fade.</summary>
     public void UpdateDriftViewVisibility(bool isVisible)
     {
         if (isVisible == DriftInfoVisibilityHolder.ActiveSelf)

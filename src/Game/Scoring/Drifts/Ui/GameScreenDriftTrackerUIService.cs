@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>Shows drifts on the screen of the race.</summary>
+/// <summary>Shows drifts on the race HUD.</summary>
 public sealed class GameScreenDriftTrackerUIService(IFullScreenUIService fullScreenUIService) : IDriftTrackerUIService
 {
     private DriftTrackerInfoUIHolder? _cachedHolder;

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>Lets something jump out for a moment.</summary>
+/// <summary>Enlarges an element for a moment.</summary>
 public abstract class PopAnimatorBase : UiComponent
 {
     public abstract void StopAnimation();

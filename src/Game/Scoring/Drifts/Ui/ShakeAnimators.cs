@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Scoring;
 
-/// <summary>Trembles while a value changes.</summary>
+/// <summary>Shakes an element while a value changes.</summary>
 public abstract class ShakeAnimatorOnChangeBase : UiComponent
 {
     public abstract void ResetAnimation();
