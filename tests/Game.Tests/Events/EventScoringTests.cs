@@ -89,6 +89,19 @@ public class EventScoringTests
         Assert.Equal(Math.Min(Math.Round(points) + 5 + 7, int.MaxValue), run.TotalPoints);
     }
 
+    [Fact]
+    public void A_map_has_one_layout_of_gates_and_one_without_a_layout_has_none()
+    {
+        var config = new DriftEventConfig { DriftPointsMultiplierTemplate = null!, AbVariants = [] };
+        config.SetDriftPointsMultiplier(new("harbour", [new(1, [])]));
+        config.SetDriftPointsMultiplier(new("coast", []));
+        config.SetDriftPointsMultiplier(new("harbour", [new(2, []), new(3, [])]));
+
+        Assert.Equal(["harbour", "coast"], config.DriftPointsMultiplierConfigs.Select(static layout => layout.MapHash));
+        Assert.Equal([2, 3], config.GetDriftPointsMultiplierConfigs("harbour").Zones.Select(static zone => zone.InitialSpawnPointsCount));
+        Assert.Empty(config.GetDriftPointsMultiplierConfigs("Harbour").Zones);
+    }
+
     private Feature Create<T>()
         where T : Feature => _race.Container.Resolve<ISystemFactory>().Create<T>();
 

@@ -88,6 +88,31 @@ public class GameEventsTests
     }
 
     [Fact]
+    public void The_start_and_the_index_of_an_event_can_be_saved_one_by_one()
+    {
+        Launch(SundayEvening);
+        const int other = 5;
+        var changes = new List<(int Event, int Index)>();
+        Saved.OnGameEventIndexChanged += (id, index) => changes.Add((id, index));
+        Assert.Equal((false, -1, 0), (Saved.HasLastStartDate(other), Saved.GetEventRawIndex(other), Saved.GetEventIndex(other)));
+
+        Saved.IncrementEventIndex(other);
+        Saved.IncrementEventIndex(other);
+        Assert.Equal([(other, 0), (other, 1)], changes);
+        Assert.True(Saved.HasLastStartDate(other) && Saved.IsEventIndexChanged(other));
+        Assert.Equal(default, Saved.FindLastStartDate(other));
+
+        // Only the weekly events have a start of their own, which takes the place of the given date.
+        var monday = SundayEvening.AddHours(10);
+        Clock.Now = monday;
+        Saved.SaveLastStartDate(other, monday);
+        Saved.SaveLastStartDate(Id, monday);
+        Launch(monday);
+        Assert.Equal((monday, SundayEvening), (Saved.FindLastStartDate(other), Saved.FindLastStartDate(Id)));
+        Assert.Equal((1, 0), (Saved.GetEventIndex(other), Saved.GetEventIndex(Id)));
+    }
+
+    [Fact]
     public void The_ui_of_an_event_is_not_removed_while_the_player_is_inside()
     {
         var host = TestGame.Create();

@@ -90,5 +90,7 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
         Assert.Equal("MsJordan", names.GetUserName(-3, 0).ToString());
         Assert.Equal(UserNameWords.NickPrefixes[101], names.GetUserName(1, 1000).ToString());
         Assert.NotEqual(0, names.GetUserName(int.MinValue, 0).Length);
+        for (var i = 0; i < 100; i++)
+            Assert.NotEqual(0, names.GetRandomUserName().Length);
     }
 }
