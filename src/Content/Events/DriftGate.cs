@@ -47,7 +47,7 @@ internal static class DriftGate
                         Size = new(2 * HalfWidth, Height, 1.5f),
                     }
                 );
-                gate.Add(
+                var lamp = gate.Add(
                     new Lamp
                     {
                         Color = Waiting,
@@ -57,7 +57,12 @@ internal static class DriftGate
                 );
                 gate.Add<TransformRegistrar>();
                 var behaviour = gate.Add(
-                    new DriftPointsMultiplierBehaviour { GrantedColor = Theme.Accent, DeniedColor = Color.Hex(0xFF3020) }
+                    new DriftPointsMultiplierBehaviour
+                    {
+                        GrantedColor = Theme.Accent,
+                        DeniedColor = Color.Hex(0xFF3020),
+                        Lamp = lamp,
+                    }
                 );
                 gate.Add(new DriftPointsMultiplierRegistrar { Behaviour = behaviour });
                 gate.Add<EntityView>();
@@ -96,8 +101,8 @@ internal static class DriftGate
         var left = new Vector3(-HalfWidth, 0.06f, 0);
         var right = left with { X = HalfWidth };
         Fade(mesh, left, right, new(0, 2.6f, 0), 0.3f);
-        Fade(mesh, left, right, new(0, 0, 4), 0.55f);
-        Fade(mesh, left, right, new(0, 0, -9), 0.55f);
+        Fade(mesh, left, right, new(0, 0, 3), 0.2f);
+        Fade(mesh, left, right, new(0, 0, -6), 0.2f);
 
         // Two crossed faces, so that the beam is seen from every side.
         var beam = new Vector3(0, Height + 10, 0);

@@ -13,6 +13,9 @@ public sealed class DriftPointsMultiplierBehaviour : Component, IDriftPointsMult
     public required Color GrantedColor { get; init; }
     public required Color DeniedColor { get; init; }
 
+    /// <summary>Lights the road in the gate's colour.</summary>
+    public Lamp? Lamp { get; init; }
+
     public void AnimateGranted() => Animate(GrantedColor);
 
     public void AnimateDenied() => Animate(DeniedColor);
@@ -37,6 +40,8 @@ public sealed class DriftPointsMultiplierBehaviour : Component, IDriftPointsMult
         {
             material.BaseColor = shown;
             material.Emission = shown;
+            if (Lamp != null)
+                Lamp.Color = shown * shown.A;
         }
     }
 }
