@@ -7,7 +7,9 @@ namespace Slipline.Game.App;
 
 public interface IGameAppReview;
 
-/// <summary>Asks for a store review in the garage after enough races: at most once a launch, until one request has succeeded.</summary>
+/// <summary>
+/// Asks for a store review in the garage after enough races: at most once a launch, until one request has succeeded.
+/// </summary>
 public sealed class GameAppReview(
     ISaveLoad saveLoad,
     IPriorityScheduler scheduler,
@@ -41,7 +43,7 @@ public sealed class GameAppReview(
         );
         await new WaitForScreenShow<MenuScreen>(ui);
         var turn = await scheduler.WaitForExecutionAsync(PriorityConst.AppReview, ui.IsShown<MenuScreen>);
-        // A cancelled wait ends with a turn that is over.
+        // A cancelled wait gives a turn that has already ended.
         if (turn.IsCompleted)
             return;
         try

@@ -6,10 +6,10 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.App;
 
-/// <summary>The whole game, put together from its services.</summary>
+/// <summary>Builds the container with all services of the game.</summary>
 public static class GameComposition
 {
-    /// <param name="more">Bindings of whoever composes the game: they come last.</param>
+    /// <param name="more">Bindings of the caller. They come last, so that they replace others.</param>
     public static Container Compose(GameHost host, SaveFolder data, Action<Bindings>? more = null) =>
         Container.Build(
             host,

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Finds entities by the ids that they carry. Sets are live: read them at once, do not keep them.</summary>
+/// <summary>Finds entities by id. Returned sets are live: read them at once, do not keep them.</summary>
 public static class ContextsExtensions
 {
     internal const string Id = "Id";

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ecs;
 
-/// <summary>Where every entity of the game comes from.</summary>
+/// <summary>Creates all entities of the game.</summary>
 public static class CreateEntity
 {
     public static GameEntity Empty()

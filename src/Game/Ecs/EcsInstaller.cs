@@ -3,7 +3,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>What the entities of a race need.</summary>
+/// <summary>Binds the services of the entity framework.</summary>
 public static class EcsInstaller
 {
     public static void BindEcs(this Bindings bind)

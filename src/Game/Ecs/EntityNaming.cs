@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-// How logs and errors call the entities of each context.
+// Names of entities in logs and errors, by context.
 
 public sealed partial class GameEntity
 {

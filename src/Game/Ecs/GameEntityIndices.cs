@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Adds the index of traffic cars by the lane that they were made in.</summary>
+/// <summary>Adds the index of traffic cars by the lane in which they were spawned.</summary>
 public sealed class GameEntityIndices(GameContext game) : IFirstPassLoader
 {
     public const string InitialRoadLineBackgroundCars = "RdLnBckgrndCrs";
@@ -20,7 +20,7 @@ public sealed class GameEntityIndices(GameContext game) : IFirstPassLoader
 
 public static class ContextIndicesExtensions
 {
-    /// <summary>The live set: read it at once, do not keep it.</summary>
+    /// <summary>A live set: read it at once, do not keep it.</summary>
     public static EntitySet<GameEntity> GetBackgroundCarsAtInitialRoadLine(this GameContext game, RoadLine roadLine) =>
         game.GetEntityIndex<EntityIndex<GameEntity, RoadLine>>(GameEntityIndices.InitialRoadLineBackgroundCars).Find(roadLine);
 }

@@ -3,15 +3,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Game.Garage;
 
 /// <summary>
-/// Lamps that light up together. They are on while their object is active; those that follow the pedals are always
-/// active, and as bright as their glow.
+/// A group of lamps. They are on while their object is active. Those that follow the pedals are always
+/// active, and as bright as their glow's alpha.
 /// </summary>
-/// <param name="Switch">Holds the places below it.</param>
-/// <param name="Glow">The light that one sees around them; its alpha is its strength.</param>
+/// <param name="Switch">Parent of the places.</param>
+/// <param name="Glow">The halo around the lamps. Its alpha is the brightness.</param>
 /// <param name="Places">One on each side of the car, or one in the middle, facing out.</param>
 public sealed record CarLamp(SceneObject Switch, Material Glow, IReadOnlyList<SceneObject> Places);
 
-/// <summary>Lets a lamp's glass shine while its object is active.</summary>
+/// <summary>Makes a lamp's glass emit light while its object is active.</summary>
 public sealed class LampGlass(Material glass, Color lit) : Component
 {
     private Color _dark;

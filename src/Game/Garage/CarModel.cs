@@ -3,15 +3,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Game.Garage;
 
 /// <summary>
-/// Sits on the root of every car's template and says where its parts are, for whoever drives, lights, paints or films it.
+/// Lists the parts of a car's template for the controller, lights, paint and cameras.
 /// The root's origin is on the ground between the wheels.
 /// </summary>
 public sealed class CarModel : Component
 {
-    /// <summary>All that leans in bends: the shell, the steering wheel, the markers inside.</summary>
+    /// <summary>Parent of everything that leans in bends: the shell, the steering wheel and the markers inside.</summary>
     public required SceneObject Body { get; init; }
 
-    /// <summary>Its materials are in the order of <see cref="CarSlot"/>, and belong to this car alone.</summary>
+    /// <summary>Its materials are in the order of <see cref="CarSlot"/>, and no other car shares them.</summary>
     public required MeshRenderer Shell { get; init; }
 
     /// <summary>Front left, front right, rear left, rear right.</summary>
@@ -20,10 +20,10 @@ public sealed class CarModel : Component
     /// <summary>The mouths of the exhaust pipes, facing out.</summary>
     public required IReadOnlyList<SceneObject> Exhausts { get; init; }
 
-    /// <summary>By the slot of their glass. A car may lack some.</summary>
+    /// <summary>Lamps by the material slot of their glass. A car may lack some.</summary>
     public required IReadOnlyDictionary<CarSlot, CarLamp> Lamps { get; init; }
 
-    /// <summary>Turns about its own z axis; none in traffic.</summary>
+    /// <summary>The steering wheel, which turns about its own z axis. Traffic cars have none.</summary>
     public SceneObject? SteeringWheel { get; init; }
 
     /// <summary>The driver's hips.</summary>
@@ -32,7 +32,7 @@ public sealed class CarModel : Component
     /// <summary>The driver's eyes.</summary>
     public required SceneObject FirstPersonCameraPivot { get; init; }
 
-    /// <summary>What the cameras outside follow.</summary>
+    /// <summary>Followed by the outside cameras.</summary>
     public required SceneObject CameraTarget { get; init; }
 
     public required SceneObject CentreOfMass { get; init; }
@@ -43,10 +43,10 @@ public sealed class CarModel : Component
     public Material this[CarSlot slot] => Shell.Materials[(int)slot];
 }
 
-/// <param name="Hub">Where the wheel sits at rest; it is never moved by the model itself.</param>
-/// <param name="Visuals">What spins and steers.</param>
+/// <param name="Hub">The wheel's position at rest. The model never moves it.</param>
+/// <param name="Visuals">Parent of the parts that spin and steer.</param>
 /// <param name="RimParent">Holds the rim with its tyre, scaled so that any rim fits. The outer side of a rim faces +x.</param>
-/// <param name="Caliper">Steers but does not spin; none in traffic.</param>
+/// <param name="Caliper">Steers but does not spin. Traffic cars have none.</param>
 public sealed record CarWheel(SceneObject Hub, SceneObject Visuals, SceneObject RimParent, SceneObject? Caliper, float Radius, float Width)
 {
     public bool IsFront => Hub.Transform.LocalPosition.Z > 0;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Guides the garage's camera. Where there is none, nothing happens.</summary>
+/// <summary>Moves the garage camera between its views. Does nothing while the garage is not loaded.</summary>
 public interface IMenuCameraService
 {
     void OnEnterStore();
@@ -10,11 +10,11 @@ public interface IMenuCameraService
     /// <summary>A low view that shows the height and the camber of one axle.</summary>
     void EnterAxleCameraAngle(WheelAxisType axis);
 
-    /// <summary>Back to the store view, from the rims or from an axle.</summary>
+    /// <summary>Returns to the store view from the view of the rims or of an axle.</summary>
     void ExitRimsCameraAngle();
     void RecenterCamera();
 
-    /// <summary>At once.</summary>
+    /// <summary>Recentres without a delay.</summary>
     void ForceRecenterCamera();
     void DisableAutomaticRecentering();
     void EnableAutomaticRecentering();

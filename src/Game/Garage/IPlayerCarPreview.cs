@@ -1,14 +1,14 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>The car that stands in the garage.</summary>
+/// <summary>The car shown in the garage.</summary>
 public interface IPlayerCarPreview
 {
-    /// <summary>Told with every new car, before it is seen: the moment to paint it and to fit its parts.</summary>
+    /// <summary>Raised for every new car before it becomes visible, so that it can be painted and its parts fitted.</summary>
     event Action<EntityView>? onCarSpawned;
 
     EntityView? Car { get; }
 
-    /// <summary>Puts another car there. A cancelled call leaves the place empty, for the one that cancelled it.</summary>
+    /// <summary>Shows another car. A cancelled call leaves the garage empty, for the caller that cancelled it to fill.</summary>
     Task TrySpawnCarAsync(int carHash, CancellationToken cancellationToken = default);
 
     void RemoveCar();

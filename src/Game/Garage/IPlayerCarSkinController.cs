@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>The player's cars: which there are, which he owns, and which he drives.</summary>
+/// <summary>The catalogue of cars, the owned ones and the selected one.</summary>
 public interface IPlayerCarSkinController
     : ISkinControllerCore<PlayerCarSkinConfigEntity>,
         ISkinControllerSelector<PlayerCarSkinConfigEntity>

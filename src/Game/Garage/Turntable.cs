@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Carries the car in the garage, which stands under its object and turns with it.</summary>
+/// <summary>Turns the garage car, which is a child of its object.</summary>
 public sealed class Turntable : Component, IUpdate
 {
     private const float DegreesPerSecond = 4,
@@ -13,7 +13,10 @@ public sealed class Turntable : Component, IUpdate
     private float _angle;
     private Tween? _swing;
 
-    /// <summary>Degrees to which it turns and where it waits, for a close look. Let go, it shows the car's best side and goes round again.</summary>
+    /// <summary>
+    /// Angle in degrees to hold for a close view. When it is set to null, the table returns to the car's best side and
+    /// keeps turning.
+    /// </summary>
     public float? HeldAngle
     {
         get;
@@ -27,10 +30,10 @@ public sealed class Turntable : Component, IUpdate
         }
     }
 
-    /// <summary>Shows the car from all sides in one swing, which ends on its best one.</summary>
+    /// <summary>Turns once round and ends on the car's best side.</summary>
     public void Spin(float seconds) => SwingToBestSide(360, seconds);
 
-    /// <summary>By the shortest way: cars are best compared from one side.</summary>
+    /// <summary>Returns to the best side by the shortest way, so that cars are compared from the same side.</summary>
     public void ShowBestSide(float seconds) => SwingToBestSide(0, seconds);
 
     public void Update()

@@ -2,7 +2,7 @@ using Slipline.Engine.Injection;
 
 namespace Slipline.Game.App;
 
-/// <summary>Binds the services of every feature of the game, in this order. The bindings are in one file per subject.</summary>
+/// <summary>Binds the services of all features. Lists are injected in this order. Each subject has a file of its own.</summary>
 public static partial class FeaturesInstaller
 {
     public static void InstallBindings(Bindings bind)

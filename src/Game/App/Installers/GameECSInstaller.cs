@@ -13,7 +13,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.App;
 
-/// <summary>Binds what makes the entities of a race, and what its systems ask, in this order.</summary>
+/// <summary>Binds the factories of race entities and the services that race systems call.</summary>
 public static class GameECSInstaller
 {
     public static void InstallBindings(Bindings bind)

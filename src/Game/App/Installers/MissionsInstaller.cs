@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.App;
 
-/// <summary>The mission system. Its aggregator takes the place of the one that ignores every report.</summary>
+/// <summary>Binds the missions. Their aggregator replaces the do-nothing one.</summary>
 public static class MissionsInstaller
 {
     public static void InstallBindings(Bindings bind)

@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Binds the ground that every feature stands on.</summary>
+/// <summary>Binds the base services that every feature uses.</summary>
 public static class ProjectInstaller
 {
     public static void InstallBindings(Bindings bind, SaveFolder data)
@@ -19,7 +19,7 @@ public static class ProjectInstaller
 
     private static void InstallServices(Bindings bind, SaveFolder data)
     {
-        // Upgrades and settings are written before the money that paid for them.
+        // The settings store is opened first, since it is also written first: upgrades before the money that paid for them.
         var settings = data.Open("settings");
         var progress = data.Open("progress");
 

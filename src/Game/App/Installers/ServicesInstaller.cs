@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.App;
 
 /// <summary>
-/// What other games have servers for, as files in the player's data folder. Back ends start in the order of their priority.
+/// Binds local stand-ins for online services: remote configuration, analytics and ads. They use files in the player's data folder.
 /// </summary>
 public static class ServicesInstaller
 {

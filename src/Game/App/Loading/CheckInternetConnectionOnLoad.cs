@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Holds the start until there is a connection, where one is asked for.</summary>
+/// <summary>Pauses start-up until there is a connection, if the game needs one.</summary>
 public sealed class CheckInternetConnectionOnLoad(IInternetConnectionService internetConnectionService, ILoadingSplash loadingSplash)
     : IFirstPassLoader
 {

@@ -11,13 +11,13 @@ public interface IEnterStartStateStrategy
 
 public interface IEnterStartStateController
 {
-    /// <summary>Chooses the state in which play begins and prepares it.</summary>
+    /// <summary>Chooses the state in which play begins and prewarms it.</summary>
     Task PrewarmStateAsync();
 
     Task EnterStateAsync();
 }
 
-/// <summary>Of the strategies that can be entered the highest priority wins; among equals, the one bound last.</summary>
+/// <summary>Picks the enterable strategy of the highest priority; of equal ones, the one bound last.</summary>
 public sealed class EnterStartStateController(IReadOnlyList<IEnterStartStateStrategy> enterStartStateStrategies)
     : IEnterStartStateController
 {

@@ -3,8 +3,8 @@ using Slipline.Engine.Injection;
 namespace Slipline.Game.App;
 
 /// <summary>
-/// Wakes up in the first scene. It lets the splash come to the screen before the game is put together, which takes the
-/// machine for a moment, and then starts it.
+/// Starts the game from the entry scene. Waits for the splash to be drawn first, since composing the game blocks the
+/// main thread for a moment.
 /// </summary>
 public sealed class EntryPoint : Component
 {

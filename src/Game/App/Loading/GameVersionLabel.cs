@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Lets the label beside it say which version of the game this is.</summary>
+/// <summary>Writes the version of the game to the label on its object.</summary>
 public sealed class GameVersionLabel : UiComponent
 {
     public static string Version { get; } =

@@ -1,20 +1,20 @@
 namespace Slipline.Game.App;
 
-/// <summary>The picture that is shown until the game has begun. Once it is gone, nothing here does anything.</summary>
+/// <summary>The splash that is shown while the game loads. After <see cref="Cleanup"/> all calls do nothing.</summary>
 public interface ILoadingSplash
 {
     void Cleanup();
 
-    /// <summary>Holds the bar still or lets it go on.</summary>
+    /// <summary>Pauses or resumes the progress bar.</summary>
     void SetIsProgressUpdating(bool isUpdating);
 
     void SetProgressText(string text);
 
-    /// <summary>How far the bar may go by itself for now.</summary>
+    /// <summary>How far the bar may advance by itself in this phase.</summary>
     void SetMaxProgress01(float progress);
 
     Task FinishProgressAnimationAsync();
 
-    /// <summary>Tells the player why the game cannot start.</summary>
+    /// <summary>Shows the player why the game cannot start.</summary>
     void ShowFailure(Exception failure);
 }

@@ -2,7 +2,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.App;
 
-/// <summary>The start of the game, behind the splash: runs every loader, then enters the state in which play begins.</summary>
+/// <summary>The loading state, behind the splash: runs every loader, then enters the state in which play begins.</summary>
 public sealed class LoadGSM(
     IGame game,
     IUserSessionService userSessionService,

@@ -5,10 +5,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <param name="Instead">What is not seen while the failure is.</param>
+/// <param name="Instead">Hidden while the failure is shown.</param>
 public sealed record SplashFailure(SceneObject Holder, Label Reason, Button QuitButton, SceneObject Instead);
 
-/// <summary>The bar and the texts of the splash. The bar runs by itself, up to where the loading has come.</summary>
+/// <summary>The bar and the texts of the splash. The bar advances by itself, up to the maximum of the current phase.</summary>
 public sealed class LoadingSplashView : Component, IUpdate
 {
     private const float FinishDuration = 0.2f;
@@ -21,16 +21,16 @@ public sealed class LoadingSplashView : Component, IUpdate
     private float _currentProgress01;
     private float _maxProgress01;
 
-    /// <summary>Parts of the bar per second.</summary>
+    /// <summary>Share of the bar per second.</summary>
     public float ProgressSpeed { get; init; } = 0.5f;
     public required IProgressBar ProgressBar { get; init; }
     public required Label ProgressLabel { get; init; }
     public required Label ProgressText { get; init; }
 
-    /// <summary>Takes the place of the bar should the start fail.</summary>
+    /// <summary>Replaces the bar if start-up fails.</summary>
     public required SplashFailure Failure { get; init; }
 
-    /// <summary>The view that is there now.</summary>
+    /// <summary>The splash of this game, or null after loading.</summary>
     public static LoadingSplashView? Instance => Shown.Value;
 
     public float Progress01 => _currentProgress01;

@@ -1,13 +1,13 @@
 namespace Slipline.Game.App;
 
-/// <summary>Makes the entities that a race of one mode begins with.</summary>
+/// <summary>Creates the entities with which a race of one mode begins.</summary>
 public interface IGameModeInitializeSystem
 {
     Task InitializeAsync();
 }
 
 /// <summary>
-/// The state in which one race of a mode runs. Its systems are made for the first race and kept for all later ones. The
+/// The state in which one race of a mode runs. Its systems are created for the first race and reused for later ones. The
 /// race's end does not end the state: it goes on under the finish screen until the player leaves.
 /// </summary>
 public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop, TFixedUpdateLoop>(RaceServices services) : IGSMState
@@ -29,7 +29,7 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
         }
         catch
         {
-            // Nothing of half a race may stay behind.
+            // Cleans up the partly created race.
             await OnExitAsync();
             throw;
         }

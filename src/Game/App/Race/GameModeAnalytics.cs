@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.App;
 
-/// <summary>What one mode reports about one race.</summary>
+/// <summary>The analytics events of one race.</summary>
 public interface IGameModeAnalytics
 {
     void ReportStart();

@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.App;
 
-/// <summary>Reports the race that is running: once its start and once its outcome.</summary>
+/// <summary>Reports the start and the outcome of the running race, once each.</summary>
 public interface IGameModeAnalyticsService
 {
     void StartSession<T>()

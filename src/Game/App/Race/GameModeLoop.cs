@@ -4,7 +4,7 @@ namespace Slipline.Game.App;
 
 /// <summary>
 /// Runs the systems of one mode's races: in every physics step before the bodies move, and at the end of every frame.
-/// Kept from race to race; between two of them no system runs and none gathers changes.
+/// Reused for later races. Between races no system runs, and reactive systems collect nothing.
 /// </summary>
 public sealed class GameModeLoop
 {
@@ -21,7 +21,7 @@ public sealed class GameModeLoop
         _updateLoopFeature = updateLoop;
         _fixedUpdateLoopFeature = fixedUpdateLoop;
         _gizmosFeature = gizmos;
-        // A system that fails is told by its name, and the race goes on.
+        // A system that fails is reported by name, and the race goes on.
         _updateLoopFeature.Report =
             _fixedUpdateLoopFeature.Report =
             _gizmosFeature.Report =
@@ -30,7 +30,7 @@ public sealed class GameModeLoop
         _fixedUpdateLoopFeature.DeactivateReactiveSystems();
     }
 
-    /// <summary>From now on reactive systems gather what happens. Meant for the time before the race's entities are made.</summary>
+    /// <summary>Lets reactive systems collect changes. Call it before the race's entities are created.</summary>
     public void Activate()
     {
         _updateLoopFeature.ActivateReactiveSystems();
@@ -47,7 +47,7 @@ public sealed class GameModeLoop
 
     public void Resume() => _isPaused = false;
 
-    /// <summary>Ends the race and every entity of it. Their views go back to their pools or are destroyed.</summary>
+    /// <summary>Ends the race and all its entities. Their views return to their pools or are destroyed.</summary>
     public void TearDownAndDeactivate()
     {
         UnsubscribeFromUpdates();

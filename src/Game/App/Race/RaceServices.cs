@@ -9,7 +9,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.App;
 
-/// <summary>What every race state is made of, and the steps that they all take.</summary>
+/// <summary>The services that all race states use, and the steps that they share.</summary>
 public sealed record RaceServices(
     GameHost Host,
     FrameTasks Tasks,

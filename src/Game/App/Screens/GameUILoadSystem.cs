@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Makes all screens known to the game while it loads.</summary>
+/// <summary>Registers all screens during loading.</summary>
 public sealed class GameUILoadSystem(
     ISceneObjectInstantiator instantiator,
     IAssetProvider assetProvider,

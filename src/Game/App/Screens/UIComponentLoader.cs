@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Makes one part of a screen when it is first asked for, and only once.</summary>
+/// <summary>Loads and creates one part of a screen on the first call. Later calls return the same object.</summary>
 public sealed class UIComponentLoader(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator)
 {
     private IAssetHolder<Template>? _template;

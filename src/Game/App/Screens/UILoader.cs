@@ -3,10 +3,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Makes one list of screens known to the game, and gives each its place. A loader holds one list at a time.</summary>
+/// <summary>Registers one list of screens and creates their canvas. A loader holds one list at a time.</summary>
 public interface IUILoader
 {
-    /// <summary>In a canvas of their own.</summary>
+    /// <summary>Creates the screens in a canvas of their own.</summary>
     Task LoadAsync(string configAddress);
     Task LoadAsync(string configAddress, RectTransform parent);
     void Cleanup();
@@ -19,7 +19,7 @@ public sealed class UILoader(
     FrameTasks tasks
 ) : IUILoader
 {
-    /// <summary>Seconds of real time after which the next frame may be drawn.</summary>
+    /// <summary>Seconds of real time after which creation continues in the next frame.</summary>
     private const float MaxInstantiateDurationPerFrame = 1 / 30f;
 
     private readonly List<FullScreenUIFactory> _factories = [];

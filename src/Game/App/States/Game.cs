@@ -59,7 +59,7 @@ public sealed class Game(IGsmStateFactory stateFactory, FrameTasks tasks) : IGam
     {
         var target = FindState<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not registered.");
 
-        // Whatever is asked for from within a running change is part of it; everything else waits for its turn.
+        // A change requested from within a running one is part of it. All others wait for their turn.
         var before = _enclosing.Value is { IsOver: false } ? null : _latest;
         var change = new Change();
         if (_enclosing.Value is not { IsOver: false })

@@ -1,6 +1,6 @@
 namespace Slipline.Game.App;
 
-/// <summary>One of the big situations that the game can be in: loading, the menu, a race of a mode.</summary>
+/// <summary>A state of the game: loading, the menu, or a race of one mode.</summary>
 public interface IGSMStateBase
 {
     Task OnExitAsync();
@@ -11,7 +11,7 @@ public interface IGSMState : IGSMStateBase
     Task OnEnterAsync();
 }
 
-/// <summary>A state that is told something when it is entered.</summary>
+/// <summary>A state that is entered with a parameter.</summary>
 public interface IGSMState<in TPayload> : IGSMStateBase
 {
     Task OnEnterAsync(TPayload payload);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.App;
 
-/// <summary>Leads the game from one state to the next and tells who wants to know.</summary>
+/// <summary>The state machine of the game, with events before and after each change.</summary>
 public interface IGame
 {
     event Action<IGSMStateBase>? onBeforeStateExit;
@@ -10,10 +10,10 @@ public interface IGame
 
     Task StartGameAsync();
 
-    /// <summary>Makes the states that every game has.</summary>
+    /// <summary>Creates and registers the states of the game.</summary>
     void RegisterStates();
 
-    /// <summary>Makes a state, unless there is one of its type.</summary>
+    /// <summary>Creates a state, unless one of its type is registered.</summary>
     void TryRegisterState<T>(IGsmStateFactory stateFactory)
         where T : class, IGSMStateBase;
 
@@ -22,8 +22,8 @@ public interface IGame
         where T : class, IGSMStateBase;
 
     /// <summary>
-    /// Leaves the current state and enters another; ends when that has been entered. A change asked for while another is
-    /// under way waits for its end, unless the other one asks for it itself.
+    /// Leaves the current state and enters another. Ends when that has been entered. A change requested while another is
+    /// running waits for its end, unless it is requested from within that change.
     /// </summary>
     Task ChangeStateAsync<T>()
         where T : class, IGSMState;

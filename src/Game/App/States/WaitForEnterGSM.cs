@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.App;
 
-/// <summary>Awaited, it resumes when the game next enters a state of this type.</summary>
+/// <summary>Awaitable that resumes when the game next enters a state of this type.</summary>
 public sealed class WaitForEnterGSM<T>(IGame game) : INotifyCompletion
     where T : IGSMStateBase
 {

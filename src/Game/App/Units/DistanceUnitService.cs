@@ -59,7 +59,7 @@ public sealed class DistanceUnitService(ISaveLoad saveLoad, IUserCountrySpeedUni
     {
         var unset = userCountry.IsCountryWithMph ? DistanceUnitType.miles : DistanceUnitType.kilometers;
         var stored = (DistanceUnitType)saveLoad.GetInt(UnitKey, (int)unset);
-        // A foreign value counts as no choice, or the dashboard would fail in every frame.
+        // An unknown saved value counts as no choice, since the dashboard would fail in every frame.
         return Enum.IsDefined(stored) ? stored : unset;
     }
 

@@ -7,7 +7,7 @@ public interface IUserCountrySpeedUnitsInfo
     bool IsCountryWithMph { get; }
 }
 
-/// <summary>Whether the player comes from where speed is told in miles per hour.</summary>
+/// <summary>Whether the player's region uses miles per hour.</summary>
 public sealed class UserInfoService(Func<string> regionCode) : IFirstPassLoader, IUserCountrySpeedUnitsInfo
 {
     private static readonly HashSet<string> MphCountries = ["US", "GB", "LR", "MM"];

@@ -3,10 +3,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <param name="StorePage">Where the newest version is to be had; may be empty.</param>
+/// <param name="StorePage">Address of the newest version. May be empty.</param>
 public readonly record struct UpdateRequiredScreenUIEntity(string StorePage);
 
-/// <summary>The game is too old to go on, and there is no way around it.</summary>
+/// <summary>Tells the player to update. It cannot be closed.</summary>
 public sealed class UpdateRequiredScreen : FullScreenUIBase, IFullScreenShowableWithParam<UpdateRequiredScreenUIEntity>, IFullScreenHideable
 {
     public required WebLink StoreLink { get; init; }

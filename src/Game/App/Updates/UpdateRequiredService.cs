@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.App;
 
-/// <summary>Stops a version of the game that is too old for what is asked of it from outside.</summary>
+/// <summary>Blocks the game if the remote configuration requires a newer version.</summary>
 public sealed class UpdateRequiredService(IGameVersionService gameVersion, IFullScreenUIService fullScreenUIService) : IRemoteConfigRule
 {
     public void CheckWhenRemoteConfigReady(IRemoteConfigService remoteConfigService)

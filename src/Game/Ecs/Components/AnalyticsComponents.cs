@@ -9,7 +9,7 @@ namespace Slipline.Game.Ecs.Components;
 [Analytics(2)] public sealed class LastGameEntityId : Data<int>; // the traffic car that was counted last, -1 at the start
 
 // Reports sent in the course of a race.
-[Analytics(5)] public sealed class AnalyticsMode : Data<string>; // how the reports call this race
+[Analytics(5)] public sealed class AnalyticsMode : Data<string>; // name of the race in the reports
 [Analytics(11)] public sealed class ReportAnalyticsByTime : Flag;
 [Analytics(8)] public sealed class AnalyticsReportIntervalSeconds : Data<float>;
 [Analytics(9)] public sealed class AnalyticsTimeReportIndex : Data<int>; // reports sent so far

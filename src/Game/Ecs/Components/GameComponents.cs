@@ -13,9 +13,9 @@ namespace Slipline.Game.Ecs.Components;
 // One line makes a component: [context(index)], a name, and Flag or Data<type of its value>. From "Speed" the build makes
 // Speed, hasSpeed, AddSpeed, ReplaceSpeed, RemoveSpeed and GameMatcher.Speed; from the flag "Player" isPlayer and
 // GameMatcher.Player. A new component takes the next free index: the compiler names indices that are missing or taken.
-// What stands behind a line is shown where its value is used.
+// The comment behind a line gives the unit or the meaning of the value.
 
-// Who it is.
+// Identity.
 [Game(9)] public sealed class Id : Data<int>; // unique; others refer to the entity by it
 [Game(27)] public sealed class ParentEntityId : Data<int>; // ends together with this entity
 [Game(6)] public sealed class EntityLink : Data<int>; // id of another entity
@@ -24,10 +24,10 @@ namespace Slipline.Game.Ecs.Components;
 [Game(18)] public sealed class Size3D : Data<Vector3>; // m: width, height, length
 [Game(28)] public sealed class SelfDestructTimer : Data<float>; // s
 
-// Its view: the scene object that shows it.
+// View: the scene object that shows the entity.
 [Game(52)] public sealed class View : Data<EntityView>;
-[Game(53)] public sealed class ViewTemplate : Data<Template<EntityView>>; // asks for a view made from this template
-[Game(54)] public sealed class ViewTemplatePoolKey : Data<string>; // asks for a view from this pool
+[Game(53)] public sealed class ViewTemplate : Data<Template<EntityView>>; // requests a view made from this template
+[Game(54)] public sealed class ViewTemplatePoolKey : Data<string>; // requests a view from this pool
 [Game(57)] public sealed class ViewSpawnParent : Data<Transform>;
 [Game(58)] public sealed class ViewSpawnPosition : Data<Vector3>; // in the world
 [Game(59)] public sealed class ViewSpawnRotation : Data<Quaternion>; // in the world
@@ -38,7 +38,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(17)] public sealed class RigidbodyComponent : Data<RigidBody>;
 [Game(19)] public sealed class SpriteRendererComponent : Data<MeshRenderer>;
 
-// Its place, read from the view once a frame.
+// Position, read from the view once a frame.
 [Game(15)] public sealed class ReadWorldPositionFromTransform : Flag;
 [Game(24)] public sealed class WorldPosition : Data<Vector3>;
 [Game(13)] public sealed class PreviousWorldPosition : Data<Vector3>; // of the last frame
@@ -47,11 +47,11 @@ namespace Slipline.Game.Ecs.Components;
 [Game(14)] public sealed class ReadForwardFromTransform : Flag;
 [Game(7)] public sealed class Forward : Data<Vector3>;
 [Game(8)] public sealed class ForwardPreviousFrame : Data<Vector3>;
-[Game(10)] public sealed class Layer : Data<int>; // asks for this layer on all objects of the view that have no layers of their own
-[Game(4)] public sealed class CustomLayers : Data<List<int>>; // asks the objects with layers of their own to change, in this order
+[Game(10)] public sealed class Layer : Data<int>; // requests this layer for all objects of the view without a layer changer
+[Game(4)] public sealed class CustomLayers : Data<List<int>>; // requests these layers, in order, from the layer changers of the view
 [Game(210)] public sealed class SnapToGround : Flag;
 
-// Physics contacts. Whoever registers gets each contact as an entity that lives until the end of the next physics step.
+// Physics contacts. A registered entity gets each contact as an entity that lives until the end of the next physics step.
 [Game(40)] public sealed class RegisterCollisionEnter : Flag;
 [Game(42)] public sealed class RegisterCollisionStay : Flag;
 [Game(41)] public sealed class RegisterCollisionExit : Flag;
@@ -89,7 +89,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(219)] public sealed class LineAssistOffsetX : Data<float>; // m right of the road's line, where the assist holds the car
 [Game(209)] public sealed class RadialBlurSpeedRangeKmh : Data<Vector2>; // km/h where the blur begins and where it is full
 
-// What moves it.
+// Controllers.
 [Game(75)] public sealed class CarController : Data<ICarController>;
 [Game(144)] public sealed class SimpleCarControllerComponent : Data<ISimpleCarController>;
 [Game(228)] public sealed class CarSmokeComponent : Data<CarSmoke>;
@@ -102,9 +102,9 @@ namespace Slipline.Game.Ecs.Components;
 [Game(65)] public sealed class AutoControl : Flag;
 [Game(159)] public sealed class SplineTargetOffsetX : Data<float>; // m to the right of the road's line
 [Game(136)] public sealed class PreviousSplineTargetOffsetX : Data<float>; // m, of the last frame
-[Game(66)] public sealed class AutoControlForwardDirection : Data<Vector3>; // where it wants to head
+[Game(66)] public sealed class AutoControlForwardDirection : Data<Vector3>; // wanted heading
 [Game(116)] public sealed class MaxTurnAngle : Data<float>; // degrees away from the road at most
-[Game(113)] public sealed class MaxOffsetXForMaxTurnAngle : Data<float>; // m off its target at which it turns that far
+[Game(113)] public sealed class MaxOffsetXForMaxTurnAngle : Data<float>; // m off the target at which the car turns by that angle
 [Game(111)] public sealed class MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput : Data<float>; // degrees that ask for full lock
 
 // Speed.
@@ -135,14 +135,14 @@ namespace Slipline.Game.Ecs.Components;
 [Game(153)] public sealed class SplineForward : Data<Vector3>; // the road's direction here, turned the way it travels
 [Game(175)] public sealed class TrackSplineOffsetX : Flag;
 [Game(155)] public sealed class SplineOffsetX : Data<float>; // m to the right of the road's line
-[Game(152)] public sealed class SplineBounds : Data<FullSplineBounds>; // the road it covers
-[Game(165)] public sealed class TargetMovingDirectionAlongSpline : Data<DirectionAlongSpline>; // the way it means to travel
+[Game(152)] public sealed class SplineBounds : Data<FullSplineBounds>; // the part of the road that it covers
+[Game(165)] public sealed class TargetMovingDirectionAlongSpline : Data<DirectionAlongSpline>; // intended direction
 [Game(173)] public sealed class TrackMovingDirectionAlongSpline : Flag;
-[Game(118)] public sealed class MovingDirectionAlongSpline : Data<DirectionAlongSpline>; // the way it really heads
+[Game(118)] public sealed class MovingDirectionAlongSpline : Data<DirectionAlongSpline>; // actual direction
 [Game(119)] public sealed class MovingForwardAlongSpline : Flag;
 [Game(117)] public sealed class MovingBackwardAlongSpline : Flag;
 
-// Way travelled.
+// Distance travelled.
 [Game(176)] public sealed class TrackSplineTravelDistance : Flag;
 [Game(161)] public sealed class SplineTravelDistanceInLoop : Data<float>; // m from the road's start
 [Game(158)] public sealed class SplinePreviousTravelDistanceInLoop : Data<float>; // m, of the last frame
@@ -150,7 +150,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(160)] public sealed class SplineTotalTravelDistance : Data<float>; // m along the road, laps included
 [Game(154)] public sealed class SplineMaxTotalTravelDistance : Data<float>; // m, the farthest it has been
 [Game(157)] public sealed class SplinePreviousMaxTotalTravelDistance : Data<float>; // m, of the last frame
-[Game(214)] public sealed class Relocated : Flag; // was put to another place since the last frame: the way there does not count
+[Game(214)] public sealed class Relocated : Flag; // was teleported since the last frame: the distance does not count
 [Game(181)] public sealed class TravelDistance : Data<float>; // m that count for this race
 [Game(177)] public sealed class TrackTravelDistanceAlgorithmAfterCountdownFinish : Data<TravelDistanceAlgorithmType>;
 [Game(179)] public sealed class TrackTravelDistanceFromSpline : Flag;
@@ -161,7 +161,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(101)] public sealed class Hp : Data<float>;
 [Game(112)] public sealed class MaxHp : Data<float>;
 [Game(103)] public sealed class HpDamageCallback : Data<float>; // damage of this physics step
-[Game(102)] public sealed class HpBelowZero : Flag; // until it is revived
+[Game(102)] public sealed class HpBelowZero : Flag; // stays set until a revive
 [Game(137)] public sealed class ProcessHpBelowZero : Flag; // in the frame in which they ran out
 
 // Drifting.
@@ -184,29 +184,29 @@ namespace Slipline.Game.Ecs.Components;
 [Game(70)] public sealed class BackgroundCarSpawnConfigForRoadLine : Data<BackgroundCarSpawnForRoadLineConfigEntity>;
 [Game(72)] public sealed class BackgroundCarVisualConfigForRoadLine : Data<BackgroundCarVisualForRoadLineConfigEntity>;
 [Game(146)] public sealed class SpawnIndex : Data<int>; // which gap comes next; on a drift gate, its zone
-[Game(145)] public sealed class SpawnedCount : Data<int>; // its living cars
+[Game(145)] public sealed class SpawnedCount : Data<int>; // number of its cars on the road
 [Game(224)] public sealed class FillingEmptyRoad : Flag; // at a start or a revive: its cars may appear anywhere
 
 // Traffic cars.
 [Game(67)] public sealed class BackgroundCar : Flag;
-[Game(105)] public sealed class InitialRoadLine : Data<RoadLine>; // the lane it was made in
+[Game(105)] public sealed class InitialRoadLine : Data<RoadLine>; // the lane in which it was spawned
 [Game(79)] public sealed class CurrentRoadLine : Data<RoadLine>; // the lane it drives in or moves to
 [Game(77)] public sealed class ChangingLine : Flag;
-[Game(220)] public sealed class SignalDuration : Data<float>; // s for which it only blinks; 0 while it moves over at leisure
+[Game(220)] public sealed class SignalDuration : Data<float>; // s for which it still only signals; 0 while it then moves over slowly
 [Game(223)] public sealed class PlaceInLine : Data<float>; // m beside the middle of its lane, to the right of the road
-[Game(216)] public sealed class LineSpeedMultiplier : Data<float>; // by what it wants to be faster than its lane
+[Game(216)] public sealed class LineSpeedMultiplier : Data<float>; // wanted speed as a multiple of the lane's speed
 [Game(69)] public sealed class BackgroundCarFrontOffsetToDestroy : Data<float>; // m ahead of the player at which it is removed
 [Game(88)] public sealed class FrontBackgroundCarData : Data<FrontCarData>; // the traffic car ahead in its lane
 [Game(89)] public sealed class FrontPlayerCarData : Data<FrontCarData>; // the player, when in its way
 [Game(100)] public sealed class HornDecisionCooldown : Data<float>; // s until it sounds its horn
-[Game(131)] public sealed class OvertakePlayerDecisionCooldown : Data<float>; // s until it makes up its mind
-[Game(130)] public sealed class OvertakePlayerCooldown : Data<float>; // s for which it stays out to overtake
-[Game(221)] public sealed class OvertakeCarDecisionCooldown : Data<float>; // s for which it puts up with a slower car
+[Game(131)] public sealed class OvertakePlayerDecisionCooldown : Data<float>; // s until it decides whether to overtake the player
+[Game(130)] public sealed class OvertakePlayerCooldown : Data<float>; // s for which it stays in the overtaking lane
+[Game(221)] public sealed class OvertakeCarDecisionCooldown : Data<float>; // s for which it follows a slower car before it overtakes
 [Game(222)] public sealed class WarnPlayerCooldown : Data<float>; // s until it flashes at the oncoming player again
 
 // Hits between cars.
 [Game(94)] public sealed class HitableBackgroundCar : Flag; // traffic that gives way when hit
-[Game(95)] public sealed class HitableWithBackgroundCar : Flag; // what such traffic gives way to
+[Game(95)] public sealed class HitableWithBackgroundCar : Flag; // makes such traffic give way
 [Game(96)] public sealed class HitAtBack : Flag;
 [Game(97)] public sealed class HitAtFront : Flag;
 [Game(215)] public sealed class HitBy : Data<List<int>>; // on traffic: ids of those that touch it, once for each contact
@@ -218,7 +218,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(106)] public sealed class InteractableWithBackgroundCars : Flag; // an opponent that bumps into traffic
 [Game(107)] public sealed class InteractableWithBackgroundCarsCooldown : Data<float>; // s
 
-// Where it is, seen from the player.
+// Position relative to the player.
 [Game(121)] public sealed class MovingSameDirectionAsPlayer : Flag;
 [Game(120)] public sealed class MovingOppositeDirectionToPlayer : Flag;
 [Game(23)] public sealed class VisibleToCamera : Flag;
@@ -235,18 +235,18 @@ namespace Slipline.Game.Ecs.Components;
 
 // Opponents.
 [Game(138)] public sealed class PvpBot : Flag;
-[Game(90)] public sealed class GameCharacter : Flag; // who races, as opposed to traffic
+[Game(90)] public sealed class GameCharacter : Flag; // the player or an opponent, not traffic
 [Game(91)] public sealed class GameCharacterToMoveAwayFrom : Flag;
 [Game(85)] public sealed class EnableCollisionsBetweenCharactersRequest : Flag;
 [Game(80)] public sealed class DisableCollisionsBetweenCharactersRequest : Flag;
 [Game(184)] public sealed class UtilityAIComponent : Data<IUtilityAI>;
 [Game(185)] public sealed class UtilityAIConfig : Data<BotUtilityAIConfig>;
-[Game(62)] public sealed class AITempValue : Data<float>; // a note that its mind makes for itself
+[Game(62)] public sealed class AITempValue : Data<float>; // a value that its utility AI keeps between decisions
 [Game(60)] public sealed class AdaptiveBehaviourDefaultRelativePower : Data<float>; // -1 to 1
 [Game(61)] public sealed class AdaptiveBehaviourRelativePower : Data<float>; // -1 to 1, in this frame
 [Game(183)] public sealed class UseSpeedDifferenceAcceleration : Flag; // a push towards its target speed
 
-// Finding a way past obstacles.
+// Pathfinding around obstacles.
 [Game(196)] public sealed class CarPathfind : Flag;
 [Game(202)] public sealed class PathfindObstacle : Flag; // is steered around
 [Game(203)] public sealed class PathfindObstacleWhenAhead : Flag; // only from some distance
@@ -261,8 +261,8 @@ namespace Slipline.Game.Ecs.Components;
 [Game(195)] public sealed class CanNotAvoidObstacles : Flag;
 [Game(225)] public sealed class BrakingForObstacle : Flag; // no line is free
 [Game(226)] public sealed class BlockedDuration : Data<float>; // s for which a crawling player has held the opponent up
-[Game(227)] public sealed class PassingThroughPlayer : Flag; // a ghost until it is past the player who blocked it
-[Game(205)] public sealed class RandomTargetOffsetX : Data<float>; // m to the right of the road's line: where it strays to
+[Game(227)] public sealed class PassingThroughPlayer : Flag; // does not collide with the player until it has passed
+[Game(205)] public sealed class RandomTargetOffsetX : Data<float>; // m to the right of the road's line: random target position
 [Game(197)] public sealed class DebugPathfind : Flag;
 
 // Indicators at the screen's edge.

@@ -4,24 +4,24 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Ecs.Components;
 
-// The race that is being driven.
+// The running race.
 [GameLifecycle(27)] public sealed class GameMode : Flag; // the race itself
 [GameLifecycle(6)] public sealed class Duration : Data<float>; // s since the countdown
 [GameLifecycle(35)] public sealed class HighwayMap : Flag;
 [GameLifecycle(19)] public sealed class DriftMap : Flag;
 [GameLifecycle(44)] public sealed class ReviveCallback : Flag; // the player was revived in this frame
 
-// How it ended: at most one entity carries these.
+// Result of the race. At most one entity has these.
 [GameLifecycle(23)] public sealed class GameFinished : Flag;
 [GameLifecycle(28)] public sealed class GameWin : Flag;
 [GameLifecycle(24)] public sealed class GameLose : Flag;
-[GameLifecycle(34)] public sealed class GameWinReason : Data<WinReason>; // on a condition: what it would be won by
-[GameLifecycle(26)] public sealed class GameLoseReason : Data<LoseReason>; // on a condition: what it would be lost by
+[GameLifecycle(34)] public sealed class GameWinReason : Data<WinReason>; // on a condition: the reason if the race is won by it
+[GameLifecycle(26)] public sealed class GameLoseReason : Data<LoseReason>; // on a condition: the reason if the race is lost by it
 [GameLifecycle(40)] public sealed class ProcessGameFinish : Flag; // for the frame that handles the end
 [GameLifecycle(42)] public sealed class ProcessGameWin : Flag; // for the frame that handles the end
 [GameLifecycle(41)] public sealed class ProcessGameLose : Flag; // for the frame that handles the end
 
-// What may end it.
+// End conditions.
 [GameLifecycle(22)] public sealed class GameFinishCondition : Flag;
 [GameLifecycle(29)] public sealed class GameWinConditionIfPlayerHpIsZero : Flag;
 [GameLifecycle(25)] public sealed class GameLoseConditionIfPlayerHpIsZero : Flag;
@@ -30,7 +30,7 @@ namespace Slipline.Game.Ecs.Components;
 [GameLifecycle(32)] public sealed class GameWinLoseConditionInEliminationRaceMode : Flag;
 [GameLifecycle(33)] public sealed class GameWinLoseConditionInPvpBotBattle : Flag;
 
-// Battle: two bars that shrink for whoever is behind.
+// Battle: two bars. That of the car behind shrinks.
 [GameLifecycle(39)] public sealed class PlayerProgress01 : Data<float>; // from 1 down to 0
 [GameLifecycle(17)] public sealed class BotProgress01 : Data<float>; // from 1 down to 0
 [GameLifecycle(38)] public sealed class PlayerDecreaseProgressMultiplier : Data<float>;
@@ -43,7 +43,7 @@ namespace Slipline.Game.Ecs.Components;
 // Weaving through traffic.
 [GameLifecycle(36)] public sealed class LeftLifesCount : Data<int>;
 [GameLifecycle(15)] public sealed class BlacklistCooldownEntitiesComponent : Data<BlacklistCooldownEntities>; // cars that may not score for a while
-[GameLifecycle(3)] public sealed class CurrentPoints : Data<int>; // as shown, on its way to the total
+[GameLifecycle(3)] public sealed class CurrentPoints : Data<int>; // shown value, which counts up to the total
 [GameLifecycle(2)] public sealed class AnimationPointsComponent : Data<AnimationPoints>;
 [GameLifecycle(37)] public sealed class MapMultiplier : Data<float>;
 [GameLifecycle(45)] public sealed class SpeedMultiplier : Data<float>;

@@ -5,13 +5,13 @@ using Slipline.Game.Race;
 namespace Slipline.Game.Ecs.Components;
 
 // Countdown.
-[Meta(35)] public sealed class Countdown : Flag; // the race has not begun while any entity carries this
+[Meta(35)] public sealed class Countdown : Flag; // the race has not begun while any entity has this
 [Meta(39)] public sealed class CountdownTik : Data<int>; // 3, 2, 1, 0 for "go", -1 while "go" fades
 [Meta(40)] public sealed class CountdownTikDuration : Data<float>; // s
-[Meta(37)] public sealed class CountdownCallback : Flag; // a signal that lives for one frame
-[Meta(38)] public sealed class CountdownFinished : Flag; // "go": the player has the wheel
-[Meta(36)] public sealed class CountdownAnimationFinished : Flag; // "go" has faded: the race counts
-[Meta(42)] public sealed class FlyCameraCountdown : Flag; // the camera flies in instead of counting
+[Meta(37)] public sealed class CountdownCallback : Flag; // signals a tick, for one frame
+[Meta(38)] public sealed class CountdownFinished : Flag; // "go": the player has control
+[Meta(36)] public sealed class CountdownAnimationFinished : Flag; // "go" has faded: time and distance count from here
+[Meta(42)] public sealed class FlyCameraCountdown : Flag; // a camera flight replaces the count
 [Meta(43)] public sealed class FlyCameraCountdownBehaviourComponent : Data<IFlyCameraCountdownBehaviour>;
 [Meta(7)] public sealed class CompletedCallback : Flag; // completed in this frame
 
@@ -60,7 +60,7 @@ namespace Slipline.Game.Ecs.Components;
 [Meta(20)] public sealed class PointsMultiplier : Data<float>;
 [Meta(25)] public sealed class TimeLeftProgress01 : Data<float>;
 
-// Combos, of drifts and of whatever else comes in a row.
+// Combos of drifts or of close calls.
 [Meta(2)] public sealed class ComboPoints : Data<float>; // gathered towards the next step
 [Meta(3)] public sealed class ComboProgress01 : Data<float>;
 [Meta(4)] public sealed class CombosCount : Data<int>;
@@ -79,4 +79,4 @@ namespace Slipline.Game.Ecs.Components;
 
 // View.
 [Meta(28)] public sealed class MetaView : Data<MetaEntityView>;
-[Meta(29)] public sealed class MetaViewTemplate : Data<Template<MetaEntityView>>; // asks for a view
+[Meta(29)] public sealed class MetaViewTemplate : Data<Template<MetaEntityView>>; // requests a view

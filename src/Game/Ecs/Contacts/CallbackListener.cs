@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Ecs;
 
 /// <summary>
-/// Hears the contacts of one kind for the entity whose view the body belongs to. It stays on a pooled body and is deaf
-/// between two entities.
+/// Listens to one kind of contact for the entity whose view the body belongs to. It stays on a pooled body and is inactive
+/// while the body has no entity.
 /// </summary>
 public abstract class CallbackListener<TFactory> : Component
     where TFactory : class

@@ -2,13 +2,13 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Tells which entity a collider belongs to.</summary>
+/// <summary>Finds the entity that a collider belongs to.</summary>
 public interface IColliderRegistry
 {
     void Register(Collider collider, GameEntity entity);
     void Unregister(Collider collider);
 
-    /// <summary>None for scenery, and for whatever else shows no entity.</summary>
+    /// <summary>Null for scenery and other objects without an entity.</summary>
     GameEntity? Find(Collider collider);
 }
 

@@ -2,7 +2,9 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Turns what a body touches into entities that the next physics step's systems read. After that step they end.</summary>
+/// <summary>
+/// Creates an entity for each collision. The systems of the next physics step read it, and its clean-up destroys it.
+/// </summary>
 public interface ICollisionCallbackFactory
 {
     void CreateCollisionEnter(GameEntity receiver, Collision collision);

@@ -2,9 +2,9 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-// A contact lives from the physics step that reports it through the next one, whose systems read it.
+// A contact entity lives from the physics step that reports it to the end of the next one, whose systems read it.
 
-/// <summary>Drops contacts of which one side has ended since.</summary>
+/// <summary>Destroys contacts if one of the two entities has been destroyed since.</summary>
 public sealed class DestroyCollisionCallbacksWithMissingReceiversFeature : Feature
 {
     public DestroyCollisionCallbacksWithMissingReceiversFeature(ISystemFactory systems)
@@ -65,7 +65,7 @@ public sealed class DestroyTriggerCallbacksWithoutNullOtherIdSystem(GameContext 
     }
 }
 
-/// <summary>Ends the contacts that this physics step has read.</summary>
+/// <summary>Destroys the contacts that this physics step has read.</summary>
 public sealed class CleanupCollisionCallbacksFeature : Feature
 {
     public CleanupCollisionCallbacksFeature(ISystemFactory systems)

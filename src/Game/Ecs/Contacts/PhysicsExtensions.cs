@@ -7,10 +7,10 @@ public enum RegisterCollisionType
     Exit = 2,
 }
 
-/// <summary>Asks for the collisions of an entity's body. Whoever wants them says so before the entity has its view.</summary>
+/// <summary>Registers an entity for the collisions of its body. Call it before the entity has its view.</summary>
 public static class PhysicsExtensions
 {
-    /// <summary>The action may mark each contact for those systems that look for this receiver's.</summary>
+    /// <summary>The action can flag each contact entity, so that systems find the contacts of this receiver.</summary>
     public static GameEntity RegisterCollisionCallbacks(
         this GameEntity entity,
         Action<GameEntity>? action,

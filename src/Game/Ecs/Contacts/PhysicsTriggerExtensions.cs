@@ -7,7 +7,7 @@ public enum RegisterTriggerType
     Exit = 2,
 }
 
-/// <summary>Asks for what an entity's body meets in sensor volumes. Whoever wants it says so before the entity has its view.</summary>
+/// <summary>Registers an entity for the trigger contacts of its body. Call it before the entity has its view.</summary>
 public static class PhysicsTriggerExtensions
 {
     /// <inheritdoc cref="PhysicsExtensions.RegisterCollisionCallbacks"/>

@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Turns what comes into a sensor volume, and leaves it, into entities that the next physics step's systems read.</summary>
+/// <summary>Creates an entity for each enter and exit of a trigger. The systems of the next physics step read it.</summary>
 public interface ITriggerCallbackFactory
 {
     void CreateTriggerEnter(GameEntity receiver, Collider other);

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Takes back the marks that tell of this frame's events.</summary>
+/// <summary>Removes the flags that mark events of this frame.</summary>
 public sealed class CleanupEntityCallbacksFeature : Feature
 {
     public CleanupEntityCallbacksFeature(ISystemFactory systems)
@@ -38,7 +38,7 @@ public sealed class CleanupEntityViewSpawnedCallbackSystem(GameContext game) : I
     }
 }
 
-/// <summary>The twin for physics steps stands in their trees by itself.</summary>
+/// <summary>The same for physics steps. Their trees contain it directly.</summary>
 public sealed class CleanupEntityViewSpawnedFixedUpdateCallbackSystem(GameContext game) : ICleanupSystem
 {
     private readonly Group<GameEntity> _spawned = game.GetGroup(GameMatcher.ViewSpawnedFixedUpdateCallback);

@@ -2,7 +2,7 @@ namespace Slipline.Game.Ecs;
 
 public static class DestructEntity
 {
-    /// <summary>Ends everything in the next clean-up: a race is over.</summary>
+    /// <summary>Flags all entities as destructed at the end of a race. The next clean-up destroys them.</summary>
     public static void MarkAllEntitiesDestructed()
     {
         var contexts = Contexts.sharedInstance;

@@ -2,7 +2,9 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Ends all entities that were flagged <c>Destructed</c>, with their views and children. Nothing else destroys entities.</summary>
+/// <summary>
+/// Destroys all entities flagged <c>Destructed</c>, with their views and children. Nothing else destroys entities.
+/// </summary>
 public sealed class DestructEntityFeature : Feature
 {
     public DestructEntityFeature(ISystemFactory systems)

@@ -3,8 +3,8 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.Ecs;
 
 /// <summary>
-/// Race systems that belong together, in their order. A pass lets every system of the whole tree execute, and then every
-/// one clean up.
+/// An ordered group of race systems. A pass first executes all systems of the whole tree, and then runs all
+/// clean-ups.
 /// </summary>
 public abstract class Feature(ISystemFactory systems) : SystemGroup
 {

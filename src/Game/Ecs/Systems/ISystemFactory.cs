@@ -5,7 +5,7 @@ namespace Slipline.Game.Ecs;
 
 public interface ISystemFactory
 {
-    /// <summary>A new system or feature whose constructor has been given all that it asks for.</summary>
+    /// <summary>Creates a system or feature with its dependencies injected.</summary>
     ISystem Create(Type system);
 
     /// <inheritdoc cref="Create(Type)"/>

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ecs;
 
-/// <summary>Says what is read from an entity's scene object in every frame, and moves the object to other layers.</summary>
+/// <summary>Chooses what is read from an entity's scene object in every frame, and changes the object's layers.</summary>
 public static class TransformExtensions
 {
     public static GameEntity ReadPositionFromTransform(this GameEntity entity)
@@ -39,10 +39,10 @@ public static class TransformExtensions
         return entity;
     }
 
-    /// <summary>For everything in the object but what keeps layers of its own.</summary>
+    /// <summary>Changes all objects of the view except those with a layer changer of their own.</summary>
     public static GameEntity ModifyNonCustomLayerInTransformAndChildren(this GameEntity entity, int layer) => entity.ReplaceLayer(layer);
 
-    /// <summary>For what keeps layers of its own: each of them maps this one to another.</summary>
+    /// <summary>Changes the objects with a layer changer of their own. Each maps this layer to another.</summary>
     public static GameEntity ModifyCustomLayerInTransformAndChildren(this GameEntity entity, int layer)
     {
         if (!entity.hasCustomLayers)

@@ -2,7 +2,9 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Reads places from scene objects, so that the race's rules need to know only entities.</summary>
+/// <summary>
+/// Copies positions and rotations from scene objects to their entities, so that race systems need only entities.
+/// </summary>
 public sealed class TransformFeature : Feature
 {
     public TransformFeature(ISystemFactory systems)

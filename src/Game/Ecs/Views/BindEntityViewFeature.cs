@@ -3,7 +3,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Gives entities the views that they asked for since the last frame.</summary>
+/// <summary>Creates and binds the views that were requested since the last frame.</summary>
 public sealed class BindEntityViewFeature : Feature
 {
     public BindEntityViewFeature(ISystemFactory systems)
@@ -73,7 +73,7 @@ public sealed class BindMetaEntityViewFromTemplateSystem(MetaContext meta, IScen
 
 internal static class BrokenViewRequests
 {
-    /// <summary>A request that fails would fail again in every frame: the entity ends instead, and the race goes on.</summary>
+    /// <summary>Destroys an entity whose view cannot be created. The request would otherwise fail again in every frame.</summary>
     public static void EndWithoutView(this GameEntity entity, Exception failure, GameHost host)
     {
         entity.isDestructed = true;

@@ -39,7 +39,7 @@ public sealed class SimpleCarControllerRegistrar : EntityViewComponentRegistrar
     }
 }
 
-/// <summary>Takes the lights on its object or below it. A car may have none.</summary>
+/// <summary>Registers the lights on its object or below it. A car may have none.</summary>
 public sealed class CarTurnLightsRegistrar : EntityViewComponentRegistrar
 {
     public override void RegisterComponents(GameEntity entity)

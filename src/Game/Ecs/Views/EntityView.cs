@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Ecs;
 
 /// <summary>
-/// Binds a scene object to the entity that it shows: its registrars give the entity components, and its colliders answer
-/// for the entity in contacts. A pooled view shows many entities in its life, one at a time.
+/// Binds a scene object to the entity that it shows: its registrars add components to the entity, and its colliders stand
+/// for the entity in contacts. A pooled view is reused for many entities, one at a time.
 /// </summary>
 public sealed class EntityView : Component
 {
@@ -52,14 +52,14 @@ public sealed class EntityView : Component
             creator.SetupChildEntity(CreateEntity.Empty().AddId(_identifierService.Next()).AddParentEntityId(entity.Id));
     }
 
-    /// <summary>Takes back what the binding gave. The entity keeps its <c>View</c> until it ends.</summary>
+    /// <summary>Removes what the binding added. The entity keeps its <c>View</c> until it is destroyed.</summary>
     public void ReleaseEntity()
     {
         if (Entity is not { } entity)
             return;
         entity.RemoveCollisionCallbackListenersFromRigidbody();
         entity.RemoveTriggerCallbackListenersFromRigidbody();
-        // Those of the binding: other views may sit below this one by now.
+        // Only those of the binding: other views may be below this one by now.
         foreach (var registrar in _registrars)
             registrar.UnregisterComponents(entity);
         foreach (var collider in _colliders)
@@ -77,14 +77,14 @@ public sealed class EntityView : Component
     }
 }
 
-/// <summary>Gives the entity of a view a part of the view's object, and takes it back.</summary>
+/// <summary>Adds a part of the view's object to the entity as a component, and removes it again.</summary>
 public abstract class EntityViewComponentRegistrar : Component
 {
     public abstract void RegisterComponents(GameEntity entity);
     public abstract void UnregisterComponents(GameEntity entity);
 }
 
-/// <summary>Fills in an entity of its own for a part of a view. It ends with the view's entity.</summary>
+/// <summary>Creates a child entity for a part of a view. It is destroyed with the view's entity.</summary>
 public abstract class EntityViewChildEntityCreator : Component
 {
     public abstract void SetupChildEntity(GameEntity child);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ecs;
 
-/// <summary>Pools of views by key. They outlive the races; whoever makes one destroys it.</summary>
+/// <summary>Pools of views by key. They outlive races, so the creator of a pool must destroy it.</summary>
 public interface IEntityViewPools
 {
     void CreatePool(string key, IPool<EntityView> pool);

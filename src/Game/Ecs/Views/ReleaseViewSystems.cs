@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ecs;
 
-// Views of ended entities. Those of children go first: a pooled child must be back before its parent's object ends.
+// Release the views of destructed entities. Children come first: a pooled child must be returned before its parent is destroyed.
 
 public sealed class CleanupDestructedEntityViewWithPoolSystem(GameContext game, IEntityViewPools pools) : ICleanupSystem
 {
@@ -27,7 +27,7 @@ public sealed class CleanupDestructedEntityViewWithPoolSystem(GameContext game, 
     {
         var view = entity.View;
         view.ReleaseEntity();
-        // A destroyed pool has taken its views with it.
+        // A destroyed pool has already destroyed its views.
         if (pools.HasPool(entity.ViewTemplatePoolKey))
             pools.FindPool(entity.ViewTemplatePoolKey).ReturnElement(view);
     }

@@ -21,7 +21,7 @@ public sealed class RigidbodyRegistrar : EntityViewComponentRegistrar
     public override void RegisterComponents(GameEntity entity)
     {
         var body = SceneObject.Require<RigidBody>();
-        // A body from a pool still moves as it did in its last life.
+        // A pooled body still has the velocity of its last use.
         if (!body.IsKinematic)
             body.Stop();
         entity.AddRigidbody(body);

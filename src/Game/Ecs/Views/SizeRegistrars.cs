@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Says how large a car is. Of several on one view the last counts.</summary>
+/// <summary>Registers the size of a car. Of several on one view the last is used.</summary>
 public abstract class SizeRegistrar : EntityViewComponentRegistrar, ISizable3D
 {
     public abstract Vector3 Size { get; }
@@ -22,13 +22,13 @@ public sealed class Size3DRegistrar(Vector3 size) : SizeRegistrar
     public override Vector3 Size => size;
 }
 
-/// <summary>As large as the first box on its object or below it.</summary>
+/// <summary>Uses the size of the first box collider on its object or below it.</summary>
 public sealed class Size3DFromBoxColliderRegistrar : SizeRegistrar
 {
     public override Vector3 Size => SceneObject.GetInChildren<BoxCollider>(includeInactive: true)!.Size;
 }
 
-/// <summary>As large as the first capsule on its object or below it, taken for a car that lies in it.</summary>
+/// <summary>Uses the first capsule collider on its object or below it, which lies along the car.</summary>
 public sealed class Size3DWithCapsuleColliderRegistrar : SizeRegistrar
 {
     public override Vector3 Size

@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Ecs;
 
-/// <summary>Gives an entity the view that it asked for.</summary>
+/// <summary>Creates the view that an entity has requested.</summary>
 public static class ViewResolveSpawnExtensions
 {
     public static GameEntity ResolveSpawnViewFromTemplate(

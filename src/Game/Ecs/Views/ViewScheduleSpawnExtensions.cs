@@ -1,8 +1,8 @@
 namespace Slipline.Game.Ecs;
 
 /// <summary>
-/// Asks for the scene object that shows an entity. The next frame makes it, or takes it from a pool, and binds it, so
-/// whatever its registrars and listeners need is put on the entity before.
+/// Requests the scene object that shows an entity. The next frame creates it, or takes it from a pool, and binds it, so
+/// components that its registrars and listeners need must be added before.
 /// </summary>
 public static class ViewScheduleSpawnExtensions
 {

@@ -2,7 +2,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The numbers are part of the keys in saved games.</summary>
+/// <summary>The values are part of the keys in saved games.</summary>
 public enum StatType
 {
     MaxSpeed = 0,
@@ -20,7 +20,9 @@ public static class StatTypeExtensions
         [StatType.MaxSpeed, StatType.Torque, StatType.Stability, StatType.Brake, StatType.Weight];
 }
 
-/// <summary>One stat of one car. Its values may fall: less can be better. It has one price and one gain less than values.</summary>
+/// <summary>
+/// One stat of one car. Values may fall, where less is better. There is one price and one gain fewer than values.
+/// </summary>
 public sealed class StatConfigEntity(StatType statType)
 {
     public StatType StatType { get; } = statType;
@@ -32,5 +34,5 @@ public sealed class StatConfigEntity(StatType statType)
     public int[] PpPerUpgrades { get; init; } = [];
 }
 
-/// <summary>The stats of one car. Where one stands twice, the first counts.</summary>
+/// <summary>The stats of one car. Of duplicates the first is used.</summary>
 public sealed record AllStatsConfig(params IReadOnlyList<StatConfigEntity> StatsUpgrades);

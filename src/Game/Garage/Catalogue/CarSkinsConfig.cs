@@ -18,7 +18,7 @@ public sealed class CarSkinsConfig
     public List<PlayerCarSkinConfigEntity> CreateAllSkinConfigs() => [.. CarsForPriceConfigs, .. VipCarsConfigs, .. GrantedCarsConfigs];
 }
 
-/// <summary>The car that a new player has, or the money that he gets to buy one.</summary>
+/// <summary>The car of a new player, or the money to buy one.</summary>
 public sealed class FirstCarAbVariants(params FirstCarAbVariants.Variant[] variants) : ValueAbVariants<FirstCarAbVariants.Variant>(variants)
 {
     public const int None = -1;

@@ -21,7 +21,7 @@ public record struct ColorMaterialInfo(Color Color, float Metallic, float Smooth
         set => Color = value.ToColor();
     }
 
-    /// <summary>Opaque, and with every value between 0 and 1, which a damaged save may not keep to.</summary>
+    /// <summary>An opaque copy with all values clamped to 0 to 1, for colours from a damaged save.</summary>
     public readonly ColorMaterialInfo Clamped() =>
         new(new Color(Unit(Color.R), Unit(Color.G), Unit(Color.B)), Unit(Metallic), Unit(Smoothness));
 

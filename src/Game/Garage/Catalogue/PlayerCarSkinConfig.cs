@@ -4,21 +4,21 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>All that the game knows of a car that the player can own.</summary>
+/// <summary>The data of a car that the player can own.</summary>
 public sealed class PlayerCarSkinConfig
 {
-    /// <summary>The name in reports and logs.</summary>
+    /// <summary>Name in analytics and logs.</summary>
     public required string CarName { get; init; }
 
-    /// <summary>The name that the player reads.</summary>
+    /// <summary>Displayed name.</summary>
     public required string CarGameName { get; init; }
 
-    /// <summary>The car's number in every saved game: never change it, never use it twice.</summary>
+    /// <summary>Identifies the car in saved games: never change or reuse it.</summary>
     public required int SkinHash { get; init; }
 
     public Sprite? Icon { get; init; }
 
-    /// <summary>Without any upgrades.</summary>
+    /// <summary>Performance points without upgrades.</summary>
     public required int PerformancePoints { get; init; }
     public required CarTierLevel CarTierLevel { get; init; }
 
@@ -28,17 +28,17 @@ public sealed class PlayerCarSkinConfig
 
     public required AllStatsConfig AllStatsConfig { get; init; }
 
-    /// <summary>How many pit stops a test drive costs.</summary>
+    /// <summary>Number of pit stops that a test drive costs.</summary>
     public IntAbVariants RvWatchCountToTestDriveAbVariants { get; init; } = new(1);
 
-    /// <summary>The car's own way to start; without a sound it starts like all others.</summary>
+    /// <summary>Starter sound. Null for the common one.</summary>
     public AudioClip? CustomEngineStartSound { get; init; }
     public float CustomEngineStartDuration { get; init; }
 
     public float SuspensionDistance { get; init; } = 0.2f;
     public bool IsPaintable { get; init; } = true;
 
-    /// <summary>A colour for each part that can be painted.</summary>
+    /// <summary>Default colour of each paintable part.</summary>
     public required IReadOnlyList<ColorMaterialInfo> DefaultColors { private get; init; }
     public int DefaultColorsCount => DefaultColors.Count;
 

@@ -2,14 +2,14 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A car in the catalogue. Its kind says how the player comes by it.</summary>
+/// <summary>A car in the catalogue. Its type says how it is unlocked.</summary>
 public abstract class PlayerCarSkinConfigEntity(PlayerCarSkinConfig config) : IHashableSkinConfigEntity
 {
     public PlayerCarSkinConfig Config { get; } = config;
     public int SkinHash => Config.SkinHash;
 }
 
-/// <summary>For sale.</summary>
+/// <summary>A car with a price.</summary>
 public sealed class PlayerCarSkinConfigEntityWithPrice(PlayerCarSkinConfig config, PriceConfigEntityAbVariants pricesAbVariants)
     : PlayerCarSkinConfigEntity(config),
         IPriceSkinConfigEntity
@@ -19,8 +19,8 @@ public sealed class PlayerCarSkinConfigEntityWithPrice(PlayerCarSkinConfig confi
     public CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex) => pricesAbVariants.GetPriceCurrencyForAbVariant(abVariantIndex);
 }
 
-/// <summary>Comes with the VIP club, and stays.</summary>
+/// <summary>A car that VIP club members get, and keep.</summary>
 public sealed class PlayerCarSkinConfigEntityVIP(PlayerCarSkinConfig config) : PlayerCarSkinConfigEntity(config);
 
-/// <summary>Can't be bought: a prize.</summary>
+/// <summary>A prize car, which cannot be bought.</summary>
 public sealed class PlayerCarSkinConfigEntityGranted(PlayerCarSkinConfig config) : PlayerCarSkinConfigEntity(config);

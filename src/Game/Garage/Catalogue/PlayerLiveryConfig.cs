@@ -10,7 +10,9 @@ public record struct PlayerLiveryData(int Price, CurrencyType CurrencyType, Mate
     public void SetPrice(int price, CurrencyType currencyType) => (Price, CurrencyType) = (price, currencyType);
 }
 
-/// <summary>The liveries of one car, in the order of the store. What is saved is the place from 1 on; 0 is plain paint.</summary>
+/// <summary>
+/// The liveries of one car, in the order of the store. Saved games hold the index counted from 1; 0 is plain paint.
+/// </summary>
 public sealed class PlayerLiveryConfig(params PlayerLiveryData[]? liveries)
 {
     public int LiveryCount => liveries?.Length ?? 0;

@@ -5,7 +5,7 @@ public interface IAdsWatchSkinConfigEntity
     int AdsTimesToUnlock { get; }
 }
 
-/// <summary>The stored count of the rewarded ads watched for one skin.</summary>
+/// <summary>Saved number of rewarded ads watched for one skin.</summary>
 public sealed class AdSkinProgressionInfo(int skinHash, int adWatchCount)
 {
     public AdSkinProgressionInfo()

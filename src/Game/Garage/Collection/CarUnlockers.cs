@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Cars that are for sale. The store takes the money first.</summary>
+/// <summary>Unlocks cars that are for sale. The store takes the price first.</summary>
 public sealed class PlayerCarPriceSkinUnlocker(
     IPlayerCarSkinController cars,
     ICurrencyAggregator currencies,
@@ -22,7 +22,7 @@ public sealed class PlayerCarPriceSkinUnlocker(
     public override int GetAbVariantIndexDefaultValue() => RemoteConfigKeys.CarsPriceIndexDefaultValue;
 }
 
-/// <summary>Cars that come with the VIP club.</summary>
+/// <summary>Unlocks cars that belong to the VIP club.</summary>
 public sealed class PlayerCarVipSkinUnlocker(IPlayerCarSkinController cars, ICarSkinDataProvider data) : ISkinUnlocker
 {
     private IReadOnlyList<PlayerCarSkinConfigEntityVIP> _settings = [];
@@ -42,7 +42,7 @@ public sealed class PlayerCarVipSkinUnlocker(IPlayerCarSkinController cars, ICar
     }
 }
 
-/// <summary>Prizes.</summary>
+/// <summary>Unlocks cars that are prizes.</summary>
 public sealed class PlayerCarGrantedSkinUnlocker(IPlayerCarSkinController cars, ICarSkinDataProvider data) : ISkinUnlocker
 {
     private IReadOnlyList<PlayerCarSkinConfigEntityGranted> _settings = [];

@@ -1,22 +1,22 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Something to collect: a car, a rim. Its hash is its name in every saved game.</summary>
+/// <summary>Something to collect, such as a car or a rim. Saved games refer to it by its hash.</summary>
 public interface IHashableSkinConfigEntity
 {
     int SkinHash { get; }
 }
 
-/// <summary>One way in which skins come into the player's hands.</summary>
+/// <summary>One way to unlock skins, such as a price or a prize.</summary>
 public interface ISkinUnlocker
 {
     void Initialize();
     bool ContainsSkinByHash(int skinHash);
 
-    /// <summary>Makes the skin the player's, whatever it costs otherwise. True: it was not his before.</summary>
+    /// <summary>Unlocks the skin without its usual condition. Returns false if it was already owned.</summary>
     bool TryForceUnlockSkinByHash(int skinHash);
 }
 
-/// <summary>What there is to collect and what the player owns of it.</summary>
+/// <summary>A collection of skins, and which of them the player owns.</summary>
 public interface ISkinControllerCore<THashableSkin>
     where THashableSkin : IHashableSkinConfigEntity
 {
@@ -34,7 +34,7 @@ public interface ISkinControllerCore<THashableSkin>
     int GetSkinsCount();
     bool HasSkinWithHash(int hash);
 
-    /// <summary>The place in the order in which the store shows them.</summary>
+    /// <summary>Index of the skin in the order of the store.</summary>
     int FindSkinIndexByHash(int skinHash);
     int FindSkinHashAtIndex(int skinIndex);
     THashableSkin FindSkinSettingsByHash(int hash);
@@ -45,13 +45,13 @@ public interface ISkinControllerCore<THashableSkin>
 }
 
 /// <summary>
-/// The skin that the player uses: the one he tries on at the moment, owned or not, else the one he has chosen. A try-on
+/// The selected skin: the one being tried on, owned or not, or else the saved one. A try-on
 /// is never saved.
 /// </summary>
 public interface ISkinControllerSelector<THashableSkin>
     where THashableSkin : IHashableSkinConfigEntity
 {
-    /// <summary>Another skin is shown.</summary>
+    /// <summary>Raised when another skin is shown.</summary>
     event Action<int>? SkinSelected;
 
     bool HasSavedSelectedSkin();
@@ -68,6 +68,6 @@ public interface ISkinControllerSelector<THashableSkin>
     bool IsSkinSelectedByHash(int skinHash);
     bool IsSkinSelectedInSaveByHash(int skinHash);
 
-    /// <summary>Chooses an owned skin for good.</summary>
+    /// <summary>Saves an owned skin as the selected one.</summary>
     bool TrySaveSelectedSkinByHash(int skinHash);
 }

@@ -9,7 +9,7 @@ public interface IPriceSkinConfigEntity
     CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex);
 }
 
-/// <summary>Skins that are sold. It never takes the money: the buyer pays first, then asks it to hand over the goods.</summary>
+/// <summary>Unlocks skins that are sold. The caller takes the price first.</summary>
 public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
     ISkinControllerCore<THashableSkin> skinController,
     ICurrencyAggregator currencies,
@@ -31,7 +31,7 @@ public abstract class PriceSkinUnlocker<THashableSkin, TPriceHashableSkin>(
 
     public TPriceHashableSkin FindSkinSettingsByHash(int skinHash) => GetSettings().First(s => s.SkinHash == skinHash);
 
-    /// <summary>The player has the money for it.</summary>
+    /// <summary>True if the player can pay the price.</summary>
     public bool CanUnlockSkinByHash(int skinHash)
     {
         var variant = remoteConfig.GetInt(GetAbVariantIndexKey(), GetAbVariantIndexDefaultValue());

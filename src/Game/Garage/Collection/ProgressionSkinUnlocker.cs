@@ -6,8 +6,8 @@ public interface ILevelProgressionSkinConfigEntity
 }
 
 /// <summary>
-/// Works towards one skin after another as the player gains levels. The level that completes a skin only moves on to the
-/// next one: the caller hands the skin over before that, with <see cref="OnGetUnlockedSkin"/> or <see cref="OnLoseUnlockedSkin"/>.
+/// Unlocks one skin after another as the player gains levels. The level that completes a skin only moves on to the
+/// next one: before that, the caller unlocks the skin with <see cref="OnGetUnlockedSkin"/> or <see cref="OnLoseUnlockedSkin"/>.
 /// </summary>
 public abstract class ProgressionSkinUnlocker<THashableSkin, TRow>(
     ISkinControllerCore<THashableSkin> skinController,
@@ -70,7 +70,7 @@ public abstract class ProgressionSkinUnlocker<THashableSkin, TRow>(
 
     public void IncreaseSkinProgress(float progress01) => Progress += progress01;
 
-    /// <summary>One more level completes it.</summary>
+    /// <summary>True if one more level completes the skin.</summary>
     public bool IsNextSkinReadyToUnlock() => GetSkinToUnlockProgress01To() >= 1;
 
     public float GetSkinToUnlockProgress01From() => Progress;
@@ -78,14 +78,14 @@ public abstract class ProgressionSkinUnlocker<THashableSkin, TRow>(
     /// <summary>The progress after one more level.</summary>
     public float GetSkinToUnlockProgress01To() => Math.Clamp(Progress + LevelStep, 0, 1);
 
-    /// <summary>Hands over the next skin and selects it.</summary>
+    /// <summary>Unlocks the next skin and selects it.</summary>
     public void OnGetUnlockedSkin()
     {
         OnLoseUnlockedSkin();
         selector.TrySaveSelectedSkinByHash(NextHash);
     }
 
-    /// <summary>Hands over the next skin without selecting it.</summary>
+    /// <summary>Unlocks the next skin without selecting it.</summary>
     public void OnLoseUnlockedSkin()
     {
         if (NextHash != NoneLeft)

@@ -8,7 +8,7 @@ public interface IRandomSkinConfigEntity
     int Price { get; }
 }
 
-/// <summary>Sells a surprise: the first skin of its list that the player does not own. It takes the money itself.</summary>
+/// <summary>Sells the first skin of its list that the player does not own, and takes the price itself.</summary>
 public abstract class RandomSkinUnlocker<THashableSkin, TRow>(
     ISkinControllerCore<THashableSkin> skinController,
     ISkinControllerSelector<THashableSkin> selector,

@@ -25,7 +25,7 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
         _skinUnlockers = CreateSkinUnlockers();
         for (var i = _skinUnlockers.Count - 1; i >= 0; i--)
             _skinUnlockers[i].Initialize();
-        // Only now: the list may be put together from what the unlockers have.
+        // After the unlockers, since the list may be built from theirs.
         _allSettings = CreateAllSkinSettings();
         _settingsByHash = _allSettings.ToDictionary(static s => s.SkinHash);
         ForgetUnknownSkins();
@@ -88,7 +88,7 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
         if (known.Length == unlocked.Length)
             return;
         saveLoad.SetAside(UnlockedSkinsDataKey, "it lists something that the game does not have");
-        // The damaged entry may have been one that every player is given.
+        // The damaged entry may have been a skin that every player gets.
         saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. DefaultUnlockedSkinHashes.Union(known)]);
     }
 }

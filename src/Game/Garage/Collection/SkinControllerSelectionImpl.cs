@@ -22,7 +22,7 @@ public abstract class SkinControllerSelectionImpl<THashableSkin>(ISecureSaveLoad
         _trySkinHash = None;
         var saved = GetSavedSelectedSkinHash();
         var unlocked = GetUnlockedSkinHashes();
-        // No selection is sound only for a player who has nothing to select.
+        // An empty selection is valid only for a player without skins.
         if (HasSkinWithHash(saved) || saved == None && unlocked.Length == 0 && !HasDefaultSkinHash)
             return;
         _saveLoad.SetAside(CurrentSkinDataKey, $"there is nothing with the hash {saved}");

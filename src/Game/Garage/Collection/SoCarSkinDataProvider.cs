@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The catalogue of the cars as this player sees it.</summary>
+/// <summary>The car catalogue, in the order of this player's A/B variant.</summary>
 public interface ICarSkinDataProvider
 {
     IReadOnlyList<PlayerCarSkinConfigEntityWithPrice> CarSkinsForPriceConfigEntities { get; }
@@ -47,7 +47,7 @@ public sealed class SoCarSkinDataProvider(IAssetProvider assetProvider, IRemoteC
 
     private int FirstCarVariant => remoteConfig.GetInt(RemoteConfigKeys.DefaultCarIndex, RemoteConfigKeys.DefaultCarIndexDefaultValue);
 
-    /// <summary>A car that somebody forgot in the order comes last, instead of breaking the store.</summary>
+    /// <summary>A car missing from the configured order comes last.</summary>
     private int[] CompleteOrder(int variant) =>
         [
             .. _config

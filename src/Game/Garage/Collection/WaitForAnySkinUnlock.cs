@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Await it to resume, once, when the next skin of a collection is unlocked.</summary>
+/// <summary>Awaitable that resumes once, at the next unlock of any skin in a collection.</summary>
 public sealed class WaitForAnySkinUnlock<T>(ISkinControllerCore<T> skinController) : INotifyCompletion
     where T : IHashableSkinConfigEntity
 {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>What can be chosen for each car. The numbers are stored.</summary>
+/// <summary>What can be chosen for each car. The values are part of saved games.</summary>
 public enum CustomizationType
 {
     Livery = 0,
@@ -10,13 +10,13 @@ public enum CustomizationType
     WheelSkin = 2,
 }
 
-/// <summary>The looks of all cars, as they are stored.</summary>
+/// <summary>Saved customisations of all cars.</summary>
 public sealed class CustomizationSavedDto
 {
     [JsonPropertyName("c")]
     public List<CarCustomizationDto> Cars { get; set; } = [];
 
-    /// <summary>A record that was damaged loses what is missing, and nothing else.</summary>
+    /// <summary>Removes only the missing entries from a damaged save.</summary>
     public CustomizationSavedDto Repaired()
     {
         Cars ??= [];

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>How a car looks before the player has chosen anything.</summary>
+/// <summary>The rims and tyres that a car is delivered with.</summary>
 public interface IPlayerCustomizationDefaultHashService
 {
     int GetDefaultHash(int carHash, CustomizationType type);

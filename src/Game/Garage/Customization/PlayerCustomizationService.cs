@@ -2,10 +2,10 @@ namespace Slipline.Game.Garage;
 
 public delegate void CustomizationChangedAction(int carHash, CustomizationType type, int hash);
 
-/// <summary>The livery, the rims and the tyres of each car: what the player owns, has chosen, and tries at the moment.</summary>
+/// <summary>The owned, saved and tried livery, rims and tyres of each car.</summary>
 public interface IPlayerCustomizationService
 {
-    /// <summary>A try-on has changed what is shown.</summary>
+    /// <summary>Raised when a try changes what a car shows.</summary>
     event CustomizationChangedAction? onCustomizationChanged;
 
     bool IsCustomizationUnlocked(int carHash, CustomizationType type, int hash);
@@ -13,11 +13,11 @@ public interface IPlayerCustomizationService
     void TryCustomization(int carHash, CustomizationType type, int hash);
     void DiscardCustomizationTry(int carHash, CustomizationType type);
 
-    /// <summary>Chooses for good, whoever owns it, and ends the try-on.</summary>
+    /// <summary>Saves the choice and ends the try. Does not check whether it is owned.</summary>
     void SaveSelectedCustomizationHash(int carHash, CustomizationType type, int hash);
     int GetSavedCustomizationHash(int carHash, CustomizationType type);
 
-    /// <summary>What is tried, else what is saved.</summary>
+    /// <summary>The tried hash, or the saved one without a try.</summary>
     int GetSelectedCustomizationHash(int carHash, CustomizationType type);
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Loads the opponents' cars by key and keeps them until they are unloaded.</summary>
+/// <summary>Loads the opponents' car templates by asset key and caches them until <see cref="UnloadCarTemplate"/>.</summary>
 public interface ICarTemplateLoader
 {
     bool IsCarTemplateLoaded(string key);

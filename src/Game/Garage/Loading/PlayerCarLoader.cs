@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>A loaded car. Without a template the load was cancelled.</summary>
+/// <summary>A loaded car. The template is null if the load was cancelled.</summary>
 public readonly record struct PlayerCarData(Template<EntityView>? Template, PlayerLiveryData[]? Liveries);
 
 /// <summary>Loads the player's cars by their hash, each with its liveries.</summary>
@@ -11,7 +11,7 @@ public interface IPlayerCarLoader
     Task<PlayerCarData> LoadAsync(int carHash, CancellationToken cancellationToken = default);
 }
 
-/// <summary>Keeps the car that was loaded last, the selected one and the saved one; the others go when another comes.</summary>
+/// <summary>Caches the car loaded last, the selected one and the saved one. Each load releases the others.</summary>
 public sealed class PlayerCarLoader(IAssetProvider assetProvider, IPlayerCarSkinController cars) : IPlayerCarLoader
 {
     private const int UsualCount = 2;

@@ -2,10 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The controls of the paint tab, which all parts share.</summary>
+/// <summary>The controls of the paint tab, shared by all parts.</summary>
 public sealed record PaintControls(ColorPicker ColorPicker, Slider MetallicSlider, Slider SmoothnessSlider, Button ResetButton);
 
-/// <summary>Holds the paint of one part, and binds the shared controls to it while that part is being edited.</summary>
+/// <summary>Holds the colour of one part. While the part is being edited, the shared controls are bound to it.</summary>
 public sealed class ColorChangeSubscriber
 {
     private readonly ColorMaterialInfo _defaultColor;

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Shows a body part's colour on the button that chooses the part.</summary>
+/// <summary>Shows a body part's colour on the button that selects the part.</summary>
 public sealed class ColorCircleSegmentButton : Component
 {
     public required IReadOnlyList<Image> Images { get; init; }

@@ -2,10 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A colour by hue, saturation and brightness, or one of some that always look good.</summary>
+/// <summary>Picks a colour by hue, saturation and brightness, or from a palette.</summary>
 public sealed class ColorPicker : UiComponent
 {
-    /// <summary>The player has chosen another colour.</summary>
+    /// <summary>Raised when the player picks a colour, not when <see cref="Value"/> is set.</summary>
     public event Action<Color>? onValueChanged;
 
     public required Slider Hue { get; init; }
@@ -53,6 +53,6 @@ public sealed class ColorPicker : UiComponent
             swatch.Tick.SetActive(swatch.Color == chosen);
     }
 
-    /// <param name="Tick">Shown while the colour is exactly this one.</param>
+    /// <param name="Tick">Shown while the picked colour equals this one.</param>
     public sealed record Swatch(Button Button, Color Color, SceneObject Tick);
 }

@@ -2,13 +2,16 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Paints one part of a car, and covers the paint with a livery. Under a livery the hidden paint changes, and shows when that comes off.</summary>
+/// <summary>
+/// Paints one part of a car, or covers it with a livery. Painting under a livery changes the covered material, which
+/// shows once the livery is off.
+/// </summary>
 public abstract class IPaintStrategy : Component
 {
-    /// <summary>What a livery covers: every slot that held the paint before the first one.</summary>
+    /// <summary>The material slots that a livery replaces: those that held the paint before the first livery.</summary>
     private List<(MeshRenderer Renderer, int Slot, Material Paint)>? _covered;
 
-    /// <summary>Shown in place of any livery, on a part that the liveries have no picture for.</summary>
+    /// <summary>Replaces every livery on a part that the livery textures do not cover.</summary>
     public Material? LiveryStandIn { get; init; }
 
     protected abstract Material PaintedMaterial { get; }
@@ -61,7 +64,7 @@ public sealed class PaintMainColorStrategy : IPaintStrategy
     protected override IEnumerable<(MeshRenderer Renderer, int Slot)> FindPaintedSlots() => [(Renderer, MaterialIndex)];
 }
 
-/// <summary>Paints a material wherever it is used below this object, and nowhere else: those parts get a copy of it.</summary>
+/// <summary>Paints a material on the renderers below this object only, by giving them a copy of it.</summary>
 public sealed class PaintSharedMaterialInRenderersStrategy : IPaintStrategy
 {
     public required Material Material { get; init; }
@@ -77,7 +80,7 @@ public sealed class PaintSharedMaterialInRenderersStrategy : IPaintStrategy
     }
 }
 
-/// <summary>Paints a material itself, and with it all things that are made of it.</summary>
+/// <summary>Paints a material itself, and so every renderer that uses it.</summary>
 public sealed class PaintSharedMaterialStrategy : IPaintStrategy
 {
     public required Material Material { get; init; }

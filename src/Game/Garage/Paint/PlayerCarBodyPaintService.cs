@@ -3,10 +3,10 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The paint of the selected car, part by part: what is saved, and what is tried.</summary>
+/// <summary>The saved and the tried colour of each body part of the selected car.</summary>
 public interface IPlayerCarBodyPaintService
 {
-    /// <summary>A try-on has changed the colour that a part shows.</summary>
+    /// <summary>Raised when a try changes the colour of a part.</summary>
     event Action<int, ColorMaterialInfo>? onColorForSelectedCarChanged;
 
     int GetPartsCountForSelectedCar();
@@ -15,7 +15,7 @@ public interface IPlayerCarBodyPaintService
     void TryColorForSelectedCar(int partIndex, ColorMaterialInfo color);
     void DiscardColorsTryForSelectedCar();
 
-    /// <summary>Keeps the colour for good.</summary>
+    /// <summary>Saves the colour.</summary>
     void PaintSelectedCar(int partIndex, ColorMaterialInfo color);
 }
 

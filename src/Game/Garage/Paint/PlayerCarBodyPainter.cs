@@ -2,16 +2,16 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>All that paints one part of a body.</summary>
+/// <summary>The paint strategies of one body part.</summary>
 public sealed record BodyPaintBatch(params IPaintStrategy[] Painters);
 
-/// <summary>Dresses the player's car in its paint and its livery, and follows every try-on while the car exists.</summary>
+/// <summary>Applies the saved paint and livery to the player's car, and then every tried one.</summary>
 public sealed class PlayerCarBodyPainter : Component
 {
     private IPlayerCarBodyPaintService _paint = null!;
     private IPlayerCarLiveryPaintService _liveries = null!;
 
-    /// <summary>In the order of the parts.</summary>
+    /// <summary>Indexed by body part.</summary>
     public required IReadOnlyList<BodyPaintBatch> Batches { get; init; }
 
     public void SetDependencies(IPlayerCarBodyPaintService paint, IPlayerCarLiveryPaintService liveries) =>

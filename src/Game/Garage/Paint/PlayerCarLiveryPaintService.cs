@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Says which livery the selected car wears, and tells when that changes.</summary>
+/// <summary>The livery of the selected car, with a notification when it changes.</summary>
 public interface IPlayerCarLiveryPaintService
 {
     event Action<Material>? onLiveryChanged;

@@ -4,7 +4,7 @@ namespace Slipline.Game.Garage;
 
 public interface IRimColorDataSaver
 {
-    /// <summary>The saved colour, else the car's default.</summary>
+    /// <summary>The saved colour, or the car's default.</summary>
     ColorMaterialInfo GetRimColorForCar(int carHash);
     void SaveRimColorForCar(int carHash, ColorMaterialInfo color);
 }
@@ -27,7 +27,7 @@ public sealed class RimColorDataSaver(ISaveLoad saveLoad, IPlayerCarSkinControll
     }
 }
 
-/// <summary>The rim colours of all cars, as they are stored.</summary>
+/// <summary>Saved rim colours of all cars.</summary>
 public sealed class AllRimsColorsSavedEntity
 {
     [JsonPropertyName("c")]
@@ -35,7 +35,7 @@ public sealed class AllRimsColorsSavedEntity
 
     public CarRimsColorSavedEntity? FindCarRimsSavedEntity(int carHash) => Cars.Find(car => car.CarHash == carHash);
 
-    /// <summary>Drops the entries that a damaged record has no colour for, and brings the other colours into range.</summary>
+    /// <summary>Removes entries without a colour from a damaged save, and clamps the other colours.</summary>
     public AllRimsColorsSavedEntity Repaired()
     {
         Cars ??= [];

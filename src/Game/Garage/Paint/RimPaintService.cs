@@ -2,10 +2,10 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The rim colour of the selected car: what is saved, and what is tried.</summary>
+/// <summary>The saved and the tried rim colour of the selected car.</summary>
 public interface IRimPaintService
 {
-    /// <summary>A try-on has changed the colour that the rims show.</summary>
+    /// <summary>Raised when a try changes the rims' colour.</summary>
     event Action<ColorMaterialInfo>? onColorChanged;
 
     ColorMaterialInfo GetDefaultRimColorForSelectedCar();

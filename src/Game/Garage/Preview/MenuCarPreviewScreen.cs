@@ -4,10 +4,12 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The car with its engine running, and the way back to the store.</summary>
+/// <summary>Shows the garage car with its engine running, and a button back to the store.</summary>
 public sealed class MenuCarPreviewScreen : FullScreenUI
 {
-    /// <summary>Longer than the store and the top bar take to go: until they have, they cannot come back.</summary>
+    /// <summary>
+    /// Longer than the hide animations of the store and the top bar, which cannot be shown again before they end.
+    /// </summary>
     private const float FadeInDuration = 0.3f;
     private const float FadeOutDuration = 0.2f;
 
@@ -17,7 +19,7 @@ public sealed class MenuCarPreviewScreen : FullScreenUI
     public required Button CloseButton { get; init; }
     public required PlayerCarPreviewEngine Engine { get; init; }
 
-    /// <summary>Lies over everything while the screens change places.</summary>
+    /// <summary>Blocks all input while the screens change.</summary>
     public required SceneObject Blocker { get; init; }
 
     public void SetDependencies(IFullScreenUIService ui) => _ui = ui;

@@ -8,7 +8,9 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Starts the garage car's engine on the preview screen, and revs it by the held button, the gas key or the trigger.</summary>
+/// <summary>
+/// Starts the garage car's engine on the preview screen, and revs it by the held button, the gas key or the trigger.
+/// </summary>
 public sealed class PlayerCarPreviewEngine : Component, IUpdate
 {
     private const float FadeOutSeconds = 0.2f;
@@ -88,7 +90,7 @@ public sealed class PlayerCarPreviewEngine : Component, IUpdate
         if (cancel.IsCancellationRequested)
             return;
 
-        // The car bus is muted in the garage, and the engine's own voice waits for the starter.
+        // The car bus is muted in the garage, and the engine sound starts only after the starter.
         var voice = sound.SceneObject.Require<EngineSynthesiser>();
         voice.Enabled = false;
         _carSound.SetPitch(1);

@@ -2,7 +2,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The running engine of the garage car: it revs up while the throttle is held, and falls back to idle.</summary>
+/// <summary>The running engine of the garage car. It revs up while the throttle is held, and falls back to idle.</summary>
 public sealed class PlayerCarPreviewSoundEngineRunningState(Torvik_ToEngineSound sound, float durationToMaxThrottle)
 {
     /// <summary>0 at idle, 1 at the limiter.</summary>
@@ -14,7 +14,7 @@ public sealed class PlayerCarPreviewSoundEngineRunningState(Torvik_ToEngineSound
         sound.PreviewSound(isGasPedalPressed: false, 0);
     }
 
-    /// <param name="pedal">0 to 1; a trigger that is half pulled holds the revs half way.</param>
+    /// <param name="pedal">0 to 1. A half-pulled trigger holds the revs half way.</param>
     public void Update(float pedal, float seconds)
     {
         var step = durationToMaxThrottle > 0 ? seconds / durationToMaxThrottle : 1;

@@ -37,7 +37,7 @@ public sealed class BuyCurrencyShopCard : UiComponent
     public void UpdateInfo() => AmountLabel.Text = Amount.ToString("n0", CultureInfo.InvariantCulture);
 }
 
-/// <summary>Lays out a card for each pack, once.</summary>
+/// <summary>Creates one card for each pack.</summary>
 public sealed class BuyCurrencyShopCardFactory : Component
 {
     private readonly List<BuyCurrencyShopCard> _cards = [];

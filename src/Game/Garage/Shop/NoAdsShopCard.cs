@@ -3,7 +3,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Sells a game without breaks, or says that the player has it.</summary>
+/// <summary>Sells the removal of ads, or says that the player has bought it.</summary>
 public sealed class NoAdsShopCard : UiComponent
 {
     private INoAdsService _noAds = null!;

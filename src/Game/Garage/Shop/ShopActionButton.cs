@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Asks for the payment of one product. It hands it over once that has come, and else shakes its head.</summary>
+/// <summary>Requests the payment of one product. Grants the product after a payment, and shakes otherwise.</summary>
 public sealed class ShopActionButton : UiComponent
 {
     private IOfferCatalogue _offers = null!;

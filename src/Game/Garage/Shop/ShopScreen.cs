@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>One page that scrolls sideways through the club, money and gems, with a tab for each.</summary>
+/// <summary>The shop: one page that scrolls sideways through the club, money and gems, with a tab for each.</summary>
 public sealed class ShopScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<ShopScreenUIEntity>,
@@ -18,13 +18,13 @@ public sealed class ShopScreen
     private ShopScreenUIEntity _param = null!;
     private int _offerCards;
 
-    /// <summary>Offers hang their own cards here, and say so.</summary>
+    /// <summary>Offers add their own cards here.</summary>
     public required RectTransform OfferCardsAnchor { get; init; }
     public required BuyCurrencyShopCardFactory CurrencyCardFactory { get; init; }
     public required ScrollViewWithBlocks ScrollView { get; init; }
     public required IReadOnlyList<ShopScreenTabConfiguration> Tabs { get; init; }
 
-    /// <summary>The big cards make room while there are offers.</summary>
+    /// <summary>Small cards are shown while there are offers, big ones otherwise.</summary>
     public required SceneObject SmallCardsHolder { get; init; }
     public required SceneObject BigCardsHolder { get; init; }
 

@@ -2,7 +2,9 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Where the shop opens, and the way back. A currency comes before the club.</summary>
+/// <summary>
+/// The tab at which the shop opens, and the action after it has closed. A currency takes precedence over the club.
+/// </summary>
 public sealed record ShopScreenUIEntity(Action? ShopClosedAction)
 {
     public bool OpenAtSpecificCurrency { get; init; }

@@ -3,7 +3,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Sells the club, for less to those who have a part of it already, or says that the player is in.</summary>
+/// <summary>Sells the VIP club, at a lower price to players who own a part of it, or says that the player is a member.</summary>
 public sealed class VipClubShopCard : UiComponent
 {
     private INoAdsService _noAds = null!;

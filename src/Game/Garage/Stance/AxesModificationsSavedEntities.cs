@@ -1,13 +1,13 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>The numbers are stored.</summary>
+/// <summary>The values are part of saved games.</summary>
 public enum WheelAxisType
 {
     Front = 0,
     Rear = 1,
 }
 
-/// <summary>One kind of axle value of all cars, as it is stored.</summary>
+/// <summary>Saved form of one setting on the axles of all cars.</summary>
 public sealed class AllCarsAxesModificationsSavedEntity<T>
     where T : struct
 {
@@ -15,7 +15,9 @@ public sealed class AllCarsAxesModificationsSavedEntity<T>
 
     public CarAxesModificationsSavedEntity<T>? FindCarRimsSavedEntity(int carHash) => CarsModifications.Find(car => car.C == carHash);
 
-    /// <summary>Drops the cars of a damaged record whose axles and values do not pair up, or could not be written again.</summary>
+    /// <summary>
+    /// Removes cars of a damaged save whose axles and values do not match in number, or whose values are not finite.
+    /// </summary>
     public AllCarsAxesModificationsSavedEntity<T> Repaired()
     {
         CarsModifications ??= [];

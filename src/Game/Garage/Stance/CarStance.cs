@@ -8,7 +8,7 @@ namespace Slipline.Game.Garage;
 /// </summary>
 public sealed class CarStance : Component
 {
-    /// <summary>Degrees to either side.</summary>
+    /// <summary>Largest camber in degrees, to either side.</summary>
     public const float MaxAngle = 10;
 
     /// <summary>Metres.</summary>
@@ -43,7 +43,10 @@ public sealed class CarStance : Component
         Apply(this[axis]);
     }
 
-    /// <summary>For a car without physics: from now on its body and wheels are placed as they would settle on level ground.</summary>
+    /// <summary>
+    /// For a car without physics: places its body and wheels as they would settle on level ground, now and after every
+    /// change.
+    /// </summary>
     public void Stand()
     {
         _isStanding = true;
@@ -65,7 +68,10 @@ public sealed class CarStance : Component
             Pose();
     }
 
-    /// <summary>The handling is tuned for one height above the road. With less, the fastest cars never come out of a slide under power.</summary>
+    /// <summary>
+    /// Keeps the centre of mass at the height that the handling is tuned for. Lower, the fastest cars never end a slide
+    /// under power.
+    /// </summary>
     private void KeepCentreOfMassHeight()
     {
         var centre = Model.CentreOfMass.Transform;
@@ -99,15 +105,15 @@ public sealed class CarStance : Component
     }
 
     /// <param name="DefaultDistance">The suspension distance at which the body sits as it was modelled.</param>
-    /// <param name="MinDistance">The bump stop: any lower, and the body would meet the tyres or the ground.</param>
+    /// <param name="MinDistance">The bump stop. Below it the body would touch the tyres or the ground.</param>
     public sealed record Axle(IReadOnlyList<ICarControllerWheel> Wheels, WheelArch Arch, float DefaultDistance, float MinDistance)
     {
-        // What was asked for; the wheels get what fits.
+        // Requested values. The wheels get what the arch has room for.
         internal float Distance { get; set; } = DefaultDistance;
         internal float Angle { get; set; }
         internal float Offset { get; set; }
 
-        /// <summary>Metres that the body stands higher over this axle than it was modelled.</summary>
+        /// <summary>How much higher the body stands over this axle than it was modelled, in metres.</summary>
         internal float Lift => Wheels[0].WheelCollider.SuspensionDistance - DefaultDistance;
     }
 }

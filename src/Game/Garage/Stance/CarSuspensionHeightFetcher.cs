@@ -1,6 +1,8 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Gives the player's car its suspension height, lowered by the camber, and follows every try while the car exists.</summary>
+/// <summary>
+/// Applies the suspension height, lowered by the camber, to the player's car, and updates it with every tried value.
+/// </summary>
 public sealed class CarSuspensionHeightFetcher : Component
 {
     private const float LoweringAtMaxAngle = 0.035f;

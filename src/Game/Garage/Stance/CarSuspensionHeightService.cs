@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>The travel of the springs in metres; the body sinks and rises with it.</summary>
+/// <summary>Suspension travel in metres, which raises and lowers the body.</summary>
 public interface ICarSuspensionHeightService : ICarWheelAxisModificationService<float>;
 
 public interface ICarSuspensionHeightDataSaver : ICarWheelAxisModificationDataSaver<float>;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Camber in degrees; positive leans the top of a wheel inward.</summary>
+/// <summary>Camber in degrees. Positive leans the top of a wheel inwards.</summary>
 public interface ICarWheelAngleService : ICarWheelAxisModificationService<float>;
 
 public interface ICarWheelAngleDataSaver : ICarWheelAxisModificationDataSaver<float>;

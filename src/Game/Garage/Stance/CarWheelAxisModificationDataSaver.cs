@@ -1,11 +1,11 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Stores one kind of value for each axle of each car.</summary>
+/// <summary>Saves one setting for each axle of each car.</summary>
 public interface ICarWheelAxisModificationDataSaver<T>
 {
     T FindDefaultValueForAxis(int carHash, WheelAxisType axis);
 
-    /// <summary>The saved value, else the default.</summary>
+    /// <summary>The saved value, or the default.</summary>
     T GetAxisValueForCar(int carHash, WheelAxisType axis);
     void SaveAxisValueForCar(int carHash, WheelAxisType axis, T value);
 }

@@ -1,22 +1,22 @@
 namespace Slipline.Game.Garage;
 
 /// <summary>
-/// One kind of axle value of the selected car: what is saved, and what is tried. Tries belong to the service, not to a car:
+/// The saved and the tried value of one setting on each axle of the selected car. Tries are not kept per car:
 /// callers revert them before another car is selected.
 /// </summary>
 public interface ICarWheelAxisModificationService<T>
 {
-    /// <summary>A try or a revert has changed the value that an axle shows.</summary>
+    /// <summary>Raised with the value that an axle now shows, after a try or a revert.</summary>
     event Action<WheelAxisType, T>? onValueChanged;
 
     T GetDefaultValue(WheelAxisType axis);
     T GetSavedValue(WheelAxisType axis);
 
-    /// <summary>The tried value, else the saved one.</summary>
+    /// <summary>The tried value, or the saved one without a try.</summary>
     T GetCurrentValue(WheelAxisType axis);
     bool HasAnyModificationsCompareToDefault(WheelAxisType axis);
 
-    /// <summary>A tried value differs from the saved one.</summary>
+    /// <summary>True if a tried value differs from the saved one.</summary>
     bool HasTryValues(WheelAxisType axis);
     void TryValue(WheelAxisType axis, T value);
     void RevertTryValues(WheelAxisType axis);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Gives the player's car its camber and wheel offset, and follows every try while the car exists.</summary>
+/// <summary>Applies the saved camber and wheel offset to the player's car, and then every tried value.</summary>
 public sealed class CarWheelModificationsFetcher : Component
 {
     private ICarWheelAngleService _angles = null!;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Metres that the wheels stand further out.</summary>
+/// <summary>Wheel offset: how far each wheel moves outwards, in metres.</summary>
 public interface ICarWheelOffsetService : ICarWheelAxisModificationService<float>;
 
 public interface ICarWheelOffsetDataSaver : ICarWheelAxisModificationDataSaver<float>;

@@ -1,27 +1,32 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>The bodywork around a wheel, to keep the tyre from cutting through it. Lengths are metres.</summary>
+/// <summary>
+/// The bodywork around a wheel. Limits the wheel's position so that the tyre does not cut through the body. Lengths are
+/// in metres.
+/// </summary>
 /// <param name="Surface">Points on the outside of the body, from the wheel's hub at rest: x outward, y up, z forward.</param>
 /// <param name="Headroom">From the tread at rest up to the bodywork above it.</param>
 public sealed record WheelArch(float TyreRadius, float TyreWidth, IReadOnlyList<Vector3> Surface, float Headroom)
 {
-    /// <summary>The tyre stays this far behind the surface.</summary>
+    /// <summary>Distance between the tyre and the surface.</summary>
     private const float Clearance = 0.006f;
 
-    /// <summary>The body may reach this much further into the tyre between the points than at them.</summary>
+    /// <summary>How much closer the body may be between two points of <see cref="Surface"/> than at them.</summary>
     private const float SampleSlack = 0.012f;
 
-    /// <summary>A tyre begins to move in when it is this close to the arch, so that it does not jump.</summary>
+    /// <summary>Distance from the arch at which a tyre starts to move inwards, so that it does not jump.</summary>
     private const float Approach = 0.014f;
 
-    /// <summary>The tread's share of the tyre's width, and the rounded shoulder's share of its radius.</summary>
+    /// <summary>The tread's share of the tyre's width, and the shoulder's share of the tyre's radius.</summary>
     private const float TreadShare = 0.72f,
         ShoulderShare = 0.08f;
 
-    /// <summary>How far a wheel can rise; camber lifts one edge of its tread.</summary>
+    /// <summary>How far a wheel can rise. Camber reduces it, since it lifts one edge of the tread.</summary>
     public float MaxRise(float camber) => Headroom - TyreWidth / 2 * MathF.Abs(MathF.Sin(camber * Angles.ToRadians));
 
-    /// <summary>The largest offset, up to the wanted one, at which a wheel fits. Negative where it has to tuck in.</summary>
+    /// <summary>
+    /// The largest offset up to the wanted one at which the wheel fits. Negative if the wheel has to move inwards.
+    /// </summary>
     /// <param name="rise">How far the wheel is pushed up into the arch.</param>
     public float FitOffset(float offset, float camber, float rise)
     {

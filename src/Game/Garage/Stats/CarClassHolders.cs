@@ -15,7 +15,7 @@ public interface ICarTierHolder
     void SetTier(CarTierLevel tierLevel);
 }
 
-/// <summary>The badge of the class and the points, or one of the two where a screen has no room for the other.</summary>
+/// <summary>Shows the class badge, the points, or both. A screen may lack either.</summary>
 public sealed record ImageCarClassHolder(ICarTierHolder? Badge, Label? PerformancePointsLabel) : ICarClassHolder
 {
     public void SetClass(CarTierLevel tierLevel, int performancePoints)
@@ -27,7 +27,7 @@ public sealed record ImageCarClassHolder(ICarTierHolder? Badge, Label? Performan
 
 public readonly record struct CarTierColor(CarTierLevel Tier, Color Color);
 
-/// <summary>The letter of the class on a plate in its colour. The first colour stands in for those that are missing.</summary>
+/// <summary>Shows the letter of the class on a plate in its colour. Classes without a colour get the first one.</summary>
 public sealed record PaintableCarTierHolder(Image CarTierImage, Label CarTierLabel, IReadOnlyList<CarTierColor> CarTierColors)
     : ICarTierHolder
 {

@@ -9,7 +9,7 @@ public sealed class CarStatHolderUI : UiComponent
     public required Label NameLabel { get; init; }
     public required Label ValueLabel { get; init; }
 
-    /// <summary>Takes what follows the number, to write it smaller.</summary>
+    /// <summary>Shows the unit, which is smaller than the number.</summary>
     public required Label UnitLabel { get; init; }
     public required IProgressBar ValueBar { get; init; }
     public required Difference Better { get; init; }
@@ -37,7 +37,7 @@ public sealed class CarStatHolderUI : UiComponent
         ValueBar.SetProgress01(progress);
     }
 
-    /// <summary>What a stat has more or less, as a number and as the end of the bar.</summary>
+    /// <summary>Shows the difference to another value, as a number and at the end of the bar.</summary>
     public sealed record Difference(Label Label, IProgressBar Bar)
     {
         public void Hide()

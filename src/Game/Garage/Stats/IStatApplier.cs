@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Brings the value of one stat to whatever it acts on.</summary>
+/// <summary>Applies the value of one stat.</summary>
 public interface IStatApplier
 {
     void Apply(int value);

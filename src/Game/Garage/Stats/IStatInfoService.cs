@@ -2,20 +2,20 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>What each car can do, now and after its next upgrades.</summary>
+/// <summary>The stats of each car, now and after its next upgrades.</summary>
 public interface IStatInfoService
 {
-    /// <summary>A stat of a car went up a level.</summary>
+    /// <summary>Raised after a stat of a car was upgraded.</summary>
     event Action<StatType, int>? onStatUpgraded;
 
-    /// <summary>From the worst car as bought to the best with all its upgrades: the ends of a bar.</summary>
+    /// <summary>The ends of a stat bar: the worst car as bought, and the best one with all upgrades.</summary>
     (int Worst, int Best) GetStatValuesRangeBetweenAllCars(StatType statType);
 
     int GetBaseStatValueForCar(StatType statType, int carHash);
     int GetMaxStatValueForCar(StatType statType, int carHash);
     int GetStatValueForCar(StatType statType, int carHash);
 
-    /// <summary>Performance points from the upgrades bought so far, and from all there are.</summary>
+    /// <summary>Performance points from the bought upgrades, and from all upgrades.</summary>
     int GetStatPpForCar(StatType statType, int carHash);
     int GetStatMaxPpForCar(StatType statType, int carHash);
 
@@ -27,6 +27,6 @@ public interface IStatInfoService
     int GetNextStatUpgradePpForCar(StatType statType, int carHash);
     PriceConfigEntity GetNextStatUpgradePriceForCar(StatType statType, int carHash);
 
-    /// <summary>Raises the level. Whoever calls has made sure that there is one, and taken the price.</summary>
+    /// <summary>Raises the level. The caller has checked that there is a next one, and has taken the price.</summary>
     void UpgradeStatForCar(StatType statType, int carHash);
 }

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Keeps a class badge, and the name beside it, true to the selected car.</summary>
+/// <summary>Shows the class and the name of the selected car, and updates them when it changes.</summary>
 public sealed class PlayerClassHolder : Component
 {
     private IPlayerCarSkinController _cars = null!;
@@ -12,7 +12,7 @@ public sealed class PlayerClassHolder : Component
     public required ICarClassHolder ClassHolder { get; init; }
     public Label? CarName { get; init; }
 
-    /// <summary>Switches everything below it off while the player has no car.</summary>
+    /// <summary>Deactivated while the player has no car.</summary>
     public bool HidesWithoutCar { get; init; }
 
     public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
@@ -36,7 +36,7 @@ public sealed class PlayerClassHolder : Component
     private void Show(int carHash)
     {
         var hasCar = _cars.HasSkinWithHash(carHash);
-        // Its own object stays on, so that it hears of the first car.
+        // This object stays active, so that it is notified of the first car.
         if (HidesWithoutCar)
             foreach (var part in Transform.Children)
                 part.SceneObject.SetActive(hasCar);

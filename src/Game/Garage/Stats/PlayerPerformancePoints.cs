@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>How good a car is, in one number: its own points and those of its upgrades.</summary>
+/// <summary>A car's performance points: its own and those of its upgrades.</summary>
 public interface IPlayerPerformancePoints
 {
     bool IsMaxPerformancePointsForCar(int carHash);

@@ -4,13 +4,13 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Writes a stat for the player: its name, and its value with the unit.</summary>
+/// <summary>Formats a stat for the player: its name, and its value with the unit.</summary>
 public interface IStatDecorator
 {
     string DecorateStatName();
     string DecorateStatValue(int value);
 
-    /// <summary>The number in that text: differences are counted in the unit that the player reads.</summary>
+    /// <summary>The value in the displayed unit, so that shown differences match the shown values.</summary>
     int ToShownNumber(int value);
 }
 
@@ -64,7 +64,7 @@ public sealed class BrakeStatDecorator(ILocalizationProvider localization)
 public sealed class WeightStatDecorator(ILocalizationProvider localization)
     : LocalizedStatDecorator(localization, "Lbl.Weight", "Weight", "kg");
 
-/// <summary>Reads the same in every language.</summary>
+/// <summary>Neither the name nor the unit is translated.</summary>
 public sealed class HpStatDecorator : IStatDecorator
 {
     public string DecorateStatName() => "HP";

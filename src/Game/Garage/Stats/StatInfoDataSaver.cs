@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>How often each stat of each car has been upgraded.</summary>
+/// <summary>Saves the upgrade level of each stat of each car.</summary>
 public interface IStatInfoDataSaver
 {
     int GetStatUpgradeIndex(StatType statType, int carHash);
@@ -9,7 +9,7 @@ public interface IStatInfoDataSaver
 
 public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
 {
-    /// <summary>More only comes from a damaged file, and performance points are summed upgrade by upgrade.</summary>
+    /// <summary>A higher level comes from a damaged save, and would make the sum over all upgrades take too long.</summary>
     private const int MostUpgrades = 100;
 
     public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash), max: MostUpgrades);

@@ -34,7 +34,7 @@ public sealed class StatInfoService(
             (lowestMax, highestMax) = (Math.Min(lowestMax, atLast), Math.Max(highestMax, atLast));
             rising += Math.Sign(atLast - atFirst);
         }
-        // A car without upgrades of this stat says nothing about which way is better.
+        // A car without upgrades of this stat does not tell whether higher or lower is better.
         return rising > 0 ? (lowestBase, highestMax) : (highestBase, lowestMax);
     }
 
@@ -73,7 +73,7 @@ public sealed class StatInfoService(
     {
         var level = GetStatUpgradeIndexForCar(statType, carHash);
         saver.SaveStatUpgradeIndex(statType, carHash, level + 1);
-        // Reports count levels from 1.
+        // Analytics count levels from 1.
         analytics.ReportCarUpgrade(carHash, statType, level + 2);
         missions.IncrementValue_WithoutSave(MissionType.UpgradeCar, 1);
         missions.SaveChanges();

@@ -5,7 +5,7 @@ namespace Slipline.Game.Garage;
 /// <summary>One stat as a labelled bar.</summary>
 public sealed record StatUIEntity(string StatName, string StatValueString, float StatProgress01);
 
-/// <summary>A stat beside another value of it: the bar shows what both have, and then what one has more.</summary>
+/// <summary>Two values of a stat. The bar shows their common part and then the difference.</summary>
 public sealed record StatComparisonUIEntity(string StatName, string StatValueString, float StatProgress01)
 {
     public bool IsBetter { get; init; }
@@ -16,7 +16,7 @@ public sealed record StatComparisonUIEntity(string StatName, string StatValueStr
     public float WorseStatProgress01 { get; init; }
 }
 
-/// <summary>How far a stat has been upgraded, and what comes next.</summary>
+/// <summary>The upgrade level of a stat, and the next upgrade.</summary>
 public sealed record StatUpgradeInfoUIEntity(
     StatType StatType,
     string StatName,

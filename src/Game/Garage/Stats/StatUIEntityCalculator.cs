@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Turns the numbers of the cars into what the store's bars show.</summary>
+/// <summary>Calculates the stat bars and texts of the store.</summary>
 public interface IStatUIEntityCalculator
 {
-    /// <summary>The second car as seen from the first.</summary>
+    /// <summary>Compares the second car with the first.</summary>
     StatComparisonUIEntity CalculateStatComparisonBetweenCars(StatType statType, int selectedCarHash, int comparedCarHash);
     StatComparisonUIEntity CalculateStatComparisonFromBaseToMax(StatType statType, int carHash);
     StatComparisonUIEntity CalculateStatComparisonForNextUpgrade(StatType statType, int carHash);
@@ -15,7 +15,7 @@ public interface IStatUIEntityCalculator
 
 public sealed class StatUIEntityCalculator(IStatDecoratorFactory decorators, IStatInfoService stats) : IStatUIEntityCalculator
 {
-    /// <summary>Even the worst car shows some bar.</summary>
+    /// <summary>Smallest bar, so that the worst car does not show an empty one.</summary>
     private const float ProgressBarStartOffset01 = 0.3f;
 
     private readonly Dictionary<StatType, IStatDecorator> _decorators = Enum.GetValues<StatType>()

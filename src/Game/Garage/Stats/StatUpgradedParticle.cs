@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Lets sparks fly in the garage with every upgrade.</summary>
+/// <summary>Plays sparks in the garage after every upgrade.</summary>
 public sealed class StatUpgradedParticle : Component
 {
     private IStatInfoService _stats = null!;

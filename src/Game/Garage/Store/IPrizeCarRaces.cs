@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Tells the store where the cars that it does not sell are won.</summary>
+/// <summary>Finds the campaign races that award cars. The store does not sell those.</summary>
 public interface IPrizeCarRaces
 {
     /// <summary>The race's number in the whole campaign, from 1. Null when no race awards the car.</summary>

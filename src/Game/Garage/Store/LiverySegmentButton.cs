@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>One livery to choose, with its price while it is not the player's.</summary>
+/// <summary>Selects one livery, and shows its price until it is owned.</summary>
 public sealed class LiverySegmentButton : ISegmentButton
 {
     public required Button Button { get; init; }

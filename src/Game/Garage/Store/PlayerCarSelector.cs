@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The store's hand on the player's cars: tries them on in the garage, chooses and hands them over.</summary>
+/// <summary>Tries cars on in the garage, and selects and unlocks them for the store.</summary>
 public interface IPlayerCarSelector
 {
     event Action? onStartSpawnCar;
@@ -13,17 +13,17 @@ public interface IPlayerCarSelector
     SelectedCarUIEntity CalculateCarUIEntityAtIndex(int carIndex);
     SelectedCarUIEntity CalculateSelectedCarUIEntity();
 
-    /// <summary>From here on the garage shows each car that is selected.</summary>
+    /// <summary>Starts to show each newly selected car in the garage.</summary>
     void StartSelection();
 
-    /// <summary>The car that the player drives comes back.</summary>
+    /// <summary>Ends the try-on and shows the saved car again.</summary>
     void FinishSelectionWithResetTrySkin();
     void FinishSelectionWithSaveTrySkin();
 
     bool TrySkinAtIndex(int carIndex);
     bool TrySaveSkinSelection();
 
-    /// <summary>Hands over the selected car. The price has been taken.</summary>
+    /// <summary>Unlocks the selected car. The caller has taken the price.</summary>
     bool TryBuySkinForPrice();
 
     bool HasSavedSelectedSkinHash { get; }
@@ -101,7 +101,7 @@ public sealed class PlayerCarSelector(
         _spawnCarCancellationToken = new CancellationTokenSource();
         if (!cars.HasSkinWithHash(carHash))
         {
-            // A player who owns no car has left the store.
+            // A player without a car has left the store.
             preview.RemoveCar();
             ui.InstantHide<LoadingIndicatorScreen>();
             return;
@@ -119,7 +119,7 @@ public sealed class PlayerCarSelector(
         }
         finally
         {
-            // A later car finishes for this one.
+            // A later load has replaced this one and ends the loading state.
             if (!cancel.IsCancellationRequested)
             {
                 ui.InstantHide<LoadingIndicatorScreen>();

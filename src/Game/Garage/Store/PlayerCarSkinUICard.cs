@@ -13,11 +13,11 @@ public sealed class PlayerCarSkinUICard : StoreListCard
     public required SceneObject VipHolder { get; init; }
     public required PrizeCarNote PrizeNote { get; init; }
 
-    /// <summary>For cars that the player does not own, and for the owned ones.</summary>
+    /// <summary>Shown for cars that the player does not own, and for owned ones.</summary>
     public required SceneObject LockedHolder { get; init; }
     public required SceneObject UnlockedHolder { get; init; }
 
-    /// <summary>Marks the one that the player drives.</summary>
+    /// <summary>Shown on the player's selected car.</summary>
     public required SceneObject DrivenHolder { get; init; }
 
     public void UpdateInfo(SelectedCarUIEntity car)

@@ -5,7 +5,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Lets the player drive a car before he owns it, for some pit stops.</summary>
+/// <summary>Starts test drives of cars that the player does not own. Each costs a number of pit stops.</summary>
 public interface IPlayerCarTestDrive
 {
     int WatchedAdsCount { get; }
@@ -15,7 +15,7 @@ public interface IPlayerCarTestDrive
     void OnAdsWatchedForTestDrive();
     void EnterTestDriveMode();
 
-    /// <summary>The car is on the road: the test drive is used up.</summary>
+    /// <summary>Deducts the pit stops that the test drive costs. Called when the drive starts.</summary>
     void OnTestDriveCompleted();
 }
 

@@ -9,7 +9,7 @@ public sealed class PlayerSkinUICard : StoreListCard
     public required Image Icon { get; init; }
     public required PriceView Price { get; init; }
 
-    /// <summary>For an entry that the car owns but does not wear, and for the one that it wears.</summary>
+    /// <summary>Shown for an entry that is owned but not fitted, and for the fitted one.</summary>
     public required SceneObject UnlockedHolder { get; init; }
     public required SceneObject FittedHolder { get; init; }
 

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Names the race that wins a car, where other cars show their price.</summary>
+/// <summary>Shows the number of the race that awards a car, in the place of a price.</summary>
 public sealed class PrizeCarNote : Component
 {
     public required Label RaceNumber { get; init; }

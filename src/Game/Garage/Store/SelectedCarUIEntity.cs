@@ -4,7 +4,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>What the store says about one car right now.</summary>
+/// <summary>What the store shows about one car.</summary>
 public sealed record SelectedCarUIEntity
 {
     public required string CarName { get; init; }
@@ -16,18 +16,18 @@ public sealed record SelectedCarUIEntity
 
     public required bool IsLocked { get; init; }
 
-    /// <summary>Tried on, or driven while no other is tried on.</summary>
+    /// <summary>The car is tried on, or it is the player's car and no other is tried on.</summary>
     public required bool IsSelected { get; init; }
     public bool IsUnlockedAndNotSelected { get; init; }
     public bool IsUnlockedAndSelected { get; init; }
 
-    /// <summary>Also for a car that is owned already.</summary>
+    /// <summary>Set for owned cars too.</summary>
     public bool HasPrice { get; private set; }
     public int Price { get; private set; }
     public CurrencyType CurrencyType { get; private set; }
     public bool IsVip { get; private set; }
 
-    /// <summary>The campaign race that awards the car, if one does.</summary>
+    /// <summary>Number of the campaign race that awards the car, or null.</summary>
     public int? PrizeRaceNumber { get; init; }
 
     public static SelectedCarUIEntity Create(

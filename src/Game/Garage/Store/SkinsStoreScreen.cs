@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Where the player chooses, buys and improves his cars, over the garage: one tab at a time.</summary>
+/// <summary>The car store over the garage scene. Shows one tab at a time and owns the navigation between them.</summary>
 public sealed class SkinsStoreScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<SkinsStoreScreenShowUIEntity>,
@@ -56,7 +56,7 @@ public sealed class SkinsStoreScreen
         var isFresh = param.RestoreStateFlag == RestoreStateFlag.ClearState;
         if (isFresh)
         {
-            // Before the tab, which may have a view of its own.
+            // Before the tab is shown, since a tab may choose a camera view of its own.
             _camera.OnEnterStore();
             _currentTab = FindTab(param.Tab);
             EnterTab(() =>
@@ -95,7 +95,7 @@ public sealed class SkinsStoreScreen
         });
     }
 
-    /// <summary>The car that is tried on stays on while the player looks at what can be done to it.</summary>
+    /// <summary>Keeps the tried car while the player is in the modify tab.</summary>
     public void Click_ShowModifyTabFromCarSelectionTab() => ChangeTab(ModifyCarTab, SaveStateFlag.SaveState, RestoreStateFlag.ClearState);
 
     public void Click_ShowCarSelectionTabFromModifyTab() =>
@@ -136,7 +136,7 @@ public sealed class SkinsStoreScreen
             _ => CarSelectionTab,
         };
 
-    /// <summary>An empty shop is no answer to a refused price: the button says what is missing.</summary>
+    /// <summary>Does nothing without offers: the refused price button already says how much is missing.</summary>
     private void OpenShop(ShopScreenUIEntity where)
     {
         if (!_offers.HasOffers)

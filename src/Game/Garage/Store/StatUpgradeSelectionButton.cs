@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Chooses the stat to improve, and says how far it is and what its next step costs.</summary>
+/// <summary>Selects the stat to upgrade, and shows its level and the price of the next upgrade.</summary>
 public sealed class StatUpgradeSelectionButton : ISegmentButton
 {
     public required StoreCard Card { get; init; }
@@ -37,7 +37,7 @@ public sealed class StatUpgradeSelectionButton : ISegmentButton
     public override void ForceDeselectSegment() => Card.SetChosen(false);
 }
 
-/// <summary>Marks, one for each upgrade that a stat has had.</summary>
+/// <summary>Shows one mark for each bought upgrade of a stat.</summary>
 public abstract class IStatUpgradeProgress : UiComponent
 {
     public abstract void SetUpgradeIndex(int upgradeIndex);

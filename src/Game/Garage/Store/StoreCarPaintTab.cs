@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Tries colours on the body parts and the rims of the selected car. One payment keeps them all.</summary>
+/// <summary>Tries colours on the body parts and the rims of the selected car. One payment saves them all.</summary>
 public sealed class StoreCarPaintTab : StoreWorkshopTab
 {
     private const int BodySegment = 0;
@@ -21,7 +21,7 @@ public sealed class StoreCarPaintTab : StoreWorkshopTab
     private ColorChangeSubscriber _rims = null!;
     private ColorChangeSubscriber? _current;
 
-    /// <summary>Body, then rims.</summary>
+    /// <summary>Segment 0 is the body, segment 1 the rims.</summary>
     public required ISegmentButtonsBlock PartTypeSegments { get; init; }
     public required ISegmentButtonsBlock BodyPartSegments { get; init; }
     public required IReadOnlyList<ColorCircleSegmentButton> BodyPartCircles { get; init; }
@@ -31,7 +31,10 @@ public sealed class StoreCarPaintTab : StoreWorkshopTab
     public required PaintControls Controls { get; init; }
     public required DoublePriceButton PaintButton { get; init; }
 
-    /// <summary>In place of the picker: one for a car that cannot be painted, one for paint under a livery.</summary>
+    /// <summary>
+    /// Shown instead of the picker: the first for a car that cannot be painted, the second while a livery covers the
+    /// paint.
+    /// </summary>
     public required SceneObject NotPaintableHolder { get; init; }
     public required SceneObject LiveryHolder { get; init; }
     public required ExtendedButton RemoveLiveryButton { get; init; }
@@ -149,14 +152,14 @@ public sealed class StoreCarPaintTab : StoreWorkshopTab
         ShowPaintButtonIfChanged();
     }
 
-    /// <summary>The player is not offered the paint that the car already has.</summary>
+    /// <summary>Hides the button while the chosen colours are the saved ones, so that nobody pays for no change.</summary>
     private void ShowPaintButtonIfChanged() =>
         PaintButton.SceneObject.SetActive(
             _rims.GetResultColorMaterialInfo() != _rimPaint.GetSavedRimColorForSelectedCar()
                 || _bodyParts.Where((part, i) => part.GetResultColorMaterialInfo() != _bodyPaint.GetSavedColorForSelectedCar(i)).Any()
         );
 
-    /// <summary>The price has been taken.</summary>
+    /// <summary>Called after the button has taken the price.</summary>
     private void Paint()
     {
         for (var part = 0; part < _bodyParts.Count; part++)
@@ -167,7 +170,7 @@ public sealed class StoreCarPaintTab : StoreWorkshopTab
         PaintButton.SceneObject.SetActive(false);
     }
 
-    /// <summary>The livery stays owned, and can be put on again in the cars tab.</summary>
+    /// <summary>Takes the livery off. It stays owned, and the cars tab can put it on again.</summary>
     private void Click_RemoveLivery()
     {
         const int noLivery = 0;

@@ -9,17 +9,17 @@ public sealed partial class StoreCarSelectionTab
     public required Label CarName { get; init; }
     public required ICarClassHolder CarClassHolder { get; init; }
 
-    /// <summary>The class points with all upgrades; gone once they are reached.</summary>
+    /// <summary>Performance points with all upgrades. Hidden once the car has them.</summary>
     public required ICarClassHolder PotentialCarClassHolder { get; init; }
     public required SceneObject PotentialCarClassVisibilityHolder { get; init; }
     public required CarAllStatsHolderUI StatsHolder { get; init; }
 
-    /// <summary>For a car that is not the player's, for the one that he drives, and for his others.</summary>
+    /// <summary>Shown for a car that is not owned, for the selected car, and for other owned cars.</summary>
     public required SceneObject SkinLockedHolder { get; init; }
     public required SceneObject SkinUnlockedSelectedHolder { get; init; }
     public required SceneObject SkinUnlockedNotSelectedHolder { get; init; }
 
-    /// <summary>Names the goods while two prices leave no room for that on the button.</summary>
+    /// <summary>Says what is bought. Shown while two prices leave no room for it on the button.</summary>
     public required SceneObject CarAndLiveryHolder { get; init; }
     public required PrizeCarNote PrizeNote { get; init; }
 
@@ -86,7 +86,7 @@ public sealed partial class StoreCarSelectionTab
     private void ActualizePriceRelatedButtons(SelectedCarUIEntity car)
     {
         var isCarToBuy = car is { IsLocked: true, HasPrice: true };
-        // Nothing is sold for a car that is still to be won.
+        // No livery is sold for a prize car before the player has won it.
         var isCarToWin = car is { IsLocked: true, HasPrice: false, IsVip: false };
         var isLiveryToBuy = TryGetLockedSelectedLiveryPrice(out var livery) && !isCarToWin;
         var isAnythingToBuy = isCarToBuy || isLiveryToBuy;

@@ -9,7 +9,7 @@ public sealed partial class StoreCarSelectionTab
     public required IReadOnlyList<LiverySegmentButton> LiverySegmentButtons { get; init; }
     public required SceneObject LiveryContentHolder { get; init; }
 
-    /// <summary>Stands in for the liveries while the car is loading.</summary>
+    /// <summary>Shown instead of the liveries while the car loads.</summary>
     public required SceneObject LiveryContentLoadingStatus { get; init; }
 
     private PlayerLiveryData[] LiveriesOf(int carHash) =>

@@ -6,13 +6,15 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>All cars, by class. The one that is tapped stands in the garage at once, compared with the one that the player drives.</summary>
+/// <summary>
+/// Lists the cars by class. A tapped car appears in the garage at once, and its stats are compared with the player's car.
+/// </summary>
 public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScreenTab
 {
     private const int PooledCards = 7;
     private const float TurnSeconds = 0.7f;
 
-    /// <summary>The segment before those of the classes.</summary>
+    /// <summary>The "all classes" segment comes before those of the classes.</summary>
     private const int AllTiers = 0;
 
     private IPlayerCarSelector _selector = null!;
@@ -33,7 +35,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     public required IRecycleView SkinCarsRecycleView { get; init; }
     public required ISegmentButtonsBlock CarTierSegmentButtonsBlock { get; init; }
 
-    /// <summary>Holds the buttons, the most likely one first.</summary>
+    /// <summary>Parent of the buttons. The keys' focus moves to the first active one.</summary>
     public required UiComponent Actions { get; init; }
     public required ExtendedButton SelectSkinButton { get; init; }
     public required ExtendedButton ModifyCarButton { get; init; }
@@ -106,7 +108,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
 
     public void Click_TrySkinAtIndex(int carIndex)
     {
-        // While this car is still on the stage: a livery that comes off later would be taken off the next one.
+        // Before the car changes: a livery try discarded later would be taken off the next car.
         if (carIndex != _selector.GetSelectedSkinLocalIndex())
             _customization.DiscardCustomizationTry(_selector.GetSelectedSkinHash(), CustomizationType.Livery);
         else
@@ -121,7 +123,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
             UpdateSelectedCarAndCardsInfo();
     }
 
-    /// <summary>The price has been taken.</summary>
+    /// <summary>Called after the button has taken the price.</summary>
     public void Click_BuySkinForPrice()
     {
         var car = _selector.CalculateSelectedCarUIEntity();
@@ -158,7 +160,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         _customClickCloseAction = clickClose ?? _customClickCloseAction;
         (_isSelectedCarLoading, _allowCarTierSwitch) = (false, allowCarTierSwitch);
         SceneObject.SetActive(true);
-        // First, so that the car is known to be on its way if the selection brings another.
+        // First, so that the car counts as loading if the selection starts another load.
         _selector.onStartSpawnCar += OnStartSpawnCar;
         _selector.onFinishSpawnCar += OnFinishSpawnCar;
         _selector.StartSelection();

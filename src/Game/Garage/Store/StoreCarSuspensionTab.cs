@@ -4,7 +4,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Tries height, camber and offset on both axles of the selected car. One payment keeps them all.</summary>
+/// <summary>Tries height, camber and offset on both axles of the selected car. One payment saves them all.</summary>
 public sealed class StoreCarSuspensionTab : StoreWorkshopTab
 {
     private IStaticDataProvider _staticData = null!;
@@ -72,7 +72,9 @@ public sealed class StoreCarSuspensionTab : StoreWorkshopTab
         _camera.ExitRimsCameraAngle();
     }
 
-    /// <summary>Turns the axle that is being changed to the camera. The player's own view stays while it is the same axle.</summary>
+    /// <summary>
+    /// Moves the camera to the axle being changed. While it stays the same, a view that the player has turned is kept.
+    /// </summary>
     private void Watch(SuspensionBlock block)
     {
         if (block == _watched)
@@ -85,7 +87,7 @@ public sealed class StoreCarSuspensionTab : StoreWorkshopTab
     private void ShowApplyButtonIfHasModifications() =>
         ApplyModificationsButton.SceneObject.SetActive(Blocks.Any(static block => block.HasTryValues));
 
-    /// <summary>The price has been taken.</summary>
+    /// <summary>Called after the button has taken the price.</summary>
     private void Click_ApplyModifications()
     {
         foreach (var block in Blocks)

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Makes the selected car better, one stat and one step at a time.</summary>
+/// <summary>Sells the next upgrade of one stat of the selected car.</summary>
 public sealed class StoreCarUpgradesTab : StoreWorkshopTab
 {
     private IPlayerCarSkinController _cars = null!;
@@ -25,7 +25,7 @@ public sealed class StoreCarUpgradesTab : StoreWorkshopTab
     public required SceneObject MaxLevelHolder { get; init; }
     public required ICarClassHolder CurrentClassHolder { get; init; }
 
-    /// <summary>The points after the next upgrade; its object is gone when there is none.</summary>
+    /// <summary>Shows the points after the next upgrade. Hidden when there is none.</summary>
     public required ICarClassHolder PotentialClassHolder { get; init; }
     public required SceneObject PotentialClassVisibilityHolder { get; init; }
     public required Label UpgradePpDifferenceLabel { get; init; }
@@ -75,7 +75,7 @@ public sealed class StoreCarUpgradesTab : StoreWorkshopTab
         UpdateStatInfoView(SelectedStatType);
     }
 
-    /// <summary>The price has been taken.</summary>
+    /// <summary>Called after the button has taken the price.</summary>
     public void Click_ProcessUpgrade()
     {
         _stats.UpgradeStatForCar(SelectedStatType, _cars.GetSelectedSkinHash());

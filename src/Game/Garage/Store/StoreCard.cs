@@ -2,13 +2,16 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A card along the bottom of the store. Arrows choose it by coming to it, and Enter goes on to what can be done with it.</summary>
+/// <summary>
+/// A card in the row at the bottom of the store. Moving the focus to it with the arrow keys chooses it; Enter moves the
+/// focus to the action buttons.
+/// </summary>
 public sealed class StoreCard : Component, IUpdate
 {
     public required Button Button { get; init; }
     public required SceneObject Frame { get; init; }
 
-    /// <summary>The keys begin on the chosen card, never on a button that takes money.</summary>
+    /// <summary>The chosen card gets the focus first, so that Enter never buys something by accident.</summary>
     public void SetChosen(bool isChosen) => Frame.SetActive(Button.IsChosen = Button.IsMain = isChosen);
 
     public void Update()
@@ -17,7 +20,7 @@ public sealed class StoreCard : Component, IUpdate
             Button.Submit();
     }
 
-    /// <summary>Hands the keys to the first button that there is among the actions.</summary>
+    /// <summary>Moves the keys' focus to the first active button below <paramref name="actions"/>.</summary>
     public static void GoOnTo(UiComponent actions)
     {
         if (actions.Host.Ui.ShowsFocus && actions.SceneObject.GetInChildren<Button>() is { } first)

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A card in one of the store's lists, which stands for an index of a catalogue.</summary>
+/// <summary>A card in one of the store's lists. It shows the catalogue entry at <see cref="SkinIndex"/>.</summary>
 public abstract class StoreListCard : UiComponent
 {
     public event Action<int>? onClick;
@@ -18,7 +18,7 @@ public abstract class StoreListCard : UiComponent
     protected override void OnWake() => SelectSkinButton.Clicked += () => onClick?.Invoke(SkinIndex);
 }
 
-/// <summary>Fills a recycling list with pooled cards, and passes their clicks on.</summary>
+/// <summary>Fills a recycling list with pooled cards and forwards their clicks.</summary>
 public abstract class StoreCardsAdapter<TCard> : IRecycleViewAdapter
     where TCard : StoreListCard
 {
@@ -28,7 +28,7 @@ public abstract class StoreCardsAdapter<TCard> : IRecycleViewAdapter
 
     protected abstract IPool<TCard> Pool { get; }
 
-    /// <summary>Makes the cards in advance, so that the list opens without a hitch.</summary>
+    /// <summary>Creates the cards in advance, so that opening the list does not stall a frame.</summary>
     public static IPool<TCard> CreatePool(string name, ISceneObjectInstantiator instantiator, Template<TCard> template, int size)
     {
         var pool = new TemplatesPoolWithoutCallbacks<TCard>(name, instantiator, template);

@@ -10,22 +10,22 @@ public enum SkinsStoreTabFlag
     CarUpgrade = 4,
 }
 
-/// <summary>Whether a tab comes back as it was left, or opens afresh.</summary>
+/// <summary>Whether a tab is shown as it was left, or opens in its first state.</summary>
 public enum RestoreStateFlag
 {
     RestoreState = 0,
     ClearState = 1,
 }
 
-/// <summary>Whether a tab is left for a while, or for good: then what was tried on comes off.</summary>
+/// <summary>Whether a hidden tab keeps its tries because it will be restored, or discards them.</summary>
 public enum SaveStateFlag
 {
     SaveState = 0,
     ClearState = 1,
 }
 
-/// <param name="Tab">Counts only for a store that opens afresh.</param>
-/// <param name="ClickCloseScreen">The way back to whoever opened the store.</param>
+/// <param name="Tab">Used only with <see cref="RestoreStateFlag.ClearState"/>.</param>
+/// <param name="ClickCloseScreen">Closes the store and shows the screen that opened it.</param>
 public readonly record struct SkinsStoreScreenShowUIEntity(
     RestoreStateFlag RestoreStateFlag,
     SkinsStoreTabFlag Tab,
@@ -40,7 +40,7 @@ public readonly record struct SkinsStoreScreenShowUIEntity(
     public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(Action clickCloseScreen) =>
         ClearState(SkinsStoreTabFlag.CarSkins, clickCloseScreen);
 
-    /// <summary>For a race that asks for a class.</summary>
+    /// <summary>Shows only one class, for a race that requires it.</summary>
     public static SkinsStoreScreenShowUIEntity ClearStateAtCarSkinsTab(
         Action clickCloseScreen,
         CarTierLevel tierLevel,
@@ -60,19 +60,19 @@ public readonly record struct SkinsStoreScreenShowUIEntity(
 
 public readonly record struct SkinsStoreScreenHideUIEntity(SaveStateFlag SaveStateFlag)
 {
-    /// <summary>The store is left for good.</summary>
+    /// <summary>Discards all tries and moves the camera back to the menu view.</summary>
     public static readonly SkinsStoreScreenHideUIEntity ClearStateEntity = new(SaveStateFlag.ClearState);
 
-    /// <summary>The store will be back.</summary>
+    /// <summary>Keeps all tries, for a store that will be restored.</summary>
     public static readonly SkinsStoreScreenHideUIEntity SaveStateEntity = new(SaveStateFlag.SaveState);
 }
 
-/// <summary>One tab of the store. All are set up at once; one at a time is shown.</summary>
+/// <summary>One tab of the store. All are initialised with the screen; one at a time is shown.</summary>
 public interface ISkinsStoreScreenTab
 {
     void Initialize(SkinsStoreScreen storeScreen);
 
-    /// <summary>Without an action of its own, closing the tab leads to the one above it.</summary>
+    /// <summary>Without a close action, closing the tab shows the parent tab.</summary>
     void ShowWithCleanState(Action? clickClose);
     void ShowWithRestore();
     void Hide(SaveStateFlag saveStateFlag);

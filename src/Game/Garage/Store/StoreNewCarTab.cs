@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The moment after a car is bought: prices and lists make room, and the car has the garage for itself.</summary>
+/// <summary>Celebrates a bought car: hides the lists and prices, and shows only the car and its name.</summary>
 public sealed class StoreNewCarTab : UiComponent, ISkinsStoreScreenTab
 {
     private SkinsStoreScreen _store = null!;

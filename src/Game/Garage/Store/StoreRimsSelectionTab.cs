@@ -29,7 +29,7 @@ public sealed class StoreRimsSelectionTab : StoreWorkshopTab
     public required ISegmentButtonsBlock SkinTypeSegments { get; init; }
     public required Label SkinName { get; init; }
 
-    /// <summary>Holds the buttons and the state holders.</summary>
+    /// <summary>Parent of the buttons and the state holders.</summary>
     public required UiComponent Actions { get; init; }
     public required ExtendedButton SelectSkinButton { get; init; }
     public required DoublePriceButton BuySkinForPriceButton { get; init; }
@@ -95,7 +95,7 @@ public sealed class StoreRimsSelectionTab : StoreWorkshopTab
         SkinsRecycleView.HideView();
     }
 
-    /// <summary>The price has been taken.</summary>
+    /// <summary>Called after the button has taken the price.</summary>
     private void Click_BuySkinForPrice()
     {
         Selector.UnlockTrySkinForPrice();

@@ -3,7 +3,9 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A tab that sells changes to the selected car. It closes to the modify tab unless its opener gave another way out.</summary>
+/// <summary>
+/// A tab that sells changes to the selected car. It closes to the modify tab unless its opener gave another way out.
+/// </summary>
 public abstract class StoreWorkshopTab : UiComponent, ISkinsStoreScreenTab
 {
     private SkinsStoreScreen _storeScreen = null!;
@@ -12,7 +14,7 @@ public abstract class StoreWorkshopTab : UiComponent, ISkinsStoreScreenTab
     public void Initialize(SkinsStoreScreen storeScreen)
     {
         _storeScreen = storeScreen;
-        // The controls wake before they are wired.
+        // The controls need their wake call before they are wired.
         SceneObject.SetActive(true);
         OnInitialize();
         SceneObject.SetActive(false);

@@ -6,7 +6,7 @@ namespace Slipline.Game.Garage;
 /// <summary>The three sliders of one axle, and the button that sets them back to the car's defaults.</summary>
 public sealed class SuspensionBlock : UiComponent
 {
-    /// <summary>Slider steps carry rounding errors, and the services compare exactly.</summary>
+    /// <summary>Values are rounded to this, since slider steps add up rounding errors and the services compare exactly.</summary>
     private const int Decimals = 3;
 
     private (Slider Slider, ICarWheelAxisModificationService<float> Service)[] _settings = [];
@@ -38,7 +38,7 @@ public sealed class SuspensionBlock : UiComponent
         }
     }
 
-    /// <param name="minHeight">The lowest that this car's axle can go.</param>
+    /// <param name="minHeight">Lowest suspension height of this car's axle, in metres.</param>
     public void Show(float minHeight)
     {
         SuspensionHeightSlider.Least = minHeight;
@@ -47,7 +47,7 @@ public sealed class SuspensionBlock : UiComponent
         ShowRevertButtonIfHasModifications();
     }
 
-    /// <summary>Drops the tries.</summary>
+    /// <summary>Reverts the tried values.</summary>
     public void Hide()
     {
         foreach (var (_, service) in _settings)

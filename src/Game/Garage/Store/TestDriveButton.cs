@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Leads to a test drive, or to the pit stop that pays for it.</summary>
+/// <summary>Starts a test drive, or the pit stop that pays for it.</summary>
 public sealed class TestDriveButton : UiComponent
 {
     private IPlayerCarTestDrive _testDrive = null!;

@@ -5,7 +5,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The try belongs to the selector, not to a car: callers discard it before another car is selected.</summary>
+/// <summary>Holds one try for the selector, not one per car: callers discard it before another car is selected.</summary>
 public abstract class BaseSkinSelector<TRow, TPriceRow>(
     IPlayerCarSkinController cars,
     IPlayerCustomizationService customization,
@@ -48,7 +48,7 @@ public abstract class BaseSkinSelector<TRow, TPriceRow>(
 
     public void UnlockTrySkinForPrice()
     {
-        // The shown entry, not only a tried one: a saved entry is locked too once it stops being the car's default.
+        // The shown entry, even if none is tried: a saved entry that was never bought is locked once it is no longer the car's default.
         var hash = GetSelectionSkinHash();
         if (!IsSkinLocked(hash))
             return;

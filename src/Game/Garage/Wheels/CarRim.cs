@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Holds the rim of one wheel under its own object.</summary>
+/// <summary>Spawns the rim model of one wheel below its own object.</summary>
 public sealed class CarRim : Component
 {
     private ISceneObjectInstantiator _instantiator = null!;

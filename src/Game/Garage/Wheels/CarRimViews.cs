@@ -2,14 +2,14 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>The model of one rim on one wheel.</summary>
+/// <summary>The rim model on one wheel.</summary>
 public abstract class ICarRimView : Component
 {
     public abstract void Paint(ColorMaterialInfo color);
     public abstract void ApplyWheelSkin(Texture? texture);
 }
 
-/// <summary>A rim with its tyre. It changes copies of both materials, so that no other car changes with it.</summary>
+/// <summary>A rim with its tyre. Paints copies of both materials, so that other cars keep theirs.</summary>
 public sealed class CarRimView : ICarRimView
 {
     public required MeshRenderer Renderer { get; init; }
@@ -21,11 +21,11 @@ public sealed class CarRimView : ICarRimView
 
     public override void Paint(ColorMaterialInfo color) => Rim.BaseColor = color.Color;
 
-    /// <summary>Without a texture the tyre keeps the one that it has.</summary>
+    /// <summary>Keeps the current texture if <paramref name="texture"/> is null.</summary>
     public override void ApplyWheelSkin(Texture? texture) => Tyre.BaseMap = texture ?? Tyre.BaseMap;
 }
 
-/// <summary>A rim without a tyre texture, whose paint is one material for all its users.</summary>
+/// <summary>A rim without a tyre texture. All rims that share the material are painted together.</summary>
 public sealed class CarRimViewWithSharedMaterial : ICarRimView
 {
     public required Material DefaultWheelMaterial { get; init; }

@@ -3,23 +3,23 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>Tries, unlocks and keeps one kind of part on the selected car. Every car owns its parts separately.</summary>
+/// <summary>Tries, unlocks and saves one kind of part on the selected car. Parts are owned per car.</summary>
 public interface ISkinSelector
 {
-    /// <summary>Gives the hash of the entry that the car now shows.</summary>
+    /// <summary>Raised with the hash of the entry that the car now shows.</summary>
     event Action<int>? onSkinForSelectedCarChanged;
 
     int GetSavedSkinHashForSelectedCar();
 
-    /// <summary>The index of the tried entry, else of the saved one; -1 if that is not listed.</summary>
+    /// <summary>Index of the tried entry, or of the saved one without a try; -1 if it is not listed.</summary>
     int GetSelectionSkinIndexForSelectedCar();
 
     void TrySkinAtIndex(int skinIndex);
 
-    /// <summary>Makes the shown entry owned. The caller has taken its price.</summary>
+    /// <summary>Unlocks the shown entry. The caller has taken the price.</summary>
     void UnlockTrySkinForPrice();
 
-    /// <summary>Keeps the tried entry if it is owned.</summary>
+    /// <summary>Saves the tried entry as the car's choice. Returns false if it is not owned.</summary>
     bool TrySaveTrySkinAsSelected();
     void DiscardTrySkin();
 
@@ -28,13 +28,13 @@ public interface ISkinSelector
     int GetSkinsCount();
 }
 
-/// <summary>What the store says about one rim or tyre look on the selected car.</summary>
+/// <summary>What the store shows about one rim or tyre for the selected car.</summary>
 public sealed record SelectedSkinInfoUIEntity
 {
     public required string Name { get; init; }
     public Sprite? Icon { get; init; }
 
-    /// <summary>On the car now, tried or saved.</summary>
+    /// <summary>The car shows it now, tried or saved.</summary>
     public bool IsSelected { get; init; }
     public bool IsLocked { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Garage;
 
-/// <summary>Fits the player's car with its rims, their colour and its tyres, and follows every try-on while the car exists.</summary>
+/// <summary>Shows the saved rims, rim colour and tyres on the player's car, and updates them with every try.</summary>
 public sealed class PlayerCarRims : Component
 {
     private IRimSkinDataProvider _rimData = null!;

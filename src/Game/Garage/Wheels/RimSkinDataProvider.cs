@@ -8,7 +8,7 @@ public interface IRimSkinDataProvider
     RimSkinConfigEntity? FindRimConfigEntity(int hash);
 }
 
-/// <summary>Loads the catalogue of the rims at the start.</summary>
+/// <summary>Loads the rim catalogue at start-up.</summary>
 public sealed class RimSkinDataProvider(IAssetProvider assetProvider) : IRimSkinDataProvider, IFirstPassLoader
 {
     public int LoadPriority => 1;

@@ -8,7 +8,7 @@ public class RimSkinConfigEntity : IHashableSkinConfigEntity
 {
     public required int SkinHash { get; init; }
 
-    /// <summary>The same in every language.</summary>
+    /// <summary>Shown in the store. Not translated.</summary>
     public required string Name { get; init; }
     public Sprite? Icon { get; init; }
     public required Template<ICarRimView> RimTemplate { get; init; }
@@ -23,7 +23,7 @@ public sealed class RimSkinWithPriceConfigEntity(PriceConfigEntityAbVariants pri
     public CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex) => prices.GetPriceCurrencyForAbVariant(abVariantIndex);
 }
 
-/// <summary>The catalogue of the rims, in the order of the store.</summary>
+/// <summary>The rim catalogue, in the order of the store.</summary>
 public sealed record RimsSkinsConfig(IReadOnlyList<RimSkinWithPriceConfigEntity> RimsForPriceConfigs)
 {
     public const string AssetKey = "player_rims_config";

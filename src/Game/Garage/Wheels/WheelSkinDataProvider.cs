@@ -8,7 +8,7 @@ public interface IWheelSkinDataProvider
     WheelSkinConfigEntity? FindWheelConfigEntity(int hash);
 }
 
-/// <summary>Loads the catalogue of the tyre looks at the start.</summary>
+/// <summary>Loads the tyre catalogue at start-up.</summary>
 public sealed class WheelSkinDataProvider(IAssetProvider assetProvider) : IWheelSkinDataProvider, IFirstPassLoader
 {
     public int LoadPriority => 1;

@@ -4,12 +4,12 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Garage;
 
-/// <summary>A look of the tyres.</summary>
+/// <summary>A tyre texture that every car can wear.</summary>
 public class WheelSkinConfigEntity : IHashableSkinConfigEntity
 {
     public required int SkinHash { get; init; }
 
-    /// <summary>The same in every language.</summary>
+    /// <summary>Shown in the store. Not translated.</summary>
     public required string Name { get; init; }
     public Sprite? Icon { get; init; }
     public required Texture Texture { get; init; }
@@ -24,7 +24,7 @@ public sealed class WheelSkinWithPriceConfigEntity(PriceConfigEntityAbVariants p
     public CurrencyType GetCurrencyTypeForAbVariant(int abVariantIndex) => prices.GetPriceCurrencyForAbVariant(abVariantIndex);
 }
 
-/// <summary>The catalogue of the tyre looks, in the order of the store.</summary>
+/// <summary>The tyre catalogue, in the order of the store.</summary>
 public sealed record WheelSkinsConfig(IReadOnlyList<WheelSkinWithPriceConfigEntity> WheelsForPriceConfigs)
 {
     public const string AssetKey = "player_wheels_config";
@@ -35,7 +35,7 @@ public sealed record WheelSkinsConfig(IReadOnlyList<WheelSkinWithPriceConfigEnti
 
     public List<WheelSkinConfigEntity> CreateAllSkinConfigs() => [.. WheelsForPriceConfigs];
 
-    /// <summary>An authoring aid: prices the rows in even steps, rounded to hundreds.</summary>
+    /// <summary>Prices the rows in even steps, rounded to hundreds. For authoring the catalogue.</summary>
     public void FillPrices()
     {
         var steps = Math.Max(1, WheelsForPriceConfigs.Count - 1);

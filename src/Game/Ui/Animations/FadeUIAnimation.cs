@@ -27,7 +27,7 @@ public sealed class FadeUIAnimation(CanvasGroup canvasGroup, float from, float t
 
     public void InstantPlay()
     {
-        // A fade under way would bring the old look back.
+        // A running fade would overwrite the alpha.
         KillAnimation();
         canvasGroup.Alpha = to;
         canvasGroup.BlocksInput = true;

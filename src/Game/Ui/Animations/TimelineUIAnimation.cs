@@ -40,7 +40,7 @@ public sealed class TimelineUIAnimation : UIAnimation
     }
 }
 
-/// <summary>Several timelines, of which the chosen one plays.</summary>
+/// <summary>Plays one of several timelines.</summary>
 public sealed class CompositeTimelineUIAnimation : UIAnimation
 {
     private readonly TimelineUIAnimation[] _animations;

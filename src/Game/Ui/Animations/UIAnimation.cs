@@ -1,12 +1,12 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>How a screen, or a part of one, comes or goes.</summary>
+/// <summary>The show or hide animation of a screen or of a part of it.</summary>
 public interface UIAnimation
 {
-    /// <summary>Plays from the start and ends at the end, or quietly when it is killed.</summary>
+    /// <summary>Plays from the start. The task ends with the animation, and without an error when it is killed.</summary>
     Task PlayAsync();
 
-    /// <summary>Stops where it is.</summary>
+    /// <summary>Stops at the current position.</summary>
     void KillAnimation();
 
     /// <summary>Jumps to the end.</summary>

@@ -7,13 +7,13 @@ public interface IInternetConnectionProvider
     bool HasInternet { get; }
 }
 
-/// <summary>Asks the system, and no server.</summary>
+/// <summary>Asks the operating system whether a network is available. Contacts no server.</summary>
 public sealed class InternetConnectionProvider : IInternetConnectionProvider
 {
     public bool HasInternet => NetworkInterface.GetIsNetworkAvailable();
 }
 
-/// <summary>A fixed answer: the game needs no network, and developers can play being offline.</summary>
+/// <summary>Gives a fixed answer, since the game needs no network. Developers can test being offline.</summary>
 public sealed class EditorConnectionProvider(EditorInternetConnectionConfig config) : IInternetConnectionProvider
 {
     public bool HasInternet => config.HasInternetConnection;
@@ -29,7 +29,10 @@ public interface IInternetConnectionService
     bool HasInternet { get; }
     void ShowNoInternetConnectionPopUp();
 
-    /// <summary>Ends at once when connected, else when the player has closed the pop-up, which takes a connection.</summary>
+    /// <summary>
+    /// Ends at once with a connection. Otherwise shows the pop-up and ends when the player has closed it, which needs a
+    /// connection.
+    /// </summary>
     Task WaitForInternetConnectionWithPopUpAsync();
 }
 

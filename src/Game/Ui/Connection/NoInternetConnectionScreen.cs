@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>Stands in the way until the player closes it while there is a connection.</summary>
+/// <summary>Blocks the game until the player closes it, which works only with a connection.</summary>
 public sealed class NoInternetConnectionScreen : Component
 {
     private IInternetConnectionProvider _internetConnectionProvider = null!;

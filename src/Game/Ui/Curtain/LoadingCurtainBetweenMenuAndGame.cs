@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Covers everything, and takes all input from its first frame.</summary>
+/// <summary>Covers all screens, and blocks all input from its first frame.</summary>
 public sealed class LoadingCurtainBetweenMenuAndGame
     : FullScreenUIBase,
         IFullScreenShowableWithParam<LoadingCurtainConfigEntity>,

@@ -18,14 +18,14 @@ public readonly record struct LoadingCurtainConfigEntity(float PlaybackSpeed, Lo
         : this(1, param, type) { }
 }
 
-/// <summary>The curtain behind which the game changes its state. It goes away when the last one who asked for it lets go.</summary>
+/// <summary>The curtain that hides state changes. It is hidden when all callers that requested it have released it.</summary>
 public interface ILoadingCurtainService
 {
     Task ShowAsync(LoadingCurtainType type);
     Task ShowWithLoadingAsync(float speed);
     Task HideAsync();
 
-    /// <summary>Whoever still holds it.</summary>
+    /// <summary>Callers that have not released the curtain.</summary>
     Task ForceHideAsync();
 }
 
@@ -54,7 +54,7 @@ public sealed class LoadingCurtainService(IFullScreenUIService fullScreenUIServi
     private async Task TakeAsync(LoadingCurtainConfigEntity look)
     {
         _mutex++;
-        // A curtain on its way out cannot be called back: let it go and draw it anew, if it is still wanted then.
+        // A curtain that is being hidden cannot be stopped: wait, and show it again if it is still requested.
         await Task.WhenAny(_hiding);
         if (_mutex > 0)
             await fullScreenUIService.ShowAsync<LoadingCurtainBetweenMenuAndGame, LoadingCurtainConfigEntity>(look);

@@ -6,7 +6,7 @@ public readonly record struct LoadingIndicatorScreenConfigEntity(bool IsBlockInp
     public static readonly LoadingIndicatorScreenConfigEntity NoInputBlock = new(false);
 }
 
-/// <summary>Shows that something loads, with or without taking the input meanwhile.</summary>
+/// <summary>Shows that something is loading. Can also block the input meanwhile.</summary>
 public sealed class LoadingIndicatorScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<LoadingIndicatorScreenConfigEntity>,

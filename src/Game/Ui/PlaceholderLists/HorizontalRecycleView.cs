@@ -8,7 +8,7 @@ public sealed class HorizontalRecycleView : IRecycleView, IUpdate
     private IRecycleViewAdapter? _adapter;
     private bool _isShown;
 
-    /// <summary>The visible window.</summary>
+    /// <summary>The visible part of the list.</summary>
     public required RectTransform ContentMaskBounds { get; init; }
 
     /// <summary>The parent of the placeholders, which arranges them.</summary>

@@ -2,12 +2,12 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui.PlaceholderLists;
 
-/// <summary>Keeps the room of one entry in the layout.</summary>
+/// <summary>Reserves the space of one entry in the layout.</summary>
 public abstract class RecycleViewElementPlaceholder : UiComponent
 {
     public abstract RectTransform ContentParent { get; }
 
-    /// <summary>The point that scrolling to this entry aims at.</summary>
+    /// <summary>Scrolling to the entry stops here.</summary>
     public abstract RectTransform HighlightPoint { get; }
 
     /// <summary>False if it was shown already.</summary>

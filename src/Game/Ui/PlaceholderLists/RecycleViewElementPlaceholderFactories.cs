@@ -23,7 +23,7 @@ public class HorizontalRecycleViewElementPlaceholderFactory : IRecycleViewElemen
 
     public void DestroyPlaceholder(RecycleViewElementPlaceholder placeholder)
     {
-        // Out of the layout at once.
+        // Leaves the layout at once, since the object is destroyed only later.
         placeholder.SceneObject.SetActive(false);
         Release(placeholder);
         _createdCount--;
@@ -35,7 +35,7 @@ public class HorizontalRecycleViewElementPlaceholderFactory : IRecycleViewElemen
     protected virtual void Release(RecycleViewElementPlaceholder placeholder) => placeholder.SceneObject.Destroy();
 }
 
-/// <summary>Keeps destroyed placeholders for the next build. They stay under their first parent.</summary>
+/// <summary>Pools placeholders for the next build. They stay under their first parent.</summary>
 public sealed class ReusableHorizontalRecycleViewElementPlaceholderFactory : HorizontalRecycleViewElementPlaceholderFactory
 {
     private readonly Stack<RecycleViewElementPlaceholder> _placeholdersPool = new();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>For places that need the service where there are no screens.</summary>
+/// <summary>Does nothing, for code that needs the service where there are no screens.</summary>
 public sealed class DummyFullScreenUIService : IFullScreenUIService
 {
     public void AddUIFactory(IFullScreenUIFactory factory) { }

@@ -1,8 +1,8 @@
 namespace Slipline.Game.Ui;
 
 /// <summary>
-/// The root component of a screen. Order of a show: switched on, OnShown, subscribers, show animation,
-/// OnShowAnimationFinished. Of a hide: OnBeforeHideAnimationStarted, hide animation, OnHidden, switched off, subscribers.
+/// The root component of a screen. Order of a show: activation, OnShown, subscribers, show animation,
+/// OnShowAnimationFinished. Of a hide: OnBeforeHideAnimationStarted, hide animation, OnHidden, deactivation, subscribers.
 /// </summary>
 public abstract class FullScreenUIBase : Component
 {
@@ -12,11 +12,11 @@ public abstract class FullScreenUIBase : Component
     public UIAnimation ShowAnimation => _cachedShowAnimation ??= CreateShowAnimation();
     public UIAnimation HideAnimation => _cachedHideAnimation ??= CreateHideAnimation();
 
-    /// <summary>Counts shows and hides: a flow that is not the latest any more leaves the screen alone.</summary>
+    /// <summary>Number of shows and hides. A flow stops changing the screen when it is no longer the latest.</summary>
     internal int Flow { get; set; }
     internal int LastShow { get; set; }
 
-    /// <summary>Called once, on the screen's first day, while it is switched on.</summary>
+    /// <summary>Called once after the screen was created, while it is active.</summary>
     public virtual void Initialize() { }
 
     /// <summary>Called just before the screen is destroyed.</summary>
@@ -58,7 +58,7 @@ public abstract class FullScreenUI : FullScreenUIBase, IFullScreenShowable, IFul
     public virtual void OnHidden() { }
 }
 
-/// <summary>An empty screen above all others: whatever has to be on top for a while is put under it.</summary>
+/// <summary>An empty screen above all others. Objects that must be on top for a while become its children.</summary>
 public sealed class TopUIHierarchyPlaceholderScreen : FullScreenUI
 {
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Makes the one screen of a class.</summary>
+/// <summary>Creates the screen of one class.</summary>
 public interface IFullScreenUIFactory
 {
     Type UIType { get; }
@@ -41,7 +41,7 @@ public sealed class FullScreenUIFactory(ISceneObjectInstantiator instantiator, S
     }
 }
 
-/// <summary>The recipe of a screen. It tells the class without building one.</summary>
+/// <summary>The template of a screen. Gives the screen's class without creating one.</summary>
 public abstract class ScreenTemplate(string name, Func<SceneObject> build) : Template(name, build)
 {
     public abstract Type ScreenType { get; }

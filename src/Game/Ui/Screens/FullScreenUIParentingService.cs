@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>Lifts a screen above all others, and puts it back.</summary>
+/// <summary>Moves a screen above all others, and back.</summary>
 public interface IFullScreenUIParentingService
 {
     void MoveOnTopOfUIHierarchy<T>()

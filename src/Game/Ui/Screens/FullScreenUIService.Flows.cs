@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ui;
 
-// Showing and hiding. Any call may come while an animation runs; what then counts is the latest flow.
+// Showing and hiding. A call may come while an animation runs. Only the latest flow then changes the screen.
 public sealed partial class FullScreenUIService
 {
     public Task ShowAsync<T>()
@@ -34,7 +34,7 @@ public sealed partial class FullScreenUIService
             return;
         var flow = BeginShow(screen, () => onShown(screen));
         await screen.ShowAnimation.PlayAsync();
-        // Told to a screen that is on its way out as well, but not once it is off or opened again.
+        // Also called for a screen that is being hidden, but not once it is hidden or shown again.
         if (!screen.IsGone() && screen.SceneObject.ActiveSelf && screen.LastShow == flow)
             screen.OnShowAnimationFinished();
     }
@@ -60,7 +60,7 @@ public sealed partial class FullScreenUIService
             InstantHideUtil(screen, () => onHidden(screen));
     }
 
-    /// <summary>None if it is on already, be it on its way in or out.</summary>
+    /// <summary>Null if it is already visible, even while it is being hidden.</summary>
     private T? ScreenToShow<T>()
         where T : FullScreenUIBase
     {

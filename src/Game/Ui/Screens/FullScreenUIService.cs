@@ -119,7 +119,7 @@ public sealed partial class FullScreenUIService(IGameLogger gameLogger) : IFullS
     {
         if (!subscribers.TryGetValue(screen.GetType(), out var list))
             return;
-        // From the end, so that a subscriber can leave while it is called.
+        // From the end, so that a subscriber can unsubscribe while it is called.
         for (var i = list.Count - 1; i >= 0; i--)
             if (i < list.Count)
                 list[i]();

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Slipline.Game.Ui;
 
 /// <summary>
-/// The one way to every screen. A screen class exists at most once; it is made when it is first needed, by the factory
+/// Creates, shows, hides and finds screens. Each screen class has at most one instance, created on first use by the factory
 /// registered for exactly that class.
 /// </summary>
 public interface IFullScreenUIService
@@ -11,7 +11,7 @@ public interface IFullScreenUIService
     void AddUIFactory(IFullScreenUIFactory factory);
     void RemoveUIFactory(IFullScreenUIFactory factory);
 
-    /// <summary>Makes the screen, hidden, unless it exists.</summary>
+    /// <summary>Creates the screen, hidden, unless it exists.</summary>
     void CreateUI(Type fullScreenUIType);
     void DestroyUI(Type fullScreenUIType);
     void CreateUI<T>()
@@ -19,11 +19,11 @@ public interface IFullScreenUIService
     void DestroyUI<T>()
         where T : FullScreenUIBase;
 
-    /// <summary>Keeps the screen on for two frames, so that its first show does not stall.</summary>
+    /// <summary>Shows the screen for two frames, so that its first real show does not stall.</summary>
     Task PrewarmAsync<T>()
         where T : FullScreenUIBase;
 
-    /// <summary>The screen, made if need be; none without a factory.</summary>
+    /// <summary>The screen, created if necessary. Null without a factory.</summary>
     T? FindUI<T>()
         where T : FullScreenUIBase;
 
@@ -34,7 +34,7 @@ public interface IFullScreenUIService
     bool IsHidden<T>()
         where T : FullScreenUIBase;
 
-    /// <summary>The screen shown last that is a given class or interface.</summary>
+    /// <summary>Finds the latest shown screen of a given class or interface.</summary>
     bool TryFindShownUI<T>([NotNullWhen(true)] out T? ui)
         where T : class;
 
@@ -56,13 +56,13 @@ public interface IFullScreenUIService
     void InstantHide<T, TParam>(TParam param)
         where T : FullScreenUIBase, IFullScreenHideableWithParam<TParam>;
 
-    /// <summary>The latest subscriber is called first: after the screen has been switched on, before it moves in.</summary>
+    /// <summary>Called after the screen was activated and before its animation. The latest subscriber is called first.</summary>
     void SubscribeUIShown<T>(Action subscribeAction)
         where T : FullScreenUIBase;
     void UnsubscribeUIShown<T>(Action subscribeAction)
         where T : FullScreenUIBase;
 
-    /// <summary>Called once the screen is off.</summary>
+    /// <summary>Called after the screen was hidden.</summary>
     void SubscribeUIHidden<T>(Action subscribeAction)
         where T : FullScreenUIBase;
     void UnsubscribeUIHidden<T>(Action subscribeAction)

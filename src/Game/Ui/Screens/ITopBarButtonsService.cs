@@ -3,8 +3,8 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Ui;
 
 /// <summary>
-/// The buttons of the top bar, shared by all screens below it. A screen shows the way back under its own class when it comes,
-/// and hides it when it goes; the one that came last decides where the button leads.
+/// The buttons of the top bar, shared by all screens. A screen shows the back button under its own class when it is shown,
+/// and hides it when it is hidden. The button runs the action that was added last.
 /// </summary>
 public interface ITopBarButtonsService
 {

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Await it to go on when a screen is on: at once, or at its next show before it has moved in.</summary>
+/// <summary>
+/// Awaitable that resumes when a screen is shown: at once if it is, or else at its next show, before its animation.
+/// </summary>
 public sealed class WaitForScreenShow<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion
     where TScreen : FullScreenUIBase
 {
@@ -27,7 +29,7 @@ public sealed class WaitForScreenShow<TScreen>(IFullScreenUIService fullScreenUI
     }
 }
 
-/// <summary>Await it to go on when a screen is off.</summary>
+/// <summary>Awaitable that resumes when a screen is hidden: at once if it is, or else after its next hide.</summary>
 public sealed class WaitForScreenHide<TScreen>(IFullScreenUIService fullScreenUIService) : INotifyCompletion
     where TScreen : FullScreenUIBase
 {
@@ -54,11 +56,11 @@ public sealed class WaitForScreenHide<TScreen>(IFullScreenUIService fullScreenUI
 
 public static class WaitForScreenExtensions
 {
-    /// <summary>Ends with the next show, even if the screen is on now.</summary>
+    /// <summary>Ends with the next show, even if the screen is shown now.</summary>
     public static Task AsTask<TScreen>(this WaitForScreenShow<TScreen> wait)
         where TScreen : FullScreenUIBase => NextTime(wait);
 
-    /// <summary>Ends with the next hide, even if the screen is off now.</summary>
+    /// <summary>Ends with the next hide, even if the screen is hidden now.</summary>
     public static Task AsTask<TScreen>(this WaitForScreenHide<TScreen> wait)
         where TScreen : FullScreenUIBase => NextTime(wait);
 

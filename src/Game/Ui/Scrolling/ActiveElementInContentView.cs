@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Finds the element that lies under the middle of a view.</summary>
+/// <summary>Finds the element under the middle of a view.</summary>
 public abstract class IActiveElementInContentView : UiComponent
 {
     public abstract void SetElements(RectTransform[] elements);
@@ -39,7 +39,7 @@ public abstract class ActiveElementUnderPoint : IActiveElementInContentView
     }
 }
 
-/// <summary>The middle lies halfway between two marks.</summary>
+/// <summary>Uses the point halfway between two transforms as the middle.</summary>
 public sealed class ActiveElementInContentViewCenter : ActiveElementUnderPoint
 {
     public required Transform ScrollViewLeft { get; init; }
@@ -48,7 +48,7 @@ public sealed class ActiveElementInContentViewCenter : ActiveElementUnderPoint
     protected override float CenterX => (ScrollViewLeft.Position.X + ScrollViewRight.Position.X) / 2;
 }
 
-/// <summary>The middle is that of a rectangle.</summary>
+/// <summary>Uses the middle of a rectangle.</summary>
 public sealed class ActiveElementInRectTransformCenter : ActiveElementUnderPoint
 {
     public required RectTransform Center { get; init; }

@@ -10,7 +10,7 @@ public abstract class IContentBlockAnimator : UiComponent
     public abstract void AnimateSelectBlock(int from, int to);
 }
 
-/// <summary>The chosen block is full size and clear, the others are smaller and faded.</summary>
+/// <summary>Shows the selected block at full size, and the others smaller and faded.</summary>
 public sealed class ContentBlockAnimator : IContentBlockAnimator
 {
     private IReadOnlyList<CanvasGroup> _blocks = [];

@@ -9,7 +9,7 @@ public enum Orientation
     Vertical = 1,
 }
 
-/// <summary>Scrolls until an element stands where attention is wanted.</summary>
+/// <summary>Scrolls to an element.</summary>
 public abstract class IContentSnapperForElementHighlight : UiComponent
 {
     private readonly TweenSlot _animation = new();
@@ -55,7 +55,7 @@ public abstract class IContentSnapperForElementHighlight : UiComponent
     protected virtual float SecondsTo(float position, float scrollSpeed) => MathF.Abs(Scrolled - position) / scrollSpeed;
 }
 
-/// <summary>Brings the element to a mark, as far as the contents reach.</summary>
+/// <summary>Scrolls until the element is at a given point, as far as the content allows.</summary>
 public sealed class ContentSnapperForElementHighlight : IContentSnapperForElementHighlight
 {
     public required RectTransform HighlightPoint { get; init; }
@@ -70,7 +70,7 @@ public sealed class ContentSnapperForElementHighlight : IContentSnapperForElemen
     }
 }
 
-/// <summary>Goes back to the beginning, whatever the element.</summary>
+/// <summary>Scrolls to the start of the content, whatever the element.</summary>
 public sealed class ResetContentSnapperForElementHighlight : IContentSnapperForElementHighlight
 {
     private const float Seconds = 0.5f;

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Scrolls sideways, and leaves drags and wheel turns that go up or down to the view around it.</summary>
+/// <summary>Scrolls sideways, and forwards vertical drags and wheel turns to the parent view.</summary>
 public sealed class NestedHorizontalScrollRect : ScrollView
 {
     private ScrollView? _parentScrollRect;

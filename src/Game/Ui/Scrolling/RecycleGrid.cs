@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>Where the entries of a list lie: lines along the scroll axis with one or more cells each.</summary>
+/// <summary>Calculates the positions of list entries: lines along the scroll axis, with one or more cells each.</summary>
 internal readonly record struct RecycleGrid(Orientation Orientation, int PerLine, Vector2 Cell, Vector2 Spacing, Vector2 Padding, int Count)
 {
     private bool IsHorizontal => Orientation == Orientation.Horizontal;

@@ -2,18 +2,20 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Makes, fills and takes back the entries of a <see cref="IRecycleView"/>.</summary>
+/// <summary>Creates, fills and releases the entries of an <see cref="IRecycleView"/>.</summary>
 public interface IRecycleViewAdapter
 {
     int GetElementCount();
 
-    /// <summary>The entry has come into view. Its anchors and pivot are in its middle, and so is the parent's.</summary>
+    /// <summary>
+    /// Called when the entry comes into view. Its anchors and pivot, and those of the parent, are in the middle.
+    /// </summary>
     void OnElementShown(int elementIndex, RectTransform parent, Vector2 anchoredPosition);
 
     void OnElementHidden(int elementIndex);
 }
 
-/// <summary>A list of any length, of which only what can be seen exists.</summary>
+/// <summary>A list of any length that creates only the visible entries.</summary>
 public abstract class IRecycleView : UiComponent
 {
     public abstract void Initialize(IRecycleViewAdapter adapter);
@@ -42,7 +44,7 @@ public sealed class RecycleView : IRecycleView, IUpdate
     public Vector2 CellSize { get; init; } = new(100);
     public Vector2 ContentSpacing { get; init; } = new(10);
 
-    /// <summary>Before the first line and after the last.</summary>
+    /// <summary>Padding before the first line and after the last.</summary>
     public Vector2 ContentPadding { get; init; }
 
     /// <summary>Canvas units a second.</summary>
@@ -137,7 +139,7 @@ public sealed class RecycleView : IRecycleView, IUpdate
         var (oldFirst, oldLast) = (_firstVisibleElementIndex, _lastVisibleElementIndex);
         if (first == oldFirst && last == oldLast)
             return;
-        // Hiding comes first, so that what has left can be used for what comes.
+        // Hide first, so that pooled entries can be reused for the new ones.
         for (var i = oldFirst; i != None && i <= oldLast; i++)
             if (i < first || i > last)
                 _viewAdapter!.OnElementHidden(i);

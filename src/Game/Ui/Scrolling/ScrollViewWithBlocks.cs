@@ -2,10 +2,12 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>One tab of a scroll view: its block, the card that the tab leads to, and its button.</summary>
+/// <summary>One tab of a scroll view: its block, the card to scroll to, and its button.</summary>
 public sealed record ScrollViewContentTabConfiguration(CanvasGroup Content, RectTransform FirstCard, ISegmentButton TabButton);
 
-/// <summary>Blocks side by side with a row of tabs: the tabs follow the scrolling, and a click on one scrolls to its block.</summary>
+/// <summary>
+/// Blocks side by side with a row of tabs: the tabs follow the scrolling, and a click on one scrolls to its block.
+/// </summary>
 public sealed class ScrollViewWithBlocks : UiComponent, IUpdate
 {
     private bool _isShown;
@@ -51,7 +53,7 @@ public sealed class ScrollViewWithBlocks : UiComponent, IUpdate
         var index = ActiveElement.FindActiveElementIndex();
         if (index < 0 || index == _selectedTabIndex)
             return;
-        // While a click on a tab scrolls past other blocks, the row shows the clicked one.
+        // While a click on a tab scrolls past other blocks, the clicked tab stays selected.
         if (!ContentSnapper.IsAnimatingHighlight)
             TabButtonsBlock.AnimateSelectAtIndexWithoutNotify(index);
         ContentsBlockAnimator.AnimateSelectBlock(_selectedTabIndex, index);

@@ -6,7 +6,7 @@ public interface IChangeLanguageService
     event Action? onLanguageChanged;
     int SupportedLanguagesCount { get; }
 
-    /// <summary>As its own speakers write it.</summary>
+    /// <summary>Name of the language in that language.</summary>
     string GetLocalizedLanguageNameAt(int languageIndex);
     int SelectedLanguageIndex { get; }
     string SelectedLanguageCode { get; }
@@ -72,7 +72,7 @@ public sealed class ChangeLanguageService(
         }
         finally
         {
-            // The indicator takes all input: it must go even if the language could not be loaded.
+            // The indicator blocks all input, so it must be hidden even if the language could not be loaded.
             fullScreenUIService.InstantHide<LoadingIndicatorScreen>();
         }
         onLanguageChanged?.Invoke();

@@ -6,12 +6,12 @@ public interface ILocalizationProvider
     Task InitializeAsync();
     List<string> GetSupportedLanguagesCodes();
 
-    /// <summary>Loads every table anew. Should that fail, the old language stays.</summary>
+    /// <summary>Loads every table again. If that fails, the old language stays.</summary>
     Task ChangeLanguageAsync(string languageCode);
     Task LoadTableAsync(string tableName);
     Task UnloadTableAsync(string tableName);
 
-    /// <summary>The empty text where there is none.</summary>
+    /// <summary>Returns the empty text if there is none.</summary>
     string GetLocalizationOrDefault(string tableName, string key);
     string GetLocalizationOrDefault(string tableName, string key, string defaultValue);
     bool TryLocalize(string tableName, string key, out string text);
@@ -22,7 +22,7 @@ public sealed class PlatformLocalizationProvider(IStringTables tables) : ILocali
     private readonly HashSet<string> _requestedTableNames = [];
     private readonly Dictionary<string, IReadOnlyDictionary<string, string>> _loadedTables = [];
 
-    /// <summary>Counts the loads of a table, and never starts anew: a late one must not pass for the latest.</summary>
+    /// <summary>Number of loads of each table. Never reset, so that a late load is not mistaken for the latest.</summary>
     private readonly Dictionary<string, int> _tableLoadVersions = [];
     private int _languageChanges;
 
@@ -36,7 +36,7 @@ public sealed class PlatformLocalizationProvider(IStringTables tables) : ILocali
             return;
         var change = ++_languageChanges;
         var loaded = new Dictionary<string, IReadOnlyDictionary<string, string>>();
-        // Somebody may ask for another table meanwhile.
+        // Another table may be requested meanwhile.
         while (_requestedTableNames.FirstOrDefault(name => !loaded.ContainsKey(name)) is { } next)
         {
             loaded.Add(next, await tables.LoadTableAsync(next, languageCode));

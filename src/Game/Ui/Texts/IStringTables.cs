@@ -1,11 +1,11 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>Where all texts come from: tables by name, each in every language.</summary>
+/// <summary>The source of all texts: tables by name, each in every language.</summary>
 public interface IStringTables
 {
     IReadOnlyList<string> Tables { get; }
 
-    /// <summary>Their codes, in the order in which the player sees them.</summary>
+    /// <summary>Language codes, in the order of the settings.</summary>
     IReadOnlyList<string> Languages { get; }
 
     string? SelectedLanguage { get; set; }

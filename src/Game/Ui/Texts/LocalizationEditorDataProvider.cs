@@ -12,7 +12,7 @@ public interface ILocalizationEditorDataProvider
     void AddKey(string key, string text);
     void AddKey(string tableName, string key, string text);
 
-    /// <summary>The empty text where there is none.</summary>
+    /// <summary>Returns the empty text if there is none.</summary>
     string FindTranslation(string language, string key);
     string FindTranslation(string tableName, string language, string key);
     void SelectLocalizationAsset();
@@ -53,7 +53,7 @@ public sealed class PlatformLocalizationEditorDataProvider(IStringTables tables)
     {
         if (_read.TryGetValue((tableName, language), out var known))
             return known;
-        // Tools wait for each table; where there is none, they see an empty one.
+        // Loads synchronously, for tools. A missing table reads as empty.
         var table =
             tables.Tables.Contains(tableName) && language.Length > 0
                 ? tables.LoadTableAsync(tableName, language).GetAwaiter().GetResult()

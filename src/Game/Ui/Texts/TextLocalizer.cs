@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Keeps the label beside it in the player's language. Without a translation the label's own text stays.</summary>
+/// <summary>Translates the label on its object. Without a translation the label keeps its text.</summary>
 public sealed class TextLocalizer : UiComponent
 {
     public const string GameTable = "Game";
@@ -58,6 +58,6 @@ public sealed class TextLocalizer : UiComponent
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class LocalizationKeyAttribute : Attribute;
 
-/// <summary>Marks a number that chooses a language to look at.</summary>
+/// <summary>Marks the index of a language to preview.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class LocalizationLanguageTestAttribute : Attribute;

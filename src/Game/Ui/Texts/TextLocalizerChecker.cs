@@ -67,7 +67,7 @@ public sealed class TextLocalizerChecker : UiComponent
 
     protected override void OnEnabled()
     {
-        // Services of its own: what is tried here is neither saved nor shown anywhere else.
+        // Uses its own services, so that the tried language is not saved and other texts keep theirs.
         _editorLocalizationProvider = new PlatformLocalizationEditorDataProvider(Tables);
         _localizationProvider = new PlatformLocalizationProvider(Tables);
         UpdateLanguage();

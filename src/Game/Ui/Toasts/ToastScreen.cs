@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>The line that <see cref="IToastService"/> shows.</summary>
+/// <summary>Displays the messages of <see cref="IToastService"/>.</summary>
 public sealed class ToastScreen : FullScreenUIBase, IFullScreenShowableWithParam<string>, IFullScreenHideable
 {
     private const float FadeDuration = 0.25f;

@@ -1,9 +1,11 @@
 namespace Slipline.Game.Ui;
 
-/// <summary>Tells the player one line, above every screen, without taking the focus or any input.</summary>
+/// <summary>Shows a one-line message above all screens, without taking focus or input.</summary>
 public interface IToastService
 {
-    /// <summary>Lines come one after another, and not before the game has loaded. One that is showing or waiting is not repeated.</summary>
+    /// <summary>
+    /// Queues a message. The first is shown once the game has loaded. A message that is shown or queued is not repeated.
+    /// </summary>
     void Show(string textKey);
 }
 
@@ -11,7 +13,7 @@ public sealed class ToastService(IFullScreenUIService ui, ILocalizationProvider 
 {
     private const float SecondsShown = 7;
 
-    /// <summary>The first one is on the screen.</summary>
+    /// <summary>The first message is the one being shown.</summary>
     private readonly Queue<string> _keys = new();
     private bool _isLoaded;
 

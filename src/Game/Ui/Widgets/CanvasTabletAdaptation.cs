@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Gives nearly square screens more room above and below instead of cutting off the sides.</summary>
+/// <summary>Scales the canvas of nearly square windows by their width, so that the sides are not cut off.</summary>
 public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
 {
     private ResolutionType _resolutionType;
@@ -20,7 +20,9 @@ public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
     /// <summary>Narrower screens than this count as tablets.</summary>
     public Vector2 TabletAspectRatio { get; init; } = new(1650, 1024);
 
-    /// <summary>For screens that are laid out for 16:9 and need all of its width, and no more, in every narrower window.</summary>
+    /// <summary>
+    /// For screens that are laid out for 16:9 and need all of its width, and no more, in every narrower window.
+    /// </summary>
     public static CanvasTabletAdaptation KeepingWidth() => new() { TabletResolution = new(1920, 1080), TabletAspectRatio = new(16, 9) };
 
     public void Update()
@@ -38,10 +40,10 @@ public sealed class CanvasTabletAdaptation : UiComponent, IUpdate
     protected override void OnEnabled() => Update();
 }
 
-/// <summary>Keeps the driving controls away from the sides, the more so the narrower the screen is.</summary>
+/// <summary>Insets the driving controls from the sides, more on narrower screens.</summary>
 public sealed class MobileInputControlFrameAdaptation : UiComponent, IUpdate
 {
-    /// <summary>The inset at the narrow end.</summary>
+    /// <summary>Inset on the narrowest screens, in canvas units.</summary>
     public required float Border { get; init; }
     public required RectTransform Frame { get; init; }
     public Vector2 FullHDScreenSize { get; init; } = new(1920, 1080);

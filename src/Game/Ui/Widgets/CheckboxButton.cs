@@ -11,7 +11,7 @@ public abstract class ICheckboxButton : UiComponent
     public abstract void SetIsCheckedWithoutNotify(bool isChecked);
 }
 
-/// <summary>Two buttons in one place: the one that shows the present state is on.</summary>
+/// <summary>A check box made of two buttons, one for each state. Only that of the current state is active.</summary>
 public sealed class CheckboxButton : ICheckboxButton
 {
     private bool _isChecked;
@@ -25,7 +25,7 @@ public sealed class CheckboxButton : ICheckboxButton
     public override void SetIsCheckedWithoutNotify(bool isChecked)
     {
         _isChecked = isChecked;
-        // The keys' focus moves along with the look.
+        // The focus moves to the button that is now active.
         var focused = SceneObject is { Scene: not null } && (Host.Ui.Focused == CheckedButton || Host.Ui.Focused == UncheckedButton);
         CheckedButton.SceneObject.SetActive(isChecked);
         UncheckedButton.SceneObject.SetActive(!isChecked);

@@ -3,17 +3,17 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>A shine that sweeps over its parent again and again.</summary>
+/// <summary>A highlight that sweeps over its parent repeatedly.</summary>
 public sealed class Blick : UiComponent
 {
     private Tween? _sweep;
 
-    /// <summary>From where to where, as anchored x.</summary>
+    /// <summary>Start and end of the sweep, as anchored x.</summary>
     public required Vector2 RangeX { get; init; }
     public required float Duration { get; init; }
     public Ease Ease { get; init; }
 
-    /// <summary>Between two sweeps.</summary>
+    /// <summary>Seconds between two sweeps.</summary>
     public float Delay { get; init; }
 
     protected override void OnEnabled()
@@ -39,7 +39,7 @@ public enum WrapMode
     Loop = 1,
 }
 
-/// <summary>Pulses along a curve of scale over seconds, once or for ever.</summary>
+/// <summary>Animates the scale along a curve over seconds, once or repeatedly.</summary>
 public sealed class TransformScaleOnEnable : UiComponent
 {
     private Tween? _pulse;
@@ -67,7 +67,7 @@ public enum ResetOrientation
     Horizontal = 1,
 }
 
-/// <summary>Stands in its old place again whenever it is switched on.</summary>
+/// <summary>Resets one coordinate of its position whenever it is enabled.</summary>
 public sealed class ResetAnchoredPositionOnEnable : UiComponent
 {
     public ResetOrientation Orientation { get; init; }

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>A button that can refuse a press by shaking its head.</summary>
+/// <summary>A button that can shake to refuse a press.</summary>
 public class ExtendedButton : Button
 {
     private const float ShakeReach = 20,

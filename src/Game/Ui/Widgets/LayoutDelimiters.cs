@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Puts something between the entries of a layout.</summary>
+/// <summary>Places separators between the entries of a layout.</summary>
 public abstract class LayoutDelimiterStrategy : UiComponent
 {
     public abstract void RespawnDelimiters(RectTransform parent);

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>A button that tells whether it is held down.</summary>
+/// <summary>A button that reports whether it is held down.</summary>
 public class PressingButton : Button
 {
     public bool IsPressing { get; private set; }

@@ -8,7 +8,7 @@ public abstract class IProgressBar : UiComponent
     public abstract float GetProgress01();
 }
 
-/// <summary>Shows a part of its picture.</summary>
+/// <summary>Fills an image.</summary>
 public sealed class ProgressBarFill : IProgressBar
 {
     private Image Image => SceneObject.Require<Image>();
@@ -18,7 +18,7 @@ public sealed class ProgressBarFill : IProgressBar
     public override float GetProgress01() => Image.FillAmount;
 }
 
-/// <summary>A mark that moves from the left edge of its parent to the right one.</summary>
+/// <summary>Moves a mark from the left edge of its parent to the right one.</summary>
 public sealed class ProgressBarMark : IProgressBar
 {
     public override void SetProgress01(float progress) =>
@@ -46,7 +46,7 @@ public abstract class IDoubleProgressBar : UiComponent
     public abstract float GetAdditionalProgress01();
 }
 
-/// <summary>What is there, and beside it what would come on top.</summary>
+/// <summary>Shows a value, and beside it the amount that would be added.</summary>
 public sealed class DoubleProgressBarWidthChange : IDoubleProgressBar
 {
     public float StartWidth { get; init; }

@@ -4,7 +4,7 @@ namespace Slipline.Game.Ui;
 
 public abstract class CustomLayoutGroup : UiComponent
 {
-    /// <summary>Of the last layout.</summary>
+    /// <summary>Width after the last layout.</summary>
     public abstract float GetWidth();
     public abstract void UpdateLayout();
 }

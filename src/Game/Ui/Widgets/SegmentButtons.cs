@@ -30,7 +30,7 @@ public abstract class ISegmentButton : UiComponent
     private void Click() => onClicked?.Invoke(_segmentButtonIndex);
 }
 
-/// <summary>Swaps a picture.</summary>
+/// <summary>Shows its state by a sprite.</summary>
 public sealed class ImageSegmentButton : ISegmentButton
 {
     public required Sprite Active { get; init; }
@@ -49,7 +49,7 @@ public sealed class ImageSegmentButton : ISegmentButton
     public override void ForceDeselectSegment() => Image.Sprite = Inactive;
 }
 
-/// <summary>Has a button for either state.</summary>
+/// <summary>Has one button for each state.</summary>
 public sealed class SegmentButton : ISegmentButton
 {
     public required Button ActiveButton { get; init; }
@@ -76,7 +76,7 @@ public sealed class SegmentButton : ISegmentButton
     }
 }
 
-/// <summary>Moves and fades between its two states.</summary>
+/// <summary>Animates its position and transparency between the two states.</summary>
 public sealed class SegmentButtonWithPositionAnimation : ISegmentButton
 {
     private Tween? _animation;

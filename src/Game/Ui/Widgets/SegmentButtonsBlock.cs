@@ -4,7 +4,7 @@ namespace Slipline.Game.Ui;
 
 public abstract class ISegmentButtonsBlock : UiComponent
 {
-    /// <summary>A click has chosen another segment, or none (-1).</summary>
+    /// <summary>Raised when a click selects another segment, or none (-1).</summary>
     public abstract event Action<int>? onSelectionChanged;
     public abstract event Action<int>? onClickedOnSelected;
 
@@ -16,7 +16,7 @@ public abstract class ISegmentButtonsBlock : UiComponent
     public abstract void AnimateSelectAtIndexWithoutNotify(int index);
 }
 
-/// <summary>Buttons of which at most one is chosen.</summary>
+/// <summary>A group of buttons of which at most one is selected.</summary>
 public sealed class SegmentButtonsBlock : ISegmentButtonsBlock
 {
     private const int None = -1;
@@ -24,7 +24,7 @@ public sealed class SegmentButtonsBlock : ISegmentButtonsBlock
     private List<ISegmentButton> _buttons = [];
     private int _selectedButtonIndex = None;
 
-    /// <summary>A click on the chosen one chooses none.</summary>
+    /// <summary>Whether a click on the selected button clears the selection.</summary>
     public bool IsUnselectableOnClick { get; init; }
     public bool AutomaticInitialization { get; init; } = true;
     public IReadOnlyList<ISegmentButton> Buttons

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>A key that presses a button from anywhere on its screen.</summary>
+/// <summary>Presses a button by a key, wherever the focus is on its screen.</summary>
 public sealed class ShortcutKey : Component, IUpdate
 {
     private int _enabledIn;
@@ -14,7 +14,7 @@ public sealed class ShortcutKey : Component, IUpdate
 
     public void Update()
     {
-        // One press must not go through a whole row of buttons that make room for each other.
+        // One key press must not also press a button that the first one has made visible.
         if (Host.Clock.FrameCount == _enabledIn)
             return;
         if (Host.Input.WasPressed(Key) || (PadButton is { } button && Host.Input.WasPressed(button)))

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Ui;
 
-/// <summary>Lets a button open a page in the browser. The button is hidden while there is no page.</summary>
+/// <summary>Makes a button open a page in the browser. Hidden without an address.</summary>
 public sealed class WebLink : UiComponent
 {
     private IToastService? _toasts;
