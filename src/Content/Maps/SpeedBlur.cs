@@ -14,11 +14,12 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>The longest blur, as a share of the texture: more of it would leave no detail that the eye could see move.</summary>
     private const float LongestShare = 0.3f;
 
-    /// <summary>Blurring takes contrast away. This much of it is given back, or the road would turn flat and grey.</summary>
-    private const float Contrast = 1.7f;
+    // Blurring takes contrast away. This much of it is given back, most on the asphalt, or that would turn flat and grey.
+    private const float RoadContrast = 1.7f;
+    private const float SideContrast = 1.25f;
 
-    /// <summary>Metres that the texture covers, more or less: cliffs differ.</summary>
-    private const float RockMapSize = 44;
+    /// <summary>Three times the metres that the texture covers: cliffs stand farther off, and blur less.</summary>
+    private const float RockMapSize = 140;
 
     private const float SmoothingSeconds = 0.25f;
 
@@ -45,7 +46,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     {
         _surfaces =
         [
-            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength, isAlongV: true),
+            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength, isRoad: true),
             Blurred(SurfaceKind.Land, LandSurface.MapSize),
             Blurred(SurfaceKind.Rock, RockMapSize),
             Blurred(SurfaceKind.Stone, ExtrudedProfile.MapSize),
@@ -53,8 +54,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             Blurred(SurfaceKind.Rail, ExtrudedProfile.RailMapSize),
         ];
 
-        (Material, Texture[]) Blurred(SurfaceKind kind, float metres, bool isAlongV = false) =>
-            (materials[(int)kind], LevelsOf(materials[(int)kind].BaseMap!, metres, isAlongV));
+        (Material, Texture[]) Blurred(SurfaceKind kind, float metres, bool isRoad = false) =>
+            (materials[(int)kind], LevelsOf(materials[(int)kind].BaseMap!, metres, isRoad));
     }
 
     public void PostLateUpdate()
@@ -89,7 +90,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     }
 
     /// <param name="metres">The length of road that the texture covers.</param>
-    private static Texture[] LevelsOf(Texture sharp, float metres, bool isAlongV)
+    private static Texture[] LevelsOf(Texture sharp, float metres, bool isRoad)
     {
         lock (s_blurred)
         {
@@ -99,17 +100,18 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
                 sharp,
                 .. Speeds
                     .Skip(1)
-                    .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), isAlongV)),
+                    .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), isRoad)),
             ];
         }
     }
 
-    /// <summary>The mean of all texels within a share of the texture's length, along u or v.</summary>
-    private static Texture Blur(Texture sharp, float share, bool isAlongV)
+    /// <summary>The mean of all texels within a share of the texture's length, along v on the road and along u beside it.</summary>
+    private static Texture Blur(Texture sharp, float share, bool isRoad)
     {
-        var (length, lines) = isAlongV ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
-        var (step, nextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
+        var (length, lines) = isRoad ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
+        var (step, nextLine) = isRoad ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
         var window = Math.Max(1, (int)(length * share));
+        var contrast = isRoad ? RoadContrast : SideContrast;
         var (from, to) = (sharp.Pixels, (byte[])sharp.Pixels.Clone());
         for (var line = 0; line < lines; line++)
         for (var channel = 0; channel < 3; channel++)
@@ -123,7 +125,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             var mean = total / (float)length;
             for (var i = 0; i < length; i++)
             {
-                to[start + (i + window / 2) % length * step] = (byte)Math.Clamp(mean + (sum / (float)window - mean) * Contrast, 0, 255);
+                to[start + (i + window / 2) % length * step] = (byte)Math.Clamp(mean + (sum / (float)window - mean) * contrast, 0, 255);
                 sum += from[start + (i + window) % length * step] - from[start + i * step];
             }
         }

@@ -32,9 +32,9 @@ internal sealed class CanyonTheme : MapTheme
             DayTime.Night => time.Light() with
             {
                 SunDirection = DaySkies.Towards(225, 26),
-                SunColor = Color.Hex(0x8CB0EC) * 0.68f,
-                GroundLight = Color.Hex(0x505070),
-                SkyZenith = Color.Hex(0x1E2C58),
+                SunColor = Color.Hex(0x8CB0EC) * 0.46f,
+                GroundLight = Color.Hex(0x34364E),
+                SkyZenith = Color.Hex(0x18244C),
                 Clouds = 0.25f,
                 FogDistance = 5000,
             },

@@ -120,7 +120,7 @@ internal static class Coast
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Row(Side.Right, 1.7f, 90, Roadside.Lamp),
                     new Scatter(Side.Both, 5, 36, 19, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf, Trees.Autumn) { Grouped = 0, Steepest = 0.6f },
                     new Scatter(Side.Both, 40, 80, 3, Trees.Firs) { Grouped = 0, Steepest = 0.6f, Smallest = 0.9f },
-                    new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush),
+                    new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush), new Scatter(Side.Both, 1.7f, 4, 26, Trees.Grass) { Grouped = 0.2f, Largest = 1 },
                     new Beside(Signs.Gantry("Woods"), 3420, 10.9f, Facing.Traffic),
                     new Beside(Country.Cabin, 3900, 34), new Beside(Country.LogPile, 3925, 22), new Beside(Country.LogPile, 4300, -20),
                     new Beside(Country.Cabin, 4560, -36),
@@ -164,6 +164,7 @@ internal static class Coast
                 [
                     .. Rails.StoneWall(Side.Both),
                     new Row(Side.Both, 3.4f, 17, Trees.Plane), new Row(Side.Both, 1.5f, 39, Roadside.Lantern),
+                    new Scatter(Side.Both, 1.8f, 5, 22, Trees.Grass, Trees.Grass, Trees.Broom) { Grouped = 0.2f, Largest = 1 },
                     new Scatter(Side.Both, 20, 140, 5, Trees.Broadleaf, Trees.Bush) { Grouped = 0.6f },
                     new Beside(Houses.Cottage, 6900, -34), new Beside(Houses.Cottage, 7120, -30), new Beside(Country.Barn, 7150, -52),
                     new Beside(Signs.Billboard("Fuel"), 7440, -17, Facing.Traffic),

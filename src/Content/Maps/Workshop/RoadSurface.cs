@@ -31,6 +31,8 @@ internal sealed class RoadSurface(RoadLayout road)
     private static readonly Color White = Color.Hex(0xE4E2DA);
     private static readonly Color Yellow = Color.Hex(0xE8AC30);
 
+    private readonly RoadMarks _marks = new(road);
+
     /// <summary>One strip along the road, between two offsets from its middle.</summary>
     private readonly record struct Strip(float From, float To, Color Color, bool Dashed = false);
 
@@ -52,6 +54,8 @@ internal sealed class RoadSurface(RoadLayout road)
                 var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
                 Across(mesh, station, station + step, strip.From, strip.To, (color == Asphalt ? Worn(color, station) : color) * daylight);
             }
+            if (step == 1)
+                _marks.Add(mesh, station, daylight);
             mesh.Color = Shoulder;
             var edge = road.HalfWidth;
             Skirt(mesh, station, station + step, -edge, -edge - SkirtWidth);

@@ -1,0 +1,124 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>
+/// What lies on the asphalt: skid marks, lane arrows, drains, and the joints of bridges. They pass quickly and give the eye
+/// something to measure speed by. They are part of the road's own mesh and material, so they cost no draw.
+/// </summary>
+internal sealed class RoadMarks(RoadLayout road)
+{
+    /// <summary>Metres above the asphalt: enough that the depth buffer tells them apart where the near mesh ends.</summary>
+    private const float Lift = 0.02f;
+
+    // Every how many stations they come.
+    private const int SkidEvery = 11;
+    private const int ArrowEvery = 72;
+    private const int DrainEvery = 6;
+    private const int JointEvery = 8;
+
+    // Metres.
+    private const float TyreWidth = 0.2f;
+    private const float Gauge = 1.5f;
+    private const float ShortestSkid = 9;
+    private const float LongestSkid = 34;
+    private const float MostSwerve = 1.6f;
+
+    private const int SkidSegments = 6;
+    private const float SkidChance = 0.55f;
+
+    private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
+    private static readonly Color Rubber = Color.Hex(0x303034);
+    private static readonly Color Paint = Color.Hex(0xDCDAD2);
+    private static readonly Color Iron = Color.Hex(0x303136);
+    private static readonly Color Steel = Color.Hex(0x707276);
+
+    private RoadPlan Plan => road.Plan.Road;
+
+    /// <param name="daylight">Darkens the marks as much as the road around them.</param>
+    public void Add(MeshBuilder mesh, int station, float daylight)
+    {
+        var distance = road.Stations[station];
+        var stretch = road.StretchAt(distance + 1);
+        if (station % SkidEvery == 0 && PositionRandom.Roll(station, 1, 61) < SkidChance)
+            Skid(mesh, station, daylight);
+        if (station % ArrowEvery == ArrowEvery / 2)
+            Arrows(mesh, distance, Paint * daylight);
+        if (station % JointEvery == 0 && stretch.Bed == RoadBed.Bridge)
+            Joint(mesh, distance, daylight);
+        if (station % DrainEvery == 3 && (stretch.Bed == RoadBed.Bridge || stretch.Soil is Soil.Paved or Soil.Town))
+            Drains(mesh, distance, daylight);
+    }
+
+    /// <summary>Both tyres of an axle, blacker where the brakes held longest.</summary>
+    private void Skid(MeshBuilder mesh, int station, float daylight)
+    {
+        float Chance(int of) => PositionRandom.Roll(station, of, 62);
+        var (from, length) = (road.Stations[station] + 20 * Chance(0), float.Lerp(ShortestSkid, LongestSkid, Chance(1) * Chance(2)));
+        var reach = road.HalfWidth - 2;
+        var (offset, swerve) = (float.Lerp(-reach, reach, Chance(3)), MostSwerve * (2 * Chance(4) - 1));
+        foreach (var side in (ReadOnlySpan<float>)[-Gauge / 2, Gauge / 2])
+        {
+            for (var i = 0; i < SkidSegments; i++)
+            {
+                var (a, b) = (i / (float)SkidSegments, (i + 1f) / SkidSegments);
+                var (before, after) = (offset + side + swerve * a * a, offset + side + swerve * b * b);
+                uint Corner(float share, float at) =>
+                    Point(mesh, from + length * share, at, Color.Lerp(Asphalt, Rubber, MathF.Sin(MathF.PI * share)) * daylight);
+                mesh.Quad(Corner(a, before), Corner(b, after), Corner(b, after + TyreWidth), Corner(a, before + TyreWidth));
+            }
+        }
+    }
+
+    private void Arrows(MeshBuilder mesh, float distance, Color color)
+    {
+        for (var lane = 0; lane < Plan.LaneCount; lane++)
+        {
+            if (Plan.IsOneWay)
+            {
+                Arrow(-Plan.LanesHalfWidth + (lane + 0.5f) * Plan.LaneWidth, 1);
+                continue;
+            }
+            var offset = Plan.MedianWidth / 2 + (lane + 0.5f) * Plan.LaneWidth;
+            Arrow(offset, 1);
+            Arrow(-offset, -1);
+        }
+
+        void Arrow(float offset, int way)
+        {
+            const float shaft = 3.2f,
+                head = 1.5f;
+            uint Corner(float along, float right) => Point(mesh, distance + way * along, offset + way * right, color);
+            mesh.Quad(Corner(0, -0.09f), Corner(shaft, -0.09f), Corner(shaft, 0.09f), Corner(0, 0.09f));
+            mesh.Triangle(Corner(shaft, -0.36f), Corner(shaft + head, 0), Corner(shaft, 0.36f));
+        }
+    }
+
+    private void Joint(MeshBuilder mesh, float distance, float daylight)
+    {
+        Patch(mesh, distance, -road.HalfWidth, road.HalfWidth, 0.42f, Rubber * daylight);
+        Patch(mesh, distance + 0.12f, -road.HalfWidth, road.HalfWidth, 0.18f, Steel * daylight, 2 * Lift);
+    }
+
+    private void Drains(MeshBuilder mesh, float distance, float daylight)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var edge = side * (road.HalfWidth - 0.3f);
+            Patch(mesh, distance, edge - 0.22f, edge + 0.22f, 0.7f, Iron * daylight);
+        }
+    }
+
+    private void Patch(MeshBuilder mesh, float from, float left, float right, float length, Color color, float lift = Lift)
+    {
+        uint Corner(float along, float offset) => Point(mesh, from + along, offset, color, lift);
+        mesh.Quad(Corner(0, left), Corner(length, left), Corner(length, right), Corner(0, right));
+    }
+
+    private uint Point(MeshBuilder mesh, float distance, float offset, Color color, float lift = Lift)
+    {
+        mesh.Color = color;
+        var map = new Vector2(offset / Plan.LaneWidth, distance / RoadSurface.MapLength);
+        return mesh.Point(road.Point(distance, offset, lift), Vector3.UnitY, map);
+    }
+}
