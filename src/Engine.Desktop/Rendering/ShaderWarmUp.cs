@@ -86,6 +86,8 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     {
         if (material.BaseMap is { } map)
             GpuTexture.Of(gl, trash, map);
+        foreach (var later in material.LaterMaps)
+            GpuTexture.Of(gl, trash, later);
         // By day the lamps of a tunnel come and go.
         AddInSunAndShade(list, material, switches with { Always = switches.Always | LitSwitches.Lamps });
         if (_light.Air!.Darkness <= 0)

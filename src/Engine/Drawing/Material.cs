@@ -25,6 +25,9 @@ public sealed class Material(string name)
     /// <summary>Coloured by <see cref="BaseColor"/>. On opaque surfaces its alpha is the share of <see cref="Smoothness"/>: wet spots, worn paint.</summary>
     public Texture? BaseMap { get; set; }
 
+    /// <summary>What <see cref="BaseMap"/> may change to during a race. The renderer uploads them in advance, behind the loading curtain.</summary>
+    public IReadOnlyList<Texture> LaterMaps { get; set; } = [];
+
     /// <summary>0 for paint, plastic and stone, 1 for bare metal.</summary>
     public float Metallic { get; set; }
 
