@@ -11,12 +11,19 @@ internal static class MapScene
 {
     private const float SunInTunnels = 0.25f;
 
+    /// <param name="materials">The theme's, in the light of the map's time of day.</param>
     /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
-    public static void Build(ShippedMap map, Scene scene, MapModel model, bool hasServices = false)
+    public static void Build(
+        ShippedMap map,
+        Scene scene,
+        MapModel model,
+        Material[] materials,
+        SpeedBlur? blur = null,
+        bool hasServices = false
+    )
     {
         var road = new RoadLayout(map.Plan);
         var air = map.Plan.Theme.Light(map.Time);
-        var materials = map.Plan.Theme.Materials(air);
         var land = new SceneObject("landscape");
         land.Add(new SceneAtmosphere(air));
         MeshRenderer[] pieces =
@@ -36,8 +43,8 @@ internal static class MapScene
                 )
             ),
         ];
-        if (hasServices)
-            land.Add(new SpeedBlur(materials));
+        if (blur != null)
+            land.Add(blur);
         if (model.Sights.Length > 0)
             land.Add(new BehindHills(road, pieces, model.Sights));
         if (hasServices && road.Tunnels.Any())

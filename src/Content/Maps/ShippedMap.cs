@@ -1,5 +1,6 @@
 using Slipline.Content.Cameras;
 using Slipline.Engine.Assets;
+using Slipline.Engine.Drawing;
 using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
@@ -49,12 +50,20 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
             }
         );
 
+    /// <summary>One for each <see cref="SurfaceKind"/>, in the light of the time of day.</summary>
+    public Material[] Materials() => Plan.Theme.Materials(Plan.Theme.Light(Time));
+
     public void RegisterScene(AssetRegistry assets) =>
         assets.RegisterScene(
             SceneKey,
             async scene =>
             {
-                MapScene.Build(this, scene, await FrameTasks.Current.InBackground(() => BakedMap.Open(Plan)), hasServices: true);
+                var (model, materials, blur) = await FrameTasks.Current.InBackground(() =>
+                {
+                    var materials = Materials();
+                    return (BakedMap.Open(Plan), materials, new SpeedBlur(materials));
+                });
+                MapScene.Build(this, scene, model, materials, blur, hasServices: true);
                 if (IsHighway)
                     scene.Add(FinishCamera.Build());
             }

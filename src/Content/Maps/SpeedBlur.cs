@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
@@ -21,6 +22,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>Three times the metres that the texture covers: cliffs stand farther off, and blur less.</summary>
     private const float RockMapSize = 140;
 
+    /// <summary>Metres from lamp to lamp, which the lining of a tunnel covers.</summary>
+    private const float TunnelMapSize = 20;
+
     private const float SmoothingSeconds = 0.25f;
 
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
@@ -32,39 +36,39 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>m/s from which each level of blur is shown; the first level is the sharp texture.</summary>
     private static readonly float[] Speeds = [0, 22, 32, 44, 58, 74];
 
-    private static readonly Dictionary<Texture, Texture[]> s_blurred = [];
+    /// <summary>All times of day share most textures.</summary>
+    private static readonly ConditionalWeakTable<Texture, Texture[]> s_blurred = [];
 
     private readonly (Material Material, Texture[] Levels)[] _surfaces;
     private Vector3 _place;
     private float _speed;
     private int _level;
 
-    /// <summary>Levels that have not been drawn yet. A texture is uploaded when it is first drawn, which should happen behind the loading curtain.</summary>
-    private int _unseen = Speeds.Length - 1;
-
     public SpeedBlur(Material[] materials)
     {
         _surfaces =
         [
-            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength, isRoad: true),
+            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength, RoadContrast, isAlongV: true),
             Blurred(SurfaceKind.Land, LandSurface.MapSize),
             Blurred(SurfaceKind.Rock, RockMapSize),
             Blurred(SurfaceKind.Stone, ExtrudedProfile.MapSize),
             Blurred(SurfaceKind.Plaster, ExtrudedProfile.MapSize),
             Blurred(SurfaceKind.Rail, ExtrudedProfile.RailMapSize),
+            // The light of the lamps is on them, and has to keep its strength.
+            Blurred(SurfaceKind.Tiles, TunnelMapSize, contrast: 1),
         ];
 
-        (Material, Texture[]) Blurred(SurfaceKind kind, float metres, bool isRoad = false) =>
-            (materials[(int)kind], LevelsOf(materials[(int)kind].BaseMap!, metres, isRoad));
+        (Material, Texture[]) Blurred(SurfaceKind kind, float metres, float contrast = SideContrast, bool isAlongV = false)
+        {
+            var material = materials[(int)kind];
+            var levels = s_blurred.GetValue(material.BaseMap!, sharp => LevelsOf(sharp, metres, contrast, isAlongV));
+            material.LaterMaps = levels;
+            return (material, levels);
+        }
     }
 
     public void PostLateUpdate()
     {
-        if (_unseen > 0)
-        {
-            Show(_unseen--);
-            return;
-        }
         var (last, seconds) = (_place, Host.Clock.DeltaTime);
         _place = Host.Drawing.Viewpoint.Position;
         if (seconds <= 0)
@@ -90,28 +94,22 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     }
 
     /// <param name="metres">The length of road that the texture covers.</param>
-    private static Texture[] LevelsOf(Texture sharp, float metres, bool isRoad)
-    {
-        lock (s_blurred)
-        {
-            if (s_blurred.TryGetValue(sharp, out var levels))
-                return levels;
-            return s_blurred[sharp] = [
-                sharp,
-                .. Speeds
-                    .Skip(1)
-                    .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), isRoad)),
-            ];
-        }
-    }
+    private static Texture[] LevelsOf(Texture sharp, float metres, float contrast, bool isAlongV) =>
+        [
+            sharp,
+            .. Speeds
+                .Skip(1)
+                .AsParallel()
+                .AsOrdered()
+                .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), contrast, isAlongV)),
+        ];
 
-    /// <summary>The mean of all texels within a share of the texture's length, along v on the road and along u beside it.</summary>
-    private static Texture Blur(Texture sharp, float share, bool isRoad)
+    /// <summary>Every texel becomes the mean of those within a share of the texture's length.</summary>
+    private static Texture Blur(Texture sharp, float share, float contrast, bool isAlongV)
     {
-        var (length, lines) = isRoad ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
-        var (step, nextLine) = isRoad ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
+        var (length, lines) = isAlongV ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
+        var (step, nextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
         var window = Math.Max(1, (int)(length * share));
-        var contrast = isRoad ? RoadContrast : SideContrast;
         var (from, to) = (sharp.Pixels, (byte[])sharp.Pixels.Clone());
         for (var line = 0; line < lines; line++)
         for (var channel = 0; channel < 3; channel++)
@@ -119,16 +117,20 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             var start = line * nextLine + channel;
             var (sum, total) = (0, 0);
             for (var i = 0; i < length; i++)
+            {
                 total += from[start + i * step];
-            for (var i = 0; i < window; i++)
-                sum += from[start + i * step];
+                if (i < window)
+                    sum += from[start + i * step];
+            }
             var mean = total / (float)length;
             for (var i = 0; i < length; i++)
             {
-                to[start + (i + window / 2) % length * step] = (byte)Math.Clamp(mean + (sum / (float)window - mean) * contrast, 0, 255);
-                sum += from[start + (i + window) % length * step] - from[start + i * step];
+                var (middle, end) = (i + window / 2, i + window);
+                to[start + (middle < length ? middle : middle - length) * step] = (byte)
+                    Math.Clamp(mean + (sum / (float)window - mean) * contrast, 0, 255);
+                sum += from[start + (end < length ? end : end - length) * step] - from[start + i * step];
             }
         }
-        return new Texture($"{sharp.Name} blurred", sharp.Width, sharp.Height, to) { Repeats = true };
+        return new Texture($"{sharp.Name} blurred", sharp.Width, sharp.Height, to) { Repeats = sharp.Repeats };
     }
 }
