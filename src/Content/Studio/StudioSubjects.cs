@@ -13,6 +13,7 @@ public static class StudioSubjects
             .. Screens.ModePhotos.Subjects,
             .. Events.EventPhotos.Subjects,
             .. Screens.RaceStudio.Subjects,
+            .. Screens.LeaderboardAnimationVisualTestScene.Subjects,
             .. Campaign.CampaignPhotos.Subjects,
             .. Maps.MapStudio.Subjects,
             .. Maps.RoadDiagrams.Subjects,

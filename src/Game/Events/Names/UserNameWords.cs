@@ -33,8 +33,8 @@ internal static class UserNameWords
     public static readonly IReadOnlyList<string> NickPrefixes = Words(
         """
         xX The Mr Ms Turbo_ Swift Rapid Quick Speedy Nimble Agile Brisk Zippy Snappy Hasty Flying Gliding Sliding Rolling Racing
-        Drifting Cruising Coasting Roaming Dashing Soaring Zooming Spinning Weaving Sideways Flatout Redline Apex_ Nitro_ Boost_
-        Drift_ Slip_ Grip_ Pit_ Lap_ Rally_ Track_ Gear_ Rev_ Torque Piston Camber Chicane Hairpin Kerb Asphalt Tarmac Gravel
+        Drifting Cruising Coasting Roaming Dashing Soaring Zooming Spinning Weaving Sideways Flatout Redline Apex Nitro_ Boost
+        Drift Slip Grip Pit Lap Rally_ Track Gear Rev Torque Piston Camber Chicane Hairpin Kerb Asphalt Tarmac Gravel
         Highway Harbour Canyon Coastal Urban Metro Desert Arctic Tropic Island River Valley Forest Prairie Tundra Meadow Summit
         Lagoon Glacier Autumn Winter Summer Spring Midnight Sunset Sunrise Dawn Dusk Twilight Noon Lunar Solar Astro Cosmic Stellar
         Orbit Comet Nova Neon Laser Pixel Retro Cyber Hyper Ultra Mega Micro Proto Quantum Vector Static Electric Magnetic Amber
@@ -42,8 +42,8 @@ internal static class UserNameWords
         Misty Foggy Rainy Snowy Stormy Sunny Windy Cloudy Frosty Breezy Dusty Sandy Rusty Shiny Glossy Smooth Velvet Marble Granite
         Brave Bold Calm Clever Cosy Daring Eager Fancy Gentle Happy Humble Jolly Keen Lucky Merry Mighty Noble Plucky Proud Quiet
         Sleepy Steady Witty Zesty Lofty Mellow Cheery Dapper Chill Epic Rare Pro Rookie Casual Captain Major Chief Doctor Prof Coach
-        Pilot Baron Duke Lady Sir Agent Scout Cadet Skipper Just Only Real Not Almost Always Maybe Simply Totally Its Hey Dr DJ El
-        Le O
+        Pilot Baron Duke Lady Sir Agent Scout Cadet Skipper Cool Super Real Jazzy Almost Always Maybe Simply Totally Peppy Hey Dr DJ El
+        Le Nifty
         """
     );
 
