@@ -106,8 +106,12 @@ public sealed class WeeklyEventTests : IDisposable
 
         var gems = Gems;
         _game.LeaveRun();
-        _game.Press<WeeklyEventsRewardScreen>(static s => s.ClaimRewardButton);
+        _game.Wait("The reward", Ui.IsShown<WeeklyEventsRewardScreen>);
+        _game.Find<WeeklyEventsRewardScreen>()!.ClaimRewardButton.Submit();
+        _game.Pass(0.1f);
+        Assert.Contains(_game.Find<FlyingCurrencyScreen>()!.SceneObject.GetAllInChildren<FlyingCurrencyView>(), static gem => gem.IsLive);
         _game.WaitForTheWeek();
+        _game.Pass(0.6f);
         Assert.Equal((1, gems + 100), (Week, _game.Get<GemsController>().GetVisualSoftCurrencyCount()));
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }

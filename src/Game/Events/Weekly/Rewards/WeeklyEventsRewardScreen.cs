@@ -11,6 +11,7 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
 {
     private IWeeklyEventsRewardScreenPresenter _presenter = null!;
     private IOpenWeeklyEventsButtonPresenter _places = null!;
+    private IFlyingCurrencyService _flights = null!;
 
     public required ICurrencyRewardHoldersBlock CurrencyRewardHoldersBlock { get; init; }
     public required IReadOnlyDictionary<GameModeHash, Label> PlaceLabels { get; init; }
@@ -19,13 +20,18 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
     /// <summary>Plays while the screen is already usable.</summary>
     public required Timeline Entrance { get; init; }
 
-    public void SetDependencies(IWeeklyEventsRewardScreenPresenter presenter, IOpenWeeklyEventsButtonPresenter places)
+    public void SetDependencies(
+        IWeeklyEventsRewardScreenPresenter presenter,
+        IOpenWeeklyEventsButtonPresenter places,
+        IFlyingCurrencyService flights
+    )
     {
+        _flights = flights;
         _presenter = presenter;
         _places = places;
     }
 
-    public override void Initialize() => ClaimRewardButton.Clicked += _presenter.Click_GrantReward;
+    public override void Initialize() => ClaimRewardButton.Clicked += Claim;
 
     public override void OnShown()
     {
@@ -45,4 +51,15 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
 
     protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
+
+    /// <summary>The icons fly on over the menu, and arrive while its counters run up.</summary>
+    private void Claim()
+    {
+        var holders = CurrencyRewardHoldersBlock.SceneObject.GetAllInChildren<CurrencyRewardHolder>();
+        foreach (var (reward, holder) in _presenter.GetRewards().Zip(holders))
+            _flights
+                .AnimateCurrencyStraightFlyToCounterAsync(reward.CurrencyType, reward.Count, holder.GetCurrencyIconPosition(), null)
+                .Forget();
+        _presenter.Click_GrantReward();
+    }
 }
