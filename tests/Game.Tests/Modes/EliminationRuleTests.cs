@@ -1,3 +1,5 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Input;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Race;
 
@@ -45,6 +47,20 @@ public class EliminationRuleTests
     )
     {
         Drive(player, first, second, third);
+        Assert.Equal(outcome, Outcome);
+    }
+
+    [Theory]
+    [InlineData(Key.Z, "won")]
+    [InlineData(Key.X, "lost")]
+    [InlineData(Key.C, "out:")]
+    public void A_developer_can_end_the_race_by_a_key(Key key, string outcome)
+    {
+        var (lifecycle, input, winLose) = (_race.Contexts.gameLifecycle, _race.Host.Input, _race.Container.Resolve<IWinLoseFactory>());
+        IExecuteSystem[] aids = [new Debug_WinMode_System(lifecycle, input, winLose), new Debug_LoseMode_System(lifecycle, input, winLose)];
+        input.Set(key, true);
+        foreach (var aid in aids)
+            aid.Execute();
         Assert.Equal(outcome, Outcome);
     }
 

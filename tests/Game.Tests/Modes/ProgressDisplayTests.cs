@@ -11,7 +11,7 @@ public class ProgressDisplayTests
     public void A_difficulty_without_a_bar_is_shown_as_the_highest(Difficulty level, Difficulty shown)
     {
         var holder = new DifficultyHolder { LevelProgressBars = [(Difficulty.Hard, new("hard")), (Difficulty.Easy, new("easy"))] };
-        holder.SetDifficultyLevel(level);
+        new CompositeDifficultyHolder { Holders = [holder] }.SetDifficultyLevel(level);
         Assert.Equal(shown, Assert.Single(holder.LevelProgressBars, static bar => bar.Holder.ActiveSelf).Level);
     }
 

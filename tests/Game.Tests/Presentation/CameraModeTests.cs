@@ -58,6 +58,26 @@ public class CameraModeTests
         Assert.Equal((true, false), Shown());
     }
 
+    [Fact]
+    public void An_object_has_a_place_for_each_camera_mode()
+    {
+        var mover = new UpdatePositionFromGameCameraMode
+        {
+            PositionsFromMode = [new(GameCameraMode.FPV_Rig, Vector3.UnitY), new(GameCameraMode.FPV_Rig, Vector3.UnitX)],
+            FallbackPosition = Vector3.UnitZ,
+        };
+        mover.SetDependencies(_camera);
+        var item = new SceneObject("place");
+        item.Add(mover);
+        _host.Scenes.Active.Add(item);
+        Assert.Equal(Vector3.UnitZ, item.Transform.LocalPosition);
+        _camera.Change(GameCameraMode.FPV_Rig);
+        Assert.Equal(Vector3.UnitY, item.Transform.LocalPosition);
+        item.SetActive(false);
+        _camera.Change(GameCameraMode.TPV_Rig);
+        Assert.Equal(Vector3.UnitY, item.Transform.LocalPosition);
+    }
+
     private sealed class Camera : IGameCameraService
     {
         private GameCameraMode _mode = GameCameraMode.TPV_Rig;

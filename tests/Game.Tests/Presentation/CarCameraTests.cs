@@ -44,6 +44,25 @@ public class CarCameraTests
     }
 
     [Theory]
+    [InlineData(1, 0.02f, true)]
+    [InlineData(0, 0.02f, false)]
+    [InlineData(1, -1, false)]
+    public void A_hand_held_camera_shakes_unless_it_was_just_cut_to(float strength, float deltaTime, bool moves)
+    {
+        var shake = new RigConstantShake();
+        shake.SetDynamicMultiplier(strength);
+        var state = new CameraState
+        {
+            RawOrientation = Quaternion.Identity,
+            OrientationCorrection = Quaternion.Identity,
+            Lens = new(),
+        };
+        for (var i = 0; i < 5; i++)
+            shake.Apply(new VirtualCamera(), ref state, deltaTime);
+        Assert.Equal(moves, state.Orientation != Quaternion.Identity || state.PositionCorrection != Vector3.Zero);
+    }
+
+    [Theory]
     [InlineData(1 / 144f)]
     [InlineData(1 / 60f)]
     [InlineData(1 / 30f)]

@@ -126,4 +126,27 @@ public class ProgressTests
         Frame();
         Assert.Equal((25, 90), (car.Speed, car.SpeedKmh));
     }
+
+    [Fact]
+    public void A_turn_speeds_up_towards_its_target_until_it_is_stopped()
+    {
+        var item = CreateEntity.Empty().SetAngularSpeedAcceleration(100).SetTargetAngularSpeed(5).SetAngularSpeed(1);
+        Turn();
+        Assert.Equal(1, item.AngularSpeed);
+        item.StartReachTargetAngularSpeedWithAcceleration();
+        Turn();
+        Assert.InRange(item.AngularSpeed, 1.5f, 4.5f);
+        for (var i = 0; i < 5; i++)
+            Turn();
+        Assert.Equal(5, item.AngularSpeed);
+        item.StopReachTargetAngularSpeedWithAcceleration().SetTargetAngularSpeed(0);
+        Turn();
+        Assert.Equal(5, item.AngularSpeed);
+
+        void Turn()
+        {
+            _race.Host.Frame(0.02f);
+            Frame();
+        }
+    }
 }

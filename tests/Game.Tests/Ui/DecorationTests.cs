@@ -1,4 +1,5 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Driving;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Ui;
@@ -134,6 +135,28 @@ public class DecorationTests : ScreenFixture
         var bar = Add(new ProgressBarWidthChange { StartWidth = 20, EndWidth = 120 });
         bar.SetProgress01(progress);
         Assert.Equal((width, shown), (bar.RectTransform.SizeDelta.X, bar.GetProgress01()));
+    }
+
+    [Theory]
+    [InlineData(0, 0.1f, false)]
+    [InlineData(5000, 0.5f, false)]
+    [InlineData(8000, 0.74f, true)]
+    public void A_rev_counter_fills_an_arc_and_warns_near_the_limit(int rpm, float fill, bool warns)
+    {
+        var (calm, hot) = (Color.White, new Color(1, 0, 0));
+        var arc = Add(
+            new RpmNeedleFill
+            {
+                MinRPMFillAmount = 0.1f,
+                MaxRPMFillAmount = 0.9f,
+                FillImage = Add(new Image()),
+                NormalRPMColor = calm,
+                BadRPMColor = hot,
+            }
+        );
+        arc.SetRpm(rpm);
+        Assert.Equal(fill, arc.FillImage.FillAmount, 0.001f);
+        Assert.Equal(warns ? hot : calm, arc.FillImage.Color);
     }
 
     [Fact]

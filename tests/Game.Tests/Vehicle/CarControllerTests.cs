@@ -179,4 +179,18 @@ public class CarControllerTests
         _bare.Drive(8, steer: 1);
         Assert.True(Car.IsDoingDrift && Car.ABS);
     }
+
+    [Fact]
+    public void A_caliper_steers_with_its_wheel_and_does_not_spin()
+    {
+        var bare = new BareCar();
+        var wheel = bare.Car.FrontLeftWheelCollider;
+        wheel.wheelModel = new SceneObject("rim", wheel.SceneObject).Transform;
+        var caliper = new SceneObject("caliper", wheel.SceneObject).Add(new Torvik_Caliper { wheelCollider = wheel });
+        bare.Drive(60, steer: 1, gas: 1);
+        Assert.True(wheel.WheelCollider.SteerAngle > 3);
+        var turned = Quaternion.Inverse(wheel.Transform.Rotation) * caliper.Transform.Rotation;
+        Assert.Equal(wheel.WheelCollider.SteerAngle, Angles.Heading(turned), 1f);
+        Assert.Equal(0, Vector3.Transform(Vector3.UnitZ, turned).Y, 0.05f);
+    }
 }

@@ -65,6 +65,24 @@ public class TrafficTests
         Assert.Equal((100, new Vector2(20, 40)), (line.StartSpawnOffset, line.SpawnDistancesBetweenCars[0]));
     }
 
+    [Theory]
+    [InlineData(true, 30)]
+    [InlineData(false, 20)]
+    public void Traffic_can_take_the_speed_of_its_lane_where_there_is_one(bool hasLane, float speed)
+    {
+        var race = new TestRace();
+        var lanes = Stub.Of<IRoadLinesInfoProvider>((name, _) => name.StartsWith("Has") ? hasLane : 30f);
+        var car = CreateEntity
+            .Empty()
+            .AddSplineTravelDistanceInLoop(10)
+            .AddTargetMovingDirectionAlongSpline(DirectionAlongSpline.ForwardAlongSpline)
+            .AddCurrentRoadLine(RoadLine.Line1)
+            .AddTargetSpeed(20);
+        car.isBackgroundCar = true;
+        new FetchRoadLineTargetSpeedSystem(race.Contexts.game, lanes).Execute();
+        Assert.Equal(speed, car.TargetSpeed);
+    }
+
     private sealed class Step : Feature
     {
         public Step(ISystemFactory systems)
