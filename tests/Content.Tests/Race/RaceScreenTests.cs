@@ -4,6 +4,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
+using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.Race;
 
@@ -28,8 +29,9 @@ public class RaceScreenTests
         _screen.CloseCallLabel.AnimateShow();
         _screen.DriftTrackerHolder.UpdateDriftViewVisibility(true);
         _screen.OnCountdownTik(3);
-        _screen.InfoViewHolder.ShowInfo("Ouch", InfoLabelIconType.Damage);
+        new InfoViewUIService(Stub.Of<IFullScreenUIService>((_, _) => _screen)).ShowInfoLabel("Ouch", InfoLabelIconType.Damage);
         _host.RunFrames(30);
+        Assert.NotNull(_screen.InfoViewHolder.SceneObject.GetInChildren<InfoLabel>());
 
         _screen.ClearViewBeforeGameStart();
         _host.RunFrames(30);

@@ -20,6 +20,7 @@ public class RewardHolderTests
             {
                 bind.Single<KeyedAssetProvider>();
                 bind.Single<CurrencyRewardHolderPoolFactory>().AndItself();
+                bind.Instance(Stub.Of<IRewardHolderIdToNameService>(static (_, arguments) => arguments[0]!.ToString()));
             }
         );
         _host.Run(_stage.Get<CurrencyRewardHolderPoolFactory>().LoadAsync());
@@ -49,6 +50,24 @@ public class RewardHolderTests
     }
 
     [Fact]
+    public void Rewards_can_be_listed_one_by_one_with_what_they_are_for()
+    {
+        var list = Show(static row => new DistinctRewardUIHoldersParent { HoldersParent = row, RewardHolderTemplate = Described });
+        list.RegisterRewardUIHolder(RewardUIHolderId.Race, CurrencyType.money);
+        list.RegisterRewardUIHolder(RewardUIHolderId.Drift, CurrencyType.money);
+        list.AnimateAddRewardToHolder(RewardUIHolderId.Race, CurrencyType.money, 1250, 0.1f);
+        list.AnimateAddRewardToHolder(RewardUIHolderId.Drift, CurrencyType.money, 250, 0.1f);
+        _host.RunFrames(10);
+        Assert.Equal(["+1,250", "+250"], Amounts(list));
+        Assert.Equal(
+            ["Race", "Drift"],
+            list.SceneObject.GetAllInChildren<RewardHolderWithDescription>().Select(static holder => holder.DescriptionLabel.Text)
+        );
+        list.ClearView();
+        Assert.Empty(Amounts(list));
+    }
+
+    [Fact]
     public void A_filter_chooses_the_currencies_and_their_order()
     {
         var row = Show(static row => new HorizontalCurrencyRewardsHolder { RewardsParent = row });
@@ -63,6 +82,18 @@ public class RewardHolderTests
         row.ShowViewWithFilter(rewards, CurrencyRewardPrefix.PlusSign, [CurrencyType.gems, CurrencyType.money]);
         Assert.Equal(["+5", "+100", "+50"], Amounts(row));
     }
+
+    private static Template<RewardHolderWithDescription> Described =>
+        new(
+            "Described",
+            static () =>
+            {
+                var row = Parts.Row(0, Parts.Strong().As(out var label), Parts.Row(0).As(out var place));
+                return row
+                    .SceneObject.Add(new RewardHolderWithDescription { DescriptionLabel = label, RewardHolderParent = place.RectTransform })
+                    .SceneObject;
+            }
+        );
 
     private static IEnumerable<string> Amounts(Component parent) =>
         parent.SceneObject.GetAllInChildren<CurrencyRewardHolder>().Select(static holder => holder.RewardLabel.Text);

@@ -66,6 +66,10 @@ public class CurrencyTests
         ];
         Assert.Equal(300, rewards.GetFirstMoneyReward());
         Assert.Equal(0, rewards[..1].GetFirstMoneyReward());
+
+        var lists = new CurrencyRewardConfigEntitiesListAbVariants(new CurrencyRewardConfigEntitiesList(rewards));
+        lists.SetAbVariant(rewards[1..], variant: 1);
+        Assert.Equal((rewards[1], rewards[0]), (lists.GetAbVariant(1)[0], lists.GetAbVariant(2)[0]));
     }
 
     private sealed class Coins(ISecureSaveLoad saveLoad, GameHost host)

@@ -70,6 +70,25 @@ public class RaceTests
         Assert.Same(view, next.View);
     }
 
+    [Theory]
+    [InlineData(0.05f, true)]
+    [InlineData(3, false)]
+    public void A_plain_body_can_tell_whether_it_stands_on_the_ground(float height, bool isGrounded)
+    {
+        _race
+            .Host.Scenes.Active.Add(
+                new SceneObject("road") { Layer = Layers.Ground, Transform = { LocalPosition = new Vector3(0, -0.5f, 0) } }
+            )
+            .Add(new BoxCollider { Size = new Vector3(100, 1, 100) });
+        _race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
+        var item = Create(1).ScheduleSpawnView(Box, new Vector3(0, height, 0), Quaternion.Identity);
+        item.StartCheckRigidbodyGrounded(isGrounded ? GroundedStatus.NotGrounded : GroundedStatus.Grounded);
+        _race.Host.RunFrames(3);
+        Assert.Equal(isGrounded, item.isGrounded);
+        Assert.False(item.TryDeactivateSceneObject().View.SceneObject.ActiveSelf);
+        Assert.True(item.TryActivateSceneObject().View.SceneObject.ActiveSelf);
+    }
+
     private sealed class HearContacts(GameContext game) : IExecuteSystem
     {
         private readonly Group<GameEntity> _contacts = game.GetGroup(GameMatcher.CollisionCallback);

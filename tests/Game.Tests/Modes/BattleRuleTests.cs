@@ -1,7 +1,10 @@
+using Slipline.Engine.Saving;
+using Slipline.Game.Ai;
 using Slipline.Game.Config;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Race;
+using Slipline.Game.Tests.Garage;
 
 namespace Slipline.Game.Tests.Modes;
 
@@ -51,6 +54,36 @@ public class BattleRuleTests
             Stub.Of<IStaticDataProvider>((_, _) => config)
         ).CreateWinLoseConditionInPvpBotBattle(WinReason.battle_win, LoseReason.battle_lose);
         _race.Start<BattleModeFeature, NoSystems>();
+    }
+
+    [Fact]
+    public void A_developer_can_try_rivals_of_the_own_class_and_at_a_fixed_power()
+    {
+        var cars = new TestCars(new ValueStore());
+        cars.Initialize();
+        var looks = Stub.Of<IPvpBotVisualsService>(
+            static (name, _) => name == nameof(IPvpBotVisualsService.CalculateRandomCarHash) ? 7 : 300
+        );
+        var rivals = new TestPvpBotConfigCreatorStrategy(cars, looks).CreateConfigs();
+        Assert.Equal(5, rivals.Count);
+        Assert.All(
+            rivals,
+            static rival =>
+                Assert.Equal(
+                    (7, 300, Difficulty.Hard, false),
+                    (rival.CarHash, rival.CarPerformancePoints, rival.Difficulty, rival.IsLocked)
+                )
+        );
+
+        var bot = CreateEntity.Empty().AddAdaptiveBehaviourRelativePower(0.2f);
+        bot.isPvpBot = true;
+        var power = new ResetPvpBotAdaptivePowerToDefaultFromDebugConfigSystem(_race.Contexts.game);
+        bot.AddUtilityAIConfig(new BotUtilityAIConfig { DebugAdaptiveBehaviourRelativeToPlayerPower = -0.5f });
+        power.Execute();
+        Assert.Equal(0.2f, bot.AdaptiveBehaviourRelativePower);
+        bot.ReplaceUtilityAIConfig(bot.UtilityAIConfig with { DebugAdaptiveBehaviourRelativeToPlayer = true });
+        power.Execute();
+        Assert.Equal(-0.5f, bot.AdaptiveBehaviourRelativePower);
     }
 
     [Theory]

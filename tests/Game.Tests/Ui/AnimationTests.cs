@@ -1,5 +1,6 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Ui;
@@ -46,6 +47,57 @@ public class AnimationTests : ScreenFixture
         Host.Run(animation.PlayAsync());
         Assert.Equal((0f, 1f), (first, second));
         Assert.InRange(Host.Clock.RealTime - before, 0.45f, 0.6f);
+    }
+
+    [Theory]
+    [InlineData(BackgroundAnimationType.Fade, 0)]
+    [InlineData(BackgroundAnimationType.InstantShow, 1)]
+    public void A_finish_screen_can_come_in_step_by_step(BackgroundAnimationType background, float alphaAtFirst)
+    {
+        Host.Clock.TimeScale = 0;
+        var (fade, reason, rewards) = (Add(new CanvasGroup()), Add(new CanvasGroup()).RectTransform, Add(new CanvasGroup()).RectTransform);
+        var animation = new FinishScreenAnimation(
+            new(
+                new FadeAnimationConfigEntity
+                {
+                    CanvasGroup = fade,
+                    To = 1,
+                    Duration = 0.1f,
+                },
+                new MoveAnimationConfigEntity
+                {
+                    Transform = reason,
+                    From = new Vector2(0, 500),
+                    Duration = 0.1f,
+                },
+                new ScaleAnimationConfigEntity
+                {
+                    Transform = rewards,
+                    To = Vector3.One,
+                    Duration = 0.1f,
+                }
+            )
+        );
+        animation.SetBackgroundAnimationType(background);
+        var play = animation.PlayAsync();
+        Assert.Equal((alphaAtFirst, 500, 0), (fade.Alpha, reason.AnchoredPosition.Y, rewards.LocalScale.X));
+        Host.Run(play);
+        Assert.Equal((1, 0, 1), (fade.Alpha, reason.AnchoredPosition.Y, rewards.LocalScale.X));
+
+        var buttons = new FinishScreenButtonsAnimation(
+            new(
+                new MoveAnimationConfigEntity
+                {
+                    Transform = reason,
+                    From = new Vector2(0, -90),
+                    Duration = 0.1f,
+                }
+            )
+        );
+        buttons.HideButtons();
+        Assert.Equal(-90, reason.AnchoredPosition.Y);
+        Host.Run(buttons.ShowButtonsAsync());
+        Assert.Equal(0, reason.AnchoredPosition.Y);
     }
 
     [Fact]
