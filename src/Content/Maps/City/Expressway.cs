@@ -80,7 +80,10 @@ internal static class Expressway
             const int pieces = 8;
             const float reach = 26;
             static Vector3 Arch(int i) => new(i * reach / pieces, 20 - 22f * i * i / (pieces * pieces), 0);
-            b.In(SurfaceKind.Matt, 0xE0E0E4).Box(-reach - 8, 6.6f, -1.6f, reach + 8, 7.7f, 1.6f);
+            b.In(SurfaceKind.Matt, 0x74787E).Box(-reach - 8, 6.9f, -1.6f, reach + 8, 7.5f, 1.6f);
+            b.In(SurfaceKind.Matt, 0x3E6C78).Box(-reach - 8, 7.5f, -1.6f, reach + 8, 8.6f, 1.6f);
+            b.In(SurfaceKind.Neon, 0xC8E8FF).Pane(-reach, 6.94f, reach, 7.04f, 1.64f);
+            b.In(SurfaceKind.Matt, 0xB0B2B8);
             foreach (var x in (ReadOnlySpan<float>)[-reach - 8, reach + 8])
                 b.Block(x - 2.5f, -3, -2.5f, x + 2.5f, 11, 2.5f);
             for (var i = -pieces; i < pieces; i++)
