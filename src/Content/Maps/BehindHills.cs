@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Leaves out the pieces of a map that hills hide from the viewer. Whoever looks from off the road sees them all.</summary>
+/// <summary>Hides the pieces of a map that lie behind hills for the current viewpoint. From off the road every piece is shown.</summary>
 /// <param name="sights">As <see cref="Sightlines.Find"/> gives them.</param>
 internal sealed class BehindHills(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
 {

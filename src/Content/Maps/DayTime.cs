@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The light that a map is driven in.</summary>
+/// <summary>The time of day that a map is driven at. It decides the sky and the light.</summary>
 internal enum DayTime
 {
     Day,

@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Where to add a map: write its plan beside <see cref="Coast"/> and put it among the places.</summary>
+/// <summary>All maps. To add one, write its plan beside <see cref="Coast"/> and add it to <see cref="Places"/>.</summary>
 public static class MapList
 {
     internal static readonly MapPlan[] Places = [Coast.Plan, Harbour.Plan, City.Plan, Canyon.Plan];
@@ -18,7 +18,7 @@ public static class MapList
     internal static IEnumerable<IBakedAsset> Baked =>
         [new MapTextures(), .. Places.Select(static place => new BakedMap(place)), .. Places.SelectMany(static place => place.Theme.Baked)];
 
-    /// <summary>For the static data.</summary>
+    /// <summary>The maps' entries in the static data.</summary>
     public static List<RaceMapSceneStrategyConfigEntity> Configs => [.. All.Select(static map => map.Config)];
 
     public static void Register(AssetRegistry assets)

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What each <see cref="SurfaceKind"/> looks like in the light of a time of day.</summary>
+/// <summary>The material of each <see cref="SurfaceKind"/> at a time of day.</summary>
 internal static class MapMaterials
 {
     public static Material[] For(Atmosphere air) => [.. Enum.GetValues<SurfaceKind>().Select(kind => Make(kind, air.Darkness))];
@@ -10,7 +10,7 @@ internal static class MapMaterials
     private static Material Make(SurfaceKind kind, float dark)
     {
         var name = kind.ToString();
-        // What is switched on at dusk has to hold its own against the sky.
+        // Lamps are brighter than the light at dusk suggests, or the sky would outshine them.
         var on = MathF.Sqrt(dark);
         return kind switch
         {
@@ -18,7 +18,7 @@ internal static class MapMaterials
             SurfaceKind.Scrub => new(name) { Smoothness = 0, BaseMap = MapTextures.Scrub },
             SurfaceKind.Fields => new(name) { Smoothness = 0, BaseMap = MapTextures.Fields },
             SurfaceKind.Rock => new(name) { Smoothness = 0, BaseMap = MapTextures.Rock },
-            // At night the dew lies on it and mirrors the lamps.
+            // Asphalt is smoother at night, so that it reflects the lamps like a damp road.
             SurfaceKind.Asphalt => new(name) { Smoothness = dark < 1 ? 0.16f : 0.26f, BaseMap = MapTextures.Asphalt },
             SurfaceKind.Satin => new(name) { Smoothness = 0.42f },
             SurfaceKind.Rail => new(name) { Smoothness = 0.26f, BaseMap = MapTextures.Rail },
@@ -43,7 +43,7 @@ internal static class MapMaterials
             SurfaceKind.Ribbed => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Ribs },
             SurfaceKind.Concrete => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Concrete },
             SurfaceKind.Paint => new(name) { Smoothness = 0.1f, IsDecal = true },
-            // The lit map's walls are dark, or they would shine with the windows.
+            // Walls are dark on the lit texture, since the material emits all of it.
             SurfaceKind.Facade when dark >= 1 => new(name)
             {
                 Smoothness = 0,

@@ -3,18 +3,18 @@ using Slipline.Game.World;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// A map as its author writes it down: the road's line and lanes, the land around it, and stretch by stretch what stands
-/// beside the road. Everything else is built from it. Distances are metres along the road from its first knot.
+/// The plan of a map: the road's line and lanes, the land around it, and the scenery of each stretch. The build makes
+/// everything else from it. Distances are metres along the road from its first knot.
 /// </summary>
 internal sealed record MapPlan
 {
     public required string Key { get; init; }
 
-    /// <summary>In English; the texts' keys follow from <see cref="Key"/>.</summary>
+    /// <summary>In English. The localization keys follow from <see cref="Key"/>.</summary>
     public required string Name { get; init; }
     public required string Info { get; init; }
 
-    /// <summary>The chapter of the campaign that opens the map; none: it is open from the beginning.</summary>
+    /// <summary>Index of the campaign chapter that opens the map. Null: open from the beginning.</summary>
     public int? LockedByChapter { get; init; }
 
     public PlayerRaceMapDriftType DriftType { get; init; } = PlayerRaceMapDriftType.Highway;
@@ -24,51 +24,56 @@ internal sealed record MapPlan
 
     public MapTheme Theme { get; init; } = new();
 
-    /// <summary>Folders with scenery that only this map uses. Editing them bakes no other map again.</summary>
+    /// <summary>Folders with scenery that only this map uses. Changes there rebake no other map.</summary>
     public string[] OwnSources { get; init; } = [];
 
-    /// <summary>From where its picture is taken at each <see cref="DayTime"/>: metres along the road, to the right of its middle and above it.</summary>
+    /// <summary>
+    /// The viewpoints of the map's card for each <see cref="DayTime"/>: metres along the road, to the right of its middle and
+    /// above it.
+    /// </summary>
     public required Vector3[] CardViews { get; init; }
 
-    /// <summary>Where the studio takes its pictures.</summary>
+    /// <summary>Distances at which the studio takes its pictures.</summary>
     public required float[] PhotoSpots { get; init; }
 
-    /// <summary>Where races can start. A new player starts at the first.</summary>
+    /// <summary>Distances at which races can start. A new player starts at the first.</summary>
     public required float[] SpawnDistances { get; init; }
 
     public required RoadPlan Road { get; init; }
     public required LandPlan Land { get; init; }
 
-    /// <summary>Concrete to drive about on around the road, which then is only painted on it.</summary>
+    /// <summary>Level concrete around the road that cars can drive on. The road is only painted on it.</summary>
     public Yard? Yard { get; init; }
 
-    /// <summary>In order; each ends where the next begins, the last at the road's end.</summary>
+    /// <summary>The stretches in order. Each ends where the next begins, the last at the road's end.</summary>
     public required Stretch[] Stretches { get; init; }
 
-    /// <summary>Things that stand at one place and belong to no stretch.</summary>
+    /// <summary>Scenery at single places, which belongs to no stretch.</summary>
     public Scenery[] Landmarks { get; init; } = [];
 
-    /// <summary>What fills the room that landmarks and stretches have left.</summary>
+    /// <summary>Scenery that fills the space left by landmarks and stretches.</summary>
     public Scenery[] Filling { get; init; } = [];
 }
 
-/// <summary>A part of the road with a character of its own.</summary>
+/// <summary>A part of the road with its own ground and scenery, up to a distance.</summary>
 internal sealed record Stretch(string Name, float Until)
 {
     public RoadBed Bed { get; init; } = RoadBed.Ground;
     public Soil Soil { get; init; } = Soil.Meadow;
 
-    /// <summary>Metres beside the road in which the land comes from the road's height to its own: short ones make rock cuttings.</summary>
+    /// <summary>
+    /// Metres beside the road over which the land changes from the road's height to its own. Short slopes make rock cuttings.
+    /// </summary>
     public float LeftSlope { get; init; } = 30;
     public float RightSlope { get; init; } = 30;
 
-    /// <summary>The land on the right stays below the road, so that the sea is seen.</summary>
+    /// <summary>Keeps the land on the right below the road, so that the sea is visible.</summary>
     public bool HasSeaView { get; init; }
 
     public Scenery[] Scenery { get; init; } = [];
 }
 
-/// <summary>What carries the road.</summary>
+/// <summary>What the road lies on.</summary>
 internal enum RoadBed
 {
     Ground,
@@ -76,7 +81,7 @@ internal enum RoadBed
     Tunnel,
 }
 
-/// <summary>What grows or lies on the land beside the road.</summary>
+/// <summary>The vegetation or pavement beside the road.</summary>
 internal enum Soil
 {
     Meadow,
@@ -85,41 +90,41 @@ internal enum Soil
     Fields,
     Town,
 
-    /// <summary>Concrete as far as one sees.</summary>
+    /// <summary>Concrete everywhere.</summary>
     Paved,
     Sand,
 }
 
-/// <summary>The land: where it meets the sea, and where it rises.</summary>
+/// <summary>The shape of the land: its coastline and its hills.</summary>
 internal sealed record LandPlan
 {
     public float SeaLevel { get; init; } = -16;
 
-    /// <summary>Corners of the coastline, land to the left when walking along them. The last one joins the first.</summary>
+    /// <summary>Corners of the coastline, with the land on the left of the walking direction. The last one joins the first.</summary>
     public required ShorePoint[] Shore { get; init; }
 
-    /// <summary>The height that flat land has.</summary>
+    /// <summary>Height of flat land.</summary>
     public float Level { get; init; } = -0.5f;
 
-    /// <summary>The land's height at x and z, for a map that shapes it by itself instead of by shore and hills.</summary>
+    /// <summary>Height of the land by x and z. Replaces coast and hills on maps that compute their own shape.</summary>
     public Func<RoadLayout, Vector2, float>? Relief { get; init; }
 
-    /// <summary>The land's colour at a place, for a map that paints it by itself instead of by soil.</summary>
+    /// <summary>Colour of the land by place. Replaces the colours of the soil on maps that compute their own.</summary>
     public Func<Vector3, SurfaceKind, Color>? Tint { get; init; }
 
     public Hill[] Hills { get; init; } = [];
 
-    /// <summary>Round pieces of land out at sea.</summary>
+    /// <summary>Round islands in the sea.</summary>
     public Island[] Islands { get; init; } = [];
 }
 
-/// <summary>A corner of the coastline; 0 is a flat beach, 1 a steep cliff, 2 a quay.</summary>
+/// <summary>A corner of the coastline. Cliff: 0 is a flat beach, 1 a steep cliff, 2 a quay.</summary>
 internal readonly record struct ShorePoint(float X, float Z, float Cliff = 1);
 
-/// <summary>A rise of the land. Rugged ones have crests and gullies.</summary>
+/// <summary>A hill. Rugged ones have crests and gullies.</summary>
 internal readonly record struct Hill(float X, float Z, float Radius, float Height, float Rugged = 0.5f);
 
 internal readonly record struct Island(float X, float Z, float Radius);
 
-/// <summary>Level ground at height 0 with a wall around it; its corners run against the clock, seen from above with z up.</summary>
+/// <summary>Level ground at height 0 with a wall around it. Its corners run anticlockwise, seen from above with z up.</summary>
 internal sealed record Yard(params Vector2[] Corners);

@@ -6,13 +6,14 @@ using static Slipline.Game.Presentation.DirectionalLightIntensityFromPlayerSplin
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Sets a baked map up in a scene.</summary>
+/// <summary>Builds the scene of a baked map.</summary>
 internal static class MapScene
 {
     private const float SunInTunnels = 0.25f;
 
     /// <param name="materials">The theme's, in the light of the map's time of day.</param>
-    /// <param name="hasServices">The scene's objects are given what they ask for. Without that, trains and the lighthouse's beam stay away.</param>
+    /// <param name="hasServices">Whether injected services are available. Without them trains and the lighthouse's beam are left
+    /// out.</param>
     public static void Build(
         ShippedMap map,
         Scene scene,
@@ -86,7 +87,7 @@ internal static class MapScene
             scene.Add(BuildCameraStops(model.Buildings));
     }
 
-    /// <summary>The walls will not do: most of them are much higher than the rails and kerbs that they stand for.</summary>
+    /// <summary>The collision walls cannot stop the camera: most are much higher than the visible rails and kerbs.</summary>
     private static SceneObject BuildCameraStops(CollisionBox[] buildings)
     {
         var mesh = new MeshBuilder();

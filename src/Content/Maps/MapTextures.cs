@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The surfaces of roads, land, walls, leaves and water. All maps share them.</summary>
+/// <summary>The textures of roads, land, walls, leaves and water that all maps share.</summary>
 internal sealed class MapTextures : IBakedAsset
 {
     private static readonly Lazy<Dictionary<string, Texture>> s_open = new(Read);
@@ -86,7 +86,7 @@ internal sealed class MapTextures : IBakedAsset
         }
     }
 
-    /// <summary>Rows of hewn stones with dark joints, each stone of its own shade.</summary>
+    /// <summary>Rows of hewn stones with dark joints. Each stone has its own shade.</summary>
     private static float Stones(float x, float y)
     {
         const int rows = 5,

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What a map brings along beyond its baked shapes. A map overrides what it wants differently from the others.</summary>
+/// <summary>The light, materials and moving scenery of a map. A map overrides what differs from the others.</summary>
 internal class MapTheme
 {
     /// <summary>Textures that only this map loads.</summary>
@@ -14,7 +14,7 @@ internal class MapTheme
     /// <summary>One for each <see cref="SurfaceKind"/>.</summary>
     public virtual Material[] Materials(Atmosphere air) => MapMaterials.For(air);
 
-    /// <summary>What runs on the map's railway, if it has one.</summary>
+    /// <summary>The trains of the map's railway, if it has one.</summary>
     public virtual TrainService Train => Trains.Passenger;
 
     /// <summary>Adds moving scenery that follows the road.</summary>

@@ -5,46 +5,59 @@ using Slipline.Game.World;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// The traffic that follows from a road's plan. Cars appear so far away that they are specks, and heavy vehicles keep to
-/// the lane at the edge. Distances in metres.
+/// Derives the traffic of a map from its road plan. Cars appear so far away that they are specks, and heavy vehicles stay in
+/// the outer lane. Distances in metres.
 /// </summary>
 internal static class MapTraffic
 {
-    // A column grows at the far end of its range. The near end matters only on an empty road, and where the player does not look.
+    // Distance of the nearest car that can appear. It matters only on an empty road and behind the player, since a lane's column grows at
+    // its far end.
     private const float Nearest = 90;
     private const float Farthest = 500;
     private const float FarthestOnStraights = 600;
     private static readonly Vector2 Oncoming = new(70, 540);
 
-    // The first car of a lane during the countdown: beside the player it is there to be passed at once; the start grid stays clear.
+    // Distance of a lane's first car during the countdown. It stands beside the start so that the player passes it at once, and leaves the
+    // start grid clear.
     private const float BesideTheStart = 16;
     private const float BeforeTheStart = 80;
 
-    /// <summary>Each lane's column begins so much later than the one to its right, or the first cars would close the road.</summary>
+    /// <summary>
+    /// Metres by which each lane's column starts behind the one to its right. Without it the first cars would block the road
+    /// side by side.
+    /// </summary>
     private const float Stagger = 45;
 
-    /// <summary>Traffic that gathers speed after the countdown cannot yet open gaps for the player, so the left lanes begin later still.</summary>
+    /// <summary>
+    /// Multiplies the stagger during the countdown, since traffic that is still accelerating cannot open gaps for the player.
+    /// </summary>
     private const float StaggerAtTheStart = 1.8f;
 
-    // Short gaps make knots of cars to weave through, long ones room to breathe.
+    // Shortest and longest gaps between cars. Short ones make groups to weave through, long ones pauses between the groups.
     private static readonly Vector2[] OuterGaps = [new(85, 115), new(32, 42), new(44, 60), new(32, 44), new(75, 105), new(34, 46)];
     private static readonly Vector2[] InnerGaps = [new(50, 70), new(85, 110), new(36, 50), new(80, 115)];
 
-    /// <summary>The wrong side of the road is emptier, so that it tempts.</summary>
+    /// <summary>Multiplies the gaps of oncoming traffic, so that the opposite lanes are emptier and tempt the player.</summary>
     private const float OncomingGaps = 1.5f;
 
-    /// <summary>With a lane less to dodge into, a one-way road needs longer gaps.</summary>
+    /// <summary>Multiplies the gaps on three lanes, where there is less room to dodge.</summary>
     private const float ThreeLaneGaps = 1.2f;
 
-    /// <summary>By what all distances grow in a free ride, from the slowest car to the fastest. One-way roads keep to top speed / 170 km/h.</summary>
+    /// <summary>
+    /// Multiplies all distances in a free ride, from the slowest car to the fastest. On one-way roads that is the top speed /
+    /// 170 km/h.
+    /// </summary>
     private static readonly Vector2 TwoWayGrowth = new(1, 1.8f);
     private static readonly Vector2 OneWayGrowth = new(0.88f, 1.95f);
 
-    // The weaving event has the same gaps for every car.
+    // Multiplies the gaps in the weaving event, which are the same for every car.
     private const float TwoWayWeaving = 0.85f;
     private const float ThreeLaneWeaving = 1.4f;
 
-    /// <summary>About the gaps of three lanes. With shorter ones the fastest cars find no way through and score less than slower ones.</summary>
+    /// <summary>
+    /// Close to the gaps of three lanes. With shorter ones the fastest cars find no way through and score less than slower
+    /// ones.
+    /// </summary>
     private const float FourLaneWeaving = 1.7f;
 
     public static void Register(AssetRegistry assets)

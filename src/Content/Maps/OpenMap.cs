@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>All that a program or a test needs to put a car on one of the game's maps without a menu.</summary>
+/// <summary>Loads a map without the menu, for tools and tests.</summary>
 public sealed class OpenMap
 {
     private readonly RoadLayout _road;
@@ -22,7 +22,7 @@ public sealed class OpenMap
     public RoadCurve Curve => _road.Curve;
     public RoadLinesInfoConfig Lanes { get; }
 
-    /// <summary>Loads a map into a scene of its own and makes it the active one.</summary>
+    /// <summary>Loads a map into its own scene and makes that the active one.</summary>
     public static OpenMap Load(GameHost host, string hash)
     {
         var map =

@@ -4,10 +4,10 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>One respawn box under a whole map. Its respawn point moves to the place on the road nearest to the car that falls in.</summary>
+/// <summary>One respawn box under a whole map. Its respawn point moves to the road place nearest to the car that fell in.</summary>
 internal sealed class RespawnArea(RoadLayout road, float laneOffset, Transform respawnPoint) : Component, ITriggerListener
 {
-    /// <summary>Metres: below the lowest ground, beyond its edges, and from top to bottom.</summary>
+    /// <summary>Metres below the lowest ground, beyond its edges, and from top to bottom.</summary>
     private const float Depth = 8,
         Margin = 1000,
         Thickness = 200;
@@ -27,7 +27,7 @@ internal sealed class RespawnArea(RoadLayout road, float laneOffset, Transform r
                 Size = (ground.Max - ground.Min + new Vector3(2 * Margin)) with { Y = Thickness },
             }
         );
-        // Listeners are told in this order: the point is placed before the box reads it.
+        // Listeners are called in this order: the point is placed before the box reads it.
         area.Add(new RespawnArea(road, laneOffset, point));
         area.Add(new CarControllerRespawnBox { RespawnPoint = point });
         return area;

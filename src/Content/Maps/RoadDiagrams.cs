@@ -8,7 +8,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Studio subjects for writing a map's plan. They draw the plan itself as gizmos, so nothing has to be baked first.</summary>
+/// <summary>Studio subjects for writing a map's plan. They draw the plan as gizmos, so nothing has to be baked first.</summary>
 public static class RoadDiagrams
 {
     private const float FieldOfView = 30;

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The lane table that follows from a road's plan.</summary>
+/// <summary>Derives the lane table from a road's plan.</summary>
 internal static class RoadLanes
 {
     public static RoadLinesInfoConfig Of(RoadPlan road)

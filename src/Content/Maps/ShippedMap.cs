@@ -5,10 +5,13 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A place at one time of day: what the player chooses as a map. Its road, lanes and traffic are the place's.</summary>
+/// <summary>
+/// A place at one time of day, which is what the player selects as a map. All times of day share the place's road, lanes and
+/// traffic.
+/// </summary>
 internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
 {
-    /// <summary>Before an opponent's preview car stands in front of the camera.</summary>
+    /// <summary>Metres from the start to an opponent's preview car, in front of the camera.</summary>
     private const float PreviewDistance = 20;
 
     public string Hash => $"{Plan.Key}-{Time.ToString().ToLowerInvariant()}";
@@ -69,7 +72,7 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
             }
         );
 
-    /// <summary>What all times of day share.</summary>
+    /// <summary>Registers the road and the lanes, which all times of day share.</summary>
     public void RegisterRoad(AssetRegistry assets)
     {
         assets.Register(LanesKey, () => RoadLanes.Of(Plan.Road));

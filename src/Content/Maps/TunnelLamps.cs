@@ -2,7 +2,10 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A lamp lights all that lies above it too. So those of a tunnel come up only at its mouth, when the hill is out of sight.</summary>
+/// <summary>
+/// Switches a tunnel's lamps on only near its mouth. A lamp also lights the ground above it, so from outside they would shine
+/// through the hill.
+/// </summary>
 internal sealed class TunnelLamps(RoadLayout road, Lamp[] lamps) : Component, IPostLateUpdate
 {
     private const float Approach = 45;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>Where the race camera is, for all that is measured from it.</summary>
+/// <summary>Updates the entity of the race camera, from which distances are measured.</summary>
 public sealed class GameCameraFeature : Feature
 {
     public GameCameraFeature(ISystemFactory systems)

@@ -34,7 +34,7 @@ internal static class CanyonLand
         var swell = TerrainNoise.Rough(at.X / 420, at.Y / 420, 3, 2) * 7 * Ramp(MathF.Abs(offset), 60, 500);
         var height = Plain(road, at) - 1 + swell + 1.2f * TerrainNoise.Rough(at.X / 60, at.Y / 60, 2, 6);
 
-        // The lake widens behind the dam; a low bank keeps its water in.
+        // The lake widens behind the dam, and a low bank keeps the water in.
         var halfLength = (DamTo - DamFrom) / 2 + 0.5f * Math.Clamp(offset, 0, 300);
         var inLake = MathF.Min(halfLength - MathF.Abs(distance - (DamFrom + DamTo) / 2), LakeReach - offset);
         if (offset > 0)
@@ -54,7 +54,7 @@ internal static class CanyonLand
         return Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
     }
 
-    /// <summary>The knots' heights, weighted by nearness.</summary>
+    /// <summary>The mean height of the road's knots, weighted by nearness.</summary>
     private static float Plain(RoadLayout road, Vector2 at)
     {
         var (sum, weights) = (0d, 0d);

@@ -10,7 +10,7 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     private const int Chunk = 8;
     private const float EndLength = 90;
 
-    /// <summary>From the foot over the top and down the back: metres back from the foot, and shares of the height.</summary>
+    /// <summary>The cross-section from the foot over the top and down the back: metres behind the foot, and shares of the height.</summary>
     private static readonly Vector2[] Profile =
     [
         new(0, -0.12f),
@@ -24,7 +24,7 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
         new(130, -0.5f),
     ];
 
-    /// <summary>Metres by which the wall swings back between its buttresses.</summary>
+    /// <summary>Metres by which the wall recedes between its buttresses.</summary>
     public float Bays { get; init; } = 22;
 
     public override void Build(Site site)

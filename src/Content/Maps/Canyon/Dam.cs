@@ -22,7 +22,7 @@ internal sealed record Dam : Scenery
         Lights = [new(new(0, 5, 0.6f), 14)],
     };
 
-    /// <summary>Its footbridge reaches to the crest, along +z.</summary>
+    /// <summary>A tower in the lake with a footbridge to the crest, along +z.</summary>
     private static readonly Prop IntakeTower = new(
         "intake tower",
         DrawDistance.Landmark,

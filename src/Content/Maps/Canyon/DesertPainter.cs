@@ -68,7 +68,7 @@ internal static class DesertPainter
             }
         );
 
-    /// <summary>The same from afar, dotted with bushes.</summary>
+    /// <summary>The same sand for distant ground, dotted with bushes.</summary>
     public static Texture Sagebrush() =>
         Coloured(
             "sagebrush",

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What grows in the canyon.</summary>
+/// <summary>The canyon's plants.</summary>
 internal static class DesertPlants
 {
     public static readonly Prop Sagebrush = Trees.Low("sagebrush", DrawDistance.Midway, Plant.Bush, 0x8C9870, 0xA8A068, 1.6f, 3.4f, 0.5f);

@@ -16,7 +16,7 @@ internal static class FreightTrain
         static b => Tanker(b, 0xD0D0CC),
     ];
 
-    /// <summary>Seen from anywhere on the open flats.</summary>
+    /// <summary>Trains are visible from anywhere on the open flats.</summary>
     public static readonly TrainService Service = new(
         Count: 3,
         Speed: 75,
@@ -65,7 +65,7 @@ internal static class FreightTrain
         Ribs(b.In(SurfaceKind.Matt, Color.Hex(upper) * 0.8f), 1.28f, 3.4f, 5.3f, 7.2f);
     }
 
-    /// <summary>On the side that faces the road.</summary>
+    /// <summary>Ribs on the side of a boxcar that faces the road.</summary>
     private static void Ribs(PropBuilder b, float x, float low, float high, float halfLength)
     {
         for (var z = -halfLength; z < halfLength - 0.3f; z += 1.3f)

@@ -6,7 +6,7 @@ internal static class Rocks
     /// <summary>Metres after which the strata repeat.</summary>
     private const float MapSize = 40;
 
-    // Profiles from the foot up: shares of the height and of the radius, and how far the outline's bays show there.
+    // Profiles from the foot up: shares of the height and of the radius, and how strongly the outline's bays show there.
     private static readonly Vector3[] Table =
     [
         new(-0.25f, 1.9f, 0.4f),
@@ -107,7 +107,7 @@ internal static class Rocks
             b => Turn(b, radius < height * 0.4f ? Needle : Table, radius, height, columns: radius < 100 ? 14 : 24)
         );
 
-    /// <summary>Faceted rock over a grid whose columns follow each other to the viewer's left and whose rows rise.</summary>
+    /// <summary>Adds faceted rock over a grid. Columns follow each other to the viewer's left, rows go up.</summary>
     /// <param name="columnWidth">Metres, for the texture.</param>
     public static void Surface(PropBuilder b, Vector3[,] grid, float columnWidth, int firstColumn = 0)
     {
@@ -134,7 +134,7 @@ internal static class Rocks
         }
     }
 
-    /// <summary>Large rocks are seen from afar, where fine beds would blur.</summary>
+    /// <summary>Large rocks are seen from afar, where fine strata would blur, so their texture is larger.</summary>
     private static float MapSizeFor(float columnWidth) => columnWidth > 14 ? MapSize * 3 : MapSize;
 
     private static void Turn(PropBuilder b, Vector3[] profile, float radius, float height, int columns)

@@ -26,7 +26,7 @@ internal sealed record BoxTunnel : Scenery
         (1, 0xFFC880),
     ];
 
-    /// <summary>One bay with its light painted on, in grey: x runs along the road, y up the wall and across the ceiling.</summary>
+    /// <summary>Paints one bay with its light, in grey: x runs along the road, y up the wall and across the ceiling.</summary>
     public static Texture PaintLining() =>
         Painter.Grey(
             "lining",
@@ -103,7 +103,7 @@ internal sealed record BoxTunnel : Scenery
             {
                 uint Corner(float along, Vector3 corner) =>
                     b.Mesh.Point(road.Point(float.Lerp(from, to, along), corner.X, corner.Y), -Vector3.UnitY, new(along, corner.Z));
-                // The sun meets it from outside.
+                // The shadow mesh faces outwards, since the sun shines on the tunnel from outside.
                 var start = side > 0 != b.IsShadow ? 0 : 1;
                 b.Mesh.Quad(Corner(start, low), Corner(1 - start, low), Corner(1 - start, high), Corner(start, high));
             }

@@ -1,9 +1,9 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A round quarter whose buildings rise to so many floors in its middle. With none it is a park.</summary>
+/// <summary>A round quarter. Its buildings rise to this many floors in the middle; with none it is a park.</summary>
 internal readonly record struct Quarter(float X, float Z, float Radius, int Floors);
 
-/// <summary>Fills the land with buildings: closely near the road, and farther out only with those high enough to be seen.</summary>
+/// <summary>Fills the land with buildings: densely near the road, and farther out only with those high enough to be seen.</summary>
 internal sealed record CityBlocks(params Quarter[] Quarters) : Scenery
 {
     private const float Block = 72;
@@ -42,7 +42,7 @@ internal sealed record CityBlocks(params Quarter[] Quarters) : Scenery
         }
     }
 
-    /// <summary>1 in a quarter's middle, 0 at its rim and beyond.</summary>
+    /// <summary>1 in the middle of a quarter, 0 at its rim and beyond.</summary>
     private static float Depth(Quarter quarter, Vector2 at) =>
         MathF.Max(0, 1 - Vector2.Distance(at, new(quarter.X, quarter.Z)) / quarter.Radius);
 }

@@ -78,7 +78,7 @@ internal static class CityBuildings
         }
     );
 
-    /// <summary>Hung with signs at the height of the deck and above it.</summary>
+    /// <summary>A house with neon signs at the height of the deck and above it.</summary>
     public static readonly Prop NeonHouse = Plot(
         "neon house",
         22,
@@ -110,7 +110,7 @@ internal static class CityBuildings
         }
     );
 
-    /// <summary>A plain block far from the road: walls only, since nobody looks down on it.</summary>
+    /// <summary>A plain block far from the road: it has no roof, since it is never seen from above.</summary>
     public static Prop Distant(int floors) =>
         new(
             "distant block",
@@ -143,7 +143,7 @@ internal static class CityBuildings
         }
         else
         {
-            // Steps back twice.
+            // A tower that steps back twice.
             var (first, second) = ((int)(floors * b.Between(0.45f, 0.75f)), (int)(floors * 0.88f));
             b.Storeys(facade, tint, outline, Cellar, first);
             b.Storeys(facade, tint, outline.Scaled(0.8f), first, second);
@@ -166,7 +166,7 @@ internal static class CityBuildings
         b.In(SurfaceKind.Matt, Roof).Bar(foot + Vector3.UnitY * 7.6f, foot + Vector3.UnitY * 9.2f, 2.7f, 7, 0);
     }
 
-    /// <summary>Faces both ways along the road.</summary>
+    /// <summary>An advert on a roof, visible from both directions of the road.</summary>
     private static void RoofAdvert(PropBuilder b, int poster, float foot)
     {
         b.In(SurfaceKind.Matt, 0x2C2E34).Box(-0.3f, foot + 1.3f, -5.8f, 0.3f, foot + 9.4f, 9.8f);

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>The buildings by which one finds one's way round the city.</summary>
+/// <summary>Large buildings that help the player to recognise a part of the city.</summary>
 internal static class CityLandmarks
 {
     private const int Segments = 32;

@@ -45,7 +45,7 @@ internal static class CityShapes
         {
             var (from, to) = (outline[i], outline[(i + 1) % outline.Length]);
             var bays = Math.Max(1, (int)MathF.Round(Vector2.Distance(from, to) / BayWidth));
-            // A facade's column of the texture does not repeat sideways, so a long wall takes several panels.
+            // A facade's column of the texture does not repeat sideways, so a long wall is split into panels.
             var panels = Math.Max(1, (int)MathF.Round(bays / (float)FacadePainter.Bays));
             var width = Math.Min(FacadePainter.Bays, bays / panels) / (float)FacadePainter.Bays;
             for (var panel = 0; panel < panels; panel++)

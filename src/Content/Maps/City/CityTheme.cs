@@ -5,7 +5,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The city's hazy skies, its own textures, and the cars on the opposite carriageway.</summary>
+/// <summary>The city's skies, textures, and the cars on the opposite carriageway.</summary>
 internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
 {
     private static readonly Dictionary<DayTime, BakedPicture> Facades = Enum.GetValues<DayTime>()

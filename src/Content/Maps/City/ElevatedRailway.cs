@@ -4,10 +4,10 @@ using static Slipline.Engine.Maths.Smoothing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// A level railway on steel trestles that runs on the road's right, crosses above it in a truss and goes on on its left.
-/// Both ends lie in station buildings, so that nobody sees a train come or go.
+/// A level railway on steel trestles that runs on the road's right, crosses above it in a truss and continues on its left.
+/// Both ends lie in station buildings, where trains can appear and vanish unseen.
 /// </summary>
-/// <param name="Height">Of the rails, above the world's zero.</param>
+/// <param name="Height">Height of the rails in the world.</param>
 internal sealed record ElevatedRailway(float From, float Crossing, float To, float Height) : Scenery
 {
     private const float Step = 10;

@@ -15,7 +15,7 @@ internal static class Expressway
 
     private static readonly float[] Lanes = [-5.4f, -1.8f, 1.8f, 5.4f];
 
-    /// <summary>Sits on the barrier, and shines at the traffic.</summary>
+    /// <summary>A reflector on the barrier, facing the traffic.</summary>
     public static readonly Prop Reflector = new(
         "reflector",
         DrawDistance.Near,

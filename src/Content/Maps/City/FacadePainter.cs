@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>In the order of the columns of the facade texture.</summary>
+/// <summary>The facade styles, in the order of the texture's columns.</summary>
 internal enum Facade
 {
     BlueGlass,
@@ -47,7 +47,7 @@ internal static class FacadePainter
     /// </summary>
     public const float EveningShade = 0.62f;
 
-    /// <summary>Of the rooms at dusk.</summary>
+    /// <summary>Share of the rooms that are lit at dusk.</summary>
     private const float LitInTheEvening = 0.3f;
 
     public static Texture Paint(DayTime time) =>
@@ -124,8 +124,8 @@ internal static class FacadePainter
         return light * (strength * furniture * (1.1f - 0.55f * cell.Depth));
     }
 
-    /// <param name="Across">Where the window begins and ends in its bay, 0 to 1.</param>
-    /// <param name="Down">The same from the ceiling down.</param>
+    /// <param name="Across">Start and end of the window across its bay, 0 to 1.</param>
+    /// <param name="Down">Start and end of the window from the ceiling down, 0 to 1.</param>
     private sealed record Style(uint Wall, uint Glass, Vector2 Across, Vector2 Down, int Panes, bool IsOffice);
 
     /// <summary>A place in one bay of one floor.</summary>

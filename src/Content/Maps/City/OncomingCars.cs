@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Simple cars that go round and round on the opposite carriageway. They are scenery: nothing can hit them.</summary>
+/// <summary>Simple cars that circle on the opposite carriageway. They are scenery without collision.</summary>
 internal sealed class OncomingCars(RoadLayout road, OppositeCarriageway way, Material[] materials) : Component, IUpdate
 {
     private const int Count = 45;
@@ -38,7 +38,7 @@ internal sealed class OncomingCars(RoadLayout road, OppositeCarriageway way, Mat
         Move(0);
     }
 
-    /// <summary>Every third one is a van.</summary>
+    /// <summary>The mesh of one car. Every third one is a van.</summary>
     private static Mesh Shape(uint paint, int index)
     {
         var b = new PropBuilder(new MeshBuilder(), isFar: true, index);

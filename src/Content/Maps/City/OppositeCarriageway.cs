@@ -2,7 +2,10 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The deck of the other direction, beyond the left barrier of an elevated road. At both ends it dives out of sight. It may reach across the loop's end.</summary>
+/// <summary>
+/// The deck of the opposite direction, beyond the left barrier of an elevated road. It descends out of sight at both ends,
+/// and may reach across the end of the loop.
+/// </summary>
 internal sealed record OppositeCarriageway(float From, float To) : Scenery
 {
     public const int LaneCount = 3;
@@ -14,7 +17,7 @@ internal sealed record OppositeCarriageway(float From, float To) : Scenery
     private const float RampLength = 220;
     private const float RampDepth = 12;
 
-    /// <summary>It lies a little higher than the road, so that its cars show above the barrier.</summary>
+    /// <summary>Metres above the road, so that the deck's cars show above the barrier.</summary>
     private const float Lift = 0.45f;
 
     public Vector3 InLane(RoadLayout road, float distance, int lane) => Point(road, distance, NearEdge - (lane + 0.5f) * LaneWidth);

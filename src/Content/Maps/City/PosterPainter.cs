@@ -16,13 +16,13 @@ internal enum PosterKind
     Blade,
 }
 
-/// <summary>Paints the city's adverts, road signs and neon signs on one texture. Places and firms are made up.</summary>
+/// <summary>Paints the city's adverts, road signs and neon signs on one texture. Places and firms are fictitious.</summary>
 internal static class PosterPainter
 {
-    /// <summary>Of each kind.</summary>
+    /// <summary>Posters of each kind.</summary>
     public const int Count = 8;
 
-    // The texture in squares of so many pixels.
+    // Pixels along the side of one square. The texture is laid out in squares.
     private const int Unit = 96;
     private const int Columns = 16;
     private const int Rows = 14;
@@ -56,7 +56,7 @@ internal static class PosterPainter
         ("NORDEN", "built to last", 0xD82830, 0x600818, 0xFFFFFF),
     ];
 
-    /// <summary>The corners of a poster in the texture.</summary>
+    /// <summary>The corners of a poster in texture coordinates.</summary>
     public static (Vector2 Min, Vector2 Max) PlaceOf(PosterKind kind, int index)
     {
         var (corner, size) = Squares(kind, index);
@@ -82,7 +82,7 @@ internal static class PosterPainter
             _ => (new(index, 10), new(1, 4)),
         };
 
-    /// <summary>Inks are laid out in squares around the poster's middle, y up.</summary>
+    /// <summary>Paints one poster. Its inks are measured in squares from the middle, y up.</summary>
     private static void Paint(byte[] pixels, PosterKind kind, int index)
     {
         var (corner, size) = Squares(kind, index);

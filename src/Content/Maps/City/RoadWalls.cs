@@ -3,7 +3,7 @@ namespace Slipline.Content.Maps;
 /// <summary>A high wall behind the barrier, built panel by panel so that its posts flick past.</summary>
 internal abstract record PanelWall(Side Side) : Scenery
 {
-    /// <summary>Metres from the asphalt.</summary>
+    /// <summary>Metres from the asphalt to the wall's foot.</summary>
     protected const float Foot = 1.45f;
 
     public override void Build(Site site)
@@ -29,7 +29,7 @@ internal abstract record PanelWall(Side Side) : Scenery
         /// <summary>A face towards the road between two corners of the profile, each in metres beside the road and above it.</summary>
         public void Face(PropBuilder b, Vector2 low, Vector2 high, float from = 0, float to = 1)
         {
-            // The sun meets a wall from behind.
+            // The shadow mesh faces the other way, since the sun shines on the wall's back.
             if (Side < 0 != b.IsShadow)
                 (from, to) = (to, from);
             b.Sheet(Point(from, low.X, low.Y), Point(to, low.X, low.Y), Point(to, high.X, high.Y), Point(from, high.X, high.Y), 2.5f);

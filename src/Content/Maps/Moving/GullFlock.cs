@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A loose flock of gulls that glides over and is gone.</summary>
+/// <summary>A loose flock of gulls that glides across the sky.</summary>
 internal static class GullFlock
 {
     private const int Size = 32;

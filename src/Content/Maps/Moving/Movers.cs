@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Builds what moves in a map.</summary>
+/// <summary>Builds the moving scenery of a map.</summary>
 internal sealed class Movers(Material[] materials, bool hasBeams)
 {
     private static readonly uint[] Gay = [0xD8483E, 0xF0B23A, 0x2E7FA0, 0x3F8F72, 0xE57B46, 0x8C5AA0];
@@ -109,7 +109,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
 
     private static void Balloon(PropBuilder b, Color color)
     {
-        // A pear: wide above, narrow at its mouth, striped.
+        // The striped envelope of a hot-air balloon: wide above and narrow at its mouth.
         (float Up, float Out)[] rings = [(-8.2f, 1.1f), (-5, 3.6f), (-1, 6.3f), (3, 7.2f), (6.4f, 5.6f), (8.4f, 2.4f), (8.9f, 0)];
         const int sides = 14;
         for (var r = 0; r + 1 < rings.Length; r++)

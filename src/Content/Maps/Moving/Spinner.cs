@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Turns its object evenly about one of its own axes.</summary>
+/// <summary>Turns its object at a steady speed about one of its own axes.</summary>
 internal sealed class Spinner(Vector3 axis, float degreesPerSecond) : Component, IUpdate
 {
     public void Update() =>
@@ -9,7 +9,7 @@ internal sealed class Spinner(Vector3 axis, float degreesPerSecond) : Component,
         );
 }
 
-/// <summary>Lets its object rise and sink and drift a little, as balloons do.</summary>
+/// <summary>Moves its object slowly up, down and sideways, as a balloon drifts.</summary>
 internal sealed class Floating(float height, float seconds) : Component, IUpdate
 {
     private Vector3 _home;

@@ -130,7 +130,7 @@ internal static class City
     private static Stretch Deck(string name, float until, Scenery[] scenery) =>
         Street(name, until, [new Viaduct(), .. scenery]) with { Bed = RoadBed.Bridge };
 
-    /// <summary>On both sides in turn.</summary>
+    /// <summary>Lamp masts on the left and the right in turn.</summary>
     private static Scenery[] Masts(uint left, uint? right = null) =>
     [
         new Row(Side.Left, 1.3f, 58, Mast(left)) { LiftFromRoad = 0 },

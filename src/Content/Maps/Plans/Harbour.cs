@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Quays and yards to slide about on, with a loop through them and a large town across the water.</summary>
+/// <summary>Quays and yards for drifting, with a loop through them and a large town across the water.</summary>
 internal static class Harbour
 {
     private const float Sea = -3.2f;
@@ -19,7 +19,7 @@ internal static class Harbour
         DriftType = PlayerRaceMapDriftType.FreeRoam,
         CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
         PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
-        // From each of them a car that goes straight on has more than 200 m of free ground.
+        // From each start a car that drives straight on has more than 200 m of free ground.
         SpawnDistances = [130, 230, 970, 1400],
         Road = new RoadPlan
         {

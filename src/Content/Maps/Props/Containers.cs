@@ -1,13 +1,13 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Freight containers; their long sides run along x.</summary>
+/// <summary>Freight containers. Their long sides run along x.</summary>
 internal static class Containers
 {
     public const float Length = 12.2f,
         Width = 2.44f,
         Height = 2.6f;
 
-    /// <summary>Stacks side by side and end to end, as high as chance will have it.</summary>
+    /// <summary>Stacks of random height, side by side and end to end.</summary>
     public static Prop Block(int along, int across, int lowest, int highest) =>
         new(
             "containers",
@@ -19,7 +19,7 @@ internal static class Containers
                 for (var j = 1; j <= across; j++)
                     stacks[i, j] = ((int)b.Between(lowest, highest + 0.99f), (int)b.Between(0, ContainerPainter.Rows));
 
-                // Only what no neighbour hides.
+                // Only the sides that no neighbour hides.
                 for (var i = 1; i <= along; i++)
                 for (var j = 1; j <= across; j++)
                 {
@@ -38,8 +38,8 @@ internal static class Containers
             Solids = [new(along * Length, lowest * Height, across * Width)],
         };
 
-    /// <param name="row">The lowest container's row in the picture.</param>
-    /// <param name="hidden">How many containers high each side is covered, from the side at -z round against the clock.</param>
+    /// <param name="row">The lowest container's row in the texture.</param>
+    /// <param name="hidden">Number of containers by which each side is hidden, anticlockwise from the side at -z.</param>
     public static void Stack(PropBuilder b, Vector3 corner, int high, int row, ReadOnlySpan<int> hidden)
     {
         var m = b.In(SurfaceKind.Containers, Color.White).Mesh;
@@ -63,14 +63,14 @@ internal static class Containers
             );
             m.Quad(P(from, low, normal, u0), P(to, low, normal, u1), P(to, high, normal, u1), P(from, high, normal, u0));
         }
-        // From afar nobody looks down on it.
+        // The top is not seen from afar.
         if (b.IsFar && !b.IsShadow)
             return;
         uint Top(Vector3 foot) => P(foot + Vector3.UnitY * (0.02f * Height), high - 0.02f, Vector3.UnitY, 0.3f);
         m.Quad(Top(feet[3]), Top(feet[2]), Top(feet[1]), Top(feet[0]));
     }
 
-    /// <summary>A lorry's trailer that waits on its legs with a container on it.</summary>
+    /// <summary>A lorry's trailer parked on its legs, with a container on it.</summary>
     public static readonly Prop Trailer = new(
         "trailer",
         DrawDistance.Midway,

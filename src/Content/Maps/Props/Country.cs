@@ -77,7 +77,9 @@ internal static class Country
         }
     );
 
-    /// <summary>Stands over the end of a railway, and is longer than a wagon both ways.</summary>
+    /// <summary>
+    /// A shed over the end of a railway. It is longer than a wagon both ways, so that trains can appear and vanish in it.
+    /// </summary>
     public static readonly Prop EngineShed = new(
         "engine shed",
         DrawDistance.Landmark,
@@ -90,7 +92,7 @@ internal static class Country
         }
     );
 
-    /// <summary>The mast of a wind turbine; its blades turn by themselves.</summary>
+    /// <summary>The mast of a wind turbine. The rotor is a separate moving object.</summary>
     public static readonly Prop TurbineMast = new(
         "wind turbine",
         DrawDistance.Landmark,

@@ -39,7 +39,7 @@ internal static class HarbourBuildings
             Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)],
         };
 
-    /// <summary>An old storehouse of brick that turns two gables to the quay.</summary>
+    /// <summary>An old brick storehouse with two gables towards the quay.</summary>
     public static readonly Prop Storehouse = new(
         "storehouse",
         DrawDistance.Far,

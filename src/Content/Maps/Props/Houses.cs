@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Houses of a small town by the sea, each a little different from the next.</summary>
+/// <summary>Houses of a small town by the sea, with random variations.</summary>
 internal static class Houses
 {
     private const float FloorHeight = 3.1f;
@@ -12,7 +12,7 @@ internal static class Houses
     private static readonly uint[] Shutters = [0x3F6C74, 0x4E7F5C, 0x8C4A3C, 0x3C5A86, 0x6D6A5E];
     private static readonly uint[] Awnings = [0xC4473B, 0x2F7C7A, 0xE0A43A, 0x3D5E9A, 0x6B8F4E];
 
-    /// <summary>Houses that stand wall to wall; their fronts are 11 m wide.</summary>
+    /// <summary>Terraced houses without gaps. Their fronts are 11 m wide.</summary>
     public static readonly Prop Terrace = new(
         "terrace house",
         DrawDistance.Far,
@@ -84,7 +84,7 @@ internal static class Houses
                 b.In(SurfaceKind.Matt, shutter).Pane(at - 1, low, at + 1, low + 1.5f, 0.05f);
                 b.In(SurfaceKind.Matt, Trim).Pane(at - 0.7f, low - 0.16f, at + 0.7f, low, 0.1f);
             }
-            // The gables are what a driver sees first.
+            // A driver sees the gables first.
             foreach (var side in (ReadOnlySpan<float>)[-x - 0.08f, x + 0.08f])
                 b.In(b.Chance() < 0.45f ? SurfaceKind.LitWindow : SurfaceKind.Glass, 0xFFFFFF)
                     .SidePane(side, -depth / 2 - 0.5f, low, -depth / 2 + 0.5f, low + 1.5f);

@@ -11,7 +11,10 @@ internal static class ParkedCars
     private static Prop Parked(float length, float width, float height, float rear, float rearTop) =>
         new("parked car", DrawDistance.Midway, b => Car(b, length, width, height, rear, rearTop)) { Solids = [new(width, height, length)] };
 
-    /// <summary>The cabin reaches back to <paramref name="rear"/> at its foot and <paramref name="rearTop"/> at its roof.</summary>
+    /// <summary>
+    /// Builds a parked car. The cabin reaches back to <paramref name="rear"/> at its foot and <paramref name="rearTop"/> at
+    /// its roof.
+    /// </summary>
     private static void Car(PropBuilder b, float length, float width, float height, float rear, float rearTop)
     {
         var (x, z, belt) = (width / 2, length / 2, 0.92f);

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Quays, yards and what is moored at them.</summary>
+/// <summary>Cranes, ships and cargo of a port.</summary>
 internal static class Port
 {
     /// <summary>A crane that reaches out over the ships, to its +z.</summary>
@@ -142,7 +142,7 @@ internal static class Port
         Lights = [new(new(0, 21, 0), 48)],
     };
 
-    /// <summary>Crates and drums that wait for a lorry.</summary>
+    /// <summary>Crates and drums on a quay.</summary>
     public static readonly Prop Cargo = new(
         "cargo",
         DrawDistance.Midway,

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Every prop alone, for the studio.</summary>
+/// <summary>Studio subjects that show every prop alone.</summary>
 internal static class PropShow
 {
     private static readonly Type[] Rooms =

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What keeps cars on the road. All of them show their face where the cars' wall stands.</summary>
+/// <summary>Crash barriers and walls along the road. Their faces lie where the collision wall stands.</summary>
 internal static class Rails
 {
     private const float Face = RoadCollision.WallBeside;

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What stands at the edge of every road.</summary>
+/// <summary>Props at the edge of the road: posts, lamps and signs.</summary>
 internal static class Roadside
 {
     private const uint Steel = 0xA9ADB2;
@@ -52,7 +52,7 @@ internal static class Roadside
         Solids = [new(0.4f, 3, 0.4f)],
     };
 
-    /// <summary>A town's lamp: a round globe on an old-fashioned post.</summary>
+    /// <summary>A street lamp with a round globe on an old-fashioned post.</summary>
     public static readonly Prop Lantern = new(
         "lantern",
         DrawDistance.Far,

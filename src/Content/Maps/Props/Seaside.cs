@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What floats on the water, lies at the beach or stands in the surf.</summary>
+/// <summary>Boats, beach furniture and rocks in the water.</summary>
 internal static class Seaside
 {
     private static readonly uint[] Gay = [0xD8483E, 0x2E7FA0, 0xEDB63E, 0x3F8F72, 0xE57B46, 0xF3EFE4];
@@ -75,7 +75,7 @@ internal static class Seaside
         }
     );
 
-    /// <summary>A tooth of rock that the sea has left standing.</summary>
+    /// <summary>A pillar of rock in the sea.</summary>
     public static readonly Prop SeaStack = new(
         "sea stack",
         DrawDistance.Landmark,

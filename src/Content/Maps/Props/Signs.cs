@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Boards with something written on them.</summary>
+/// <summary>Road signs and advertisements with text.</summary>
 internal static class Signs
 {
     private const uint Steel = 0x9A9EA4;
@@ -27,7 +27,7 @@ internal static class Signs
             DrawDistance.Far,
             b =>
             {
-                // The road lies to the prop's left.
+                // The road is on the prop's left.
                 const float reach = 9.6f,
                     height = 6.3f;
                 b.In(SurfaceKind.Satin, Steel).Bar(new(0, -0.5f, 0), new(0, height + 1.7f, 0), 0.2f, b.IsFar ? 4 : 8, 0.16f);

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A large town, as it looks from afar.</summary>
+/// <summary>Buildings of a large town in the distance.</summary>
 internal static class Skyline
 {
     private const float FacadeSize = 27;

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What grows: mostly crossed pictures, with a trunk and more leaves for whoever comes close.</summary>
+/// <summary>Trees, bushes and grass: mostly crossed pictures, with a trunk and more leaves close by.</summary>
 internal static class Trees
 {
     private const uint Bark = 0x54402F;
@@ -46,7 +46,7 @@ internal static class Trees
         }
     );
 
-    /// <summary>A pine of the south: a bare, leaning trunk under a flat crown.</summary>
+    /// <summary>A stone pine: a bare, leaning trunk under a flat crown.</summary>
     public static readonly Prop StonePine = new(
         "stone pine",
         DrawDistance.Far,
@@ -108,7 +108,7 @@ internal static class Trees
     public static readonly Prop Lavender = Low("lavender", DrawDistance.Midway, Plant.Lavender, 0xD0D0E0, 0xFFFFFF, 2.2f, 2.7f, 0.5f);
     public static readonly Prop Poppies = Low("corn with poppies", DrawDistance.Near, Plant.Poppies, 0xD0D0C0, 0xFFFFFF, 2.2f, 3, 0.5f);
 
-    /// <summary>A dozen trees in one, for the woods that nobody comes near.</summary>
+    /// <summary>A dozen trees in one prop, for distant woods.</summary>
     public static readonly Prop Firs = Grove("stand of firs", Plant.Firs, 0x44704A, 0x62844A, 46);
     public static readonly Prop Copse = Grove("copse", Plant.Copse, 0x527E3C, 0x889A42, 30);
 

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Carries the whole stretch: a deck on piers that hangs from pylons at the given parts of its length.</summary>
+/// <summary>Carries the whole stretch on piers, with a cable-stayed pylon at each of the given shares of its length.</summary>
 internal sealed record Bridge(params float[] Pylons) : Scenery
 {
     private const float PylonHeight = 46;

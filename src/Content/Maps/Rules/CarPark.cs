@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Rows of painted bays in a yard, with a car here and there. Its lanes run along x.</summary>
+/// <summary>Rows of painted parking bays in a yard, some with a car. Its lanes run along x.</summary>
 internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Filled) : Scenery
 {
     private const float BayWidth = 2.8f;

@@ -1,9 +1,9 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A band of a profile: from one corner to the next, in metres from the asphalt's edge and above the road.</summary>
+/// <summary>One band of a cross-section, between two corners in metres from the asphalt's edge and above the road.</summary>
 internal readonly record struct Band(float Out0, float Up0, float Out1, float Up1, SurfaceKind Kind, uint Color, bool IsOnlyNear = false);
 
-/// <summary>A profile drawn along the road: rails, kerbs, walls. Bands show their face to the road, or upwards.</summary>
+/// <summary>A cross-section extruded along the road: rails, kerbs, walls. Bands face the road, or upwards.</summary>
 internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
 {
     private const int Chunk = 12;
@@ -12,7 +12,7 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
     public const float MapSize = 1.6f;
     public const float RailMapSize = 5;
 
-    /// <summary>Every how many stations the profile is set.</summary>
+    /// <summary>Stations between two cross-sections.</summary>
     public int Step { get; init; } = 2;
 
     public DrawDistance DrawDistance { get; init; } = DrawDistance.Far;

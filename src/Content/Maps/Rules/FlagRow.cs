@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Flagpoles in a line on the right of the road, so many metres beside the asphalt and apart.</summary>
+/// <summary>A row of flagpoles on the right of the road. Distances in metres from the asphalt and from pole to pole.</summary>
 internal sealed record FlagRow(float Beside, float Every) : Scenery
 {
     private const float PoleHeight = 9;

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Fills what is left of a yard with blocks of containers, with alleys between them.</summary>
+/// <summary>Fills the free space of a yard with blocks of containers and alleys between them.</summary>
 /// <param name="Free">Circles that stay empty: x, z and radius.</param>
 internal sealed record Freight(params Vector3[] Free) : Scenery
 {

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A line painted on the ground of a yard, from corner to corner; dashed in two colours where there are two.</summary>
+/// <summary>A line painted on the ground of a yard, through its corners. With a second colour it is dashed.</summary>
 internal sealed record GroundMarking(uint Color, float Width, params Vector2[] Corners) : Scenery
 {
     private const float Dash = 2;
@@ -29,7 +29,7 @@ internal sealed record GroundMarking(uint Color, float Width, params Vector2[] C
         }
     }
 
-    /// <summary>A ring for cars to slide around.</summary>
+    /// <summary>A painted ring to drift around.</summary>
     public static GroundMarking Ring(uint color, uint otherColor, float x, float z, float radius) =>
         new(
             color,

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Something that moves by itself, so many metres above the ground or the water.</summary>
+/// <summary>Moving scenery at a place of the map, in metres above the ground or the water.</summary>
 internal sealed record PlacedMover(MoverKind Kind, float X, float Z, float Above, float Turn = 0) : Scenery
 {
     public override void Build(Site site)

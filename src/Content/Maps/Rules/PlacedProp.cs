@@ -3,7 +3,7 @@ namespace Slipline.Content.Maps;
 /// <summary>One prop at a place of the map.</summary>
 internal sealed record PlacedProp(Prop Prop, float X, float Z, float Turn = 0) : Scenery
 {
-    /// <summary>The height it stands at; the land's, if none is given.</summary>
+    /// <summary>Height of the prop's foot. Null: on the land.</summary>
     public float? Height { get; init; }
 
     public float Scale { get; init; } = 1;

@@ -4,8 +4,8 @@ using static Slipline.Engine.Maths.Smoothing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// A railway on a low bank beside the road. Before its end and after its start it swings away from the road into a
-/// shed, so that nobody sees a train come or go.
+/// A railway on a low bank beside the road. At both ends it turns away from the road into a shed, where trains can appear and
+/// vanish unseen.
 /// </summary>
 internal sealed record Railway(Side Side, float Beside) : Scenery
 {
@@ -19,7 +19,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
     private const float Gauge = 0.75f;
     private const float MastEvery = 50;
 
-    /// <summary>Where it ends, if that is beyond the stretch it begins in.</summary>
+    /// <summary>Distance at which it ends, which may lie beyond its own stretch.</summary>
     public required float Until { get; init; }
 
     public override void Build(Site site)
@@ -34,7 +34,7 @@ internal sealed record Railway(Side Side, float Beside) : Scenery
             points[i] = site.Road.Point(site.From + i * Step, side * (site.Road.HalfWidth + Beside + swing));
             points[i].Y = site.Ground.Height(points[i].X, points[i].Z);
         }
-        // A train climbs gently: the bank evens out what the land does.
+        // Smooths the heights of the land, since trains climb gently.
         for (var round = 0; round < 3; round++)
         {
             var heights = points.Select(static p => p.Y).ToArray();

@@ -1,17 +1,17 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Props in a line along the road, evenly spaced, at a distance from the asphalt. Where a solid one has no room, a gap stays.</summary>
+/// <summary>Evenly spaced props in a line along the road, in metres from the asphalt. A solid prop without room leaves a gap.</summary>
 internal sealed record Row(Side Side, float Beside, float Every, params Prop[] Props) : Scenery
 {
     public Facing Facing { get; init; } = Facing.Road;
 
-    /// <summary>Metres by which the row begins later.</summary>
+    /// <summary>Metres by which the row starts later.</summary>
     public float Shift { get; init; }
 
-    /// <summary>Stands on the road's own height, as on a bridge or a pavement.</summary>
+    /// <summary>Metres above the road's surface, as on a bridge or a pavement. Null: on the land.</summary>
     public float? LiftFromRoad { get; init; }
 
-    /// <summary>The part of places that stay empty.</summary>
+    /// <summary>Share of the places that stay empty.</summary>
     public float Gaps { get; init; }
 
     public override void Build(Site site)

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A field of long hedges beside the road: lavender, vines, tea. The land has to lie level with the road there.</summary>
+/// <summary>A field of long hedges beside the road, such as lavender or vines. The land has to be level with the road there.</summary>
 internal sealed record Rows(Side Side, float Nearest, float Furthest, float Every, float Height, uint Low, uint High) : Scenery
 {
     private const float Buried = 1.6f;

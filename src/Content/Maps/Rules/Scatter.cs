@@ -1,14 +1,14 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Props strewn by chance between two distances from the asphalt, never in the water or on a rock face.</summary>
+/// <summary>Randomly scattered props between two distances from the asphalt, never in the water or on a rock face.</summary>
 internal sealed record Scatter(Side Side, float Nearest, float Furthest, float Per100Metres, params Prop[] Props) : Scenery
 {
     private const float FromRailway = 9;
 
-    /// <summary>0 spreads them evenly, 1 gathers them in groves.</summary>
+    /// <summary>0 spreads them evenly, 1 gathers them in groups.</summary>
     public float Grouped { get; init; } = 0.4f;
 
-    /// <summary>The steepest ground they stand on, as the upward part of its normal.</summary>
+    /// <summary>The least upward component of the ground's normal: lower values allow steeper ground.</summary>
     public float Steepest { get; init; } = 0.8f;
 
     public float Smallest { get; init; } = 0.75f;
@@ -24,7 +24,7 @@ internal sealed record Scatter(Side Side, float Nearest, float Furthest, float P
             {
                 float Chance(int of) => PositionRandom.Roll(i * 8 + of, side, seed);
                 var distance = site.From + site.Length * Chance(0);
-                // More of them close by, where they are seen.
+                // Denser near the road, where they are seen.
                 var beside = float.Lerp(Nearest, Furthest, MathF.Pow(Chance(1), 1.5f));
                 var place = site.Place(
                     distance,

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Something that a map's author puts beside the road: a rule that places props, or builds along a stretch.</summary>
+/// <summary>A rule of a map's plan that places props or builds along a stretch of the road.</summary>
 internal abstract record Scenery
 {
     public abstract void Build(Site site);
@@ -13,15 +13,15 @@ internal enum Side
     Both,
 }
 
-/// <summary>Where the front of a thing points.</summary>
+/// <summary>The direction in which the front of a prop points.</summary>
 internal enum Facing
 {
     /// <summary>To the road.</summary>
     Road,
 
-    /// <summary>To the drivers who pass on its side.</summary>
+    /// <summary>To the traffic that passes on its side.</summary>
     Traffic,
 
-    /// <summary>Anywhere.</summary>
+    /// <summary>In a random direction.</summary>
     Any,
 }

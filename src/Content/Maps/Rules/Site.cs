@@ -1,9 +1,9 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>The part of the road a rule works on, and what it can build with.</summary>
+/// <summary>The part of the road that a rule is applied to, with the land around it and the parts built so far.</summary>
 internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapParts Parts, float From, float To)
 {
-    /// <summary>How far the land may fall away under the ends of a wide thing, as a part of its spread.</summary>
+    /// <summary>How far the land may fall away under the ends of a wide prop, as a share of its spread.</summary>
     private const float MostOverhang = 0.1f;
 
     public SceneryBatcher Diorama => Parts.Diorama;
@@ -19,7 +19,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             _ => [-1, 1],
         };
 
-    /// <summary>Sets a prop up with its lamps and with what cars bump into.</summary>
+    /// <summary>Adds a prop with its lamps and collision boxes.</summary>
     public void Put(Prop prop, Matrix4x4 place, bool isDistant = false)
     {
         if (prop.Spread > 0 && !TryLean(ref place, prop.Spread))
@@ -34,7 +34,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
         Parts.Solids.AddRange(prop.Solids.Select(solid => solid.At(place)));
     }
 
-    /// <summary>Whether a prop keeps clear of the road, of other things, and of the walls of the yard.</summary>
+    /// <summary>Whether a prop has room beside the road, other props and the walls of the yard.</summary>
     public bool HasRoomFor(Prop prop, Matrix4x4 place, float fromRoad = 0.5f, float fromOthers = 0) =>
         prop
             .Solids.Select(solid => solid.At(place))
@@ -45,7 +45,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
                 ) && !Parts.Solids.Any(other => other.Touches(solid, fromOthers))
             );
 
-    /// <summary>Upright at a place beside the road. The height is the land's, or the road's where it is given a lift.</summary>
+    /// <summary>The transform of an upright prop beside the road. Its height is the land's, or the road's if a lift is given.</summary>
     public Matrix4x4 Place(float distance, float offset, Facing facing, float anyTurn = 0, float scale = 1, float? liftFromRoad = null)
     {
         var turn = facing switch
@@ -60,7 +60,10 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
         return Matrix4x4.CreateScale(scale) * place;
     }
 
-    /// <summary>Shears a place, so that a thing's foot lies on the slope while it stays upright. False on a brink, where its ends would hang in the air.</summary>
+    /// <summary>
+    /// Shears a transform so that the prop's foot follows the slope while it stays upright. False on an edge, where its ends
+    /// would hang in the air.
+    /// </summary>
     private bool TryLean(ref Matrix4x4 place, float spread)
     {
         var level = place;

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Many houses in straight streets, for a town that is seen but never reached. Towers stand in its middle.</summary>
+/// <summary>Many houses in straight streets, with towers in the middle: a distant town that the player never reaches.</summary>
 internal sealed record Town(float X, float Z, float Radius, int Count) : Scenery
 {
     private const float Block = 46;

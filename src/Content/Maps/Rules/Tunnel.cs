@@ -1,13 +1,16 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Lines the whole stretch with lit walls and a vault, and sets a portal at both ends.</summary>
+/// <summary>Lines the whole stretch with lit walls and a vault, and adds a portal at both ends.</summary>
 internal sealed record Tunnel : Scenery
 {
     private const float PortalHeight = 12;
     private const float PortalWidth = 17;
     private const uint Stone = 0xA08E76;
 
-    /// <summary>From the foot of a wall to the crown of the vault: metres from the asphalt's edge, and above it. The crown lies over the road's middle.</summary>
+    /// <summary>
+    /// The vault's cross-section from the foot of a wall to the crown: metres from the asphalt's edge, and above it. The
+    /// crown lies over the road's middle.
+    /// </summary>
     private static readonly (float Out, float Up)[] Vault =
     [
         (RoadCollision.WallBeside, -0.4f),
@@ -18,12 +21,12 @@ internal sealed record Tunnel : Scenery
 
     private const float Crown = 7.1f;
 
-    /// <summary>Stations from one lamp to the next, and every how many lamps there are fans or a way out.</summary>
+    /// <summary>Stations from one lamp to the next, and lamps from one set of fans or exit to the next.</summary>
     private const int Bay = 4,
         FansEvery = 9,
         ExitEvery = 5;
 
-    /// <summary>Where each corner of the vault, and its crown, lie in the lining's picture.</summary>
+    /// <summary>The texture coordinate v of each corner of the vault, and of its crown.</summary>
     private static readonly float[] InPicture = [0.004f, TunnelPainter.WallTop, 0.62f, 0.84f, 0.996f];
 
     public override void Build(Site site)
@@ -68,7 +71,7 @@ internal sealed record Tunnel : Scenery
                         new(along, InPicture[corner])
                     );
                 var (p, q, r, s) = (P(0, i), P(1, i), P(1, i + 1), P(0, i + 1));
-                // The sun meets it from outside.
+                // The shadow mesh faces outwards, since the sun shines on the tunnel from outside.
                 if (side > 0 != b.IsShadow)
                     b.Mesh.Quad(p, q, r, s);
                 else
@@ -94,7 +97,7 @@ internal sealed record Tunnel : Scenery
         }
         if (bay % FansEvery != 1)
             return;
-        // Lane signals: open on one's own side, closed on the other.
+        // Lane signals: green on this side of the road, red on the other.
         b.In(SurfaceKind.Matt, 0x202226).Box(-7, 5.1f, -0.15f, 7, 5.8f, 0.15f);
         foreach (var x in (ReadOnlySpan<float>)[-5.7f, -2.1f, 2.1f, 5.7f])
         foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.2f])
@@ -102,7 +105,7 @@ internal sealed record Tunnel : Scenery
                 .Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
     }
 
-    /// <summary>A stone front around the mouth, which looks along the road or against it.</summary>
+    /// <summary>A stone front around the mouth, facing along the road or against it.</summary>
     private static void Portal(Site site, float at, int facing) =>
         site.Diorama.Shape(
             site.Road.Point(at, 0),

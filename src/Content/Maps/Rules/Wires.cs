@@ -27,7 +27,7 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
 
     private static void Hang(PropBuilder brush, Matrix4x4 from, Matrix4x4 to)
     {
-        // From afar they would only flicker.
+        // From afar the wires would only flicker.
         if (brush.IsFar)
             return;
         brush.In(SurfaceKind.Cloth, 0x5C6068);
@@ -40,7 +40,7 @@ internal sealed record Wires(Side Side, float Beside, float Every) : Scenery
             {
                 var t = i / (float)Parts;
                 var next = Vector3.Lerp(a, b, t) - Vector3.UnitY * (4 * t * (1 - t) * Sag);
-                // An upright ribbon is enough for something this thin.
+                // An upright ribbon is enough for a wire.
                 brush.Mesh.Face(last, next, next + Vector3.UnitY * 0.05f, last + Vector3.UnitY * 0.05f);
                 last = next;
             }

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Applies rules to a range of the road other than their stretch.</summary>
+/// <summary>Applies rules to a given range of the road instead of their whole stretch.</summary>
 internal sealed record Within(float From, float To, params Scenery[] Rules) : Scenery
 {
     public override void Build(Site site)
@@ -10,7 +10,9 @@ internal sealed record Within(float From, float To, params Scenery[] Rules) : Sc
     }
 }
 
-/// <summary>A prop that spans the road, at each of some distances: its origin on the road's line, its front towards the traffic.</summary>
+/// <summary>
+/// A prop that spans the road at each of the given distances. Its origin is on the road's line, its front faces the traffic.
+/// </summary>
 internal sealed record Overhead(Prop Prop, params float[] Distances) : Scenery
 {
     public override void Build(Site site)

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Props all over a round piece of country, away from the road: woods on a hill, houses around a bay.</summary>
+/// <summary>Props all over a round area away from the road: woods on a hill, houses around a bay.</summary>
 internal sealed record Woodland(float X, float Z, float Radius, int Count, params Prop[] Props) : Scenery
 {
     private const float FromYard = 45;
@@ -9,7 +9,7 @@ internal sealed record Woodland(float X, float Z, float Radius, int Count, param
     public float FromRoad { get; init; } = 70;
     public float Grouped { get; init; } = 0.5f;
 
-    /// <summary>The steepest ground they stand on, as the upward part of its normal.</summary>
+    /// <summary>The least upward component of the ground's normal: lower values allow steeper ground.</summary>
     public float Steepest { get; init; } = 0.72f;
 
     public float Smallest { get; init; } = 0.8f;

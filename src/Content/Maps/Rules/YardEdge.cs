@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>A low striped wall all round a yard, where cars are stopped.</summary>
+/// <summary>A low striped wall around a yard, at its collision wall.</summary>
 internal sealed record YardEdge(Yard Yard) : Scenery
 {
     private const float Part = 10;

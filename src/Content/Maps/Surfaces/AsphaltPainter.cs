@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>One lane of worn asphalt: across it from left to right, and along it for a good stretch.</summary>
+/// <summary>Paints the texture of one lane of worn asphalt: u runs across the lane from left to right, v along it.</summary>
 internal static class AsphaltPainter
 {
     private const int Width = 256;
@@ -13,7 +13,7 @@ internal static class AsphaltPainter
 
     private static readonly Vector2 Texels = new(Width, Height);
 
-    /// <summary>About what the texture covers on a road.</summary>
+    /// <summary>The size of the texture on a road: one lane wide, and <see cref="RoadSurface.MapLength"/> long.</summary>
     private static readonly Vector2 Metres = new(3.6f, 38);
 
     public static Texture Paint()
@@ -22,7 +22,7 @@ internal static class AsphaltPainter
         for (var i = 0; i < shades.Length; i++)
         {
             var (x, y) = ((i % Width + 0.5f) / Width, (i / Width + 0.5f) / Height);
-            // Tyres polish two tracks, oil drips between them.
+            // Tyres polish two tracks, and oil drips between them.
             var tracks = Bump(x, 0.26f, 0.1f) + Bump(x, 0.74f, 0.1f);
             var wander = 0.75f + 0.25f * Painter.Tiling(0.1f, y, 7, 31);
             shades[i] =
@@ -31,7 +31,7 @@ internal static class AsphaltPainter
                 - 0.06f * Bump(x, 0.5f, 0.06f)
                 + 0.045f * Painter.Tiling(x, y, 5, 32)
                 + 0.03f * Painter.Tiling(x, y, 21, 33)
-                // Streaks along the lane: unlike the grain, the eye can follow them at speed, so the road streams.
+                // Streaks along the lane. Unlike the fine grain, the eye can follow them at speed.
                 + 0.05f * Painter.Tiling(x * 3, y, 7, 35)
                 + 0.045f * Painter.Tiling(x * 5, y, 11, 36)
                 + 0.1f * (PositionRandom.Roll(i % Width, i / Width, 34) - 0.5f);
@@ -52,7 +52,7 @@ internal static class AsphaltPainter
 
     private static float Bump(float x, float middle, float width) => MathF.Exp(-(x - middle) * (x - middle) / (width * width));
 
-    /// <summary>A mended square, darker, with a seam of tar around it.</summary>
+    /// <summary>A repaired rectangle: darker, with a seam of tar around it.</summary>
     private static void Patch(float[] shades, int seed)
     {
         var (left, top) = ((int)(PositionRandom.Roll(seed, 1) * Width * 0.4f), (int)(PositionRandom.Roll(seed, 2) * Height));
@@ -68,7 +68,7 @@ internal static class AsphaltPainter
         }
     }
 
-    /// <summary>A hairline crack zigzags along a tyre track or across the lane, and thins out at both ends.</summary>
+    /// <summary>A thin crack that zigzags along a tyre track or across the lane and fades at both ends.</summary>
     private static void Crack(float[] shades, int seed)
     {
         const int steps = 26;
@@ -87,7 +87,7 @@ internal static class AsphaltPainter
             shades[texel] *= 1 - depth;
     }
 
-    /// <summary>Notes a line with smooth edges. Where lines meet, the deeper one counts.</summary>
+    /// <summary>Adds a line with smooth edges to the depths. Where lines cross, the deeper one counts.</summary>
     private static void Line(Dictionary<int, float> depths, Vector2 from, Vector2 to, float depth)
     {
         const float halfWidth = 1.4f;

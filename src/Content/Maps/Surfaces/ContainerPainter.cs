@@ -3,12 +3,15 @@ using static Slipline.Content.Maps.Painter;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A stack of freight containers: their long sides on the left, their doors on the right. Any run of its rows is a stack.</summary>
+/// <summary>
+/// Paints a stack of freight containers, with their long sides on the left and their doors on the right. Any range of its
+/// rows can be used as a stack.
+/// </summary>
 internal static class ContainerPainter
 {
     public const int Rows = 16;
 
-    /// <summary>The part of the width that the long sides take.</summary>
+    /// <summary>The share of the texture's width that the long sides take.</summary>
     public const float Side = 0.82f;
 
     private static readonly uint[] Paints =

@@ -3,7 +3,7 @@ using static Slipline.Content.Maps.Painter;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What covers the land. But for the fields these are pale: the land's own colours tint them.</summary>
+/// <summary>Paints the textures of the land. All but the fields are pale, since vertex colours tint them.</summary>
 internal static class GroundPainter
 {
     private const int Size = 512;
@@ -14,7 +14,7 @@ internal static class GroundPainter
     private static readonly Color Hedge = Color.Hex(0x2C4426);
     private static readonly uint[] Crops = [0xB8953C, 0x62802F, 0xA98536, 0x4F7230, 0x7C5C3C, 0xBFA650, 0x7D8E38, 0x6A5A96, 0x587A34];
 
-    /// <summary>Beside the road: tufts, and lush and dry patches.</summary>
+    /// <summary>Grass beside the road: tufts, with lush and dry patches.</summary>
     public static Texture Grass() =>
         Coloured(
             "land",
@@ -25,7 +25,7 @@ internal static class GroundPainter
                 * (0.93f + 0.08f * Tiling(x, y, 48, 3) + 0.11f * Tiling(x, y, 170, 4))
         );
 
-    /// <summary>Hills from afar: thickets that run together in places and leave glades in others.</summary>
+    /// <summary>Distant hills: thickets with clearings.</summary>
     public static Texture Scrub() =>
         Coloured(
             "scrub",

@@ -2,14 +2,14 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Paints textures that repeat without a seam.</summary>
+/// <summary>Paints textures that tile without a seam.</summary>
 internal static class Painter
 {
-    /// <summary>A grey picture from a function of places between 0 and 1.</summary>
+    /// <summary>A grey texture from a function of u and v.</summary>
     public static Texture Grey(string name, int size, Func<float, float, float> shade) =>
         Coloured(name, size, size, (x, y) => Color.White * shade(x, y));
 
-    /// <summary>A picture from a function of places between 0 and 1; y runs downwards.</summary>
+    /// <summary>A texture from a function of u and v, with v running downwards.</summary>
     public static Texture Coloured(string name, int width, int height, Func<float, float, Color> paint)
     {
         var pixels = new byte[width * height * 4];
@@ -18,7 +18,10 @@ internal static class Painter
         return new Texture(name, width, height, pixels) { Repeats = true };
     }
 
-    /// <summary>Of points strewn one to a cell: the way from the nearest, in cells, how much further the next one is, and a chance of the nearest's own.</summary>
+    /// <summary>
+    /// Cellular noise with one random point in each cell: the offset from the nearest point, in cells, how much farther the
+    /// second nearest is, and a random number of the nearest.
+    /// </summary>
     public static (Vector2 Away, float Border, float Chance) Cells(float x, float y, int across, int down, int seed)
     {
         var place = new Vector2(x * across, y * down);
@@ -37,10 +40,10 @@ internal static class Painter
         return (away, second - nearest, chance);
     }
 
-    /// <summary>0 up to one value, 1 from another on.</summary>
+    /// <summary>0 up to one value, 1 from another on, and linear between them.</summary>
     public static float Share(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
 
-    /// <summary>The slopes of a choppy sea: red along u, green along v, 0.5 is level.</summary>
+    /// <summary>Slopes of a choppy sea: red along u, green along v. 0.5 is level.</summary>
     public static Texture Waves(string name, int size)
     {
         static float Height(float x, float y) => 0.5f * Tiling(x, y, 5, 21) + 0.28f * Tiling(x, y, 11, 22) + 0.16f * Tiling(x, y, 23, 23);
@@ -56,7 +59,7 @@ internal static class Painter
         return new Texture(name, size, size, pixels) { Repeats = true };
     }
 
-    /// <summary>-1 to 1, smooth, with a whole number of lumps from edge to edge.</summary>
+    /// <summary>Smooth noise from -1 to 1 that tiles, with a whole number of lumps from edge to edge.</summary>
     public static float Tiling(float x, float y, int lumps, int seed)
     {
         var (px, py) = (x * lumps, y * lumps);

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Paints one plant leaf by leaf, from the dark of its inside to its lit tips. Lengths are pixels; y points up.</summary>
+/// <summary>Paints one plant leaf by leaf, dark inside and light at the tips. Lengths are pixels; y points up.</summary>
 internal sealed class PlantPainter(int width, int height, int seed)
 {
     private static readonly Color Shade = new(0.3f, 0.37f, 0.42f);
@@ -21,7 +21,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
         return new(painted.Average(static c => c.R), painted.Average(static c => c.G), painted.Average(static c => c.B));
     }
 
-    /// <summary>Keeps within a triangle that stands on the ground.</summary>
+    /// <summary>A fir, as a triangle that stands on the ground.</summary>
     public void Fir(float x, float wide, float high, int whorls, float leaf)
     {
         Stroke(new(x, 0), new(x, high * 0.96f), wide * 0.026f, 1, Bark * 0.8f);
@@ -29,7 +29,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
         {
             var up = 0.17f + 0.8f * MathF.Pow(whorl / (whorls - 1f), 0.9f);
             var reach = wide / 2 * (1 - up) * Between(0.84f, 1.02f);
-            // Those at the sides first; those that point at the viewer look short and hang over them.
+            // Branches at the sides are painted first; those that point at the viewer look short and cover them.
             foreach (var side in (ReadOnlySpan<float>)[-1, 1, -0.72f, 0.72f, -0.4f, 0.4f, 0.05f])
             {
                 var (length, droop, lift) = (
@@ -72,7 +72,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
         var size = MathF.Min(radii.X, radii.Y) * 1.4f / MathF.Sqrt(boughs);
         for (var i = boughs - 1; i >= 0; i--)
         {
-            // A sunflower's spiral spreads them evenly; the rim is painted first.
+            // A sunflower spiral spreads the boughs evenly. The rim is painted first.
             var (sin, cos) = MathF.SinCos(i * 2.4f + Chance());
             var away = new Vector2(cos, sin) * (MathF.Sqrt((i + 0.5f) / boughs) * Between(0.85f, 1));
             Bough(
@@ -84,7 +84,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
         }
     }
 
-    /// <summary>A slim tree that is widest at a part of its height.</summary>
+    /// <summary>A slim tree. The parameter is the share of its height at which it is widest.</summary>
     public void Column(float fullest, float leaf)
     {
         Stroke(new(Wide / 2, 0), new(Wide / 2, High / 2), Wide * 0.04f, 1, Bark);
@@ -178,7 +178,7 @@ internal sealed class PlantPainter(int width, int height, int seed)
 
     private void Dab(Vector2 at, float along, float across, float angle, Color color)
     {
-        // The alpha says how long a leaf stays when its picture turns edge on.
+        // The alpha decides how long a leaf stays visible when its picture is seen edge on.
         color = color.WithAlpha(Between(0.66f, 1));
         var (sin, cos) = MathF.SinCos(angle);
         for (var y = Math.Max(0, (int)(at.Y - along)); y <= Math.Min(height - 1, at.Y + along); y++)

@@ -18,13 +18,13 @@ internal enum Plant
     Poppies,
 }
 
-/// <summary>Pictures of all plants on one texture. Leaves are pale, to be tinted by whoever plants them; flowers have their own colours.</summary>
+/// <summary>Pictures of all plants on one texture. Leaves are pale, since props tint them; flowers have their own colours.</summary>
 internal static class PlantSheet
 {
     private const int Width = 2048,
         Height = 1024;
 
-    /// <summary>Pixels around each picture that stay clear, so that from afar it takes nothing from its neighbours.</summary>
+    /// <summary>Clear pixels around each picture, so that mipmaps do not mix neighbouring pictures.</summary>
     private const int Margin = 6;
 
     private static readonly (Plant Plant, int X, int Y, int Wide, int High, Action<PlantPainter> Paint)[] Pictures =
@@ -57,7 +57,7 @@ internal static class PlantSheet
         (Plant.Poppies, 1664, 768, 384, 256, static p => p.Stalks(380, Color.Hex(0xC4B060), (Color.Hex(0xE23A24), 0.07f, 1))),
     ];
 
-    /// <summary>A place in a plant's picture, from 0 to 1 to the right and upwards, as a place on the sheet.</summary>
+    /// <summary>Texture coordinates of a point in a plant's picture, given from 0 to 1 to the right and upwards.</summary>
     public static Vector2 PlaceOf(Plant plant, float across, float up)
     {
         var (_, x, y, wide, high, _) = Pictures[(int)plant];
@@ -71,7 +71,7 @@ internal static class PlantSheet
         {
             var painter = new PlantPainter(wide - 2 * Margin, high - 2 * Margin, (int)plant);
             paint(painter);
-            // What is clear has the picture's mean colour, or edges would turn dark in the distance.
+            // Clear pixels have the picture's mean colour, or mipmaps would darken the edges.
             var clear = painter.MeanColor().WithAlpha(0);
             for (var row = 0; row < high; row++)
             for (var column = 0; column < wide; column++)

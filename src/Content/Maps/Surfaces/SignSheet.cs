@@ -3,7 +3,7 @@ using StbTrueTypeSharp;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>All written boards of the maps on one texture. Places and firms are the maps' own.</summary>
+/// <summary>The text of all signs on one texture. Places and firms are fictitious.</summary>
 internal static unsafe class SignSheet
 {
     private const int Width = 1024;
@@ -17,7 +17,7 @@ internal static unsafe class SignSheet
     private const uint White = 0xF4F3EE;
     private const uint Black = 0x1B1D21;
 
-    /// <summary>Columns it takes, the ground, the writing, and the lines.</summary>
+    /// <summary>Columns of the texture that the sign takes, background colour, text colour, and lines of text.</summary>
     private static readonly (string Name, int Columns, uint Ground, uint Ink, string[] Lines)[] Boards =
     [
         ("Ahead", 2, Green, White, ["Sandrow 3", "Harbour 12"]),
@@ -52,7 +52,7 @@ internal static unsafe class SignSheet
 
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> s_places = Arrange();
 
-    /// <summary>The part of the sheet that a board takes.</summary>
+    /// <summary>Texture coordinates of a sign's corners.</summary>
     public static (Vector2 Min, Vector2 Max) PlaceOf(string name) => s_places[name];
 
     public static Texture Paint()
@@ -108,7 +108,7 @@ internal static unsafe class SignSheet
             Set(pixels, x, y, color, 1);
     }
 
-    /// <summary>One line, as large as its box allows, in the middle of it.</summary>
+    /// <summary>Draws one centred line of text, as large as its box allows.</summary>
     private static void Write(
         StbTrueType.stbtt_fontinfo font,
         byte[] pixels,

@@ -4,8 +4,8 @@ using static Slipline.Content.Maps.Painter;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// The lining of a tunnel with the light of its lamps on it, as it shines by itself: x runs along it from lamp to lamp,
-/// y from the foot of a wall to the crown of the vault.
+/// Paints the lining of a tunnel together with the light of its lamps. The material emits it as it is. u runs from lamp to
+/// lamp, v from the foot of a wall to the crown of the vault.
 /// </summary>
 internal static class TunnelPainter
 {

@@ -2,7 +2,7 @@ using Slipline.Content.Baking;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A map that the build makes from its plan.</summary>
+/// <summary>The baked file of a map, built from its plan.</summary>
 internal sealed class BakedMap(MapPlan plan) : IBakedAsset
 {
     public string Path => PathOf(plan);

@@ -2,13 +2,13 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A box that cars bump into. It stands on its place.</summary>
+/// <summary>A box that cars collide with. Its origin is in the middle of its base.</summary>
 internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)
 {
     public CollisionBox(float wide, float high, float deep, float x = 0, float z = 0)
         : this(Matrix4x4.CreateTranslation(x, 0, z), new(wide, high, deep)) { }
 
-    /// <summary>Boxes whose ends make a ring.</summary>
+    /// <summary>Boxes that together form a round obstacle.</summary>
     public static CollisionBox[] Round(float radius, float high) =>
         [
             .. Enumerable
@@ -16,7 +16,7 @@ internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)
                 .Select(i => new CollisionBox(Matrix4x4.CreateRotationY(i * MathF.PI / 6), new(radius * 1.96f, high, radius * 0.53f))),
         ];
 
-    /// <summary>No post, and nothing that a camera sees over.</summary>
+    /// <summary>Whether the box can hide a car from the camera: posts are too thin for it, and low things are seen over.</summary>
     public bool HidesACar => Size.Y > 2.2f && MathF.Min(Size.X, Size.Z) > 2;
 
     public void AddTo(MeshBuilder mesh)
@@ -27,10 +27,10 @@ internal readonly record struct CollisionBox(Matrix4x4 Place, Vector3 Size)
 
     public CollisionBox At(Matrix4x4 place) => this with { Place = Place * place };
 
-    /// <summary>x and z of its corners.</summary>
+    /// <summary>x and z of the corners.</summary>
     public Vector2[] Corners => [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)];
 
-    /// <summary>Whether it comes closer to another than a gap, on the flat.</summary>
+    /// <summary>Whether the box is closer to another than a gap, ignoring heights.</summary>
     public bool Touches(CollisionBox other, float gap)
     {
         if (Vector3.Distance(Place.Translation, other.Place.Translation) > Size.Length() + other.Size.Length() + gap)

@@ -1,6 +1,8 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Where the drawn land truly lies: things stand on its triangles, not on the finer shape that these were cut from.</summary>
+/// <summary>
+/// Heights of the drawn land. Props stand on its triangles, not on the finer <see cref="LandForm"/> that these approximate.
+/// </summary>
 internal sealed class Ground
 {
     private const float Cell = 48;
@@ -27,11 +29,11 @@ internal sealed class Ground
 
     public float Height(float x, float z) => TryFind(x, z, out var height) ? height : _land.Height(x, z);
 
-    /// <summary>The upward part of the land's normal: 1 where it is level.</summary>
+    /// <summary>The upward component of the land's normal: 1 where it is level.</summary>
     public float Flatness(float x, float z, float reach) =>
         Vector3.Normalize(new(Height(x + reach, z) - Height(x - reach, z), 2 * reach, Height(x, z + reach) - Height(x, z - reach))).Y;
 
-    /// <summary>False on the road and far out at sea.</summary>
+    /// <summary>False on the road and far out at sea, where no land is drawn.</summary>
     public bool TryFind(float x, float z, out float height)
     {
         if (_cells.TryGetValue(((int)MathF.Floor(x / Cell), (int)MathF.Floor(z / Cell)), out var cell))

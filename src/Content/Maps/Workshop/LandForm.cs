@@ -2,7 +2,7 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The height of the land everywhere: the planned coast and hills, shaped so that the road lies in them.</summary>
+/// <summary>The height of the land at any place: the planned coast and hills, adjusted to the road.</summary>
 internal sealed class LandForm
 {
     private const float VergeWidth = 2.5f;
@@ -42,7 +42,7 @@ internal sealed class LandForm
         {
             var (cover, depth) = (roadHeight + TunnelCover, _road.DepthInStretch(distance));
             var covered = MathF.Max(natural, float.Lerp(cover + MathF.Min(6, depth * 0.12f), natural, Ramp(beside, 0, TunnelCoverReach)));
-            // The hill comes down to the top of each portal.
+            // The hill slopes down to the top of each portal.
             return MathF.Min(covered, cover + PortalRise * (depth + MathF.Max(0, beside - PortalReach)));
         }
         if (stretch.HasSeaView && offset > 0)
@@ -50,7 +50,7 @@ internal sealed class LandForm
             var open = Ramp(beside, SeaViewReach, SeaViewReach / 2) * Ramp(_road.DepthInStretch(distance), 0, SeaViewReach / 2);
             natural = float.Lerp(natural, MathF.Min(natural, roadHeight - SeaViewFall * beside), open);
         }
-        // Uneven, so that cuttings have buttresses and gullies.
+        // The slope varies, so that cuttings have buttresses and gullies.
         var slope = SlopeAt(distance, left: offset < 0) * (1 + 0.4f * TerrainNoise.Rough(x / 22, z / 22, 2, 4));
         var held = 1 - Ramp(beside, VergeWidth, VergeWidth + slope);
         if (stretch.Bed == RoadBed.Bridge)
@@ -66,7 +66,7 @@ internal sealed class LandForm
         return Vector3.Normalize(new Vector3(-dx, 2 * reach, -dz));
     }
 
-    /// <summary>False also where one bridge goes over into the next.</summary>
+    /// <summary>Whether a bridge ends nearby. False where one bridge continues as the next.</summary>
     private bool IsNearAbutment(float distance) =>
         _road.StretchAt(distance - BridgeEndSlope).Bed != RoadBed.Bridge
         || _road.StretchAt(distance + BridgeEndSlope).Bed != RoadBed.Bridge;
@@ -100,7 +100,7 @@ internal sealed class LandForm
         return height;
     }
 
-    /// <summary>The stretch's own slope, drawn out into its neighbour's around the border between them.</summary>
+    /// <summary>The stretch's slope, blended into its neighbour's around the border between them.</summary>
     private float SlopeAt(float distance, bool left)
     {
         const float border = 40;

@@ -4,15 +4,15 @@ using NetTopologySuite.Triangulate;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// Covers the land with triangles that are small beside the road and large far away, since that is where it is seen
-/// from. The road itself is left open; its edge and the land's are the same points.
+/// Triangulates the land with small triangles beside the road and large ones far away. The road is left open; its edge and
+/// the land's share their vertices.
 /// </summary>
 internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
 {
-    // Rows of points beside the road: metres from the asphalt, and every how many stations one is set.
+    // Rows of vertices beside the road: metres from the asphalt, and stations from one to the next.
     private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 4), (7, 4), (15, 8), (30, 8)];
 
-    // Where the land towers over the road it needs more of them, or its triangles would reach across the rails.
+    // Additional rows where the land rises above the road, or its triangles would reach across the rails.
     private static readonly float[] CuttingRows = [2.2f, 5.5f, 10, 15];
 
     private const float CuttingHeight = 4;
@@ -24,7 +24,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     private const float CoarsestCell = 420;
     private const float CellByDistance = 0.42f;
 
-    /// <summary>Higher land stands against the sky, and gets smaller triangles.</summary>
+    /// <summary>Height from which triangles are smaller, since high land is seen against the sky.</summary>
     private const float MountainsFrom = 130;
 
     private readonly Dictionary<(int, int), (float X, float Z)> _points = [];
@@ -54,7 +54,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
 
     private Vector3 Lift(Coordinate at) => new((float)at.X, land.Height((float)at.X, (float)at.Y), (float)at.Y);
 
-    /// <summary>The road runs here, and no land lies above it.</summary>
+    /// <summary>Whether a triangle lies on the road with no land above it.</summary>
     private bool IsOpen(Vector3 a, Vector3 b, Vector3 c)
     {
         var middle = (a + b + c) / 3;
@@ -79,7 +79,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
             var distance = road.Stations[i];
             foreach (var (beside, every) in Rows)
             {
-                // A yard is level: the edge of the asphalt is all it needs.
+                // A yard is level and needs only the edge of the asphalt.
                 if (i % every != 0 || beside > 0 && land.Yard != null)
                     continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -93,7 +93,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         }
     }
 
-    /// <summary>Two rows close together at each mouth of a tunnel: the land rises between them, behind the portal.</summary>
+    /// <summary>Two close rows at each mouth of a tunnel, between which the land rises behind the portal.</summary>
     private void AddPortals()
     {
         foreach (var (from, to) in road.Tunnels)
@@ -150,7 +150,7 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         }
     }
 
-    /// <summary>A quay falls straight to the water. Points on all sides of its ends keep its corners square.</summary>
+    /// <summary>A quay falls vertically to the water. Vertices on all sides of its ends keep its corners square.</summary>
     private void AddQuay(Vector2 from, Vector2 to, Vector2 along, Vector2 inland)
     {
         var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / QuayStep);
@@ -211,14 +211,14 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
 
     private float DistanceToRoad(Vector2 point) => MathF.Abs(road.Find(point.X, point.Y).Offset);
 
-    /// <summary>A point of the open land, unless it would crowd the rows along the road.</summary>
+    /// <summary>Adds a vertex of the open land, unless it is too close to the rows along the road.</summary>
     private void AddFree(Vector2 point)
     {
         if (DistanceToRoad(point) > road.HalfWidth + RowsReach)
             Add(new Vector3(point.X, 0, point.Y));
     }
 
-    /// <summary>Unless it would break the edge of a quay.</summary>
+    /// <summary>Adds a vertex, unless it would break the edge of a quay.</summary>
     private void Add(Vector3 point)
     {
         var (inland, cliff) = land.Shore.Measure(point.X, point.Z);

@@ -2,7 +2,7 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What covers the land, and its colours: soil beside the road, sand at the sea, rock where it is steep.</summary>
+/// <summary>Chooses the surface and the colour of the land: soil beside the road, sand at the sea, rock on steep slopes.</summary>
 internal sealed class LandPaint(RoadLayout road)
 {
     private const float VergeReach = 2.4f;
@@ -14,7 +14,7 @@ internal sealed class LandPaint(RoadLayout road)
     private const float HighestBeach = 8;
     private const float SnowLine = 270;
 
-    /// <summary>Where the upward part of the normal is less, the rock lies bare.</summary>
+    /// <summary>The upward component of the normal below which the land is bare rock.</summary>
     private const float Steep = 0.73f;
 
     private static readonly Color Gravel = Color.Hex(0x857A6A);
@@ -27,7 +27,7 @@ internal sealed class LandPaint(RoadLayout road)
     private static readonly Color Woods = Color.Hex(0x44602F);
     private static readonly Color[] Crops = [Color.Hex(0xC49C3C), Color.Hex(0x74903A), Color.Hex(0xB88C38), Color.Hex(0xCCAC50)];
 
-    /// <summary>For a triangle with a middle, and the normal of the land around it.</summary>
+    /// <summary>The surface of a triangle, from its middle and the normal of the land around it.</summary>
     public SurfaceKind CoverAt(Vector3 middle, Vector3 normal)
     {
         var (distance, beside) = Locate(middle);
@@ -41,7 +41,7 @@ internal sealed class LandPaint(RoadLayout road)
         return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? SurfaceKind.Fields : SurfaceKind.Scrub;
     }
 
-    /// <summary>The colour at a corner of a triangle.</summary>
+    /// <summary>The vertex colour of a triangle's corner.</summary>
     public Color At(Vector3 point, Vector3 normal, Vector3 middle, SurfaceKind cover)
     {
         if (road.Plan.Land.Tint is { } tint)

@@ -2,17 +2,17 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The land's triangles, painted and cut into pieces.</summary>
+/// <summary>Colours the land's triangles and splits them into map pieces.</summary>
 internal sealed class LandSurface(RoadLayout road, LandForm land)
 {
     private const float NearCell = 320;
     private const float FarCell = 1400;
 
-    /// <summary>Metres from the road beyond which land is only seen from afar, and its maps are laid out larger.</summary>
+    /// <summary>Metres from the road beyond which land is only seen from afar, and its textures are larger.</summary>
     private const float FarFrom = 600;
     private const float FarMapScale = 3.5f;
 
-    /// <summary>Metres from the middle of the road within which the ground's map is laid out along it.</summary>
+    /// <summary>Metres from the road's line within which the ground's texture is aligned with the road.</summary>
     private const float BesideReach = 40;
 
     /// <summary>Metres that the ground's texture covers.</summary>
@@ -64,7 +64,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                             ? Concrete
                             : QuayWall
                         : _paint.At(at, normals[at], middle, cover);
-                // Rock is cut with a knife, the rest is rounded.
+                // Rock has sharp edges, other ground is smooth.
                 var sharpness = cover switch
                 {
                     SurfaceKind.Concrete => 1,
@@ -84,11 +84,11 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
     }
 
-    /// <summary>The map follows the road, so that it can be blurred along it at speed.</summary>
+    /// <summary>Texture coordinates that follow the road, so that <see cref="SpeedBlur"/> can blur along it.</summary>
     private Vector2 AlongTheRoad(Vector3 at, Vector3 middle)
     {
         var (distance, offset) = road.Find(at.X, at.Z);
-        // The road is a loop: near its start a triangle's corners may be a whole length apart.
+        // The road is a loop: near its start, two corners of a triangle can be a whole lap apart.
         var laps = MathF.Round((distance - road.Find(middle.X, middle.Z).Distance) / road.Length);
         return new Vector2(distance - laps * road.Length, offset) / MapSize;
     }
@@ -96,7 +96,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) =>
         cover switch
         {
-            // Its beds lie level, whichever way the face looks. Drawn out along the face, they stay sharp at a flat angle.
+            // Strata lie level in whichever direction a rock face points. Stretched along the face, they stay sharp at a flat angle.
             SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / new Vector2(48, 26),
             _ => new Vector2(at.X, at.Z)
                 / cover switch

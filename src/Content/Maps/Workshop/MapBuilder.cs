@@ -3,7 +3,7 @@ namespace Slipline.Content.Maps;
 /// <summary>Builds a whole map from its plan.</summary>
 internal static class MapBuilder
 {
-    /// <summary>How far the land goes on around the road.</summary>
+    /// <summary>Metres of land around the road.</summary>
     private const float LandMargin = 2600;
 
     public static MapModel Build(MapPlan plan)

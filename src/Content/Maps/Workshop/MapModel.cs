@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A finished map: everything that is drawn, what cars drive on and bump into, lamps, what moves, and what is seen from where.</summary>
+/// <summary>A finished map: drawn pieces, collision meshes, lamps, moving scenery, and which pieces are visible from where.</summary>
 internal sealed record MapModel(
     IReadOnlyList<MapPiece> Pieces,
     Mesh Ground,

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What the rules of a map have put into it, apart from land and road.</summary>
+/// <summary>Everything that the scenery rules have added to a map. Land and road are separate.</summary>
 internal sealed class MapParts
 {
     public SceneryBatcher Diorama { get; } = new();
@@ -12,7 +12,7 @@ internal sealed class MapParts
     public List<Waypoint> Railway { get; } = [];
 }
 
-/// <summary>Something that moves by itself and is therefore no part of the baked landscape.</summary>
+/// <summary>Scenery that moves by itself and is therefore no part of the baked meshes.</summary>
 internal readonly record struct Mover(MoverKind Kind, Matrix4x4 Place);
 
 internal enum MoverKind

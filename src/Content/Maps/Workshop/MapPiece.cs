@@ -2,12 +2,12 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>A part of the landscape that is drawn or left out as a whole; its mesh has one part for each <see cref="SurfaceKind"/>.</summary>
+/// <summary>A part of the landscape that is drawn or culled as a whole. Its mesh has one part for each <see cref="SurfaceKind"/>.</summary>
 internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float VisibleTo)
 {
     public const float Everywhere = 20000;
 
-    /// <summary>None: it throws no shadow.</summary>
+    /// <summary>Null: casts no shadow.</summary>
     public Mesh? ShadowMesh { get; init; }
 
     public void Write(BinaryWriter to)

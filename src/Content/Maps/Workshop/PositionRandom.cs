@@ -1,9 +1,9 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Chance for things at a place: always the same there.</summary>
+/// <summary>Deterministic random numbers from a hash of the position.</summary>
 internal static class PositionRandom
 {
-    /// <summary>0 to 1, unrelated for every pair of numbers.</summary>
+    /// <summary>0 to 1, uncorrelated between neighbouring numbers.</summary>
     public static float Roll(int x, int z, int seed = 0)
     {
         var h = (uint)x * 0x9E3779B1 ^ (uint)z * 0x85EBCA77 ^ (uint)seed * 0xC2B2AE3D;

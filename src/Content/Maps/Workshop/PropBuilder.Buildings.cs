@@ -4,7 +4,7 @@ internal sealed partial class PropBuilder
 {
     private const float RoofMapSize = 2;
 
-    /// <summary>A roof with its ridge along z; the two gables are filled in the wall's colour.</summary>
+    /// <summary>A roof with its ridge along z. Both gables have the wall's colour.</summary>
     public void Gable(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
     {
         var (middle, fall) = ((x0 + x1) / 2, (ridge - eaves) / ((x1 - x0) / 2) * overhang);
@@ -15,7 +15,7 @@ internal sealed partial class PropBuilder
         In(SurfaceKind.Matt, roof * 0.5f);
         if (!isFar)
         {
-            // Drivers look up under the eaves.
+            // The underside of the eaves is visible from the road.
             mesh.Face(new(right, low, back), new(right, low, front), new(middle, ridge, front), new(middle, ridge, back));
             mesh.Face(new(left, low, front), new(left, low, back), new(middle, ridge, back), new(middle, ridge, front));
         }
@@ -38,7 +38,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>Four walls whose map keeps its size.</summary>
+    /// <summary>Four walls whose texture keeps its size.</summary>
     public void Walls(float x0, float y0, float z0, float x1, float y1, float z1, float mapSize)
     {
         Sheet(new(x0, y0, z1), new(x1, y0, z1), new(x1, y1, z1), new(x0, y1, z1), mapSize);
@@ -47,11 +47,11 @@ internal sealed partial class PropBuilder
         Sheet(new(x0, y0, z0), new(x0, y0, z1), new(x0, y1, z1), new(x0, y1, z0), mapSize);
     }
 
-    /// <summary>An upright plate that faces +z.</summary>
+    /// <summary>An upright rectangle that faces +z.</summary>
     public void Pane(float x0, float y0, float x1, float y1, float z) =>
         mesh.Face(new(x0, y0, z), new(x1, y0, z), new(x1, y1, z), new(x0, y1, z));
 
-    /// <summary>An upright plate in a wall that faces away from the middle, to the left or right.</summary>
+    /// <summary>An upright rectangle that faces away from the middle, to the left or right.</summary>
     public void SidePane(float x, float z0, float y0, float z1, float y1)
     {
         if (x > 0)
@@ -74,7 +74,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A roof with its ridge along x, as on houses that turn their eaves to the street.</summary>
+    /// <summary>A roof with its ridge along x, for houses whose eaves face the street.</summary>
     public void Ridge(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
     {
         var place = Place;
@@ -84,7 +84,7 @@ internal sealed partial class PropBuilder
         Place = place;
     }
 
-    /// <summary>A square post between any two points, thinner at its end.</summary>
+    /// <summary>A square post between two points, thinner at its end.</summary>
     public void Leg(Vector3 from, Vector3 to, float half, float endHalf)
     {
         Vector3 P(Vector3 at, float x, float z) => at + new Vector3(x, 0, z);

@@ -5,7 +5,7 @@ internal sealed partial class PropBuilder
     /// <summary>Upright pictures of a plant that cross each other above its foot.</summary>
     public void Crossed(Plant plant, Vector3 foot, float width, float height, int count, Color tint, float turn = 0)
     {
-        // The third stands between the two that are there from afar, so that nothing jumps when it comes.
+        // The third card stands between the two of the far mesh, so that the change of mesh is not noticed.
         ReadOnlySpan<float> angles = [0, 1.9f, 0.95f];
         foreach (var angle in angles[..count])
         {
@@ -38,11 +38,11 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A palm's leaf that leaves its root at an angle above the level, in radians, and bows down.</summary>
+    /// <summary>A palm leaf that starts at an angle above the horizontal, in radians, and bends down.</summary>
     public void Frond(Vector3 root, Vector3 outward, float rise, float length, Color tint)
     {
         In(SurfaceKind.Plants, tint);
-        // Its shadow has no gaps, and is narrower for it. A slant keeps it from vanishing when it is seen edge on.
+        // The leaf's shadow has no gaps, so it is narrower. A slant keeps it from vanishing when the sun sees it edge on.
         var across = (Vector3.Cross(Vector3.UnitY, outward) + Vector3.UnitY * 0.6f) * (length * (IsShadow ? 0.06f : 0.17f));
         Vector3 Along(float t) => root + (outward * (MathF.Cos(rise) * t) + Vector3.UnitY * (MathF.Sin(rise) * t - 0.42f * t * t)) * length;
         uint Corner(float t, int x) =>
@@ -56,7 +56,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A lump that only throws a shadow, for the pictures that throw none.</summary>
+    /// <summary>A lump that only casts a shadow, since plant pictures cast none.</summary>
     public void Shade(Vector3 centre, Vector3 radii)
     {
         if (IsShadow)

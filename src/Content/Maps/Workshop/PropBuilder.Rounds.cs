@@ -2,7 +2,7 @@ namespace Slipline.Content.Maps;
 
 internal sealed partial class PropBuilder
 {
-    /// <summary>A flat round plate that faces +z.</summary>
+    /// <summary>A flat disc that faces +z.</summary>
     public void Disc(Vector3 centre, float radius, int sides)
     {
         var middle = mesh.Point(centre, Vector3.UnitZ);
@@ -17,7 +17,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A digit of straight strokes that faces +z and reads from there.</summary>
+    /// <summary>A digit of straight strokes, readable from +z.</summary>
     public void Digit(int digit, Vector3 centre, float height)
     {
         // Top, upper left, upper right, middle, lower left, lower right, bottom.
@@ -61,7 +61,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A box whose upper edge is drawn in: car bodies and cabins. The sides lean in by <paramref name="lean"/>.</summary>
+    /// <summary>A box whose top is smaller than its base: car bodies and cabins. The sides lean in by <paramref name="lean"/>.</summary>
     public void Frustum(float y0, float x0, float x1, float z0, float z1, float y1, float lean, float topZ0, float topZ1)
     {
         Vector3 L(float x, float z) => new(x, y0, z);
@@ -85,7 +85,7 @@ internal sealed partial class PropBuilder
         In(SurfaceKind.Matt, 0x44464C).Drum(from - outward * 3, to + outward * 3, radius * 0.2f, 5);
     }
 
-    /// <summary>A bar with flat ends, which may have another colour.</summary>
+    /// <summary>A bar with closed ends, which can have another colour.</summary>
     public void Drum(Vector3 from, Vector3 to, float radius, int sides, Color? ends = null)
     {
         mesh.Tube(from, to, radius, radius, sides, caps: false);
@@ -113,7 +113,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A flat ring that lies at a height, seen from above.</summary>
+    /// <summary>A flat horizontal ring, seen from above.</summary>
     public void Ring(float height, float inner, float outer, int sides)
     {
         for (var i = 0; i < sides; i++)
@@ -193,12 +193,12 @@ internal sealed partial class PropBuilder
         mesh.Face(new(-x, deck, z * 0.25f), new(0, deck * 1.2f, z), new(0, deck * 1.2f, z), new(x, deck, z * 0.25f));
     }
 
-    /// <summary>A plate from the sheet of signs that faces +z.</summary>
+    /// <summary>A sign from <see cref="SignSheet"/> that faces +z.</summary>
     public void Written(string sign, float x0, float y0, float x1, float y1, float z, bool isLit = false)
     {
         var (min, max) = SignSheet.PlaceOf(sign);
         In(isLit ? SurfaceKind.LitSign : SurfaceKind.Sign, Color.White);
-        // Who looks at the front has +x on the left.
+        // Seen from the front, +x is on the left.
         mesh.Quad(
             mesh.Point(new(x0, y0, z), Vector3.UnitZ, new(max.X, max.Y)),
             mesh.Point(new(x1, y0, z), Vector3.UnitZ, new(min.X, max.Y)),
@@ -207,7 +207,7 @@ internal sealed partial class PropBuilder
         );
     }
 
-    /// <summary>A line on the ground, between two places given by x and z.</summary>
+    /// <summary>A line on the ground between two points, given by x and z.</summary>
     public void Line(Vector2 from, Vector2 to, float width)
     {
         var along = Vector2.Normalize(to - from) * (width / 2);

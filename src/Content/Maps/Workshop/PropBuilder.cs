@@ -2,17 +2,20 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Shapes things out of few triangles. Every shape goes where <see cref="Place"/> says, in the current surface kind and colour.</summary>
+/// <summary>
+/// Builds props from few triangles. Every shape is transformed by <see cref="Place"/> and has the current surface kind and
+/// colour.
+/// </summary>
 internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed)
 {
     private const float LeafMapSize = 7;
 
     private int _draws;
 
-    /// <summary>The thing is being made for the distance: leave out what is not seen from there.</summary>
+    /// <summary>The simplified mesh for the distance is being built: leave out small details.</summary>
     public bool IsFar => isFar;
 
-    /// <summary>Only the thing's shadow is being made, from its far shape.</summary>
+    /// <summary>Only the shadow mesh is being built, from the far shape.</summary>
     public bool IsShadow { get; init; }
 
     public MeshBuilder Mesh => mesh;
@@ -24,7 +27,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
 
     public PropBuilder In(SurfaceKind kind, Color color)
     {
-        // From afar a shine or a pattern is not worth a draw of its own; its mean shade will do.
+        // Far meshes replace glossy and textured surfaces by plain ones of the mean shade, which saves draw calls.
         if (isFar)
         {
             (kind, color) = kind switch
@@ -43,18 +46,18 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
 
     public PropBuilder In(SurfaceKind kind, uint rgb) => In(kind, Color.Hex(rgb));
 
-    /// <summary>0 to 1, the same sequence for the near and the far shape of one thing.</summary>
+    /// <summary>The next random number, 0 to 1. The near and the far mesh of a prop get the same sequence.</summary>
     public float Chance() => PositionRandom.Roll(seed, _draws++, 11);
 
     public float Between(float low, float high) => float.Lerp(low, high, Chance());
 
     public T Pick<T>(ReadOnlySpan<T> choices) => choices[(int)(Chance() * choices.Length)];
 
-    /// <summary>From one corner to the opposite one.</summary>
+    /// <summary>A box between two opposite corners.</summary>
     public void Box(float x0, float y0, float z0, float x1, float y1, float z1) =>
         mesh.Box(new Vector3(x0 + x1, y0 + y1, z0 + z1) / 2, new Vector3(x1 - x0, y1 - y0, z1 - z0));
 
-    /// <summary>A box that stands on the ground: without its bottom.</summary>
+    /// <summary>A box on the ground, without its bottom.</summary>
     public void Block(float x0, float y0, float z0, float x1, float y1, float z1, bool top = true)
     {
         mesh.Face(new(x0, y0, z1), new(x1, y0, z1), new(x1, y1, z1), new(x0, y1, z1));
@@ -65,7 +68,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
             mesh.Face(new(x0, y1, z1), new(x1, y1, z1), new(x1, y1, z0), new(x0, y1, z0));
     }
 
-    /// <summary>A face whose map keeps its size, however large the face is. Its first edge runs along the map.</summary>
+    /// <summary>A rectangle whose texture keeps its size, however large the rectangle is. u runs along its first edge.</summary>
     public void Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float mapSize)
     {
         var normal = Vector3.Cross(b - a, c - a);
@@ -81,7 +84,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
     public void Bar(Vector3 from, Vector3 to, float radius, int sides = 4, float endRadius = -1) =>
         mesh.Tube(from, to, radius, endRadius < 0 ? radius : endRadius, sides, caps: false);
 
-    /// <summary>A cone that stands upright, darker at its foot.</summary>
+    /// <summary>An upright cone, darker at its foot.</summary>
     public void Cone(Vector3 foot, float radius, float height, int sides, Color low, Color high)
     {
         var tip = foot + Vector3.UnitY * height;
@@ -132,7 +135,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
         }
     }
 
-    /// <summary>A point whose place in the map follows from its place in space, so that round things need no seam.</summary>
+    /// <summary>A vertex whose texture coordinates follow from its position, so that round shapes have no seam.</summary>
     private uint Leaf(Vector3 at, Vector3 normal) =>
         mesh.Point(at, normal, new Vector2(at.X + at.Z * 0.6f, at.Y + at.Z * 0.5f) / LeafMapSize);
 }

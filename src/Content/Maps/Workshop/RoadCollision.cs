@@ -2,10 +2,10 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>What cars drive on and bump into along a road: the asphalt with its verges, and a smooth wall behind each rail.</summary>
+/// <summary>The collision meshes along a road: the asphalt with its verges, and a smooth wall behind each rail.</summary>
 internal sealed class RoadCollision(RoadLayout road)
 {
-    /// <summary>From the asphalt's edge to the face of the rails, kerbs and parapets that all roads have.</summary>
+    /// <summary>Metres from the asphalt's edge to the face of rails, kerbs and parapets.</summary>
     public const float WallBeside = 0.75f;
 
     private const float GroundBeside = 3.5f;
@@ -29,7 +29,7 @@ internal sealed class RoadCollision(RoadLayout road)
         return mesh.Build("walls");
     }
 
-    /// <summary>A closed strip along the whole road that shares its corners, so that wheels and bumpers find no seams.</summary>
+    /// <summary>A closed strip along the whole road with shared vertices, so that wheels and bumpers meet no seams.</summary>
     private void Loft(MeshBuilder mesh, float left, float leftLift, float right, float rightLift)
     {
         var first = (uint)mesh.VertexCount;

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The planned road in space: its line with heights, its width, and which stretch lies where.</summary>
+/// <summary>The planned road in space: its curve with heights, its width, and its stretches.</summary>
 internal sealed class RoadLayout
 {
     private const float HeightStep = 5;
@@ -25,12 +25,12 @@ internal sealed class RoadLayout
     public RoadStations Stations { get; }
     public float Length => Curve.Length;
 
-    /// <summary>From the middle to the outer edge of the asphalt.</summary>
+    /// <summary>Metres from the middle to the outer edge of the asphalt.</summary>
     public float HalfWidth => Plan.Road.LanesHalfWidth + Plan.Road.ShoulderWidth;
 
     /// <summary>
-    /// The offset of a place so many metres beside the road, on the left (-1) or the right (1). Counts from the asphalt's
-    /// edge, less the inset of the left barrier, so that rails and walls always stand where cars hit them.
+    /// The offset of a place beside the road, on the left (-1) or the right (1), in metres from the asphalt's edge. The inset
+    /// of the left barrier is included, so that rails and walls stand where cars hit them.
     /// </summary>
     public float Beside(int side, float metres) => side * (HalfWidth + metres - (side < 0 ? Plan.Road.LeftBarrierInset : 0));
 
@@ -41,21 +41,21 @@ internal sealed class RoadLayout
         return float.Lerp(_heights[i % _heights.Length], _heights[(i + 1) % _heights.Length], steps - i);
     }
 
-    /// <summary>A point of the road's space: metres along, metres to the right, metres above the surface.</summary>
+    /// <summary>A point in road space: metres along the road, to its right, and above its surface.</summary>
     public Vector3 Point(float distance, float offset, float lift = 0)
     {
         var (position, forward) = Curve.At(distance);
         return position + new Vector3(forward.Z, 0, -forward.X) * offset + Vector3.UnitY * (HeightAt(distance) + lift);
     }
 
-    /// <summary>A place on the road's surface and the way that forward traffic looks there.</summary>
+    /// <summary>A place on the road's surface, facing in the direction of forward traffic.</summary>
     public (Vector3 Position, Quaternion Rotation) PlaceAt(float distance, float offset)
     {
         var position = Point(distance, offset);
         return (position, Angles.LookRotation(Point(distance + 1, offset) - position));
     }
 
-    /// <summary>Turns a thing to look along the road, lying as steep as the road does, and puts it at a point of the road's space.</summary>
+    /// <summary>The transform of a prop that faces along the road and follows its slope, at a point in road space.</summary>
     public Matrix4x4 Place(float distance, float offset, float lift = 0, float turn = 0)
     {
         var (_, forward) = Curve.At(distance);
@@ -82,7 +82,7 @@ internal sealed class RoadLayout
     public IEnumerable<(float From, float To)> Tunnels =>
         Plan.Stretches.Where(static stretch => stretch.Bed == RoadBed.Tunnel).Select(RangeOf);
 
-    /// <summary>How far a distance lies inside its stretch, measured to the nearer end.</summary>
+    /// <summary>Metres from a distance to the nearer end of its stretch.</summary>
     public float DepthInStretch(float distance)
     {
         var (from, to) = RangeOf(StretchAt(distance));
@@ -117,7 +117,7 @@ internal sealed class RoadLayout
             var end = k + 1 < at.Length ? at[k + 1] : Length;
             heights[i] = float.Lerp(knots[k].Height, knots[(k + 1) % knots.Length].Height, (distance - at[k]) / (end - at[k]));
         }
-        // Three sliding means leave crests and dips that a car glides over.
+        // Three moving averages smooth the crests and dips.
         for (var round = 0; round < 3; round++)
         {
             heights =

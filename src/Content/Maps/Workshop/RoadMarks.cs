@@ -3,15 +3,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// What lies on the asphalt: skid marks, lane arrows, drains, and the joints of bridges. They pass quickly and give the eye
-/// something to measure speed by. They are part of the road's own mesh and material, so they cost no draw.
+/// Skid marks, lane arrows, drains, and the joints of bridges. They pass quickly, which lets the player judge the speed. They
+/// belong to the road's mesh and material, so they add no draw call.
 /// </summary>
 internal sealed class RoadMarks(RoadLayout road)
 {
-    /// <summary>Metres above the asphalt: enough that the depth buffer tells them apart where the near mesh ends.</summary>
+    /// <summary>Metres above the asphalt: enough to avoid z-fighting as far as the near mesh is drawn.</summary>
     private const float Lift = 0.02f;
 
-    // Every how many stations they come.
+    // Stations from one mark to the next.
     private const int SkidEvery = 11;
     private const int ArrowEvery = 72;
     private const int DrainEvery = 6;
@@ -50,7 +50,7 @@ internal sealed class RoadMarks(RoadLayout road)
             Drains(mesh, distance, daylight);
     }
 
-    /// <summary>Both tyres of an axle, blacker where the brakes held longest.</summary>
+    /// <summary>The marks of both tyres of an axle, darkest in the middle.</summary>
     private void Skid(MeshBuilder mesh, int station, float daylight)
     {
         float Chance(int of) => PositionRandom.Roll(station, of, 62);

@@ -1,12 +1,12 @@
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// The evenly spaced places at which the road's cross-section is set: close enough for bends and crests to feel round
-/// under the wheels, and as long as a dash of the lane lines.
+/// Evenly spaced distances at which the road's cross-section is set. The step is short enough for smooth bends and crests,
+/// and as long as a dash of the lane lines.
 /// </summary>
 internal sealed class RoadStations
 {
-    /// <summary>Stations of one drawn piece of road. The loop has a whole number of pieces.</summary>
+    /// <summary>Stations in one drawn piece of road. The loop has a whole number of pieces.</summary>
     public const int PerPiece = 24;
 
     private const float WantedStep = 5;

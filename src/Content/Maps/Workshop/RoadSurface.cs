@@ -3,14 +3,14 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// The asphalt with its lines. Lines are narrow strips of the surface itself, not a layer above it, so they stay sharp
-/// and never flicker.
+/// The asphalt with its lines. Lines are narrow strips of the surface itself, not a layer above it, so they are sharp and
+/// never flicker.
 /// </summary>
 internal sealed class RoadSurface(RoadLayout road)
 {
     private const float LineWidth = 0.17f;
 
-    /// <summary>On a narrow median the two yellow lines get thinner, and keep this much asphalt between them.</summary>
+    /// <summary>On a narrow median the two yellow lines are thinner and keep this distance.</summary>
     private const float DoubleLineGap = 0.14f;
     private const float ThinnestLine = 0.12f;
     private const float SkirtWidth = 0.6f;
@@ -23,7 +23,7 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float FarFrom = 170;
     private const int FarStep = 4;
 
-    /// <summary>Shadows reach only so far: beyond them this keeps the road in a tunnel dark.</summary>
+    /// <summary>Darkens the road in tunnels beyond the range of the shadow map.</summary>
     private const float InTunnels = 0.62f;
 
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
@@ -82,24 +82,29 @@ internal sealed class RoadSurface(RoadLayout road)
             mesh.Quad(d, c, b, a);
     }
 
-    /// <summary>The map runs once across each lane, so that its tyre tracks lie where tyres run, and begins elsewhere in each.</summary>
+    /// <summary>
+    /// A vertex of the road. The texture covers one lane, so that its tyre tracks lie where tyres run, and is shifted along
+    /// the road from lane to lane.
+    /// </summary>
     private uint Point(MeshBuilder mesh, int station, float offset, float lane, float lift = 0)
     {
         var along = road.Stations[station] / MapLength + MathF.Floor(lane) * 0.37f + (offset < 0 && !road.Plan.Road.IsOneWay ? 0.5f : 0);
         return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(Lanes(offset), along));
     }
 
-    /// <summary>Lanes from the left edge line of a one-way road, or outwards from the median.</summary>
+    /// <summary>Offset in lanes from the left edge line of a one-way road, or outwards from the median.</summary>
     private float Lanes(float offset)
     {
         var plan = road.Plan.Road;
         return (plan.IsOneWay ? offset + plan.LanesHalfWidth : MathF.Abs(offset) - plan.MedianWidth / 2) / plan.LaneWidth;
     }
 
-    /// <summary>Older and newer asphalt lie end to end.</summary>
+    /// <summary>Alternates older and newer asphalt along the road.</summary>
     private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * PositionRandom.Roll(station / 18, 0, 5));
 
-    /// <summary>A yellow edge line on the left and a white one on the right. From afar the dashes blur into a faint line.</summary>
+    /// <summary>
+    /// A yellow edge line on the left and a white one on the right. On the far mesh a faint solid line replaces the dashes.
+    /// </summary>
     private List<Strip> OneWayStrips(bool isFar)
     {
         var plan = road.Plan.Road;

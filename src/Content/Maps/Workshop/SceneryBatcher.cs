@@ -2,15 +2,12 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>
-/// Gathers everything that stands in the landscape and merges what stands together into one piece, so that little has
-/// to be drawn for much to be seen.
-/// </summary>
+/// <summary>Merges props that stand close together into one map piece, which reduces the draw calls.</summary>
 internal sealed class SceneryBatcher
 {
     private const float DistantCellSize = 360;
 
-    // Metres. The lowest quality has little more than half of the last two.
+    // Metres. The lowest quality multiplies the last two by little more than a half.
     private static readonly Dictionary<DrawDistance, (float Cell, float FarFrom, float VisibleTo)> Reaches = new()
     {
         [DrawDistance.Near] = (80, 90, 190),
@@ -37,7 +34,7 @@ internal sealed class SceneryBatcher
             }
         );
 
-    /// <summary>Puts a thing where no driver ever comes near it: only its simple shape is made.</summary>
+    /// <summary>Adds a prop that is always far from the road: only its far mesh is built.</summary>
     public void PutDistant(Prop prop, Matrix4x4 place)
     {
         var key = ((int)MathF.Floor(place.M41 / DistantCellSize), (int)MathF.Floor(place.M43 / DistantCellSize));
@@ -46,7 +43,7 @@ internal sealed class SceneryBatcher
         prop.Shape(new PropBuilder(mesh, isFar: true, SeedAt(place)) { Place = place });
     }
 
-    /// <summary>Shapes something that belongs to a spot, in the world's own space.</summary>
+    /// <summary>Builds a shape in world space that belongs to a place.</summary>
     public void Shape(Vector3 around, DrawDistance seen, int seed, Action<PropBuilder> shape)
     {
         var size = Reaches[seen].Cell;
@@ -75,6 +72,6 @@ internal sealed class SceneryBatcher
         }
     }
 
-    /// <summary>A thing keeps its looks when others are added to the map.</summary>
+    /// <summary>The seed depends only on the place, so that a prop looks the same when others are added to the map.</summary>
     private static int SeedAt(Matrix4x4 place) => (int)(place.M41 * 10) * 40503 + (int)(place.M43 * 10);
 }

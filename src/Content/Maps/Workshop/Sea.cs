@@ -3,7 +3,7 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The water, lighter over the shallows, and the foam where it meets the land.</summary>
+/// <summary>The water, lighter where it is shallow, and the foam along the coast.</summary>
 internal sealed class Sea(RoadLayout road, LandForm land)
 {
     private const float Largest = 800;
@@ -56,14 +56,14 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         uint Point(float px, float pz)
         {
             var (inland, cliff) = land.Shore.Measure(px, pz);
-            // Before cliffs and quays it is deep at once.
+            // The water is deep right in front of cliffs and quays.
             var outward = MathF.Max(0, -inland) + cliff * cliff * 24;
             mesh.Color = Color.Lerp(Color.Lerp(Shallow, Middle, Ramp(outward, 0, 45)), Deep, Ramp(outward, 30, 260));
             return mesh.Point(new Vector3(px, Level, pz), Vector3.UnitY, new Vector2(px, pz) / 40);
         }
     }
 
-    /// <summary>Where a triangle of land dips into the water, a strip of foam lies before it.</summary>
+    /// <summary>Adds a strip of foam where a triangle of land dips into the water.</summary>
     private void AddFoam(SortedDictionary<(int, int), MeshBuilder> foam, Vector3 a, Vector3 b, Vector3 c)
     {
         Span<Vector3> corners = [a, b, c];

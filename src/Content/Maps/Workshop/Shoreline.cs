@@ -1,11 +1,11 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>The line between land and sea.</summary>
+/// <summary>The border between land and sea.</summary>
 internal sealed class Shoreline(ShorePoint[] corners, Island[] islands)
 {
     public ShorePoint[] Corners => corners;
 
-    /// <summary>Metres inland, negative out at sea, and how steep the nearest coast is.</summary>
+    /// <summary>Metres inland, negative out at sea, and the steepness of the nearest coast.</summary>
     public (float Inland, float Cliff) Measure(float x, float z)
     {
         var (best, cliff, crossings) = (float.MaxValue, 0f, 0);

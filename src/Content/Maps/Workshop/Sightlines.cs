@@ -1,12 +1,12 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Finds out which pieces of a map can be seen from each section of its road, and which lie behind hills.</summary>
+/// <summary>Finds the pieces of a map that are visible from each section of its road, and not behind hills.</summary>
 internal sealed class Sightlines(RoadLayout road, Ground ground)
 {
-    /// <summary>Metres of road that share one answer.</summary>
+    /// <summary>Metres of road that share one result.</summary>
     public const float Section = 40;
 
-    /// <summary>The answers hold for eyes up to so many metres above the road.</summary>
+    /// <summary>Metres above the road up to which the results are valid.</summary>
     public const float EyeHeight = 8;
 
     private const int Directions = 360;
@@ -16,10 +16,10 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
     private const float AlwaysSeen = 150;
     private const float SampleCell = 25;
 
-    /// <summary>Things count as this much higher, as a slope, since only some of their points are looked at.</summary>
+    /// <summary>A tolerance as a slope, since only some points of each piece are tested.</summary>
     private const float Doubt = 0.008f;
 
-    /// <summary>For each section in turn, whether each piece is seen from it.</summary>
+    /// <summary>For each section in turn, whether each piece is visible from it.</summary>
     public bool[] Find(IReadOnlyList<MapPiece> pieces)
     {
         var samples = pieces.AsParallel().AsOrdered().Select(SamplesOf).ToArray();
@@ -40,7 +40,7 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
 
     private bool[] SeenFrom(float distance, Vector3[][] samples)
     {
-        // Inside a tunnel: whatever is seen from before its mouths.
+        // Inside a tunnel everything is visible that can be seen from in front of its mouths.
         var stretch = road.StretchAt(distance);
         var (from, to) = road.RangeOf(stretch);
         float[] places = stretch.Bed == RoadBed.Tunnel ? [from - Section / 2, to + Section / 2] : [distance];
@@ -102,7 +102,7 @@ internal sealed class Sightlines(RoadLayout road, Ground ground)
         return [.. highest.Values.Select(SeenAs)];
     }
 
-    /// <summary>What lies in a tunnel is seen whenever its nearer mouth is.</summary>
+    /// <summary>A point in a tunnel is visible whenever its nearer mouth is.</summary>
     private Vector3 SeenAs(Vector3 point)
     {
         var (distance, offset) = road.Find(point.X, point.Z);

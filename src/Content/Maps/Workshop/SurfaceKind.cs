@@ -1,12 +1,15 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>What a surface in the landscape is made of. Its colour is painted on each shape; the light of the day decides the rest.</summary>
+/// <summary>
+/// The material of a surface in the landscape. Its colour comes from the vertices; see <see cref="MapMaterials"/> for the
+/// rest.
+/// </summary>
 internal enum SurfaceKind
 {
     /// <summary>The ground beside the road.</summary>
     Land,
 
-    /// <summary>The ground further off, with thickets on it.</summary>
+    /// <summary>Distant ground with thickets.</summary>
     Scrub,
     Fields,
     Rock,
@@ -17,51 +20,51 @@ internal enum SurfaceKind
     /// <summary>The galvanised steel of crash barriers.</summary>
     Rail,
 
-    /// <summary>Walls of houses, stained by the weather.</summary>
+    /// <summary>Weathered walls of houses.</summary>
     Plaster,
 
-    /// <summary>Laid stones.</summary>
+    /// <summary>Masonry.</summary>
     Stone,
 
-    /// <summary>Sheet metal with ribs.</summary>
+    /// <summary>Corrugated sheet metal.</summary>
     Ribbed,
 
     /// <summary>The ground of yards.</summary>
     Concrete,
 
-    /// <summary>Lines on that ground.</summary>
+    /// <summary>Painted lines on the ground.</summary>
     Paint,
 
-    /// <summary>Walls with many windows, seen from far away.</summary>
+    /// <summary>Walls with many windows.</summary>
     Facade,
 
     /// <summary>Clipped hedges and pots of flowers.</summary>
     Leaves,
 
-    /// <summary>Cut-out pictures from the sheet of plants.</summary>
+    /// <summary>Alpha-tested pictures from <see cref="PlantSheet"/>.</summary>
     Plants,
 
-    /// <summary>Sails and wires, which are seen from both sides.</summary>
+    /// <summary>Sails and wires, which are visible from both sides.</summary>
     Cloth,
     Containers,
 
-    /// <summary>The inside of tunnels, which no daylight reaches.</summary>
+    /// <summary>The lining of tunnels.</summary>
     Tiles,
     Glass,
 
-    /// <summary>Glass with somebody at home: shines after dark.</summary>
+    /// <summary>Windows that are lit after dark.</summary>
     LitWindow,
 
-    /// <summary>Boards with writing.</summary>
+    /// <summary>Signs with text.</summary>
     Sign,
 
-    /// <summary>Boards with writing that shine after dark.</summary>
+    /// <summary>Signs with text that are lit after dark.</summary>
     LitSign,
 
-    /// <summary>Lamps and signs that shine after dark.</summary>
+    /// <summary>Lamps that shine after dark.</summary>
     Lamp,
 
-    /// <summary>Tubes and panels that shine in their own colour after dark.</summary>
+    /// <summary>Tubes and panels that shine in their own colour, brighter after dark.</summary>
     Neon,
 
     /// <summary>Lights that are always on.</summary>

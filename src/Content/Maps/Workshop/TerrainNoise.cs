@@ -1,12 +1,12 @@
 namespace Slipline.Content.Maps;
 
-/// <summary>Repeatable unevenness on the flat.</summary>
+/// <summary>Deterministic noise over x and z.</summary>
 internal static class TerrainNoise
 {
-    /// <summary>-1 to 1, smooth, with features about one unit across.</summary>
+    /// <summary>Smooth noise from -1 to 1, with features about one unit across.</summary>
     public static float At(float x, float z, int seed = 0) => 2 * Noise.At(x + seed * 37.3f, z - seed * 91.7f) - 1;
 
-    /// <summary>Several sizes of unevenness on top of each other, about -1 to 1.</summary>
+    /// <summary>Several octaves of noise, about -1 to 1.</summary>
     public static float Rough(float x, float z, int octaves = 4, int seed = 0)
     {
         var (sum, weight, total) = (0f, 1f, 0f);
@@ -20,7 +20,7 @@ internal static class TerrainNoise
         return sum / total * 1.6f;
     }
 
-    /// <summary>0 to 1 with sharp crests, as mountains have them.</summary>
+    /// <summary>Noise from 0 to 1 with sharp crests, for mountains.</summary>
     public static float Ridges(float x, float z, int octaves = 4, int seed = 0)
     {
         var (sum, weight, total) = (0f, 1f, 0f);

@@ -2,21 +2,21 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The level concrete that cars may drive all over, and what they drive on and bump into there.</summary>
+/// <summary>The level concrete of a yard and its collision meshes.</summary>
 internal sealed class YardShape(Yard yard)
 {
-    /// <summary>The height at which the concrete is drawn: a little below the road that is painted on it.</summary>
+    /// <summary>Height of the drawn concrete, a little below the road that is painted on it.</summary>
     public const float Drawn = -0.04f;
 
     private const float GroundCell = 60;
     private const float WallHeight = 6;
 
-    /// <summary>Concrete that goes on beyond the wall, up to the water or the next house.</summary>
+    /// <summary>Metres of concrete beyond the wall, up to the water or the next house.</summary>
     public const float Margin = 6;
 
     public bool Contains(float x, float z) => DistanceInside(x, z) > -Margin;
 
-    /// <summary>Metres to the nearest border, less than 0 outside.</summary>
+    /// <summary>Metres to the nearest edge, negative outside.</summary>
     public float DistanceInside(float x, float z)
     {
         var (best, crossings) = (float.MaxValue, 0);
@@ -45,7 +45,7 @@ internal sealed class YardShape(Yard yard)
         return mesh.Build("ground");
     }
 
-    /// <summary>Looks inward all round; the corners run against the clock, seen from above with z up.</summary>
+    /// <summary>The collision walls, facing inwards. The corners run anticlockwise, seen from above with z up.</summary>
     public Mesh BuildWalls(IReadOnlyList<CollisionBox> solids)
     {
         var mesh = new MeshBuilder();

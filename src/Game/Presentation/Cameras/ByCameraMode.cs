@@ -1,8 +1,8 @@
 namespace Slipline.Game.Presentation;
 
 /// <summary>
-/// Shows one of several objects by the camera mode, such as what only the driver sees. It follows the mode only in the car
-/// that the player races; anywhere else the fallback is shown.
+/// Shows one of several objects depending on the camera mode, such as parts that are visible only from the driver's seat. It
+/// follows the mode only in the car that the player races; elsewhere the fallback is shown.
 /// </summary>
 public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
 {

@@ -7,7 +7,7 @@ namespace Slipline.Game.Presentation;
 
 public interface IGameCameraFactory
 {
-    /// <summary>The player's eye on the road: traffic comes and goes by what it can see.</summary>
+    /// <summary>Creates the entity of the race camera. Traffic appears and vanishes depending on what it can see.</summary>
     GameEntity CreateGameCamera();
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>From where a race is seen. Those that end in Rig are virtual cameras.</summary>
+/// <summary>The viewpoints of a race. Modes that end in Rig use virtual cameras.</summary>
 public enum GameCameraMode
 {
     TPV = 0,

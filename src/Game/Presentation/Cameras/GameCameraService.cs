@@ -19,7 +19,7 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     public int LoadPriority => 52;
     public VirtualCamera CurrentModeVirtualCamera => Current.VirtualCamera;
 
-    /// <summary>Those of the player's configuration that have a camera.</summary>
+    /// <summary>The modes of the player's configuration that have a camera.</summary>
     private List<GameCameraMode> Modes =>
         field ??= [.. staticDataProvider.GetPlayerConfig().CameraModes.Where(mode => gameCameras.Any(camera => camera.CameraMode == mode))];
 

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>From the driver's seat, cars sound as through closed windows.</summary>
+/// <summary>Muffles the sound of cars in the driver's seat, as through closed windows.</summary>
 public sealed class GameFpvCameraUnderwaterEffectApplierService(
     IGameCameraService camera,
     ICarUnderwaterEffectService carMuffler,

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The one camera that a race is seen through, and the player's choice among its modes.</summary>
+/// <summary>The camera of a race, and the player's choice among its modes.</summary>
 public interface IGameCameraService
 {
     VirtualCamera? CurrentModeVirtualCamera { get; }
@@ -12,13 +12,13 @@ public interface IGameCameraService
     event Action? onCameraHidden;
     event Action? onCameraModeChanged;
 
-    /// <summary>Forgets where the cameras were, after the car has been put elsewhere.</summary>
+    /// <summary>Resets all smoothing after the car has been moved to another place.</summary>
     void ResetCamera();
 
     void SetCameraTarget(ICarController car);
     void ShowCamera();
 
-    /// <summary>Repairs what a pause may have broken.</summary>
+    /// <summary>Repairs camera values that became NaN during a pause.</summary>
     void MagicFixNanValues();
 
     void HideCamera();

@@ -2,7 +2,7 @@ namespace Slipline.Game.Presentation;
 
 public interface IBloomAdapterRegistrar
 {
-    /// <summary>The adapter is told at once whether it is active.</summary>
+    /// <summary>Registers an adapter and tells it at once whether it is active.</summary>
     void RegisterAdapter(IBloomAdapter adapter);
     void UnregisterAdapter(IBloomAdapter adapter);
 }
@@ -12,7 +12,7 @@ public interface IBloomAdapter
     void SetBloomActive(bool isActive);
 }
 
-/// <summary>Brings the player's choice of glow into the picture, for as long as its object is switched on.</summary>
+/// <summary>Applies the bloom setting to the picture while its object is enabled.</summary>
 public sealed class BloomAdapter : Component, IBloomAdapter
 {
     private IBloomAdapterRegistrar _registrar = null!;

@@ -45,7 +45,7 @@ public sealed class BloomService : IBloomService, IBloomAdapterRegistrar
     }
 }
 
-/// <summary>For a game without the glow.</summary>
+/// <summary>Replaces the service in a game without bloom.</summary>
 public sealed class DummyBloomService : IBloomService
 {
     public event Action<bool>? bloomToggled

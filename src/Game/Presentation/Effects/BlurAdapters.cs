@@ -2,12 +2,12 @@ namespace Slipline.Game.Presentation;
 
 public interface IRadialBlurAdapterRegistrar
 {
-    /// <summary>The adapter is told at once whether it is active.</summary>
+    /// <summary>Registers an adapter and tells it at once whether it is active.</summary>
     void RegisterAdapter(IBlurAdapter adapter);
     void UnregisterAdapter(IBlurAdapter adapter);
 }
 
-/// <summary>Brings the blur of speed into the picture, for as long as its object is switched on.</summary>
+/// <summary>Applies the speed blur setting to the picture while its object is enabled.</summary>
 public abstract class IBlurAdapter : Component
 {
     private IRadialBlurAdapterRegistrar _registrar = null!;
@@ -23,7 +23,7 @@ public abstract class IBlurAdapter : Component
     protected override void OnDisabled() => _registrar.UnregisterAdapter(this);
 }
 
-/// <summary>The edges of the picture rush past.</summary>
+/// <summary>Blurs the edges of the picture away from its centre.</summary>
 public sealed class RadialBlurAdapter : IBlurAdapter
 {
     public bool ResetIntensityOnEnable { get; init; }
@@ -40,7 +40,7 @@ public sealed class RadialBlurAdapter : IBlurAdapter
     }
 }
 
-/// <summary>The world smears in turns, at any speed.</summary>
+/// <summary>Blurs the picture along the rotation of the camera, at any speed.</summary>
 public sealed class MotionBlurAdapter : IBlurAdapter
 {
     public override void SetBlurActive(bool isActive) => Host.Drawing.Effects.MotionBlur = isActive;

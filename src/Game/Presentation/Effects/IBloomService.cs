@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>Whether bright things glow.</summary>
+/// <summary>The player's setting for bloom, and whether the current quality supports it.</summary>
 public interface IBloomService
 {
     event Action<bool>? bloomToggled;

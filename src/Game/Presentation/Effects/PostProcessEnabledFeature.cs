@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>An effect on the whole picture that some qualities offer and the player can switch off.</summary>
+/// <summary>A post-processing effect that some quality levels support and the player can switch off.</summary>
 public interface IPostProcessEnabledFeature
 {
     bool IsCurrentGraphicsQualitySupport { get; }

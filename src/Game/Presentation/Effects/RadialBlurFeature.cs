@@ -2,14 +2,14 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The rush at the edges of the picture at speed.</summary>
+/// <summary>Updates the radial blur with the player's speed.</summary>
 public sealed class RadialBlurFeature : Feature
 {
     public RadialBlurFeature(ISystemFactory systems)
         : base(systems) => Add<ApplyRadialBlurFromPlayerSpeedSystem>();
 }
 
-/// <summary>Off the throttle it is half as strong. With the race it ends.</summary>
+/// <summary>Without throttle the blur is half as strong. It is reset when the race ends.</summary>
 public sealed class ApplyRadialBlurFromPlayerSpeedSystem(GameContext game, IRadialBlurService blur) : IExecuteSystem, ITearDownSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(

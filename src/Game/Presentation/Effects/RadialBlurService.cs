@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>The blur of speed: the picture's edges rush past, and the world smears in turns.</summary>
+/// <summary>The speed blur: a radial blur at the edges of the picture, and motion blur in turns.</summary>
 public interface IRadialBlurService
 {
     bool IsBlurSupportedInCurrentGraphicsQuality { get; }
@@ -58,7 +58,7 @@ public sealed class RadialBlurService : IRadialBlurService, IRadialBlurAdapterRe
     }
 }
 
-/// <summary>For a game without the blur.</summary>
+/// <summary>Replaces the service in a game without the blur.</summary>
 public sealed class DummyRadialBlurService : IRadialBlurService
 {
     public bool IsBlurSupportedInCurrentGraphicsQuality => false;

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Some stretches of a road get less of the sun: it dims and comes back as the player drives by.</summary>
+/// <summary>Dims the sun while the player drives through certain ranges of the road, such as tunnels.</summary>
 public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Component, IUpdate
 {
     private const int FramesBetweenChanges = 10;
@@ -11,12 +11,12 @@ public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Componen
     private ITimeService _timeService = null!;
     private Group<GameEntity>? _players;
 
-    /// <summary>The range is in metres from the road's start. Where ranges overlap, the last one holds.</summary>
+    /// <summary>An intensity for a range in metres from the road's start. Where ranges overlap, the last one counts.</summary>
     public readonly record struct IntensityAtRange(float Intensity, Vector2 SplineRange);
 
     public float DefaultIntensity { get; init; } = 1;
 
-    /// <summary>What part of the way to a new intensity each changing frame goes, for a second of its length.</summary>
+    /// <summary>Speed of the change: the share of the remaining difference that a frame covers, per second of its length.</summary>
     public float IntensityLerp { get; init; } = 10;
     public required IReadOnlyList<IntensityAtRange> IntensitiesAtRange { get; init; }
 
@@ -36,7 +36,7 @@ public sealed class DirectionalLightIntensityFromPlayerSplinePosition : Componen
 
     protected override void OnEnabled() => Host.Drawing.SunIntensity = DefaultIntensity;
 
-    /// <summary>The next place has a sun of its own.</summary>
+    /// <summary>Restores the sun for the next map.</summary>
     protected override void OnDisabled() => Host.Drawing.SunIntensity = 1;
 
     private float FindTarget()

@@ -9,10 +9,13 @@ public enum GameStateType
     Undefined = 1000,
 }
 
-/// <summary>The state in which the player chooses his opponent for a battle.</summary>
+/// <summary>The state in which the player selects an opponent for a battle.</summary>
 public interface IPvpBotSelectionState : IGSMStateBase;
 
-/// <summary>A place that several states show can mirror more in one than in another. It asks whenever it is switched on.</summary>
+/// <summary>
+/// Sets the strength of reflections by game state, since several states show the same place. Checked whenever the object is
+/// enabled.
+/// </summary>
 public sealed class ReflectionProbeIntensityFromGameState : Component
 {
     private IGame _game = null!;
@@ -32,6 +35,6 @@ public sealed class ReflectionProbeIntensityFromGameState : Component
             .Intensity;
     }
 
-    /// <summary>All places share the one value, so it is given back.</summary>
+    /// <summary>Restores the value, which all places share.</summary>
     protected override void OnDisabled() => Host.Drawing.ReflectionIntensity = 1;
 }

@@ -3,7 +3,9 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Plays a clip once, alike everywhere. The wait ends with the clip, or soon after the cancellation, which stops it.</summary>
+/// <summary>
+/// Plays a clip once, without a position. The task ends with the clip, or soon after its cancellation, which stops the clip.
+/// </summary>
 public interface IAudioSourceService
 {
     Task Play2DMusicAsync(AudioClip clip, float volume, float pitch, CancellationToken cancellationToken);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>The game's pieces of music, each ready to play.</summary>
+/// <summary>The sources of the game's music, each ready to play.</summary>
 public sealed class BackgroundMusic(
     BackgroundMusic.Music dynamicMusic,
     BackgroundMusic.Music calmMusic,

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Presentation;
 
-/// <summary>Fades last real seconds. The music has to be loaded before any of it is asked for.</summary>
+/// <summary>Plays the background music, which has to be loaded first. Fades are in real seconds.</summary>
 public interface IBackgroundMusicService
 {
     bool IsLoaded { get; }
@@ -14,7 +14,7 @@ public interface IBackgroundMusicService
     void PlayMidCalmMusic(float fadeInDuration);
     void StopMidCalmMusic(float fadeOutDuration);
 
-    /// <summary>What the player drives to.</summary>
+    /// <summary>Plays the music of a race.</summary>
     void PlayRaceMusic(float fadeInDuration);
     void StopRaceMusic(float fadeOutDuration);
 }

@@ -4,20 +4,20 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>How loud and how high all cars sound. A new request ends a running fade of its kind; fades run on real time.</summary>
+/// <summary>Volume and pitch of all cars. A new request replaces a running fade of its kind. Fades run on real time.</summary>
 public interface ICarSoundService
 {
     void SetVolume01(float volume01);
     Task SetVolume01Async(float volume01, float duration);
 
-    /// <summary>Counts on top, for a listener inside the car.</summary>
+    /// <summary>An additional factor on the volume, for a listener inside the car.</summary>
     void SetFpvVolume(float volume01);
 
-    /// <summary>1 is natural.</summary>
+    /// <summary>1 is the natural pitch.</summary>
     void SetPitch(float pitch);
     Task SetPitchAsync(float pitch, float duration);
 
-    /// <summary>Along a curve that gives the pitch for each real second.</summary>
+    /// <summary>Changes the pitch along a curve over real seconds.</summary>
     Task SetPitchAsync(Curve pitchFromDurationCurve);
 }
 

@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Sends the source beside it through the music's bus.</summary>
+/// <summary>Routes the audio source on the same object through the music bus.</summary>
 public sealed class FetchMusicAudioMixer : Component
 {
     private ISoundService _soundService = null!;

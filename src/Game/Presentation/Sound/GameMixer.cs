@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The game's buses. Cars belong to the sounds, so the player's sound volume counts for them too.</summary>
+/// <summary>The game's mixer buses. Cars are part of the sound bus, so the player's sound volume applies to them too.</summary>
 public sealed class GameMixer
 {
     public const string GlobalVolume = "GlobalVolume",

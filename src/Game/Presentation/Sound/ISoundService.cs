@@ -2,14 +2,14 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The mixer, and the two volumes that the player sets. Volumes go from 0 to 1.</summary>
+/// <summary>The mixer, and the player's two volumes. Volumes range from 0 to 1.</summary>
 public interface ISoundService
 {
     AudioMixer HostAudioMixer { get; }
     AudioBus MusicAudioMixer { get; }
     AudioBus SoundAudioMixer { get; }
 
-    /// <summary>Of everything. It is not saved.</summary>
+    /// <summary>Sets the volume of everything. It is not saved.</summary>
     void SetGlobalVolume(float volume01);
 
     float GetSavedSoundVolume01();

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>What a race tells the player by ear. Whatever is missing is not heard.</summary>
+/// <summary>The sound effects of a race. A missing clip is silent.</summary>
 public sealed record RaceClips
 {
     public const string Key = "race_clips";

@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Lets the player hear what the race remembers: the countdown, close calls, combos, hits, and the end.</summary>
+/// <summary>Plays the sounds of race events: the countdown, close passes, combos, hits, and the end.</summary>
 public sealed class RaceSoundFeature : Feature
 {
     public RaceSoundFeature(ISystemFactory systems)
@@ -19,7 +19,7 @@ public sealed class RaceSoundFeature : Feature
     }
 }
 
-/// <summary>Music to drive to, from the first frame of a race until it is left.</summary>
+/// <summary>Plays music from the first frame of a race until it is left.</summary>
 public sealed class RaceMusicSystem(IBackgroundMusicService? music = null) : IExecuteSystem, ITearDownSystem
 {
     private const float FadeInSeconds = 1.5f,
@@ -81,7 +81,7 @@ public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceS
 
     public void Execute()
     {
-        // A wreck pays like a win, but it does not feel like one.
+        // A wreck in free ride pays like a win, but has to sound like a loss.
         foreach (var win in _wins)
             speaker.Play(
                 win is { hasGameWinReason: true, GameWinReason: WinReason.free_ride_crashed } ? speaker.Clips.Lost : speaker.Clips.Won

@@ -3,12 +3,12 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Plays the race's clips through the bus of all sounds.</summary>
+/// <summary>Plays the race's clips through the sound bus.</summary>
 public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundService? soundService = null)
 {
     private const float FullVolumeMeters = 40;
 
-    /// <summary>Steps of a scale, so that a row of good moments makes a tune.</summary>
+    /// <summary>Semitones of a scale, so that the tones of a growing combo form a tune.</summary>
     private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17, 19, 22, 24];
 
     public RaceClips Clips => field ??= RaceClips.Load(assets);
@@ -21,7 +21,7 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
             sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
     }
 
-    /// <summary>From the direction of a place, but as loud as if it had none.</summary>
+    /// <summary>Plays a random clip from the direction of a place, but without loss of volume by distance.</summary>
     public void PlayAnyFrom(Vector3 position, IReadOnlyList<AudioClip> clips, float volume)
     {
         if (clips.Count == 0)

@@ -3,10 +3,13 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>A rush of air from the side of each close call, and a tone that climbs with the row. It falls when a hit breaks the row.</summary>
+/// <summary>
+/// Plays a whoosh from the side of each close pass, and a tone that rises with the combo. It falls when a hit breaks the
+/// combo.
+/// </summary>
 public sealed class CloseCallSoundSystem(MetaContext meta, GameContext game, RaceSpeaker speaker) : IExecuteSystem
 {
-    /// <summary>A row with less time left than this ends by itself.</summary>
+    /// <summary>Seconds. A combo with less time left than this ended by itself, not by a hit.</summary>
     private const float RunningOutSeconds = 0.25f;
 
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
@@ -46,7 +49,7 @@ public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker)
     }
 }
 
-/// <summary>A drift that was worth something is safe, or a spin is complete.</summary>
+/// <summary>Plays a sound when a drift's points are secured or a spin is complete.</summary>
 public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
 {
     private const int LeastPoints = 40;
@@ -68,7 +71,7 @@ public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker
     }
 }
 
-/// <summary>A blow under the noise of the crash, as heavy as the damage, and a warning once the next one may be the last.</summary>
+/// <summary>Plays a thud with the strength of the damage, and a warning when the next hit may wreck the car.</summary>
 public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExecuteSystem
 {
     private const float NearlyWrecked = 0.3f;

@@ -2,7 +2,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Keeps the game silent while something else covers it.</summary>
+/// <summary>Mutes the game while an ad is shown.</summary>
 public sealed class SoundMuterOnAdsService(ISoundService soundService, IAdsProvider adsProvider) : IFirstPassLoader
 {
     public int LoadPriority => 50013;

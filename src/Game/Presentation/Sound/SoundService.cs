@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Keeps the game silent while it starts, and applies the player's volumes.</summary>
+/// <summary>Applies the player's volumes. The game is muted until it has loaded.</summary>
 public sealed class SoundService(ISaveLoad saveLoad, AudioMixer hostAudioMixer, AudioBus musicAudioMixer, AudioBus soundAudioMixer)
     : ISoundService,
         IFirstPassLoader
@@ -44,7 +44,7 @@ public sealed class SoundService(ISaveLoad saveLoad, AudioMixer hostAudioMixer, 
     }
 }
 
-/// <summary>The game may be heard once everything is loaded.</summary>
+/// <summary>Unmutes the game once everything is loaded.</summary>
 public sealed class EnableGlobalVolumeOnLoad(ISoundService soundService) : IFirstPassLoader
 {
     public int LoadPriority => 50012;

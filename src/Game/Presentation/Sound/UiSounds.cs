@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Answers every press in a menu with a sound that says what kind of step it was, and lets money and new cars be heard.</summary>
+/// <summary>Plays a sound for each button press, depending on the button, and for money and new cars.</summary>
 public sealed class UiSounds(
     UiWorld world,
     IAssetProvider assets,
@@ -21,7 +21,7 @@ public sealed class UiSounds(
 {
     private const float Volume = 0.6f;
 
-    /// <summary>No two steps sound quite alike, or a long list would tire.</summary>
+    /// <summary>A random change of pitch, so that many presses do not sound monotonous.</summary>
     private const float StepPitchSpread = 0.05f;
 
     private const float SecondsBetweenCounts = 0.06f;

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Muffles what lies behind it, as long as anybody wants it: each apply needs its discard.</summary>
+/// <summary>Muffles sounds while at least one caller has applied the effect. Each apply needs its discard.</summary>
 public interface IUnderwaterEffectService
 {
     void ApplyUnderwaterEffect();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>A map to race on, loaded or not.</summary>
+/// <summary>A map for races, loaded or not.</summary>
 public interface IRaceMap
 {
     string MapHash { get; }
@@ -9,10 +9,10 @@ public interface IRaceMap
     bool IsHighway { get; }
     RaceMapUICardConfigEntity UIConfig { get; }
 
-    /// <summary>None until the map has been loaded once; it is kept from then on.</summary>
+    /// <summary>Null until the map has been loaded once; kept from then on.</summary>
     TrafficConfig? TrafficConfig { get; }
 
-    /// <summary>None while the map is not loaded.</summary>
+    /// <summary>Null while the map is not loaded.</summary>
     IRaceMapSpline? MapSpline { get; }
 
     PlayerRaceMapDriftType PlayerDriftType { get; }

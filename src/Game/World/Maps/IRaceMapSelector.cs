@@ -1,21 +1,21 @@
 namespace Slipline.Game.World;
 
-/// <summary>The map of the next race, or of the one that runs.</summary>
+/// <summary>Selects the map of the next or the running race.</summary>
 public interface IRaceMapSelector
 {
     void SetCurrentRaceMap(IRaceMap? raceMap);
 
-    /// <summary>Changes nothing where no map has this hash.</summary>
+    /// <summary>Does nothing if no map has this hash.</summary>
     void SetCurrentRaceMap(string raceMapHash);
 
     bool IsRaceMapSelected();
     IRaceMap? GetCurrentRaceMap();
 }
 
-/// <summary>Loads and shows the current map. It stays loaded, hidden, until another one takes its place.</summary>
+/// <summary>Loads and shows the current map. It stays loaded, hidden, until another map replaces it.</summary>
 public interface IRaceMapLoader
 {
-    /// <summary>Does nothing for the map that is loaded already. After a failure no map is loaded, and the next try starts anew.</summary>
+    /// <summary>Does nothing if the map is already loaded. After a failure no map is loaded, and the next call tries again.</summary>
     Task LoadMapAsync();
     Task UnloadMapAsync();
     void ShowMap();

@@ -1,12 +1,12 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Where cars start. Offsets are in the road's space: x from the middle of the road to its right, z along it. What begins
-/// with Get uses the spawn point that was chosen last, what begins with Calculate a distance of the caller's own.
+/// The places where cars start. Offsets are in road space: x to the right of the road's middle, z along it. Methods named Get
+/// use the current spawn point, those named Calculate a distance of the caller.
 /// </summary>
 public interface IRaceMapSpawnPointService
 {
-    /// <summary>Any of the map's points, but the first one for the first such race on a map since the game started.</summary>
+    /// <summary>Chooses a random spawn point. The first such race on a map since the game started gets the map's first point.</summary>
     void RecalculateSpawnPointToBeRandom();
     void RecalculateSpawnPointToBeStable();
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>What a map is apart from its road: its card, its multiplier, and the one or two variants of its scene.</summary>
+/// <summary>The settings of a map apart from its road: its card, its multiplier, and one or two variants of its scene.</summary>
 public sealed record MapConfig
 {
     /// <summary>Multiplies the points of the traffic-weaving event on this map.</summary>
@@ -10,7 +10,7 @@ public sealed record MapConfig
     public required RaceMapUICardConfigEntity UICardConfig { get; init; }
     public required RaceMapSceneStrategyVariantConfigEntity ControlVariant { get; init; }
 
-    /// <summary>Used in place of the control variant while the remote configuration says so.</summary>
+    /// <summary>Replaces the control variant when the remote configuration says so.</summary>
     public RaceMapSceneStrategyVariantConfigEntity? AbVariant { get; init; }
 
     public bool HasAbVariant => AbVariant != null;

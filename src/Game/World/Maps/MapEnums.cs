@@ -16,7 +16,7 @@ public enum SceneLoadType
     Dummy = 3,
 }
 
-/// <summary>Which handling presets the player's car uses on a map.</summary>
+/// <summary>The handling presets that the player's car uses on a map.</summary>
 public enum PlayerRaceMapDriftType
 {
     Highway = 0,

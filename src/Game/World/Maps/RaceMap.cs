@@ -34,14 +34,14 @@ public sealed class RaceMap(
     public float PvpBotPreviewCarSplineOffset => Variant.PvpBotPreviewCarSplineOffset;
     public DirectionAlongSpline PvpBotPreviewDirectionAlongSpline => Variant.PvpBotPreviewDirectionAlongSpline;
 
-    /// <summary>Chosen when it is first needed, and kept even if the remote value changes later.</summary>
+    /// <summary>Chosen at the first use, and kept even if the remote value changes later.</summary>
     private RaceMapSceneStrategyVariantConfigEntity Variant => _cachedConfigVariant ??= ChooseVariant();
 
     public async Task LoadMapAsync()
     {
         try
         {
-            // Kept only once it has loaded: a scene that failed has nothing to unload.
+            // Kept only after it has loaded, since a scene that failed has nothing to unload.
             var scene = CreateSceneLoader();
             await scene.LoadSceneAsync();
             _raceMapSceneLoader = scene;
@@ -110,7 +110,7 @@ public sealed class RaceMap(
         }
         catch (Exception e)
         {
-            // The load's own failure is the one to tell.
+            // Reported separately, so that the load's own failure is the one that is thrown.
             Flow.Report($"Half of the map \"{MapHash}\" could not be unloaded", e);
         }
     }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Brings a map's scene in and out of the world.</summary>
+/// <summary>Loads and unloads the scene of a map.</summary>
 public interface IRaceMapSceneLoader
 {
     Task LoadSceneAsync();
@@ -31,7 +31,7 @@ public sealed class BuildSettingsRaceMapSceneLoader(int sceneIndex, ISceneLoader
     public void HideScene() => sceneLoader.HideSceneAndSaveRootObjectsActiveStatus(sceneIndex);
 }
 
-/// <summary>Races in the garage, which the menu has loaded and keeps.</summary>
+/// <summary>For races in the garage, whose scene the menu has loaded and keeps.</summary>
 public sealed class MenuSceneLoader(IKeyedSceneLoader sceneLoader) : IRaceMapSceneLoader
 {
     private const string GarageScene = "garage";

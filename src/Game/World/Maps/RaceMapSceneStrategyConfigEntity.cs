@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>One map of the static data's list: its hash and its settings. The list's order is the maps' order everywhere.</summary>
+/// <summary>A map in the static data: its hash and its settings. The order of the list is the order of the maps everywhere.</summary>
 public sealed record RaceMapSceneStrategyConfigEntity(string MapHash, MapConfig MapConfig)
 {
     public bool HasAbVariant => MapConfig.HasAbVariant;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>How one variant of a map is loaded, and where cars stand on it.</summary>
+/// <summary>How one variant of a map is loaded, and where cars start on it.</summary>
 public sealed record RaceMapSceneStrategyVariantConfigEntity
 {
     public SceneLoadType SceneLoadType { get; init; } = SceneLoadType.Keyed;
@@ -16,17 +16,17 @@ public sealed record RaceMapSceneStrategyVariantConfigEntity
     /// <summary>From the road's centre at a spawn distance: x to the right of the road's direction, z along it.</summary>
     public Vector3 PlayerSpawnOffset { get; init; }
 
-    /// <summary>Spawn points as distances along the road. The first is the one that never changes.</summary>
+    /// <summary>Spawn points as distances along the road. The first is the default.</summary>
     public IReadOnlyList<float> SpawnPointSplineOffsets { get; init; } = [];
 
-    /// <summary>Where the first opponent's preview car stands; the others follow at a fixed spacing.</summary>
+    /// <summary>Distance of the first opponent's preview car. The others follow at a fixed spacing.</summary>
     public float PvpBotPreviewCarSplineOffset { get; init; }
 
     public DirectionAlongSpline PvpBotPreviewDirectionAlongSpline { get; init; }
 
     public bool HasSpline { get; init; } = true;
 
-    /// <summary>Euler angles in degrees in which cars stand on a map without a road.</summary>
+    /// <summary>Euler angles in degrees at which cars start on a map without a road.</summary>
     public Vector3 NoSplineSpawnOffsetRotation { get; init; }
 
     public string SplineAddress { get; init; } = "";

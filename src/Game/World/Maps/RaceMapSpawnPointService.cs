@@ -11,7 +11,7 @@ public sealed class RaceMapSpawnPointService(
     PhysicsWorld physics
 ) : IRaceMapSpawnPointService
 {
-    /// <summary>Cars fall into their springs rather than start inside the road.</summary>
+    /// <summary>Metres above the road, so that cars drop onto their springs and never start inside the road.</summary>
     private const float Lift = 0.05f;
 
     private readonly HashSet<string> _recalculatedRandomPointForMaps = new(5);

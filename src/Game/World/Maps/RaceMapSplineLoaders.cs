@@ -6,7 +6,7 @@ public interface IRaceMapSplineLoader
     void UnloadSpline();
 }
 
-/// <summary>Copies the map's spline template, which lives as long as the map is loaded.</summary>
+/// <summary>Creates the map's spline from its template, which stays loaded as long as the map.</summary>
 public sealed class RaceMapSplineLoader(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, string splineAddress)
     : IRaceMapSplineLoader
 {

@@ -3,7 +3,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
-/// <summary>A map as the map selection shows it. Keys belong to the string table "Game"; the plain texts stand in for missing ones.</summary>
+/// <summary>
+/// The texts and pictures of a map in the map selection. Keys belong to the string table "Game"; the plain texts replace
+/// missing ones.
+/// </summary>
 public sealed record RaceMapUICardConfigEntity
 {
     public required string MapName { get; init; }
@@ -12,7 +15,7 @@ public sealed record RaceMapUICardConfigEntity
     public string MapInfoLocalizationKey { get; init; } = "";
     public RaceMapLockStatus LockStatus { get; init; }
 
-    /// <summary>The campaign chapter to finish first; for <see cref="RaceMapLockStatus.LockedByCampaign"/>.</summary>
+    /// <summary>Index of the campaign chapter to finish first; for <see cref="RaceMapLockStatus.LockedByCampaign"/>.</summary>
     public int LockedByCampaignIndex { get; init; }
 
     public IReadOnlyList<Season> Seasons { get; init; } = [];
@@ -29,5 +32,5 @@ public sealed record RaceMapUICardConfigEntity
             : GetLocalizedName(localization);
 }
 
-/// <summary>One card of a map.</summary>
+/// <summary>One card of a map, such as a time of day.</summary>
 public sealed record Season(string SeasonName, string SeasonNameLocalizationKey, Texture? Icon, SeasonAvailabilityStatus Status);

@@ -6,7 +6,7 @@ public interface IRaceMapsProvider
 {
     IRaceMap GetDefaultRaceMap();
 
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>In the order of the map selection.</summary>
     List<IRaceMap> GetAllRaceMaps();
     IRaceMap? FindRaceMapByHash(string mapHash);
 }

@@ -26,7 +26,7 @@ public sealed class RaceMapsService(IRaceMapsProvider raceMapsProvider) : IRaceM
             return;
         if (_loadedRaceMap is { } old)
         {
-            // Whatever comes now, the old one is not loaded any more.
+            // Cleared first: even if loading fails, the previous map is no longer loaded.
             _loadedRaceMap = null;
             await old.UnloadMapAsync();
         }

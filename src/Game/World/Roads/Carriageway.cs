@@ -1,12 +1,15 @@
 namespace Slipline.Game.World;
 
-/// <summary>The part of the road that belongs to the forward direction.</summary>
+/// <summary>The forward lanes of a road.</summary>
 public static class Carriageway
 {
     public static bool HasOncomingLanesAtDistance(this IRoadLinesInfoProvider road, float distance) =>
         road.HasRoadLineAtDistance(distance, DirectionAlongSpline.BackwardAlongSpline, RoadLine.Line1);
 
-    /// <summary>From the inner edge of the forward lanes to the right edge line; the whole main road where it is one-way.</summary>
+    /// <summary>
+    /// The range from the inner edge of the forward lanes to the right edge line. On a one-way road that is the whole main
+    /// road.
+    /// </summary>
     public static RoadWidthData GetForwardWidthAtDistance(this IRoadLinesInfoProvider road, float distance)
     {
         const DirectionAlongSpline forward = DirectionAlongSpline.ForwardAlongSpline;

@@ -1,8 +1,7 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Width and lanes of the current map's road at a distance along it. Distances may lie outside the loop: they are
-/// wrapped. Nothing here allocates.
+/// Width and lanes of the current map's road by distance. Distances outside the loop are wrapped. Nothing here allocates.
 /// </summary>
 public interface IRoadLinesInfoProvider
 {
@@ -11,15 +10,15 @@ public interface IRoadLinesInfoProvider
     RoadWidthData GetMainRoadWidthAtDistance(float distanceAlongSpline);
     bool HasRoadLineAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine);
 
-    /// <summary>Whether the lane goes on through every segment between two distances.</summary>
+    /// <summary>Whether the lane exists in every segment between two distances.</summary>
     bool HasRoadLineAtRange(float fromDistance, float toDistance, DirectionAlongSpline direction, RoadLine roadLine);
 
-    /// <summary>The traffic's speed in the lane, 0 where it does not exist.</summary>
+    /// <summary>The speed of traffic in the lane, 0 where the lane does not exist.</summary>
     float GetRoadLineSpeedKmhAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine);
 
     /// <summary>The same in metres per second.</summary>
     float GetRoadLineSpeedAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine);
 
-    /// <summary>Where the lane's middle lies across the road, 0 where the lane does not exist.</summary>
+    /// <summary>The offset of the lane's middle, 0 where the lane does not exist.</summary>
     float GetRoadLineOffsetXAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine);
 }

@@ -1,8 +1,8 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A lane's slot within its direction of travel, counted from the outside in: <see cref="Line1"/> is the one at the
-/// road's edge. Both directions have their own.
+/// A lane within its direction of travel, counted from the outside: <see cref="Line1"/> is the one at the road's edge. Each
+/// direction has its own lanes.
 /// </summary>
 public enum RoadLine
 {

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Answers from the lane table. Values run evenly from each segment's own at its start to the next one's at its end.</summary>
+/// <summary>Reads the lane table. Values are interpolated from the start of each segment to the start of the next.</summary>
 public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
 {
     private const float KmhPerMeterPerSecond = 3.6f;
@@ -62,7 +62,7 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
             ? float.Lerp(from.OffsetX, to.OffsetX, t)
             : 0;
 
-    /// <summary>The lane here and in the next segment; where it ends with this one, it keeps its values until then.</summary>
+    /// <summary>Finds the lane in this segment and in the next. Where it ends with this segment, its values are constant.</summary>
     private bool TryFindLines(
         float distance,
         DirectionAlongSpline direction,
@@ -106,7 +106,7 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
 
     private int NextOf(int segment) => segment + 1 < _cumulativeEndDistances.Length ? segment + 1 : 0;
 
-    /// <summary>The first segment that ends after the distance, else the last.</summary>
+    /// <summary>The first segment that ends after the distance, or else the last.</summary>
     private int SegmentAt(float wrapped)
     {
         var (low, high) = (0, _cumulativeEndDistances.Length - 1);
@@ -121,7 +121,7 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
         return low;
     }
 
-    /// <summary>Into the loop; its end is its start.</summary>
+    /// <summary>Wraps a distance into the loop, whose end is its start.</summary>
     private float Wrap(float distance)
     {
         var spline = _spline ?? throw new InvalidOperationException("No map is loaded, so there are no lanes.");

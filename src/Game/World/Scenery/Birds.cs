@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.World;
 
-/// <summary>A flock that flies off in a new direction whenever the last one has gone.</summary>
+/// <summary>A flock of birds that starts in a new direction whenever the last one has gone.</summary>
 public sealed class Birds(ParticleEmitter particles, Vector2 rotationXRange, Vector2 rotationYRange) : Component, IUpdate
 {
     public void Update()

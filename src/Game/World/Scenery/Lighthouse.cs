@@ -3,7 +3,7 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Game.World;
 
-/// <summary>A beam that always faces the viewer and swells and fades as if it swept round.</summary>
+/// <summary>The beam of a lighthouse. It always faces the viewer, and brightens and fades as if it rotated.</summary>
 public sealed class Lighthouse(MeshRenderer[] renderers) : Component
 {
     private float _rotation;
@@ -15,10 +15,10 @@ public sealed class Lighthouse(MeshRenderer[] renderers) : Component
     /// <summary>Degrees a second.</summary>
     public float RotatorSpeed { get; init; } = 60;
 
-    /// <summary>How far from its brightest angle the beam is faint.</summary>
+    /// <summary>Degrees from its brightest angle at which the beam is faint.</summary>
     public float FadeOutAngle { get; init; } = 40;
 
-    /// <summary>The faint alpha and the bright one.</summary>
+    /// <summary>Alpha of the faint and of the bright beam.</summary>
     public Vector2 FadeRange { get; init; } = new(0, 1);
 
     public Ease Ease { get; init; } = Ease.SineIn;

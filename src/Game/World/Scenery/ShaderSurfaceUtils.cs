@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.World;
 
-/// <summary>Colour and transparency of materials, for whoever fades things.</summary>
+/// <summary>Changes the colour and transparency of materials, for fades.</summary>
 public static class ShaderSurfaceUtils
 {
     private const string BaseColor = "baseColor";

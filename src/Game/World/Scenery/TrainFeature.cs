@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.World;
 
-/// <summary>Trains beside the road.</summary>
+/// <summary>Moves the trains beside the road.</summary>
 public sealed class TrainFeature : Feature
 {
     public TrainFeature(ISystemFactory systems)

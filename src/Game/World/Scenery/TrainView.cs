@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>A train that can be seen: its wagons follow the first one along the line.</summary>
+/// <summary>The visible wagons of a train, which follow the first one along the line.</summary>
 public sealed class TrainView(Transform[] wagons, float distanceBetweenWagons) : Component
 {
     private static readonly Quaternion TurnedRound = Angles.About(Vector3.UnitY, 180);
@@ -10,7 +10,7 @@ public sealed class TrainView(Transform[] wagons, float distanceBetweenWagons) :
     private int _directionSign = 1;
     private Quaternion _directionRotation = Quaternion.Identity;
 
-    /// <summary>How fast wagons swing into a bend.</summary>
+    /// <summary>How quickly wagons turn into a bend.</summary>
     public float RotationInterpolationSpeed { get; init; } = 5;
 
     public void OnShown(DirectionAlongSpline direction, float offsetX)

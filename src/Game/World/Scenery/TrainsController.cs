@@ -12,13 +12,13 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
     private IPool<TrainView> _trainViewPool = null!;
     private Group<GameEntity> _players = null!;
 
-    /// <summary>In km/h; below 0 they run against the road's direction.</summary>
+    /// <summary>km/h; negative against the road's direction.</summary>
     public float TrainSpeed { get; init; } = 90;
 
-    /// <summary>Metres of road to the player within which a train is shown.</summary>
+    /// <summary>Metres of road from the player within which a train is shown.</summary>
     public float VisibleRange { get; init; } = 900;
 
-    /// <summary>Shifts the places where the trains start.</summary>
+    /// <summary>Metres by which the start of the trains is shifted.</summary>
     public float SpawnOffset { get; init; }
 
     public float OffsetX { get; init; }
@@ -42,7 +42,7 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
         UpdateTrainsView();
     }
 
-    /// <summary>The next race starts with the trains spread along the line again.</summary>
+    /// <summary>Spreads the trains along the line again for the next race.</summary>
     public void TearDown()
     {
         _isTrainsPositionsInitialized = false;

@@ -2,7 +2,7 @@ using Slipline.Engine;
 
 namespace Slipline.Game.World;
 
-/// <summary>All railway lines of a map. While its scene is hidden, its trains stand still.</summary>
+/// <summary>The railway lines of a map. Their trains stop while the scene is hidden.</summary>
 public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, TrainsController[] trainsControllers) : Component
 {
     private TemplatesPoolWithoutCallbacks<TrainView>? _trainViewsPool;
@@ -23,7 +23,7 @@ public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, Tra
     protected override void OnDestroyed() => _trainViewsPool?.Cleanup();
 }
 
-/// <summary>Leads from the race's systems to the trains of the maps that are shown.</summary>
+/// <summary>Gives the race's systems access to the trains of the visible maps.</summary>
 public static class TrainsControllersMediator
 {
     private static readonly PerGame<List<TrainsControllersRoot>> Roots = new(static () => []);

@@ -1,4 +1,4 @@
 namespace Slipline.Game.World;
 
-/// <summary>A point of a railway line; its distance is measured along the road, as the player's is.</summary>
+/// <summary>A point of a railway line. Its distance is measured along the road, like the player's.</summary>
 public readonly record struct Waypoint(float DistanceAtSpline, Vector3 Position, Vector3 Direction);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>The line that trains run along, from its first point to its last and on from the first.</summary>
+/// <summary>The closed line that trains run along.</summary>
 public sealed class WaypointSpline(Waypoint[] waypoints) : Component
 {
     public float From => waypoints[0].DistanceAtSpline;

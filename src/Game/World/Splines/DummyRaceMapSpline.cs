@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Stands in on maps without a road: every place is the origin, seen in the map's spawn direction.</summary>
+/// <summary>The spline of maps without a road: every place is the origin, facing in the map's spawn direction.</summary>
 public sealed class DummyRaceMapSpline(Vector3 eulerAngles) : IRaceMapSpline
 {
     private const float Length = 100;

@@ -1,8 +1,8 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Finds the sample nearest to a point. Close to the curve a grid names the few samples that can be it; further away
-/// the curve is first looked through in strides.
+/// Finds the sample of a curve that is nearest to a point. Close to the curve a grid limits the search to a few samples;
+/// farther away the whole curve is searched in coarse steps first.
 /// </summary>
 internal sealed class NearestSamples
 {
@@ -16,7 +16,10 @@ internal sealed class NearestSamples
     private readonly int _width;
     private readonly int _height;
 
-    /// <summary>Cell i's samples are <see cref="_samples"/> from _starts[i] to _starts[i + 1]; none where the grid does not know.</summary>
+    /// <summary>
+    /// The samples of cell i are <see cref="_samples"/> from _starts[i] to _starts[i + 1]; none where the grid does not cover
+    /// the place.
+    /// </summary>
     private readonly int[] _starts;
     private readonly int[] _samples;
 
@@ -36,8 +39,7 @@ internal sealed class NearestSamples
         Array.Fill(closest, float.MaxValue);
         ForEachNear((cell, _, distance) => closest[cell] = MathF.Min(closest[cell], distance));
 
-        // Whoever is nearest to any point of a cell lies at most the cell's diagonal further from its middle than the
-        // closest sample does.
+        // The nearest sample to any point of a cell is at most the cell's diagonal farther from its middle than the closest sample.
         const float diagonal = Cell * 1.4143f;
         bool IsCandidate(int cell, float distance) => closest[cell] + diagonal <= Reach && distance <= closest[cell] + diagonal;
         _starts = new int[closest.Length + 1];

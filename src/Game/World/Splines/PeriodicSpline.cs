@@ -1,8 +1,8 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A closed cubic through its knots whose bend changes without a jump, so that a car follows it with a steady hand.
-/// Places count knots: 2.5 lies halfway between the third and the fourth.
+/// A closed cubic spline with continuous curvature, so that cars can follow it without jerks. Positions count knots: 2.5 lies
+/// halfway between the third and the fourth.
 /// </summary>
 internal sealed class PeriodicSpline
 {
@@ -20,7 +20,7 @@ internal sealed class PeriodicSpline
         if (_spans.Any(static span => span < 1e-3f))
             throw new ArgumentException("Two neighbouring knots lie on the same spot.", nameof(knots));
 
-        // Each slope hangs on its neighbours' by half at most, so going round settles quickly.
+        // Solves for the slopes by iteration, which converges quickly since each depends on its neighbours by half at most.
         _slopes = new Vector2[n];
         for (var round = 0; round < Rounds; round++)
         {

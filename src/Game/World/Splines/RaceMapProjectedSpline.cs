@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Answers by projecting onto the curve itself.</summary>
+/// <summary>A road spline that answers queries by projection onto its curve.</summary>
 public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour
 {
     private const int FramesToSettle = 2;
@@ -8,10 +8,10 @@ public sealed class RaceMapProjectedSpline : IRaceMapSplineBehaviour
     private bool _isStartedInitialization;
     private bool _isInitialized;
 
-    /// <summary>The road's line. Needed before the spline is initialized.</summary>
+    /// <summary>The road's curve. Has to be set before the spline is initialized.</summary>
     public RoadCurve? Curve { get; set; }
 
-    /// <summary>Where along the curve the race's distance 0 lies.</summary>
+    /// <summary>Distance along the curve at which the race's distance 0 lies.</summary>
     public float StartDistanceOffset { get; init; }
 
     public override float SplineLength => Line.Length;

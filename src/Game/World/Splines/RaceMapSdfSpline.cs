@@ -1,6 +1,9 @@
 namespace Slipline.Game.World;
 
-/// <summary>Reads the closest point from a distance field, and asks the road itself where the field is empty and for everything else.</summary>
+/// <summary>
+/// Reads the closest point from a distance field. Where the field is empty, and for all other queries, it uses the road's own
+/// spline.
+/// </summary>
 public sealed class RaceMapSdfSpline(IRaceMapSplineBehaviour spline, SdfTexture texture) : IRaceMapSplineBehaviour
 {
     public override float SplineLength => spline.SplineLength;

@@ -1,8 +1,8 @@
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A smooth closed curve through its knots on the flat, sampled evenly once, so that places along it and the closest
-/// place to a point are found at once and without memory.
+/// A smooth closed curve through its knots, seen from above. It is sampled evenly once, so that queries are fast and allocate
+/// nothing.
 /// </summary>
 public sealed class RoadCurve
 {
@@ -14,7 +14,7 @@ public sealed class RoadCurve
     private readonly float _step;
     private readonly NearestSamples _nearest;
 
-    /// <summary>Takes x and z of the knots; their heights are left to the road that is built along the curve.</summary>
+    /// <summary>Uses x and z of the knots. Their heights belong to the road that is built along the curve.</summary>
     public RoadCurve(IReadOnlyList<Vector3> knots)
     {
         if (knots.Count < 3)
@@ -51,7 +51,7 @@ public sealed class RoadCurve
     public IReadOnlyList<Vector3> Knots { get; }
     public float Length { get; }
 
-    /// <summary>The place at a distance from the first knot, which may lie outside the loop.</summary>
+    /// <summary>The place at a distance from the first knot. Distances outside the loop are wrapped.</summary>
     public (Vector3 Position, Vector3 Forward) At(float distance)
     {
         var steps = distance / _step;
@@ -68,8 +68,8 @@ public sealed class RoadCurve
         if (Ahead(point, i) < 0)
             i = i == 0 ? _points.Length - 1 : i - 1;
 
-        // How far the point has come from one sample's crossing line to the next one's: steady across samples, also
-        // for points beside the road.
+        // The share of the way between two samples' normals that the point has passed. It is continuous across samples, also for points
+        // beside the road.
         var (passed, left) = (Ahead(point, i), -Ahead(point, Next(i)));
         var t = passed + left <= 1e-6f ? 0 : Math.Clamp(passed / (passed + left), 0, 1);
         var (on, forward) = Between(i, t);

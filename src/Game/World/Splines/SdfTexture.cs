@@ -1,11 +1,11 @@
 namespace Slipline.Game.World;
 
-/// <summary>What a place knows about the road: the direction to it, how far to its side the place lies, and how far along.</summary>
+/// <summary>The relation of a place to the road: the road's direction, the offset to its side, and the distance along it.</summary>
 public readonly record struct SdfPixel(Vector3 Direction, float OffsetX, float DistanceFromStart);
 
 /// <summary>
-/// A map of the ground in which every square near the road holds its <see cref="SdfPixel"/>, packed into 64 bits. Squares
-/// far from the road hold none.
+/// A grid over the ground. Every cell near the road holds an <see cref="SdfPixel"/>, packed into 64 bits; the others are
+/// empty.
 /// </summary>
 public sealed class SdfTexture(
     int width,

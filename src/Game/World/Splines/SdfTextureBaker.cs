@@ -1,9 +1,9 @@
 namespace Slipline.Game.World;
 
-/// <summary>The measures of a road's distance field, for whoever builds a map that wants one.</summary>
+/// <summary>The dimensions for baking a road's distance field.</summary>
 public sealed record SdfTextureBaker(IRaceMapSpline Spline)
 {
-    /// <summary>Metres of ground along the side of one square.</summary>
+    /// <summary>Metres of ground along the side of one cell.</summary>
     public float PixelWidth { get; init; } = 17.5f;
     public (int X, int Y) TextureSize { get; init; } = (512, 512);
 
@@ -13,7 +13,7 @@ public sealed record SdfTextureBaker(IRaceMapSpline Spline)
     /// <summary>The largest offset from the road that is stored.</summary>
     public required float OffsetXSpread { get; init; }
 
-    /// <summary>Squares further from the road than this stay empty.</summary>
+    /// <summary>Cells farther from the road than this stay empty.</summary>
     public required float MaxOffsetXToCapturePixelData { get; init; }
 
     public Vector2 HalfExtent => new Vector2(TextureSize.X, TextureSize.Y) * (PixelWidth / 2);

@@ -1,9 +1,9 @@
 namespace Slipline.Game.World;
 
-/// <summary>Fills a distance field from a road, and reads the road from it.</summary>
+/// <summary>Bakes a distance field from a road, and reads it.</summary>
 public static class SdfUtils
 {
-    /// <param name="maxOffsetXToCapturePixelData">Squares further from the road than this stay empty.</param>
+    /// <param name="maxOffsetXToCapturePixelData">Cells farther from the road than this stay empty.</param>
     public static SdfTexture BakeSdfTexture(
         IRaceMapSpline spline,
         (int X, int Y) texSize,
@@ -42,7 +42,7 @@ public static class SdfUtils
         return texture;
     }
 
-    /// <summary>Blends the four squares around a place. False where one of them is empty: the field knows nothing there.</summary>
+    /// <summary>Interpolates the four cells around a place. False if one of them is empty.</summary>
     public static bool TryCalculateClosestPoint(Vector3 position, SdfTexture texture, out SplinePointJobResult found)
     {
         found = default;
@@ -70,7 +70,7 @@ public static class SdfUtils
         var direction = WeightedAverageDirection_Hemisphere(pixels, weights);
         var side = offset < 0 ? -1 : 1;
         var forward = side * Vector3.Cross(Vector3.UnitY, direction);
-        // Close to the road's middle the squares look at it from both sides, and the blend may point backwards.
+        // Close to the road's middle the cells lie on both sides of it, and the interpolated direction may point backwards.
         if (Vector3.Dot(forward, (own.OffsetX < 0 ? -1 : 1) * Vector3.Cross(Vector3.UnitY, own.Direction)) < 0)
             (direction, forward) = (-direction, -forward);
 
@@ -92,7 +92,7 @@ public static class SdfUtils
         return sum.LengthSquared() < 1e-8f ? reference : Vector3.Normalize(sum);
     }
 
-    /// <summary>Where the loop closes, squares from beyond the seam count as the seam itself.</summary>
+    /// <summary>Where the loop closes, cells beyond its end count as the end itself.</summary>
     private static float WeightedAverageDistanceFromStart(ReadOnlySpan<SdfPixel> pixels, ReadOnlySpan<float> weights, float length)
     {
         var own = pixels[0].DistanceFromStart;

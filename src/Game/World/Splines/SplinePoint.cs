@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>A place on the road's spline; forward is the direction of growing distance.</summary>
+/// <summary>A place on the road's spline. Forward is the direction of growing distance.</summary>
 public readonly record struct SplinePoint(Vector3 Position, Vector3 Up, Vector3 Forward)
 {
     private const float Coincide = 1e-10f;
@@ -33,7 +33,7 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Up, Vector3 
     }
 }
 
-/// <summary>The answer to a closest-point query. Callers keep one and have it filled again and again.</summary>
+/// <summary>The result of a closest-point query. Callers keep one and reuse it.</summary>
 public sealed class SplinePointExtended
 {
     /// <summary>Of the closest point, within the loop.</summary>
@@ -48,5 +48,5 @@ public sealed class SplinePointExtended
     public Quaternion Rotation => SplinePoint.LookAlong(Forward, Up);
 }
 
-/// <summary>One answer of a query for many places at once.</summary>
+/// <summary>One result of a query for several places.</summary>
 public readonly record struct SplinePointJobResult(float DistanceFromStart, float OffsetX, Vector3 Position, Vector3 Forward);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Traffic: who comes and goes, and what each driver decides.</summary>
+/// <summary>Traffic in each frame: spawning, removal, and the drivers' decisions.</summary>
 public sealed class BackgroundCarFeature : Feature
 {
     public BackgroundCarFeature(ISystemFactory systems)

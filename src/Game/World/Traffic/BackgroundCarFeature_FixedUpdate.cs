@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Traffic: movement and hits.</summary>
+/// <summary>Traffic in each physics step: movement and hits.</summary>
 public sealed class BackgroundCarFeature_FixedUpdate : Feature
 {
     public BackgroundCarFeature_FixedUpdate(ISystemFactory systems)

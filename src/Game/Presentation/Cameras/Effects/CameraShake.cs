@@ -3,7 +3,7 @@ namespace Slipline.Game.Presentation;
 /// <summary>Metres and degrees.</summary>
 public readonly record struct ShakeOffset(Vector3 Position, Vector3 Rotation);
 
-/// <summary>A restless hand: how far it moves and turns the picture at most.</summary>
+/// <summary>The largest movement and rotation of a random camera shake, in metres and degrees.</summary>
 public readonly record struct CameraShake(Vector3 Position, Vector3 Rotation)
 {
     public static readonly CameraShake Default = new(new Vector3(0.05f), new Vector3(0.5f));

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>By whose axes an effect moves and turns the picture: the camera's, the car's or the world's.</summary>
+/// <summary>The axes along which an effect moves and rotates the camera: the camera's own, the car's or the world's.</summary>
 public enum EffectSpace
 {
     Camera = 0,
@@ -33,7 +33,7 @@ public static class CameraSpaceUtility
             _ => offset,
         };
 
-    /// <summary>The whole correction: what was corrected before is in it.</summary>
+    /// <summary>The camera's whole orientation correction, including earlier ones.</summary>
     public static Quaternion GetOrientationCorrection(this in CameraState state, EffectSpace space, ICarController? car, Vector3 euler)
     {
         var turn = Angles.FromEuler(euler);

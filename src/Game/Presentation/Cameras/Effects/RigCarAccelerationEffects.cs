@@ -4,7 +4,7 @@ using Smoothing = Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>A shake that comes with a push of the car, within a window of speeds.</summary>
+/// <summary>A shake during acceleration or braking, within a range of speeds.</summary>
 public sealed record PushShake
 {
     public bool Enabled { get; init; } = true;
@@ -16,7 +16,10 @@ public sealed record PushShake
     public float SpeedBlend { get; init; } = 10;
 }
 
-/// <summary>The car pushes: the picture falls back and widens. The car brakes: it closes up and nods.</summary>
+/// <summary>
+/// Moves the camera back and widens the view while the car accelerates. Moves it closer and tilts it down while the car
+/// brakes.
+/// </summary>
 public sealed class RigCarAccelerationEffects : RigCarEffect, IRigCarCamera
 {
     private const float TopSpeedWindow = 5;
@@ -26,11 +29,11 @@ public sealed class RigCarAccelerationEffects : RigCarEffect, IRigCarCamera
     private float _noiseTime;
     private float _dynamicMultiplier = 1;
 
-    /// <summary>What part of the full effect 1 m/s² makes.</summary>
+    /// <summary>The share of the full effect for each m/s² of acceleration.</summary>
     public ValueFromSpeed AccelerationMultiplier { get; init; }
     public float BrakeMultiplier { get; init; }
 
-    /// <summary>Seconds, while the intensity rises and while it falls.</summary>
+    /// <summary>Smoothing time in seconds, while the intensity rises and while it falls.</summary>
     public float Smooth { get; init; }
     public float BrakeSmooth { get; init; }
     public float Drift360Smoothing { get; init; } = 1.5f;
@@ -76,7 +79,7 @@ public sealed class RigCarAccelerationEffects : RigCarEffect, IRigCarCamera
         var acceleration = Vector3.Dot(car.SmoothedAcceleration, Vector3.Transform(Vector3.UnitZ, car.CameraTransform.Rotation));
         var target = acceleration * (acceleration > 0 ? AccelerationMultiplier.Evaluate(car.SpeedKmh) : BrakeMultiplier);
 
-        // At top speed nothing accelerates any more, but it must not feel slower than the way there.
+        // Near the top speed the car no longer accelerates, but the effect is kept so that it does not feel slower.
         var below = Math.Clamp((car.MaxSpeedKmh - car.SpeedKmh) / TopSpeedWindow, 0, 1);
         target = float.Lerp(target, _dynamicMultiplier, 1 - below);
         target = Math.Clamp(target, -Math.Clamp(_dynamicMultiplier, 0, 1), Math.Max(0, _dynamicMultiplier));

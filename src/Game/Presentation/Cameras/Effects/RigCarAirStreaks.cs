@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>At speed the air itself is seen: it fans out from where the car is going and rushes past the camera.</summary>
+/// <summary>Emits streaks that rush past the camera at speed, either through the air or along the road.</summary>
 public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
 {
     /// <summary>Metres behind the car's middle at which the road leaves the picture.</summary>
@@ -18,7 +18,7 @@ public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
     public required float MinSpeed { get; init; }
     public required float MaxSpeed { get; init; }
 
-    /// <summary>Metres above the road at which the streaks run. Null: they fan out round the camera.</summary>
+    /// <summary>Height of the streaks above the road, in metres. Null: they spread around the camera.</summary>
     public float? HeightAboveRoad { get; init; }
 
     public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
@@ -32,7 +32,7 @@ public sealed class RigCarAirStreaks : RigCarEffect, IRigCarCamera
         if (Emitter.RateFactor <= 0)
             return;
 
-        // So far ahead that each streak ends its life beside the camera.
+        // Emits so far ahead that each streak ends its life beside the camera.
         var ahead = (velocity + Vector3.Normalize(velocity) * Emitter.Look.Speed.Min) * Emitter.Look.Lifetime.Min;
         var end = HeightAboveRoad is { } height ? car.Transform.TransformPoint(new Vector3(0, height, -BehindTheCar)) : state.RawPosition;
         Emitter.Transform.SetPositionAndRotation(end + ahead, Angles.LookRotation(-velocity));

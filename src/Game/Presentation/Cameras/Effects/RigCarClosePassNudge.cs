@@ -4,12 +4,12 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The air of a close pass pushes the camera away from the other car and rolls it a little.</summary>
+/// <summary>Pushes the camera away from a car that was passed closely, and rolls it a little.</summary>
 public sealed class RigCarClosePassNudge : RigCarEffect, IRigCarCamera
 {
     private const float Seconds = 0.45f;
 
-    /// <summary>The first pass of a row pushes with this share of the full strength.</summary>
+    /// <summary>Strength of the first pass of a row, as a share of the full strength.</summary>
     private const float FirstShare = 0.55f;
 
     private ClosePassWatcher? _passes;
@@ -34,7 +34,7 @@ public sealed class RigCarClosePassNudge : RigCarEffect, IRigCarCamera
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         _time += deltaTime;
-        // A push that is still under way ends first, or the picture would jump.
+        // A push that is still running has to end first, or the camera would jump.
         if (_passes?.TakeNewPass() is { } pass && _time >= Seconds)
         {
             _push = -pass.Side * float.Lerp(FirstShare, 1, pass.Strength01);
@@ -43,7 +43,7 @@ public sealed class RigCarClosePassNudge : RigCarEffect, IRigCarCamera
         if (_time >= Seconds)
             return;
 
-        // Out quickly, back slowly.
+        // Moves out quickly and back slowly.
         var left = 1 - _time / Seconds;
         var amount = _push * _dynamicMultiplier * MathF.Sin(MathF.PI * left * left);
         state.Move(EffectSpace.Camera, car, new Vector3(Offset * amount, 0, 0));

@@ -5,16 +5,19 @@ using Smoothing = Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Crashes kick the camera; a spring brings it back.</summary>
+/// <summary>Kicks the camera in a crash; a damped spring brings it back.</summary>
 public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
 {
     private const float MinVisibleOffset = 0.0001f;
     private const float LongestFrame = 0.033f;
 
-    /// <summary>In longer steps a damped spring this stiff would build itself up.</summary>
+    /// <summary>Seconds. In longer steps a spring this stiff would become unstable.</summary>
     private const float LongestStep = 0.01f;
 
-    /// <summary>Most crashes push the car up a little: that says less than from where it was hit.</summary>
+    /// <summary>
+    /// Reduces the vertical part of a kick, since most crashes push the car up a little, which says nothing about the side of
+    /// the hit.
+    /// </summary>
     private const float VerticalShare = 0.45f;
 
     private ICarController? _lastCar;
@@ -26,7 +29,7 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
     private float _dampingRampTime = float.MaxValue;
     private float _dynamicMultiplier = 1;
 
-    /// <summary>The strength of 1 N·s. Weaker ones than the least are not felt, stronger ones than the full one not more.</summary>
+    /// <summary>The strength of 1 N·s. Hits below the minimum are ignored, those above the full strength are limited to it.</summary>
     public float ImpulseToStrength { get; init; } = 0.004f;
     public float MinImpactStrength { get; init; } = 0.35f;
     public float FullImpactStrength { get; init; } = 8;
@@ -36,7 +39,7 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
     public Vector3 MaxPositionKick { get; init; } = new(0.9f, 0.28f, 1.55f);
     public Vector3 MaxRotationKick { get; init; } = new(16, 9, 18);
 
-    /// <summary>The spring swings freely for a moment after a crash, then comes to rest.</summary>
+    /// <summary>Right after a crash the spring swings almost freely, then its damping rises.</summary>
     public float SpringFrequency { get; init; } = 5.5f;
     public float ImpactDampingRatio { get; init; } = 0.08f;
     public float DampingRatio { get; init; } = 0.85f;
@@ -95,7 +98,7 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
             state.Turn(EffectSpace, car, rotation);
     }
 
-    /// <summary>By the car's axes; zero when nobody can say.</summary>
+    /// <summary>The direction in the car's axes; zero if it cannot be determined.</summary>
     private Vector3 DirectionOf(Vector3 way)
     {
         var axes = _lastCar is { IsPlatformObjectDestroyed: false } car ? car.Transform : Transform;

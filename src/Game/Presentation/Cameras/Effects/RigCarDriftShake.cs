@@ -4,7 +4,7 @@ using Smoothing = Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Tyres that slip sideways are felt.</summary>
+/// <summary>Shakes the camera while the tyres slip sideways.</summary>
 public sealed class RigCarDriftShake : RigCarEffect, IRigCarCamera
 {
     private float _intensity;
@@ -14,12 +14,12 @@ public sealed class RigCarDriftShake : RigCarEffect, IRigCarCamera
     public CameraShake Amplitude { get; init; } = CameraShake.Default;
     public float ShakeFrequency { get; init; } = 30;
 
-    /// <summary>The mean sideways slip of the wheels that shakes fully.</summary>
+    /// <summary>The mean sideways slip of the wheels at which the shake is full.</summary>
     public float SidewaysFrictionForFullStrength { get; init; } = 1;
     public float SmoothTime { get; init; } = 0.08f;
     public float SmoothMaxSpeed { get; init; } = 10000;
 
-    /// <summary>Comes from the road, not from the player's taste.</summary>
+    /// <summary>The shake tells the player about the road, so the camera setting does not scale it.</summary>
     public void SetDynamicMultiplier(float dynamicMultiplier) { }
 
     protected override void Restart() => (_intensity, _intensityVelocity, _noiseTime) = (0, 0, 0);
@@ -46,7 +46,7 @@ public sealed class RigCarDriftShake : RigCarEffect, IRigCarCamera
     }
 }
 
-/// <summary>A camera that is held by hand, whatever the car does.</summary>
+/// <summary>A constant handheld shake that does not depend on the car.</summary>
 public sealed class RigConstantShake : CameraEffect
 {
     private float _noiseTime;

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Bends the picture by what the followed car does. Without a car it does nothing.</summary>
+/// <summary>Base of the camera effects that react to the followed car. Without a car they do nothing.</summary>
 public abstract class RigCarEffect : CameraEffect
 {
     private ICarController? _car;
@@ -11,7 +11,7 @@ public abstract class RigCarEffect : CameraEffect
 
     public EffectSpace EffectSpace { get; init; }
 
-    /// <summary>The car of the last update, while it exists.</summary>
+    /// <summary>The car of the last update, if it still exists.</summary>
     protected ICarController? Car => _car is { IsPlatformObjectDestroyed: false } ? _car : null;
 
     public virtual void ResetCameraState() => _resets = true;
@@ -23,11 +23,11 @@ public abstract class RigCarEffect : CameraEffect
         if (_resets)
             Restart();
         _resets = false;
-        // No time passes in a cut, but the picture keeps its width, or it would flicker.
+        // A cut has a negative delta time. The effect is still applied, or the field of view would flicker.
         Apply(car, ref state, MathF.Max(0, deltaTime));
     }
 
-    /// <summary>While the game is paused the delta time is 0: the picture must hold still, not jump back.</summary>
+    /// <summary>Applies the effect. While the game is paused the delta time is 0, and the picture has to stay as it is.</summary>
     protected abstract void Apply(ICarController car, ref CameraState state, float deltaTime);
 
     protected virtual void Restart() { }
@@ -35,7 +35,7 @@ public abstract class RigCarEffect : CameraEffect
 
 public static class RigCarExtensions
 {
-    /// <summary>Below this nobody sees an effect.</summary>
+    /// <summary>Below this intensity an effect is not visible.</summary>
     public const float MinVisibleIntensity = 0.001f;
 
     public static ICarController? EnsureCarController(ref ICarController? car, VirtualCamera camera)
@@ -48,7 +48,7 @@ public static class RigCarExtensions
         return car;
     }
 
-    /// <summary>1 inside a window, falling to 0 over the blend before its ends.</summary>
+    /// <summary>1 inside a range, falling to 0 towards its ends over the blend distance.</summary>
     public static float GetWindowMultiplier(float value, Vector2 window, float blend)
     {
         var (low, high) = (MathF.Min(window.X, window.Y), MathF.Max(window.X, window.Y));

@@ -4,7 +4,7 @@ using Smoothing = Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The driver's head leans as the car pushes it about.</summary>
+/// <summary>Tilts the driver's view with the acceleration of the car.</summary>
 public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera
 {
     private Vector3 _offset;
@@ -50,7 +50,7 @@ public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera
     }
 }
 
-/// <summary>While the car drifts, the view turns towards where it goes.</summary>
+/// <summary>Turns the view towards the direction of travel while the car drifts.</summary>
 public sealed class RigCarDriftLook : RigCarEffect, IRigCarCamera
 {
     private float _lookAtAngle;
@@ -60,7 +60,7 @@ public sealed class RigCarDriftLook : RigCarEffect, IRigCarCamera
     public float MaxDriftModeAngle { get; init; } = 25;
     public float DriftModeAngle { get; init; } = 17;
 
-    /// <summary>In a spin there is nothing to look for.</summary>
+    /// <summary>From this drift angle on the car is spinning, and the view stays straight.</summary>
     public float MaxDriftAngleWhenLookAside { get; init; } = 75;
 
     public float RotationTime { get; init; } = 0.25f;
@@ -93,7 +93,7 @@ public sealed class RigCarDriftLook : RigCarEffect, IRigCarCamera
     }
 }
 
-/// <summary>While the car slides, the horizon tilts.</summary>
+/// <summary>Rolls the camera while the car slides.</summary>
 public sealed class RigCarDrift : RigCarEffect, IRigCarCamera
 {
     private const float FastestSlide = 10;

@@ -7,8 +7,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>
-/// While the result or the repair offer covers the left of the screen, swings round the car and moves it to the right.
-/// It runs on real time, since the race stands still.
+/// Moves the car to the right of the picture while the result or the repair offer covers the left. Runs on real time, since
+/// the race stands still.
 /// </summary>
 public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
 {
@@ -20,7 +20,7 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         TurnAside = 19,
         TurnDown = 3;
 
-    /// <summary>Narrows the view, which speed has widened, to this many degrees.</summary>
+    /// <summary>The view narrows to this many degrees, since speed has widened it.</summary>
     private const float FieldOfView = 52;
 
     private IFullScreenUIService? _ui;
@@ -39,7 +39,7 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         if (_progress <= 0)
             return;
 
-        // Streaks of air would hang frozen in the picture.
+        // Stops the streaks, which would hang frozen in the picture.
         for (var i = 0; i < SceneObject.Components.Count; i++)
             (SceneObject.Components[i] as RigCarAirStreaks)?.ResetCameraState();
         var amount = Ease.SineInOut.At(_progress);

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>While the car backs up, the camera goes round to its other side, so that the player sees where he is going.</summary>
+/// <summary>Swings the camera round to the car's front while it reverses, so that the player sees the way.</summary>
 public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 {
     private bool _isReverse;
@@ -15,7 +15,7 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 
     public void SetDynamicMultiplier(float dynamicMultiplier) { }
 
-    /// <summary>Acts at once: the orbit places the camera before the effects of the next frame run.</summary>
+    /// <summary>Acts at once, since the orbit places the camera before the next frame's effects run.</summary>
     public override void ResetCameraState()
     {
         _isReverse = Car is { } car && Reverses(car);

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The faster the car, the wider the picture.</summary>
+/// <summary>Widens the field of view, and moves the camera closer and down, with the speed of the car.</summary>
 public sealed class RigCarSpeedEffects : RigCarEffect
 {
     /// <summary>km/h.</summary>
@@ -28,7 +28,7 @@ public sealed class RigCarSpeedEffects : RigCarEffect
     }
 }
 
-/// <summary>Above some speed the picture trembles.</summary>
+/// <summary>Shakes the camera above a certain speed.</summary>
 public sealed class RigCarSpeedShake : RigCarEffect, IRigCarCamera
 {
     private float _noiseTime;
@@ -38,7 +38,7 @@ public sealed class RigCarSpeedShake : RigCarEffect, IRigCarCamera
     public float MinSpeed { get; init; } = 10;
     public float MaxSpeed { get; init; } = 50;
 
-    /// <summary>Over the way from one speed to the other, 0 to 1.</summary>
+    /// <summary>The amplitude from the minimum speed (0) to the maximum speed (1).</summary>
     public Curve AmplitudeCurve { get; init; } = Curve.EaseInOut(0, 0, 1, 1);
     public Curve FrequencyCurve { get; init; } = Curve.Lines(new(0, 0.5f), new(1, 2));
 

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>The camera of one mode. It lives as long as the game and goes from car to car.</summary>
+/// <summary>The camera of one mode. It exists as long as the game and is moved from car to car.</summary>
 public interface IGameCamera
 {
     GameCameraMode CameraMode { get; }
@@ -13,7 +13,7 @@ public interface IGameCamera
     void CleanupAfterLoad() { }
     void SetCameraTarget(ICarController car);
 
-    /// <summary>Forgets all smoothing: the next frame places the camera afresh.</summary>
+    /// <summary>Resets all smoothing: the next frame places the camera anew.</summary>
     void ResetCamera();
     void ActivateCamera();
     void MagicFixNanValues() { }

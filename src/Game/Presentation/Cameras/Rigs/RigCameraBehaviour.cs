@@ -5,27 +5,27 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Where in the car a camera belongs.</summary>
+/// <summary>The part of a car that a camera is attached to.</summary>
 public enum TransformTargetSource
 {
     CameraTransform = 0,
     FPV_CameraTransform = 1,
 }
 
-/// <summary>Something that the car does to the picture: sits beside the virtual camera.</summary>
+/// <summary>A camera effect caused by the car, on the same object as the virtual camera.</summary>
 public interface IRigCarCamera
 {
     SceneObject SceneObject { get; }
 
-    /// <summary>Starts from rest at the next update.</summary>
+    /// <summary>Resets the effect, which starts from rest at the next update.</summary>
     void ResetCameraState();
 
-    /// <summary>How lively the player wants his camera.</summary>
+    /// <summary>Sets the player's factor on the strength of camera effects.</summary>
     void SetDynamicMultiplier(float dynamicMultiplier);
     void OnCollision(Collision collision) { }
 }
 
-/// <summary>On the root of every race camera: points it at the player's car, and tells the effects beside it what the car hits.</summary>
+/// <summary>Attaches a race camera to the player's car, and passes the car's collisions to the effects on the same object.</summary>
 public sealed class RigCameraBehaviour : Component
 {
     private ICarController? _carController;

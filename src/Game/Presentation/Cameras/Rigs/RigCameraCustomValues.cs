@@ -2,27 +2,29 @@ using Slipline.Engine;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>What the player has changed about one camera. Every value is added to the car's own, except the factor <see cref="Dynamic"/>.</summary>
+/// <summary>
+/// The player's adjustments of one camera. All values are added to the car's own, except the factor <see cref="Dynamic"/>.
+/// </summary>
 public interface IRigCameraCustomValuesService
 {
     event Action? onModificationChanged;
 
     float FOV { get; set; }
 
-    /// <summary>How much the car shakes and bends the picture.</summary>
+    /// <summary>Factor on the strength of the effects that the car has on the camera.</summary>
     float Dynamic { get; set; }
 
     void ResetFov();
     void ResetDynamic();
 }
 
-/// <summary>For cameras that circle the car.</summary>
+/// <summary>Adjustments of cameras that orbit the car.</summary>
 public interface IOrbitRigCameraCustomValuesService : IRigCameraCustomValuesService
 {
     float Height { get; set; }
     float Distance { get; set; }
 
-    /// <summary>Metres by which the camera looks higher.</summary>
+    /// <summary>Metres by which the camera's target is raised.</summary>
     float Tilt { get; set; }
 
     /// <summary>Seconds until the camera returns behind the car.</summary>
@@ -43,14 +45,16 @@ public interface IFirstPersonRigCameraCustomValuesService : IRigCameraCustomValu
 {
     float VerticalOffset { get; set; }
 
-    /// <summary>Forwards, not sideways.</summary>
+    /// <summary>Metres forwards, not sideways.</summary>
     float HorizontalOffset { get; set; }
 
     void ResetVerticalOffset();
     void ResetHorizontalOffset();
 }
 
-/// <summary>Tells of every change at once, and saves when a second has passed without another: a slider is dragged over many frames.</summary>
+/// <summary>
+/// Reports every change at once, but saves only after a second without changes, since a slider is dragged over many frames.
+/// </summary>
 public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, GameHost host, string saveKey, int loadPriority)
     : IFirstPassLoader
     where TValues : new()
@@ -83,7 +87,7 @@ public abstract class RigCameraCustomValuesService<TValues>(ISaveLoad saveLoad, 
 
     private async Task SaveChangesWithDelayAsync(CancellationToken cancel)
     {
-        // Real time: the settings are opened from the pause. Whoever quits meanwhile loses nothing.
+        // Uses real time, since the settings are opened from the pause. Pending changes are also saved when the game quits.
         var due = host.Clock.RealTime + SaveDelay;
         await host.Tasks.Until(() => host.Clock.RealTime >= due || host.IsOver, cancel);
         if (!cancel.IsCancellationRequested)

@@ -3,7 +3,9 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Shapes a camera by the driven car and the player's own changes, whenever it is switched on and whenever he changes something.</summary>
+/// <summary>
+/// Adjusts a camera to the driven car and to the player's settings, whenever it is enabled and whenever a setting changes.
+/// </summary>
 public abstract class RigCameraParametersFetcher<TService> : Component
     where TService : class, IRigCameraCustomValuesService
 {

@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>A mode whose camera is a template, in one or more variants to try out.</summary>
+/// <summary>A camera mode whose camera is created from a template, in one or more variants.</summary>
 public abstract class RigGameCamera(
     IAssetProvider assetProvider,
     ISceneObjectInstantiator instantiator,
@@ -23,7 +23,7 @@ public abstract class RigGameCamera(
         _cameras = new RigCameraBehaviour[paths.Length];
         for (var i = 0; i < paths.Length; i++)
         {
-            // The templates are held for as long as the game runs.
+            // The templates stay loaded as long as the game runs.
             var (_, template) = await assetProvider.LoadRequiredAssetAsync<Template<RigCameraBehaviour>>(paths[i]);
             _cameras[i] = instantiator.InstantiateWithDependencies(template);
         }

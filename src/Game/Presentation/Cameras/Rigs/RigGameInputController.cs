@@ -4,7 +4,7 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Lets the player look around his car in a race: by a drag over the picture, or with the pad's right stick.</summary>
+/// <summary>Lets the player look around the car in a race, by dragging or with the pad's right stick.</summary>
 public sealed class RigGameInputController : Component, IUpdate
 {
     private const float DegreesPerPicture = 200,

@@ -3,7 +3,10 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Frames large and small cars alike: steps back as far as the chosen car is larger than the first one.</summary>
+/// <summary>
+/// Keeps the size of cars in the picture alike: moves the camera back by as much as the selected car is larger than the first
+/// one.
+/// </summary>
 public sealed class RigOffsetFromSkinSize : CameraEffect
 {
     private IPlayerCarSkinController? _cars;

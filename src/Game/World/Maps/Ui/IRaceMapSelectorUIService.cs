@@ -12,7 +12,7 @@ public enum TrafficSettings
     Has = 1,
 }
 
-/// <param name="NextButtonAction">A map was picked, and is the current one.</param>
+/// <param name="NextButtonAction">Called when the player has picked a map, which is then the current one.</param>
 public readonly record struct RaceMapsScreenShowUIEntity(
     Action NextButtonAction,
     Action CloseScreenButtonAction,
@@ -20,12 +20,12 @@ public readonly record struct RaceMapsScreenShowUIEntity(
     TrafficSettings TrafficSettings
 );
 
-/// <summary>Lets the player pick a map.</summary>
+/// <summary>Shows the map selection.</summary>
 public interface IRaceMapSelectorUIService
 {
     void InstantShow(RaceMapsScreenShowUIEntity showEntity);
 
-    /// <summary>As it was shown last.</summary>
+    /// <summary>Shows the screen in the state in which it was left.</summary>
     void InstantShowRestoreState();
     void InstantHide();
     Task SlideShowAsync(RaceMapsScreenShowUIEntity showEntity);

@@ -4,8 +4,8 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// One place among the others: its name, what it is like, and a card for each season. Maps of one name are the same place in
-/// another light, and share a panel.
+/// The panel of one place: its name, a description, and a card for each season. Maps with the same name are the same place in
+/// other light, and share a panel.
 /// </summary>
 public sealed class RaceMapLocationPanel : Component
 {
@@ -14,7 +14,7 @@ public sealed class RaceMapLocationPanel : Component
     private ILocalizationProvider _localization = null!;
     private IRaceMap? _raceMap;
 
-    /// <summary>The map's place in the list, and the season's in the map.</summary>
+    /// <summary>Passes the map's index in the list, and the season's index in the map.</summary>
     public event Action<int, int>? onSeasonClicked;
 
     public required Label LocationName { get; init; }
@@ -22,7 +22,7 @@ public sealed class RaceMapLocationPanel : Component
     public required RectTransform SeasonsParent { get; init; }
     public required Template<RaceMapSeasonCard> SeasonCard { get; init; }
 
-    /// <summary>The first of its maps, which speaks for all.</summary>
+    /// <summary>The first map of the place, which provides the texts.</summary>
     public IRaceMap RaceMap => _raceMap ?? throw new InvalidOperationException("The panel has no map yet.");
 
     public IReadOnlyList<RaceMapSeasonCard> SeasonCards => _seasonCards;

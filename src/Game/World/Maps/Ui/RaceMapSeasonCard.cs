@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
-/// <summary>A picture of a map in one season, to click on. It may wait for the campaign, or not be there yet.</summary>
+/// <summary>A button with a picture of a map in one season. It can be locked by the campaign, or announce a season to come.</summary>
 public sealed class RaceMapSeasonCard : Component
 {
     private IRaceMapUnlockStatusService _unlocks = null!;
@@ -16,7 +16,7 @@ public sealed class RaceMapSeasonCard : Component
 
     public required Image SeasonIcon { get; init; }
 
-    /// <summary>The share of the picture, from its top, that fills the card.</summary>
+    /// <summary>The share of the picture's height, from its top, that fills the card.</summary>
     public float ShownHeight { get; init; } = 1;
 
     public required Color SeasonLockedColor { get; init; }

@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
-/// <summary>All maps, place by place. Picking one makes it the current map and leads on.</summary>
+/// <summary>The selection of a map, grouped by place. Picking a map makes it the current one and continues.</summary>
 public sealed class RaceMapsSelectionScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<RaceMapsScreenShowUIEntity>,
@@ -95,7 +95,7 @@ public sealed class RaceMapsSelectionScreen
         return created;
     }
 
-    /// <summary>Enter means the map that was driven last, or else the first that is open.</summary>
+    /// <summary>Puts the focus on the map that was driven last, or else on the first open one.</summary>
     private void SuggestMap()
     {
         var open = _raceMapsPanels

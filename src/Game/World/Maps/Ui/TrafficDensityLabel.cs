@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
-/// <summary>Says how much traffic the player has asked for.</summary>
+/// <summary>Shows the traffic density that the player has selected.</summary>
 public sealed class TrafficDensityLabel : UiComponent
 {
     private ITrafficPresetService _presets = null!;

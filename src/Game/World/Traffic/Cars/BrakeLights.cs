@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Lights up behind a traffic car that brakes, long enough to be seen.</summary>
+/// <summary>The brake lights of a traffic car. They stay on long enough to be noticed.</summary>
 public sealed class BrakeLights : Component, IUpdate
 {
     private const float LeastBrakeInput = 0.08f;

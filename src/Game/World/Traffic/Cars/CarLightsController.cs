@@ -2,10 +2,10 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.World;
 
-/// <summary>Blinkers and flashing headlights. Both run on their own once they are begun.</summary>
+/// <summary>Indicators and flashing headlights. Both continue by themselves once started.</summary>
 public sealed class CarLightsController : Component, ICarLightsController, IUpdate
 {
-    /// <summary>Seconds on, off, on and so forth; it ends with the lights off.</summary>
+    /// <summary>Seconds on and off in turn. Each pattern ends with the lights off.</summary>
     private static readonly float[][] FlashPatterns =
     [
         [0.2f, 0.1f, 0.1f],
@@ -18,10 +18,10 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
     private int _flashStep;
     private float _flashLeft;
 
-    /// <summary>What lights up when the driver flashes.</summary>
+    /// <summary>The objects that are shown while the driver flashes.</summary>
     public required SceneObject[] HeadLights { get; init; }
 
-    /// <summary>Sounds with the flashes, since those of a car behind cannot be seen.</summary>
+    /// <summary>Sounds with the flashes, since those of a car behind are not visible.</summary>
     public AudioSource? Horn { get; init; }
 
     public SceneObject? LeftTurnLights { get; init; }

@@ -1,12 +1,12 @@
 namespace Slipline.Game.World;
 
-/// <summary>The lights by which a traffic car tells what it is about to do.</summary>
+/// <summary>The lights by which a traffic car announces what it will do.</summary>
 public interface ICarLightsController
 {
     void Initialize();
     void TearDown();
 
-    /// <summary>The horn of the road.</summary>
+    /// <summary>Warns another driver.</summary>
     void FlashHeadlights();
 
     void TurnOnTurnLights(bool isRightSide);

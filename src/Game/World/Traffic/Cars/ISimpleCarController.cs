@@ -7,7 +7,7 @@ public enum SimpleCarBehaviourType
     HitFromSide = 2,
 }
 
-/// <summary>The light physics of a traffic car.</summary>
+/// <summary>The simplified physics of a traffic car.</summary>
 public interface ISimpleCarController
 {
     /// <summary>m/s.</summary>
@@ -16,16 +16,16 @@ public interface ISimpleCarController
 
     void Initialize();
 
-    /// <summary>Braking at a standstill goes on into reverse.</summary>
+    /// <summary>Braking at a standstill changes into reversing.</summary>
     void SetRawInputWithAutoReverse(float steer, float throttle, float brake);
     void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse);
 
     void SetBehaviour(SimpleCarBehaviourType behaviour);
     void SetInstantSpeedKmh(float speedKmh);
 
-    /// <summary>One physics step. Far from the player the visible wheels are left alone.</summary>
+    /// <summary>One physics step. Far from the player the visible wheels are not updated.</summary>
     void UpdatePhysics_FullCar(float distanceToPlayer);
 
-    /// <summary>One physics step of a car that slides: only its wheels carry it.</summary>
+    /// <summary>One physics step of a sliding car: only its suspension acts.</summary>
     void UpdatePhysics_WheelsOnly(float distanceToPlayer);
 }

@@ -1,9 +1,9 @@
 namespace Slipline.Game.World;
 
-// What the tyres do while the driver has no control.
+// Tyre forces while the driver has no control.
 public sealed partial class SimpleCarController
 {
-    /// <summary>m/s² by which locked tyres brake a skidding car, and by which a heavy vehicle resists being shoved.</summary>
+    /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a heavy vehicle resists being pushed.</summary>
     private const float SkidFriction = 4.5f,
         HeavyFriction = 8;
 
@@ -15,10 +15,10 @@ public sealed partial class SimpleCarController
 
     public bool IsSkidding => _skidLeft > 0;
 
-    /// <summary>Locks the wheels: the car slides and spins for so many seconds, whatever its driver does.</summary>
+    /// <summary>Locks the wheels for some seconds: the car slides and spins, whatever its driver does.</summary>
     public void Skid(float seconds) => _skidLeft = seconds;
 
-    /// <summary>The car rolls without brakes for so many seconds: its driver has not yet reacted to a bump.</summary>
+    /// <summary>Lets the car roll without brakes for some seconds, before its driver reacts to a bump.</summary>
     public void Coast(float seconds) => _coastLeft = seconds;
 
     private void ReleaseBrakesWhileCoasting()
@@ -43,7 +43,7 @@ public sealed partial class SimpleCarController
         }
         else if (Config.IsHeavy)
         {
-            // It rolls on forward, but neither sideways nor backwards.
+            // The car rolls forwards, but neither sideways nor backwards.
             Brake(slip - Transform.Forward * MathF.Max(0, ForwardSpeed), HeavyFriction);
             var spin = Rigidbody.AngularVelocity;
             Rigidbody.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, 0, HeavyTurnFriction * Seconds) };

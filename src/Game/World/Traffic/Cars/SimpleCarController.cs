@@ -4,8 +4,8 @@ using Slipline.Game.Config;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Drives a traffic car: each wheel carries its corner, while drive, brakes and grip act as one force on the whole body,
-/// and the car turns at a rate of its own.
+/// Drives a traffic car. Each wheel has its own suspension, while drive, brakes and grip act as one force on the whole body,
+/// and the turning rate is set directly.
 /// </summary>
 public sealed partial class SimpleCarController : Component, ISimpleCarController
 {
@@ -36,7 +36,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     public float ForwardSpeedKmh => ForwardSpeed * MPSToKmh;
     public bool Reverse { get; private set; }
 
-    /// <summary>0 to 1: the brake lights show it.</summary>
+    /// <summary>0 to 1, shown by the brake lights.</summary>
     public float BrakeInput => _brakeInput;
 
     private float Seconds => Host.Clock.FixedDeltaTime;
@@ -47,7 +47,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
 
     public void Initialize()
     {
-        // A car from the pool forgets its last life.
+        // Resets a car that comes from the pool.
         _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = 0;
         Reverse = false;
 
@@ -131,7 +131,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     public void UpdatePhysics_WheelsOnly(float distanceToPlayer)
     {
         Slide();
-        // The spin that a hit gives goes on afterwards, until the tyres have caught it.
+        // The spin of a hit continues until the tyres have stopped it.
         _angularVelocity = Rigidbody.AngularVelocity.Y;
         UpdateWheels(distanceToPlayer);
     }
@@ -147,7 +147,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
 
     public void IncrementBrakeTorque(float torque) => _brakeTorque += torque;
 
-    // Resistances that grow with the square of the speed, or with the weight. Each acts for one step.
+    // Forces that grow with the square of the speed, or with the weight. Each acts for one step.
     public void AddDownforce(float coef) => Rigidbody.AddForce(-Transform.Up * (ForwardSpeed * ForwardSpeed * coef));
 
     public void AddAirResistanceForce(float coef) => Rigidbody.AddForce(-Rigidbody.Velocity * (Rigidbody.Velocity.Length() * coef));
@@ -179,7 +179,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
         RunMotor();
 
         _totalForce += forward * Math.Clamp(_driveTorque / _wheelRadius, -grip, grip);
-        // Brakes never push a car backwards.
+        // Limits the brakes so that they never push a car backwards.
         var most = MathF.Min(Rigidbody.Mass * MathF.Abs(forwardSpeed) / Seconds, grip);
         _totalForce -= forward * (MathF.Sign(forwardSpeed) * MathF.Min(MathF.Abs(_brakeTorque / _wheelRadius), most));
         Rigidbody.AddForceAt(_totalForce, Rigidbody.WorldCenterOfMass + Transform.Up * Config.AddForceOffset);

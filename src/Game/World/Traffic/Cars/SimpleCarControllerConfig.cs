@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>How one kind of traffic car drives. Torques are before the gears, brakes are for one wheel.</summary>
+/// <summary>The handling of one kind of traffic car. Torques are before the gears, brakes are for one wheel.</summary>
 public sealed record SimpleCarControllerConfig
 {
     /// <summary>Degrees at full lock.</summary>
@@ -16,19 +16,19 @@ public sealed record SimpleCarControllerConfig
 
     public float CenterOfMassHeight { get; init; } = 0.3f;
 
-    /// <summary>Metres above the centre of mass at which the road pushes the car: a little below, so that it leans out of bends.</summary>
+    /// <summary>Metres above the centre of mass at which tyre forces act. Slightly below it, so that the car leans out of bends.</summary>
     public float AddForceOffset { get; init; } = -0.05f;
 
-    /// <summary>Degrees a second that the car may always turn, whatever its grip.</summary>
+    /// <summary>Degrees per second that the car can always turn, whatever its grip.</summary>
     public float MaxTurnSpeed { get; init; } = 60;
 
-    /// <summary>Degrees of slip at which the tyres hold best.</summary>
+    /// <summary>Degrees of slip at which the tyres have most grip.</summary>
     public float PeakFrictionSlipAngle { get; init; } = 5;
 
-    /// <summary>A lorry or a bus: it cannot be shoved aside or spun.</summary>
+    /// <summary>A lorry or a bus, which cannot be pushed aside or spun.</summary>
     public bool IsHeavy { get; init; }
 
-    /// <summary>Finds springs and dampers that suit the mass.</summary>
+    /// <summary>Calculates springs and dampers from the mass.</summary>
     public bool AutoAdjustSuspensionOnInitialize { get; init; } = true;
 
     /// <summary>Hz.</summary>

@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// One wheel of a traffic car: a single ray that carries its corner. Its object is where the wheel sits when the spring
-/// is fully compressed.
+/// One wheel of a traffic car, with a ray as its suspension. Its object is where the wheel sits when the spring is fully
+/// compressed.
 /// </summary>
 public sealed class SimpleCarWheel : Component
 {
@@ -24,7 +24,7 @@ public sealed class SimpleCarWheel : Component
     public float SuspensionDamper { get; set; } = 2000;
     public float Radius { get; init; } = 0.3f;
 
-    /// <summary>The wheel that is seen.</summary>
+    /// <summary>The visible wheel.</summary>
     public Transform? Model { get; init; }
 
     public bool Grounded { get; private set; }
@@ -33,7 +33,7 @@ public sealed class SimpleCarWheel : Component
     /// <summary>Degrees.</summary>
     public float SteerAngle { get; set; }
 
-    /// <summary>Begins a new life, standing on its spring with a load in N.</summary>
+    /// <summary>Resets the wheel, standing on its spring with a load in N.</summary>
     internal void Initialize(SimpleCarController car, float load)
     {
         _carController = car;

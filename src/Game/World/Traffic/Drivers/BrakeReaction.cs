@@ -2,7 +2,7 @@ namespace Slipline.Game.World;
 
 internal static class BrakeReaction
 {
-    /// <summary>The brake input of a driver who sees something ahead, 0 to 1.</summary>
+    /// <summary>The brake input of a driver for an obstacle ahead, 0 to 1.</summary>
     public static float BrakeFor(this BrakeReactionConfigEntity reaction, FrontCarData front)
     {
         var (distance, closing) = (front.DistanceToFrontCar, front.RelativeSpeed);
@@ -14,7 +14,7 @@ internal static class BrakeReaction
             return float.Lerp(reaction.MaxBrakeInput, reaction.DangerZoneMaxBrakeInput, 1 - distance / reaction.DangerDistance);
         if (closing <= 0)
             return 0;
-        // What it takes to be as slow as the other before it gets dangerous.
+        // The deceleration that matches the other car's speed before the distance becomes dangerous.
         var deceleration = closing * closing / (2 * (distance - reaction.DangerDistance));
         return reaction.MaxBrakeInput * Math.Clamp(deceleration / reaction.MaxDeceleration, 0, 1);
     }

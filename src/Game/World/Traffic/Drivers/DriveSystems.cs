@@ -3,9 +3,9 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-// What traffic does in a physics step.
+// Drives the traffic cars in a physics step.
 
-/// <summary>A car that just got its view starts at full pace.</summary>
+/// <summary>Sets a car that has just got its view to its full speed.</summary>
 public sealed class InitializeBackgroundCarMovement(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -34,7 +34,7 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenNoHit(GameContext gam
     private const float ToleratedOverspeedKmh = 10;
     private const float BrakeInputToCutThrottle = 0.02f;
 
-    /// <summary>m/s, for a car that has been thrown off its course and turns back.</summary>
+    /// <summary>m/s, for a car that was thrown off its course and turns back.</summary>
     private const float TurningBackSpeed = 6;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-// Whoever is held up loses his patience after a while, and flashes.
+// Traffic that the player holds up flashes its headlights after a while.
 
 public sealed class SetHornDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
@@ -64,13 +64,13 @@ public sealed class UpdateHornDesicionCooldownSystem(
     }
 }
 
-/// <summary>Whoever sees the player come at him in his own lane does not think it over.</summary>
+/// <summary>A traffic car flashes at once when the player comes towards it in its own lane.</summary>
 public sealed class WarnOncomingPlayerSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
     private const float SecondsToImpact = 2.6f;
     private const float SecondsBetweenWarnings = 1;
 
-    /// <summary>m/s of the player towards the car.</summary>
+    /// <summary>m/s at which the player has to approach the car.</summary>
     private const float LeastApproach = 5;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(

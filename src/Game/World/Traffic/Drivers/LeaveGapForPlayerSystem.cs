@@ -4,19 +4,22 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Two cars side by side close the road. Where the player or an opponent would meet both at once, one drives a little
-/// faster and the other a little slower, so that a gap has opened by then.
+/// Two cars side by side block the road. Where the player or an opponent would reach both at once, one of them speeds up a
+/// little and the other slows down, so that a gap opens in time.
 /// </summary>
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    /// <summary>A good driver needs these seconds to swing from one lane into the other, and these metres for the cars themselves.</summary>
+    /// <summary>
+    /// The seconds that a good driver needs to change lanes between the two cars, and the metres that the cars themselves
+    /// take.
+    /// </summary>
     private const float SecondsToSwing = 1.1f,
         CarLengths = 11;
 
-    /// <summary>m/s. For a player who only follows, the different speeds of the lanes open the gap.</summary>
+    /// <summary>m/s. Below it the player only follows, and the different speeds of the lanes open the gap.</summary>
     private const float SlowestClosing = 5;
 
-    /// <summary>Of its speed, at most.</summary>
+    /// <summary>The largest change of a car's speed, as a share.</summary>
     private const float Share = 0.16f;
 
     private readonly Group<GameEntity> _racers = game.GetGroup(TrafficReference.Racers);
@@ -62,7 +65,7 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
         }
     }
 
-    /// <summary>From 1 to hurry to -1 to hold back.</summary>
+    /// <summary>From 1 (speed up) to -1 (slow down).</summary>
     private static float WayOut(Meeting car, ReadOnlySpan<Meeting> others, float racerPlace, float racerSpeed)
     {
         if (car.Place <= racerPlace)
@@ -75,14 +78,14 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
                 continue;
             var seconds = (MathF.Min(car.Place, other.Place) - racerPlace) / closing;
             var lead = (car.Place - other.Place + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);
-            // At full strength up to half of the wanted gap.
+            // Full strength up to half of the wanted gap.
             if (MathF.Abs(lead) < 1)
                 way += MathF.CopySign(MathF.Min(1, 2 * (1 - MathF.Abs(lead))), lead);
         }
         return Math.Clamp(way, -1, 1);
     }
 
-    /// <param name="Place">Metres along the road, growing in its direction of travel.</param>
-    /// <param name="Pace">m/s when left alone.</param>
+    /// <param name="Place">Metres along the road, growing in the car's direction of travel.</param>
+    /// <param name="Pace">The car's own speed in m/s.</param>
     private readonly record struct Meeting(GameEntity Car, RoadLine Line, float Place, float Pace);
 }

@@ -4,8 +4,8 @@ using Slipline.Game.Config;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A driver puts up with a slower car for a while. Then he waits for room in the next lane inwards, signals and pulls out.
-/// <see cref="MoveToInitialRoadLineSystem"/> brings him back.
+/// Lets a driver overtake a slower car: after some patience the driver waits for room in the next lane inwards, signals and
+/// changes lanes. <see cref="MoveToInitialRoadLineSystem"/> brings the car back.
 /// </summary>
 public sealed class OvertakeSlowerCarSystem(
     GameContext game,
@@ -14,10 +14,10 @@ public sealed class OvertakeSlowerCarSystem(
     ITimeService time
 ) : IExecuteSystem
 {
-    /// <summary>Metres that it takes to steer round the other's tail.</summary>
+    /// <summary>Metres that are needed to steer past the other car's rear.</summary>
     private const float RoomToPullOut = 9;
 
-    /// <summary>Metres. Lorries and buses stay in their lane: abreast of another car they leave no way through.</summary>
+    /// <summary>Metres. Wider vehicles do not overtake: beside another car they would leave no way through.</summary>
     private const float WidestToOvertake = 2.1f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-// A slow car behind the player thinks it over, pulls out past him, and stays out for a while.
+// Lets a car that is held up by the player overtake after a while, and stay in the other lane for some time.
 
 public sealed class SetOvertakePlayerDesicionCooldownSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {

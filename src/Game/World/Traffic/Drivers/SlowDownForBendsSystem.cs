@@ -3,13 +3,13 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.World;
 
-/// <summary>Takes tight bends slowly enough to stay in the lane. On a highway there are none.</summary>
+/// <summary>Slows traffic down for tight bends, so that it stays in its lane. Highways have none.</summary>
 public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem
 {
-    /// <summary>Degrees a second. Steering lags behind the road, so a car runs the wider the faster it turns.</summary>
+    /// <summary>Degrees per second. Steering lags behind the road, so a car drifts outwards the more the faster it turns.</summary>
     private const float FastestTurn = 14;
 
-    /// <summary>Metres. A driver judges the stretch before him and the one after it.</summary>
+    /// <summary>Metres. A driver looks at the next stretch of this length and at the one after it.</summary>
     private const float Stretch = 20;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(

@@ -5,8 +5,8 @@ using Slipline.Game.Config;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Tells every traffic car about the nearest one ahead in its lane, and about the player when he is in its way. Cars that
-/// change lanes or were thrown out of theirs count in every lane that they block, whichever way they should be going.
+/// Finds the nearest obstacle ahead of every traffic car: a car in its lane, or the player. Cars that change lanes or were
+/// pushed out of theirs count in every lane that they block, in both directions.
 /// </summary>
 public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
@@ -72,7 +72,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         }
     }
 
-    /// <summary>Traffic follows a slow opponent instead of driving through it, but does not brake for one that pulls away.</summary>
+    /// <summary>Traffic follows a slow opponent instead of driving through it, but does not brake for a faster one.</summary>
     private FrontCarData OrSlowerOpponent(in CarOnRoad car, FrontCarData nearest)
     {
         foreach (var opponent in _measuredOpponents)
@@ -90,7 +90,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
             }
             : null;
 
-    /// <summary>However the car is turned.</summary>
+    /// <summary>The area covered by a car, whatever its rotation.</summary>
     private static FullSplineBounds RoadCoveredBy(GameEntity car, float margin)
     {
         var (size, road, forward) = (car.Size3D, car.SplineForward, car.Forward with { Y = 0 });
@@ -106,7 +106,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
     private static FrontCarData FindNearestCar(in CarOnRoad car, ReadOnlySpan<CarOnRoad> others)
     {
         var (way, nearest) = (car.Way, FrontCarData.None(car.Way * car.Speed));
-        // Two that stand in each other's lanes would wait for each other for ever.
+        // Two cars that stand in each other's lanes would otherwise wait for each other forever.
         var waitsForOncoming = Overlap(car.Path, Around((car.Bounds.AxisX.From + car.Bounds.AxisX.To) / 2, 0));
         foreach (ref readonly var other in others)
         {
@@ -135,10 +135,10 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
     private static AxisSplineBounds Around(float middle, float half) => new(middle - half, middle + half);
 
     /// <param name="Speed">m/s towards larger distances.</param>
-    /// <param name="Path">The strip of road that it steers for.</param>
+    /// <param name="Path">The strip of road that the car steers for.</param>
     private readonly record struct CarOnRoad(int Way, RoadLine Line, float Speed, FullSplineBounds Bounds, AxisSplineBounds Path)
     {
-        // Its ends for someone who drives the given way, in metres that grow on that way.
+        // The ends of the car for a driver in the given direction, in metres that grow in that direction.
         public float Front(int way) => way > 0 ? Bounds.AxisZ.To : -Bounds.AxisZ.From;
 
         public float Rear(int way) => way > 0 ? Bounds.AxisZ.From : -Bounds.AxisZ.To;

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-// As long as the player or an opponent pushes a traffic car, it slides instead of driving.
+// A traffic car that the player or an opponent pushes slides instead of driving.
 
 public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
@@ -35,7 +35,7 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
         }
     }
 
-    /// <summary>On the rear bumper, well inside its corners.</summary>
+    /// <summary>Whether a contact is on the rear bumper, well inside its corners.</summary>
     private static bool IsAtBack(GameEntity car, Vector3 point)
     {
         const float corner = 0.1f,
@@ -48,7 +48,7 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
     }
 }
 
-/// <summary>Complains and drives on when the last one has let go, or is gone.</summary>
+/// <summary>Lets a car flash and drive on after the last contact has ended.</summary>
 public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _hitCars = game.GetGroup(
@@ -87,7 +87,7 @@ public sealed class BackgroundCarExitHitWithHitable(GameContext game, IStaticDat
 
 internal static class BackgroundCarHits
 {
-    /// <summary>The traffic car of a contact, when it and the other side take part in hits.</summary>
+    /// <summary>Finds the traffic car of a contact, if it and the other side take part in hits.</summary>
     public static bool TryGetHit(this GameContext game, GameEntity contact, out GameEntity car)
     {
         car = game.GetEntityWithId(contact.ReceiverId)!;

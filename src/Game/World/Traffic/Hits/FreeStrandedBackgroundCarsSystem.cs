@@ -3,8 +3,8 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A car that cannot go on, because it was pushed against a rail or another car, backs off and tries again. One that lies
-/// on its side or roof is put back on its wheels.
+/// Frees stuck traffic cars: one that was pushed against a rail or another car reverses and tries again, and one that lies on
+/// its side or roof is put back on its wheels.
 /// </summary>
 public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeService time) : IExecuteSystem
 {

@@ -3,32 +3,32 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Parts a traffic car from the player's car after a bump, and spins it away after a crash. The physics alone would leave the
-/// two stuck together at one speed.
+/// Separates a traffic car from the player's car after a bump, and spins it away after a crash. The physics alone would leave
+/// both at the same speed, stuck together.
 /// </summary>
 public sealed class TrafficCarImpact(SimpleCarController car) : Component, ICollisionListener
 {
-    /// <summary>m/s at which the cars must meet. Softer contact only grinds.</summary>
+    /// <summary>m/s of closing speed from which a contact is a bump. Softer contact only scrapes.</summary>
     private const float SoftestBump = 3.5f;
 
-    /// <summary>The cars part at this share of the speed at which they met, within limits in m/s.</summary>
+    /// <summary>Separating speed as a share of the closing speed, and its limits in m/s.</summary>
     private const float Restitution = 0.25f,
         SlowestParting = 3,
         FastestParting = 7;
 
-    /// <summary>m/s by which a hit must change this car's velocity to spin it, and to spin it fully.</summary>
+    /// <summary>m/s by which a hit has to change this car's velocity to spin it, and to spin it fully.</summary>
     private const float SoftestSpin = 7,
         HardestSpin = 16;
 
-    /// <summary>Of the full spin: rad/s, m/s to the side, and seconds without control.</summary>
+    /// <summary>The full spin: rad/s, m/s to the side, and seconds without control.</summary>
     private const float SpinRate = 5.5f,
         SideSpeed = 6,
         SkidSeconds = 1.3f;
 
-    /// <summary>The softest spin against the full one.</summary>
+    /// <summary>The weakest spin, as a share of the full one.</summary>
     private const float LeastSpinShare = 0.45f;
 
-    /// <summary>A driver who is bumped from behind (the cosine of the push's angle) brakes only after so many seconds.</summary>
+    /// <summary>A driver who is bumped from behind (by the cosine of the push's angle) brakes only after this many seconds.</summary>
     private const float FromBehind = 0.7f,
         ReactionSeconds = 1.2f;
 
@@ -50,7 +50,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             car.Coast(ReactionSeconds);
     }
 
-    /// <summary>Keeps the momentum of the two, so the player loses what the other car gains.</summary>
+    /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
     private void Part(RigidBody player, Vector3 away, float parting, float ownShare)
     {
         var missing = MathF.Max(0, parting - Vector3.Dot(car.Rigidbody.Velocity - player.Velocity, away));
@@ -59,7 +59,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             player.Velocity -= away * (missing * (1 - ownShare));
     }
 
-    /// <summary>To the side on which the car already is.</summary>
+    /// <summary>Pushes the car to the side on which it already is.</summary>
     private void Spin(RigidBody player, Vector3 away, float strength)
     {
         var body = car.Rigidbody;

@@ -4,10 +4,10 @@ namespace Slipline.Game.World;
 
 public static class BackgroundCarExtensions
 {
-    /// <summary>Metres of a lane that a driver looks ahead.</summary>
+    /// <summary>Metres that a driver looks ahead for the end of the lane.</summary>
     private const float ChangeRoadLineDistance = 97.22222f;
 
-    /// <summary>Whether the lane ends soon, or is none at all.</summary>
+    /// <summary>Whether the lane ends soon, or does not exist.</summary>
     public static bool IsLineChangeRequired(
         this IRoadLinesInfoProvider roadLinesInfoProvider,
         float distanceAtSpline,
@@ -35,7 +35,7 @@ public static class BackgroundCarExtensions
             backgroundCar.RemoveSignalDuration();
     }
 
-    /// <summary>A change that is in no hurry: the car blinks for some seconds before it moves over.</summary>
+    /// <summary>Changes lanes without hurry: the car signals for some seconds first.</summary>
     public static void SignalRoadLineChange(this GameEntity backgroundCar, RoadLine changeRoadLine, float seconds)
     {
         backgroundCar.ChangeRoadLine(changeRoadLine);
@@ -51,10 +51,10 @@ public static class BackgroundCarExtensions
             backgroundCar.RemoveSignalDuration();
     }
 
-    /// <summary>1 where distances along the road grow on the way, else -1.</summary>
+    /// <summary>1 if distances along the road grow in the direction, else -1.</summary>
     internal static int Way(this DirectionAlongSpline direction) => direction == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
 
-    /// <summary>m/s by which a car's distance along the road grows, however it is turned. For traffic and for the player.</summary>
+    /// <summary>m/s by which a car's distance along the road grows, whatever its rotation. For traffic and for the player.</summary>
     internal static float SpeedAlongRoad(this GameEntity car)
     {
         var speed = car.hasSimpleCarController ? car.SimpleCarController.Speed : car.Speed;

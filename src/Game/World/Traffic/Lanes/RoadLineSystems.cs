@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-/// <summary>Leaves a lane that ends for the one beside it.</summary>
+/// <summary>Moves cars from a lane that ends to the one beside it.</summary>
 public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -22,7 +22,7 @@ public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesIn
             var (distance, direction, line) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.CurrentRoadLine);
             if (!roadLines.IsLineChangeRequired(distance, direction, line))
                 continue;
-            // Where nothing else goes on either, the car stays where it is.
+            // If no neighbouring lane continues either, the car stays in its lane.
             if (line.TryGetLineAtLeft(out var outer) && !roadLines.IsLineChangeRequired(distance, direction, outer))
                 car.ChangeRoadLine(outer);
             else if (line.TryGetLineAtRight(out var inner) && !roadLines.IsLineChangeRequired(distance, direction, inner))
@@ -31,7 +31,7 @@ public sealed class ChangeRoadLineIfLineEndSystem(GameContext game, IRoadLinesIn
     }
 }
 
-/// <summary>Back to the lane that the car belongs to, once it exists again, nobody is being overtaken, and there is room.</summary>
+/// <summary>Returns a car to its initial lane once that exists again, the car is not overtaking, and there is room.</summary>
 public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfoProvider roadLines, IStaticDataProvider staticData)
     : IExecuteSystem
 {
@@ -57,7 +57,7 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
             if (roadLines.IsLineChangeRequired(car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline, car.InitialRoadLine))
                 continue;
             var traffic = staticData.GetBackgroundCarConfig();
-            // One lane at a time: a car that crossed two at once would not look into the one between.
+            // One lane at a time, since a driver checks only the next lane for room.
             var next = car.CurrentRoadLine + Math.Sign(car.InitialRoadLine - car.CurrentRoadLine);
             if (_room.HasRoom(car, next, traffic.OvertakeCarConfig.FromDistance) && !_room.WouldSurpriseRacer(car))
                 car.SignalRoadLineChange(next, traffic.SignalDuration);
@@ -65,7 +65,7 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
     }
 }
 
-/// <summary>Moves the place that a car steers for over into its new lane.</summary>
+/// <summary>Moves the target offset of a car gradually into its new lane.</summary>
 public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
     /// <summary>m/s.</summary>
@@ -112,7 +112,9 @@ public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfo
     }
 }
 
-/// <summary>Follows the lane wherever it bends sideways. Where the lane has ended, the car keeps its offset.</summary>
+/// <summary>
+/// Keeps the target offset in the middle of the lane as the lane moves sideways. Where the lane has ended, the offset stays.
+/// </summary>
 public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -137,7 +139,7 @@ public sealed class UpdateBackgroundCarTargetOffsetXWhenNotChaningLines(GameCont
     }
 }
 
-/// <summary>For roads whose lanes change their speed on the way. No race needs it yet.</summary>
+/// <summary>Updates the speed on roads whose lanes change it along the way. No race uses it yet.</summary>
 public sealed class FetchRoadLineTargetSpeedSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(

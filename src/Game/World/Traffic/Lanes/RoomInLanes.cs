@@ -2,13 +2,13 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.World;
 
-/// <summary>A driver's look into the mirror. Distances in metres from the middle of one car to that of another.</summary>
+/// <summary>Checks for room before a lane change. Distances in metres from the middle of one car to that of another.</summary>
 internal sealed class RoomInLanes(GameContext game)
 {
     private const float RoomBeside = 18,
         RoomAcross = 2.8f;
 
-    /// <summary>For so long nobody may have to brake for a change, nor the player be caught by it.</summary>
+    /// <summary>Seconds after a change during which no car may have to brake for it, nor the player reach it.</summary>
     private const float SecondsToChange = 3;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -27,7 +27,7 @@ internal sealed class RoomInLanes(GameContext game)
         return true;
     }
 
-    /// <summary>Whether no traffic drives where the car would come to in another lane of its direction, nor closes in on that place.</summary>
+    /// <summary>Whether the place in another lane of the same direction is free of traffic, and no car is closing in on it.</summary>
     public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0)
     {
         foreach (var other in _cars)
@@ -36,7 +36,9 @@ internal sealed class RoomInLanes(GameContext game)
         return true;
     }
 
-    /// <summary>Whether the player or an opponent is near, in any lane: they may have chosen their way past the car already.</summary>
+    /// <summary>
+    /// Whether the player or an opponent is close in any lane, since they may already have chosen their way past the car.
+    /// </summary>
     public bool WouldSurpriseRacer(GameEntity car)
     {
         foreach (var racer in _racers)
@@ -45,7 +47,7 @@ internal sealed class RoomInLanes(GameContext game)
         return false;
     }
 
-    /// <summary>Whether he stands in the way of whoever drives at an offset from the road's middle.</summary>
+    /// <summary>Whether the player blocks the way at an offset from the road's middle.</summary>
     public bool IsPlayerAt(float offsetX) =>
         _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
 

@@ -3,10 +3,10 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.World;
 
-/// <summary>How all traffic drives, on every map. Distances in metres along the road.</summary>
+/// <summary>The behaviour of all traffic on every map. Distances in metres along the road.</summary>
 public sealed record BackgroundCarBehaviourConfigEntity
 {
-    /// <summary>In one lane and direction.</summary>
+    /// <summary>For one lane and direction.</summary>
     [AtLeast(0)]
     public required int MaxNumberOfCarsPerRoadLine { get; init; }
 
@@ -22,31 +22,31 @@ public sealed record BackgroundCarBehaviourConfigEntity
     [AtLeast(0)]
     public required float DestroyDistanceBehindPlayerMovingOppositeWhileCountdown { get; init; }
 
-    /// <summary>In a straight line from the camera. Nearer than this, no car appears or vanishes in front of it.</summary>
+    /// <summary>Straight distance from the camera. No car appears or vanishes in view closer than this.</summary>
     [AtLeast(0)]
     public required float SightDistance { get; init; }
 
-    /// <summary>The share by which a driver may be faster or slower than his lane.</summary>
+    /// <summary>The share by which a driver may be faster or slower than the lane's speed.</summary>
     [Between(0, 0.5)]
     public required float PaceSpread { get; init; }
 
-    /// <summary>How far beside the middle of his lane a driver may keep. No line between two lanes is free for ever.</summary>
+    /// <summary>Metres by which a driver may keep to the side of the lane's middle, so that the gaps between the lanes vary.</summary>
     [AtLeast(0)]
     public required float PlaceSpread { get; init; }
 
-    /// <summary>Of those who drive the player's way, until "go".</summary>
+    /// <summary>The speed of cars in the player's direction until the race starts.</summary>
     [Above(0)]
     public required float SpeedWhileCountdownKmh { get; init; }
 
-    /// <summary>Seconds of blinking before a lane change that is in no hurry.</summary>
+    /// <summary>Seconds of signalling before a lane change without hurry.</summary>
     [AtLeast(0)]
     public required float SignalDuration { get; init; }
 
-    /// <summary>By how many km/h a car changes its wish in a second.</summary>
+    /// <summary>km/h by which a car's wanted speed changes in a second.</summary>
     [Above(0)]
     public required float AccelerationKmh { get; init; }
 
-    /// <summary>How much wider than he is the player counts on each side, when a car looks for him ahead.</summary>
+    /// <summary>Metres added to the player's width on each side when a car checks the way ahead.</summary>
     [AtLeast(0)]
     public required float PlayerSidewaysDetectionRadius { get; init; }
 
@@ -61,7 +61,7 @@ public sealed record BackgroundCarBehaviourConfigEntity
     public required BackgroundCarPhysicsConfigEntity HitFromSideBehaviour { get; init; }
 }
 
-/// <summary>How a traffic car holds the road, and how it steers, in one state.</summary>
+/// <summary>Grip and steering of a traffic car in one state.</summary>
 public sealed record BackgroundCarPhysicsConfigEntity
 {
     [AtLeast(0)]
@@ -70,20 +70,20 @@ public sealed record BackgroundCarPhysicsConfigEntity
     [AtLeast(0)]
     public required float AngularDrag { get; init; }
 
-    /// <summary>Grip of its tyres.</summary>
+    /// <summary>Friction coefficient of the tyres.</summary>
     [AtLeast(0)]
     public required float Mu { get; init; }
     public required SimpleCarBehaviourType BehaviourType { get; init; }
     public required AutoControlConfigEntity AutoControlConfig { get; init; }
 }
 
-/// <summary>How hard a car brakes for what is ahead.</summary>
+/// <summary>How strongly a car brakes for an obstacle ahead.</summary>
 public sealed record BrakeReactionConfigEntity
 {
     [AtLeast(0)]
     public required float ReactDistance { get; init; }
 
-    /// <summary>m/s² that need the full brake input.</summary>
+    /// <summary>m/s² at which the brake input is full.</summary>
     [Above(0)]
     public required float MaxDeceleration { get; init; }
 
@@ -98,7 +98,7 @@ public sealed record BrakeReactionConfigEntity
     public required float DangerZoneMaxBrakeInput { get; init; }
 }
 
-/// <summary>When a driver who is held up flashes his lights.</summary>
+/// <summary>When a driver who is held up flashes the headlights.</summary>
 public sealed record HornConfigEntity
 {
     [AtLeast(0)]
@@ -130,11 +130,11 @@ public sealed record OvertakeConfigEntity
 /// <summary>When a driver overtakes other traffic.</summary>
 public sealed record OvertakeCarConfigEntity
 {
-    /// <summary>By how many km/h the other must be slower than he would like to be.</summary>
+    /// <summary>km/h by which the other car has to be slower than the driver's wanted speed.</summary>
     [AtLeast(0)]
     public required float SpeedDifferenceToAct { get; init; }
 
-    /// <summary>Bumper to bumper. He goes back only into a lane that is free for farther than this.</summary>
+    /// <summary>Bumper to bumper. The car returns only to a lane that is free for farther than this.</summary>
     [AtLeast(0)]
     public required float FromDistance { get; init; }
     public required RangeValue DecisionDuration { get; init; }

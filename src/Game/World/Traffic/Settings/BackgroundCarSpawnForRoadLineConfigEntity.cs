@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Where the traffic of one lane and direction appears. Ranges run from their x to their y, in metres from the player.</summary>
+/// <summary>The spawning of traffic in one lane and direction. Ranges run from x to y, in metres from the player.</summary>
 public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
     RoadLine roadLine,
     DirectionAlongSpline directionAlongSpline,
@@ -15,10 +15,10 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
     public RoadLine RoadLine => roadLine;
     public DirectionAlongSpline DirectionAlongSpline => directionAlongSpline;
 
-    /// <summary>Shortest and longest gap to the car before, one entry a car, over and over.</summary>
+    /// <summary>Shortest and longest gap to the previous car. One entry for each car, repeated.</summary>
     public IReadOnlyList<Vector2> SpawnDistancesBetweenCars => _spawnDistancesBetweenCars;
 
-    /// <summary>By what this lane's cars are faster than the lane.</summary>
+    /// <summary>Factor on the lane's speed.</summary>
     public float SpeedMultiplier { get; private set; } = 1;
 
     /// <summary>For cars that drive the player's way.</summary>
@@ -31,10 +31,10 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
     public float OppositeMovementStartSpawnOffset => oppositeSpawnRangeFromPlayer.X;
     public float OppositeMovementFinishSpawnOffset => oppositeSpawnRangeFromPlayer.Y;
 
-    /// <summary>A car that gets farther ahead than it could appear is removed.</summary>
+    /// <summary>A car farther ahead than the end of the spawn range is removed.</summary>
     public float FrontOffsetToDestroy => FinishSpawnOffset;
 
-    /// <summary>Its cars are as fast as the lane.</summary>
+    /// <summary>A copy with a speed factor of 1.</summary>
     public BackgroundCarSpawnForRoadLineConfigEntity Duplicate() =>
         new(
             roadLine,
@@ -45,12 +45,12 @@ public sealed class BackgroundCarSpawnForRoadLineConfigEntity(
             _spawnDistancesBetweenCars
         );
 
-    // These change the record and hand it back. Ranges grow at their far end, but never shrink there.
+    // Methods that change the entity and return it. Ranges can grow at their far end, but not shrink.
 
     public BackgroundCarSpawnForRoadLineConfigEntity MultiplySpawnRangeDistance(float distanceMultiplier, float maxEndDistance) =>
         ChangeRanges(range => new(range.X * distanceMultiplier, GrowEnd(range.Y, distanceMultiplier, maxEndDistance)));
 
-    /// <summary>A range that reaches beyond the given end already is left as it is.</summary>
+    /// <summary>A range that already reaches beyond the given end is not changed.</summary>
     public BackgroundCarSpawnForRoadLineConfigEntity MultiplyEndSpawnRangeDistanceWithCap(float distanceMultiplier, float maxEndDistance) =>
         ChangeRanges(range => range with { Y = GrowEnd(range.Y, distanceMultiplier, MathF.Max(maxEndDistance, range.Y)) });
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Loads a map's traffic once; it stays loaded for the rest of the game.</summary>
+/// <summary>Loads a map's traffic once and keeps it for the rest of the game.</summary>
 public interface IBackgroundCarTrafficConfigLoader
 {
     Task<TrafficConfig> LoadTrafficConfigAsync(string configAddress);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Which cars drive in a lane.</summary>
+/// <summary>The car models of a lane.</summary>
 public sealed class BackgroundCarVisualForRoadLineConfigEntity
 {
     public RoadLine RoadLine { get; init; }
@@ -11,7 +11,7 @@ public sealed class BackgroundCarVisualForRoadLineConfigEntity
         BackgroundCarTemplates ?? throw new InvalidOperationException($"{RoadLine} has no cars.");
 }
 
-/// <summary>Cars to draw from, and the pool that keeps them. Several lanes may share one.</summary>
+/// <summary>Car templates to choose from, and the key of their pool. Several lanes can share one.</summary>
 public sealed class BackgroundCarRoadLineTemplatesConfig
 {
     public required string PoolKey { get; init; }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>The traffic of one race: what drives in each lane, and how densely.</summary>
+/// <summary>The traffic of one race: the cars of each lane, and their density.</summary>
 public sealed record BackgroundCarsSpawnBehaviourEntity(
     IReadOnlyList<BackgroundCarVisualForRoadLineConfigEntity> RoadLinesVisualConfigs,
     IReadOnlyList<BackgroundCarSpawnForRoadLineConfigEntity> RoadLinesSpawnConfigs

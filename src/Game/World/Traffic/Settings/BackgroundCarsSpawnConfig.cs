@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>What the distance multiplier is made from.</summary>
+/// <summary>The source of the distance multiplier.</summary>
 public enum DistanceMultiplierType
 {
     FromComplexity01ToMultiplierRange = 0,
@@ -8,15 +8,15 @@ public enum DistanceMultiplierType
     ComplexityAsMultiplier = 2,
 }
 
-/// <summary>Where traffic appears in one mode. Each race gets copies of its own.</summary>
+/// <summary>The spawning of traffic in one mode. Each race gets its own copies.</summary>
 public interface IBackgroundCarsSpawnConfig
 {
     List<BackgroundCarSpawnForRoadLineConfigEntity> CreateLinesSpawnConfigs();
 
-    /// <summary>Scaled for a complexity. No car appears farther away than the given end.</summary>
+    /// <summary>Copies of the lanes' settings, scaled for a complexity. No car appears farther away than the given end.</summary>
     List<BackgroundCarSpawnForRoadLineConfigEntity> CreateLinesSpawnConfigs(float complexity, float maxSpawnRangeEnd);
 
-    /// <summary>More is less traffic.</summary>
+    /// <summary>A higher multiplier means less traffic.</summary>
     float CalculateDistanceMultiplier(float complexity);
 }
 
@@ -24,7 +24,7 @@ public sealed record BackgroundCarsSpawnConfig : IBackgroundCarsSpawnConfig
 {
     public DistanceMultiplierType DistanceMultiplierType { get; init; } = DistanceMultiplierType.Constant;
 
-    /// <summary>At complexity 0 and at complexity 1.</summary>
+    /// <summary>The multiplier at complexity 0 and at complexity 1.</summary>
     public Vector2 FromComplexity01ToDistanceMultiplier { get; init; } = Vector2.One;
     public float ConstantDistanceMultiplier { get; init; } = 1;
 

@@ -2,7 +2,10 @@ namespace Slipline.Game.World;
 
 internal static class CurrentTrafficExtensions
 {
-    /// <summary>The traffic of the map that is loaded, and how far away its cars may appear: half a lap, since beyond that is behind.</summary>
+    /// <summary>
+    /// The traffic of the loaded map, and the distance up to which its cars can appear: half a lap, since anything farther is
+    /// closer behind the player.
+    /// </summary>
     public static (TrafficConfig Traffic, float Farthest) GetCurrentTraffic(this IRaceMapSelector maps)
     {
         var map = maps.GetCurrentRaceMap();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>The traffic of one place: which cars drive in its lanes, and how they come in each mode.</summary>
+/// <summary>The traffic of one place: the cars of its lanes, and their spawning in each mode.</summary>
 public sealed record TrafficConfig
 {
     public BackgroundCarsVisualsConfig CarsVisualsConfig { get; init; } = new([]);

@@ -18,7 +18,7 @@ public enum TrafficSpeedPreset
     Insane = 3,
 }
 
-/// <summary>What the player can choose for the traffic of free ride.</summary>
+/// <summary>The player's choices for traffic in free ride.</summary>
 public sealed record TrafficPresetConfigEntity
 {
     public required TrafficDensityPreset DefaultDistanceMultiplierPreset { get; init; }
@@ -45,7 +45,7 @@ public sealed record TrafficPresetConfigEntity
         };
 }
 
-/// <summary>By what the gaps between cars grow: more is less traffic.</summary>
+/// <summary>Factor on the gaps between cars: higher means less traffic.</summary>
 public sealed record TrafficDistanceMultiplierConfigEntity
 {
     [Above(0)]
@@ -71,7 +71,7 @@ public sealed record TrafficDistanceMultiplierConfigEntity
         };
 }
 
-/// <summary>By what each lane is faster than the map says.</summary>
+/// <summary>Factor on the speed of each lane.</summary>
 public sealed record TrafficSpeedConfigEntity
 {
     [Above(0)]
@@ -99,7 +99,7 @@ public sealed record TrafficSpeedConfigEntity
 
 file static class UnknownPreset
 {
-    /// <summary>So large that nobody overlooks the mistake.</summary>
+    /// <summary>The value of an unknown preset: so large that the mistake is noticed.</summary>
     private const float Multiplier = 100;
 
     public static float Report(string problem)

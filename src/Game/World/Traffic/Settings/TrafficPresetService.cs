@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.World;
 
-/// <summary>How much traffic the player wants in a free ride.</summary>
+/// <summary>The player's traffic settings for free ride.</summary>
 public interface ITrafficPresetService
 {
     TrafficSpeedPreset GetSavedSpeedPreset();

@@ -6,7 +6,7 @@ namespace Slipline.Game.World;
 
 public interface IBackgroundCarFactory
 {
-    /// <param name="splineSpawnDistance">Along the road, laps included.</param>
+    /// <param name="splineSpawnDistance">Metres along the road, including laps.</param>
     GameEntity CreateBackgroundCar(
         BackgroundCarVisualForRoadLineConfigEntity visualConfigForRoadLine,
         BackgroundCarSpawnForRoadLineConfigEntity spawnForRoadLineConfig,

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Looks at the column of cars that one lane was given. Distances are along the road, laps included.</summary>
+/// <summary>Finds the first and last car of a lane's column. Distances are along the road, including laps.</summary>
 public interface IBackgroundCarInfoProvider
 {
     bool HasCarsInLineAfterPassedDistance(DirectionAlongSpline direction, RoadLine roadLine, float passedDistance);

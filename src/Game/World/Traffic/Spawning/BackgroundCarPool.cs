@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>The pools that traffic cars are taken from.</summary>
+/// <summary>The object pools of traffic cars.</summary>
 public interface IBackgroundCarPool
 {
     void CreateCarPools(TrafficConfig trafficConfig);
@@ -9,7 +9,7 @@ public interface IBackgroundCarPool
 
 public sealed class BackgroundCarPool(IEntityViewPools pools) : IBackgroundCarPool
 {
-    /// <summary>Lanes, and maps, may share a pool.</summary>
+    /// <summary>Lanes and maps can share a pool.</summary>
     public void CreateCarPools(TrafficConfig trafficConfig)
     {
         foreach (var cars in TemplatesOf(trafficConfig))

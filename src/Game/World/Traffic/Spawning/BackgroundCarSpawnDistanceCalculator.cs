@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.World;
 
-/// <summary>Decides whether a lane gets another car now, and where on the road.</summary>
+/// <summary>Decides whether a lane gets another car now, and at which distance.</summary>
 public interface IBackgroundCarSpawnDistanceCalculator
 {
     bool CanSpawnNextCar(GameEntity spawner, GameEntity player, out float spawnSplineTotalDistance);
@@ -10,13 +10,13 @@ public interface IBackgroundCarSpawnDistanceCalculator
 }
 
 /// <summary>
-/// Lets a lane's column grow at its far end, by one gap at a time, as long as every place that the gap could give lies in
-/// the window ahead of the player. Where nobody is ahead of him, a new column begins at the near edge of the window.
+/// Extends a lane's column at its far end by one gap, if every distance in the gap's range lies in the spawn range ahead of
+/// the player. If no car is ahead, a new column starts at the near end of the range.
 /// </summary>
 public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusService countdown, bool isForward)
     : IBackgroundCarSpawnDistanceCalculator
 {
-    /// <summary>Where ahead is: 1 where distances grow on the player's way, else -1.</summary>
+    /// <summary>1 if distances grow in the player's direction, else -1.</summary>
     private readonly int _way = isForward ? 1 : -1;
 
     public bool CanSpawnNextCar(GameEntity spawner, GameEntity player, out float spawnSplineTotalDistance)
@@ -40,7 +40,7 @@ public abstract class BackgroundCarSpawnDistanceCalculator(ICountdownStatusServi
         );
     }
 
-    /// <summary>The lane's car that is farthest ahead, if any is ahead at all.</summary>
+    /// <summary>The lane's car that is farthest ahead of the player, if any.</summary>
     protected abstract GameEntity? FindFarthestAhead(GameEntity spawner, float playerDistance);
 
     private bool CanSpawn(GameEntity spawner, GameEntity player, float start, float finish, out float distance)

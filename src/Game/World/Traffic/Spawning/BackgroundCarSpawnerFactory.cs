@@ -5,7 +5,7 @@ public interface IBackgroundCarSpawnerFactory
     void CreateBackgroundCarSpawners(BackgroundCarsSpawnBehaviourEntity spawnBehaviourConfig);
 }
 
-/// <summary>One spawner for each lane and direction that has cars.</summary>
+/// <summary>Creates a spawner for each lane and direction with traffic.</summary>
 public sealed class BackgroundCarSpawnerFactory(IIdentifierService identifiers) : IBackgroundCarSpawnerFactory
 {
     public void CreateBackgroundCarSpawners(BackgroundCarsSpawnBehaviourEntity spawnBehaviourConfig)

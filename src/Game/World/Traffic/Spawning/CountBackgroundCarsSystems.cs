@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.World;
 
-// Every spawner knows how many cars its lane has. A car that comes and goes in one frame counts as none.
+// Keeps the number of cars of each spawner. A car that is created and removed in one frame is not counted.
 
 public sealed class IncrementBackgroundCarsCountOnSpawnCleanupSystem(GameContext game) : ICleanupSystem
 {

@@ -4,9 +4,9 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.World;
 
-// A race begins in the thick of the traffic. Every race begins forward along the road.
+// Prepare the traffic during the countdown, so that a race starts among other cars. Every race starts forwards along the road.
 
-/// <summary>The road ahead fills behind the curtain, wherever the camera looks in its flight round the car.</summary>
+/// <summary>Counts the camera as moving forwards while it flies around the car, so that the road ahead fills behind the curtain.</summary>
 public sealed class LookDownTheRoadWhileCountdownSystem(GameContext game, ICountdownStatusService countdown) : IExecuteSystem
 {
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
@@ -20,7 +20,7 @@ public sealed class LookDownTheRoadWhileCountdownSystem(GameContext game, ICount
     }
 }
 
-/// <summary>The cars ahead gather speed together with the player. At their full pace they would be gone before he has any.</summary>
+/// <summary>Slows the cars ahead down until the start. At full speed they would be gone before the player has caught up.</summary>
 public sealed class CrawlWhileCountdownSystem(GameContext game, ICountdownStatusService countdown, IStaticDataProvider staticData)
     : IExecuteSystem
 {

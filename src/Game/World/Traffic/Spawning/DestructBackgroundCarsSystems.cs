@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.World;
 
-// Traffic that is out of sight ends.
+// Remove traffic that is out of sight.
 
 public abstract class DestructBackgroundCarsAtBackSystem(
     GameContext game,
@@ -53,7 +53,7 @@ public sealed class DestructBackgroundCarsAtBackMovingSameDirectionAsPlayerSyste
         isCountdown ? traffic.DestroyDistanceBehindPlayerWhileCountdown : traffic.DestroyDistanceBehindPlayer;
 }
 
-/// <summary>Their gap is used again by the next car of the lane.</summary>
+/// <summary>The gap of a removed car is reused for the next car of the lane.</summary>
 public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSystem(GameContext game, IStaticDataProvider staticData)
     : IExecuteSystem
 {
@@ -103,7 +103,7 @@ public sealed class DestructBackgroundCarsBelowYSystem(GameContext game) : IExec
     }
 }
 
-/// <summary>A revived player starts on an empty road, which fills again at once.</summary>
+/// <summary>Removes all traffic when the player is revived. The road fills again at once.</summary>
 public sealed class DestructBackgroundCarsOnReviveSystem(GameContext game, GameLifecycleContext lifecycle) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);

@@ -3,12 +3,12 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A short cut across a yard counts as a lap won or lost. Traffic goes along with it: a car that believes itself a lap away
-/// would neither brake for the player nor ever make room for new ones.
+/// Moves traffic to the player's lap when a short cut across a yard changes the lap count. Cars a lap away would not brake
+/// for the player, and would prevent new ones.
 /// </summary>
 public sealed class KeepBackgroundCarsInPlayersLapSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem
 {
-    /// <summary>A little more than the half lap at which cars may appear.</summary>
+    /// <summary>Slightly more than the half lap at which cars can appear.</summary>
     private const float MostLapsAway = 0.55f;
 
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);

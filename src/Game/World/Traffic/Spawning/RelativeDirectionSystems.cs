@@ -2,7 +2,8 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.World;
 
-// Who drives the player's way, and who comes towards him. When he turns round, all lanes swap roles at once.
+// Mark which traffic drives in the player's direction and which comes towards the player. When the player turns round, all lanes change at
+// once.
 
 public sealed class UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem(GameContext game) : IExecuteSystem
 {

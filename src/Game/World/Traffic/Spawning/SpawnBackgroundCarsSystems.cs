@@ -16,7 +16,7 @@ public abstract class SpawnBackgroundCarsSystem(
     IRaceMapSelector maps
 ) : IExecuteSystem
 {
-    /// <summary>Metres between the places that are tried for a car that would be seen appearing.</summary>
+    /// <summary>Metres between the places that are tried for a car that would otherwise appear in view.</summary>
     private const float HidingStep = 20;
 
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
@@ -67,7 +67,7 @@ public abstract class SpawnBackgroundCarsSystem(
         return true;
     }
 
-    /// <summary>Moves the place on, away from the player, until he cannot see it and no guest from another lane is there.</summary>
+    /// <summary>Moves the place away from the player until it is out of view and clear of cars from other lanes.</summary>
     private bool TryHide(GameEntity spawner, GameEntity reference, ref float distance)
     {
         var (road, sight) = (maps.GetCurrentRaceMap()!.MapSpline!, staticData.GetBackgroundCarConfig().SightDistance);

@@ -2,10 +2,10 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.World;
 
-/// <summary>Whoever looks at the road: traffic lives around the camera, which travels with the player.</summary>
+/// <summary>The reference for spawning traffic: the camera, which travels with the player.</summary>
 internal static class TrafficReference
 {
-    /// <summary>Degrees to either side: a wide window, and a camera that swings.</summary>
+    /// <summary>Degrees to either side, with a margin for wide windows and a swinging camera.</summary>
     private const float HalfView = 70;
 
     public static readonly Matcher<GameEntity> Matcher = GameMatcher.AllOf(
@@ -14,18 +14,18 @@ internal static class TrafficReference
         GameMatcher.SplineTotalTravelDistance
     );
 
-    /// <summary>The player and the opponents, who get the same courtesies from traffic.</summary>
+    /// <summary>The player and the opponents, whom traffic treats alike.</summary>
     public static readonly Matcher<GameEntity> Racers = GameMatcher
         .AllOf(GameMatcher.SplineTotalTravelDistance, GameMatcher.Speed)
         .WithAnyOf(GameMatcher.Player, GameMatcher.PvpBot);
 
-    /// <summary>Metres along the road on the player's way; not a number while he has none, so that no comparison holds.</summary>
+    /// <summary>Metres along the road in the player's direction. NaN without a direction, so that no comparison is true.</summary>
     public static float DistanceAheadTo(this GameEntity reference, GameEntity car) =>
         reference.MovingDirectionAlongSpline == DirectionAlongSpline.Undefined
             ? float.NaN
             : reference.MovingDirectionAlongSpline.Way() * (car.SplineTotalTravelDistance - reference.SplineTotalTravelDistance);
 
-    /// <summary>What is far away along a winding road can be near for the eye.</summary>
+    /// <summary>Tests the straight distance, since a place far along a winding road can be close.</summary>
     public static bool Sees(this GameEntity reference, Vector3 place, float sightDistance)
     {
         if (!reference.hasWorldPosition || !reference.hasForward)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.World;
 
-/// <summary>Keeps its object behind a traffic car that is driven by hand, and swings round when the car backs up. Dampings are per second.</summary>
+/// <summary>Follows a manually driven traffic car, and swings round when it reverses. Damping values are per second.</summary>
 public sealed class ChaseCamera : Component, ILateUpdate
 {
     private const float Distance = 6,
@@ -16,7 +16,7 @@ public sealed class ChaseCamera : Component, ILateUpdate
 
     public SimpleCarController? TargetCar { get; set; }
 
-    /// <summary>Looks where the car goes instead of where it points.</summary>
+    /// <summary>Looks in the direction of travel instead of the car's heading.</summary>
     public bool FollowVelocity { get; set; }
 
     public void LateUpdate()

@@ -2,7 +2,7 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Game.World;
 
-/// <summary>Lets whoever tunes a traffic car drive it by arrows or WASD, outside of any race.</summary>
+/// <summary>Lets a developer drive a traffic car by arrows or WASD outside of a race, to tune it.</summary>
 public sealed class SimpleCarDesktopInput : Component, IUpdate, IFixedUpdate
 {
     public required SimpleCarController CarController { get; init; }

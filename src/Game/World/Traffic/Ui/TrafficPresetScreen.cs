@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.World;
 
-/// <summary>How fast and how dense the traffic of a free ride is. Every change is kept at once.</summary>
+/// <summary>The settings for speed and density of traffic in free ride. Changes are saved at once.</summary>
 public sealed class TrafficPresetScreen : FullScreenUI
 {
     private ITrafficPresetService _presets = null!;
@@ -12,7 +12,7 @@ public sealed class TrafficPresetScreen : FullScreenUI
     private TrafficSpeedPreset _speedPreset;
     private TrafficDensityPreset _densityPreset;
 
-    /// <summary>One segment for each preset, in their order.</summary>
+    /// <summary>One segment for each preset, in order.</summary>
     public required ISegmentButtonsBlock SpeedButtonsBlock { get; init; }
 
     /// <inheritdoc cref="SpeedButtonsBlock"/>
