@@ -9,10 +9,11 @@ public sealed record DriftTrackerConfigEntity : ICheckedData
     [AtLeast(0)]
     public required float MinDriftSlipValue { get; init; }
 
-    /// <summary>Points for each unit of slip and physics step. In donuts they are multiplied by the next value.</summary>
+    /// <summary>Points for each unit of slip and physics step.</summary>
     [AtLeast(0)]
     public required float DriftSlipValueMultiplier { get; init; }
 
+    /// <summary>The factor on these points in donuts.</summary>
     [AtLeast(0)]
     public required float DriftSlipValueDonutsMultiplier { get; init; }
 
@@ -20,10 +21,11 @@ public sealed record DriftTrackerConfigEntity : ICheckedData
     [AtLeast(0)]
     public required float DriftComboDuration { get; init; }
 
-    /// <summary>Damage in hit points from which a hit ends the drift. The next value is the seconds until drifts count again.</summary>
+    /// <summary>Damage in hit points from which a hit ends the drift.</summary>
     [AtLeast(0)]
     public required float MinHpDamageToGrantReward { get; init; }
 
+    /// <summary>Seconds after such a hit in which no drift counts.</summary>
     [AtLeast(0)]
     public required float CooldownAfterHpHit { get; init; }
 
