@@ -18,8 +18,12 @@ public sealed class SoftCurrencyHolder : UiComponent
 
     public Vector3 GetIconPosition => CurrencyIcon.Position;
 
-    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers) =>
-        (_texts, _shop, _offers) = (texts, shop, offers);
+    public void SetDependencies(IStringBuilderService texts, IShopCurrencyOpeningService shop, IOfferCatalogue offers)
+    {
+        _texts = texts;
+        _shop = shop;
+        _offers = offers;
+    }
 
     public void SetSoftCurrencyController(ICurrencyAggregator currencies)
     {

@@ -34,7 +34,14 @@ public sealed class ControlsSettingsTab : SettingsTab
         IInputTypeSettings inputType,
         IGyroscopeInputSettings tilt,
         ISteeringWheelInputSettings wheel
-    ) => (_gearbox, _lineAssist, _inputType, _tilt, _wheel) = (gearbox, lineAssist, inputType, tilt, wheel);
+    )
+    {
+        _gearbox = gearbox;
+        _lineAssist = lineAssist;
+        _inputType = inputType;
+        _tilt = tilt;
+        _wheel = wheel;
+    }
 
     protected override void OnWake()
     {

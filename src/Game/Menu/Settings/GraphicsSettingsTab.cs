@@ -31,7 +31,14 @@ public sealed class GraphicsSettingsTab : SettingsTab
         IRadialBlurService blur,
         IBloomService bloom,
         IDrevantAnalytics analytics
-    ) => (_quality, _frameRate, _blur, _bloom, _analytics) = (quality, frameRate, blur, bloom, analytics);
+    )
+    {
+        _quality = quality;
+        _frameRate = frameRate;
+        _blur = blur;
+        _bloom = bloom;
+        _analytics = analytics;
+    }
 
     protected override void OnWake()
     {

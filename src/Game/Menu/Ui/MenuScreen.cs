@@ -42,7 +42,14 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         IFullScreenUIService ui,
         IPlayerCarSkinController cars,
         IPlayerPerformancePoints points
-    ) => (_modes, _topBar, _ui, _cars, _points) = (modes, topBar, ui, cars, points);
+    )
+    {
+        _modes = modes;
+        _topBar = topBar;
+        _ui = ui;
+        _cars = cars;
+        _points = points;
+    }
 
     public override void Initialize()
     {
