@@ -41,6 +41,8 @@ internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsTo
         bot.isCarPathfind = false;
         race.Run(1);
 
+        // At the road's edge the player's car may have lost some metres by now.
+        race.Place(race.Player, bot.SplineTotalTravelDistance + ahead, bot.SplineOffsetX + side * Beside, bot.SpeedKmh);
         race.Player.Rigidbody.Velocity -= race.Player.Transform.Right * side * ClosingSpeed;
         race.Player.ReplaceSplineTargetOffsetX(line);
         for (var waited = 0f; !bot.hasCooldownAfterHit; waited += TestGame.FrameSeconds)
