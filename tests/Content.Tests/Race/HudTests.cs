@@ -54,6 +54,25 @@ public class HudTests
     }
 
     [Fact]
+    public void Distances_of_rivals_in_one_line_stand_above_each_other()
+    {
+        using var drive = new TestDrive();
+        foreach (var ahead in (float[])[40, 43, 46])
+            CreateEntity
+                .Empty()
+                .AddWorldPosition(drive.Player.WorldPosition + drive.Player.Forward * ahead)
+                .AddSplineTotalTravelDistance(ahead)
+                .InitOffscreenIndicator(Curve.Constant(1));
+
+        drive.Hold(1);
+
+        var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators.Take(3).ToList();
+        var heights = marks.Select(static mark => mark.InfoHolder.AnchoredPosition.Y).Order().ToList();
+        var line = marks[0].InfoLabel.PreferredHeight(float.PositiveInfinity);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, line - 1, line * 1.5f));
+    }
+
+    [Fact]
     public void The_pay_for_a_close_pass_appears_at_the_side_of_the_passed_car()
     {
         using var folder = new TemporaryFolder();

@@ -6,6 +6,7 @@ namespace Slipline.Game.Driving;
 /// <summary>Marks other cars. Every frame uses the same few marks; cars beyond their number go without.</summary>
 public sealed class OffScreenIndicatorsHolder : UiComponent
 {
+    private readonly List<OffScreenTargetIndicatorWithInfo> _fromBelow = [];
     private int _freeIndicatorIndex;
 
     /// <summary>Where marks of cars out of sight stop, from the edges of the screen.</summary>
@@ -32,7 +33,32 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         );
     }
 
-    public void FinishRenderFrame() => HideFrom(_freeIndicatorIndex);
+    public void FinishRenderFrame()
+    {
+        HideFrom(_freeIndicatorIndex);
+        SeparateTexts();
+    }
+
+    /// <summary>Moves texts up that would be written over each other, as those of cars in one line of sight.</summary>
+    private void SeparateTexts()
+    {
+        _fromBelow.Clear();
+        for (var i = 0; i < _freeIndicatorIndex; i++)
+        {
+            var place = _fromBelow.Count;
+            while (place > 0 && _fromBelow[place - 1].ShownTextHeight > Indicators[i].ShownTextHeight)
+                place--;
+            _fromBelow.Insert(place, Indicators[i]);
+        }
+
+        for (var i = 0; i < _fromBelow.Count; i++)
+        {
+            _fromBelow[i].ClearRaise();
+            for (var j = 0; j < i; j++)
+                _fromBelow[i].RaiseTextAbove(_fromBelow[j]);
+            _fromBelow[i].PlaceText(Host.Clock.DeltaTime);
+        }
+    }
 
     private void HideFrom(int first)
     {

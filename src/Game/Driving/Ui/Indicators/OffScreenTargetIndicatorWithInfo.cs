@@ -6,6 +6,14 @@ namespace Slipline.Game.Driving;
 /// <summary>An arrow with a name and a distance beside it.</summary>
 public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 {
+    /// <summary>Pixels per second by which a text moves out of another's way.</summary>
+    private const float RaiseSpeed = 240;
+
+    private Vector2 _textPlace;
+    private Vector2 _textSize;
+    private float _raise;
+    private float _shownRaise;
+
     public required RectTransform Indicator { get; init; }
     public required RectTransform InfoHolder { get; init; }
 
@@ -15,9 +23,16 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public required float VipOffset { get; init; }
     public required RectTransform VipHolder { get; init; }
 
+    /// <summary>Where the text is now. Sorting by it keeps the order of two texts while their cars are level.</summary>
+    public float ShownTextHeight => _textPlace.Y + _shownRaise;
+
     public void Show() => SetShown(true);
 
-    public void Hide() => SetShown(false);
+    public void Hide()
+    {
+        _shownRaise = 0;
+        SetShown(false);
+    }
 
     public void SetLabelText(StringBuilder text) => InfoLabel.SetText(text);
 
@@ -33,7 +48,24 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
         Indicator.AnchoredPosition = place.Position;
         Indicator.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
         Indicator.LocalScale = InfoHolder.LocalScale = new Vector3(scale);
-        InfoHolder.AnchoredPosition = place.Position + InfoOffset * scale;
+        _textPlace = place.Position + InfoOffset * scale;
+        _textSize = new Vector2(InfoLabel.PreferredWidth, InfoLabel.PreferredHeight(InfoHolder.Size.X)) * scale;
+    }
+
+    public void ClearRaise() => _raise = 0;
+
+    public void RaiseTextAbove(OffScreenTargetIndicatorWithInfo other)
+    {
+        var reach = (_textSize + other._textSize) / 2;
+        var lowest = other._textPlace.Y + other._raise + reach.Y;
+        if (MathF.Abs(_textPlace.X - other._textPlace.X) < reach.X && _textPlace.Y + _raise < lowest)
+            _raise = lowest - _textPlace.Y;
+    }
+
+    public void PlaceText(float seconds)
+    {
+        _shownRaise = Smoothing.MoveTowards(_shownRaise, _raise, RaiseSpeed * seconds);
+        InfoHolder.AnchoredPosition = _textPlace + new Vector2(0, _shownRaise);
     }
 
     private void SetShown(bool isShown)
