@@ -82,7 +82,7 @@ public sealed class PvpBotFactory(
         float defaultRelativePower
     )
     {
-        // Everything that can fail comes before the entity, so a failure leaves no half-built car.
+        // Everything that can fail runs before the entity is created, so that a failure leaves no incomplete car.
         var layer = LayerOf(botInteractability);
         var config = staticData.GetPvpBotConfig();
         var id = identifiers.Next();

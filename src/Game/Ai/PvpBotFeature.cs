@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>An opponent's frame: its standing, its lateral target, its decision, and the orders to its car.</summary>
+/// <summary>Runs the opponents every frame: their standing, lateral target, decision, and the inputs of their cars.</summary>
 public sealed class PvpBotFeature : Feature
 {
     public PvpBotFeature(ISystemFactory systems)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>An opponent's physics step: hits with the player, what follows from them, and the push towards its target speed.</summary>
+/// <summary>Runs the opponents in the physics step: hits with the player, their effects, and the push towards the target speed.</summary>
 public sealed class PvpBotFixedUpdateFeature : Feature
 {
     public PvpBotFixedUpdateFeature(ISystemFactory systems)

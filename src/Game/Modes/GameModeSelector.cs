@@ -1,6 +1,6 @@
 namespace Slipline.Game.Modes;
 
-/// <summary>The one door into every mode, and the way to the one that is played.</summary>
+/// <summary>Enters game modes, and returns the current one.</summary>
 public interface IGameModeSelector
 {
     bool IsGameModeSelected { get; }

@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Modes;
 
-/// <summary>The numbers and names are reported.</summary>
+/// <summary>Analytics reports contain the numbers and names, so these must not change.</summary>
 public enum GameModeHash
 {
     Campaign = 0,
@@ -14,30 +14,30 @@ public enum GameModeHash
     TestPlayMode = 1000,
 }
 
-/// <summary>What a pause does to the time of the race.</summary>
+/// <summary>The effect of a pause on the time scale.</summary>
 public enum GameTimeAction
 {
     Nothing = 0,
     Pause = 1,
 }
 
-/// <summary>One way to play: it leads into its races and out of them.</summary>
+/// <summary>A game mode. It controls the way from the menu into its races and back.</summary>
 public interface IGameMode
 {
     GameModeHash GameModeHash { get; }
 
-    /// <summary>How many times the reward is paid after a pit stop.</summary>
+    /// <summary>The multiplier of the reward after a pit stop.</summary>
     float RV_RewardMultiplier => 2;
 
     GameModeFinishScreenUIEntity LoseScreenUIEntity { get; }
     GameModeFinishScreenUIEntity WinScreenUIEntity { get; }
 
-    /// <summary>Shows the mode's own way to choose what to race.</summary>
+    /// <summary>Shows the mode's selection screen.</summary>
     Task EnterModeAsync();
 
     GameTimeAction GetTimeActionOnPause() => GameTimeAction.Pause;
 
-    /// <summary>The player ends the race from the pause.</summary>
+    /// <summary>Ends the race from the pause screen.</summary>
     Task EndGameAsync();
     Task GoHomeAsync();
     Task ReplayGameAsync() => Task.CompletedTask;

@@ -6,27 +6,27 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes;
 
-/// <summary>What is done on the way from one state to another, in this order, behind the curtain.</summary>
+/// <summary>The steps of a change between two game states, in this order, behind the loading curtain.</summary>
 public readonly record struct Journey
 {
-    /// <summary>The curtain says that something is loaded.</summary>
+    /// <summary>Shows the loading indicator on the curtain.</summary>
     public bool ShowsLoading { get; init; }
 
     public Action? HideScreens { get; init; }
 
-    /// <summary>Leaves the old state first, so that its memory can go before the next one needs it.</summary>
+    /// <summary>Leaves the old state before the new one loads, so that its memory can be collected first.</summary>
     public bool PassesIdleState { get; init; }
 
     public IInterstitialAdPlacement? Break { get; init; }
     public bool CollectsGarbage { get; init; }
 
-    /// <summary>Runs once the new state is entered, before the curtain opens.</summary>
+    /// <summary>Runs after the new state was entered, before the curtain opens.</summary>
     public Action? OnArrival { get; init; }
 }
 
 /// <summary>
-/// The way between menu and races, for all modes. While one journey is under way no other begins, the curtain always opens
-/// again, and a journey that fails ends in the menu.
+/// Changes between menu and races, for all modes. Only one change runs at a time, the curtain always opens
+/// again, and a change that fails ends in the menu.
 /// </summary>
 public interface ITravel
 {

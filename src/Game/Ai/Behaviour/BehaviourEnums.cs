@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-// The vocabulary of behaviour files. Data may store these numbers: never change them.
+// The names that behaviour files use. Data may store their numbers, so these must not change.
 
 public enum WhenType
 {

@@ -18,7 +18,7 @@ public sealed record BotUtilityAIConfig : ICheckedData
     public UtilityAIFunctionsExecutionWay FunctionsExecutionWay { get; init; }
     public BotUtilityFunctionConfigEntity[] Functions { get; init; } = [];
 
-    /// <summary>For trying a behaviour out: a fixed power in place of the opponent's default.</summary>
+    /// <summary>For testing a behaviour: replaces the opponent's default power by the fixed one below.</summary>
     public bool DebugAdaptiveBehaviourRelativeToPlayer { get; init; }
 
     [Between(-1, 1)]

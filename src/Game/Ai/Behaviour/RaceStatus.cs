@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>What a behaviour can read of the race itself. A reading is null in a race that does not have it.</summary>
+/// <summary>Reads the state of the race for behaviours. A value is null in a race that does not have it.</summary>
 public sealed class RaceStatus(GameLifecycleContext gameLifecycle)
 {
     private readonly Group<GameLifecycleEntity> _battles = gameLifecycle.GetGroup(GameLifecycleMatcher.GameWinLoseConditionInPvpBotBattle);

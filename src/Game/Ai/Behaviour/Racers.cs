@@ -3,7 +3,7 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.Ai;
 
 /// <summary>
-/// The opponent that a behaviour belongs to, and the player. A reading is null while a car or a component is missing, so
+/// Reads the opponent that a behaviour belongs to, and the player. A value is null while a car or a component is missing, so
 /// every comparison with it is false.
 /// </summary>
 public sealed class Racers(GameContext game, int botId)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-// Conditions on where the opponent is. "After" the player is ahead on the road, "before" is behind.
+// Conditions on the opponent's position. "After" the player means ahead on the road, "before" means behind.
 
 public sealed class WhenBotAfterRelativeDistanceToPlayer(Racers racers, float metres) : IWhen
 {

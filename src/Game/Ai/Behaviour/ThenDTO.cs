@@ -26,7 +26,7 @@ public sealed record ThenDTO : ICheckedData
     public static bool HasRemapRange(TakeValueType take, ValueModifierType modify) =>
         HasTakeValueAction(take) && modify == ValueModifierType.Remap;
 
-    /// <summary>Whether a value is taken just when the target needs one.</summary>
+    /// <summary>True when a value is taken and the target needs one, or neither.</summary>
     public static bool IsApplyToCorrect(TakeValueType take, ApplyValueType applyTo)
     {
         var ignoresValue = applyTo is ApplyValueType.ResetPlayerMaxReachedSpeed or ApplyValueType.BotUseSpeedDifferenceAcceleration;

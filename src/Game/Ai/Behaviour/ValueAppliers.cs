@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Writes a step's result into the race. Speeds come in km/h. Nothing happens while the car is missing.</summary>
+/// <summary>Writes a step's result to a car. Speeds are in km/h. It does nothing while the car is missing.</summary>
 public interface IBotValueApplier
 {
     void Apply(float value);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Reads one value of the race: speeds in km/h, distances in metres, times in seconds. What is missing reads as 0.</summary>
+/// <summary>Reads one value of the race: a speed in km/h, a distance in metres or a time in seconds. A missing value is 0.</summary>
 public interface IValueTaker
 {
     float TakeValue();

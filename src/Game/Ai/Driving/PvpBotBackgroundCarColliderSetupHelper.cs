@@ -7,7 +7,7 @@ public static class PvpBotBackgroundCarColliderSetupHelper
 {
     public const string ColliderName = "ColliderWithBackgroundCars";
 
-    /// <summary>It is this much smaller than the body, so that a close pass does not count as a hit.</summary>
+    /// <summary>Metres by which the collider is smaller than the body, so that a close pass does not count as a hit.</summary>
     private static readonly Vector3 SizeDiff = new(0.5f, 0, 0.5f);
 
     /// <summary>Copies the car's first box. The copy follows only requests for its own two layers.</summary>

@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Ai;
 
-// These systems hand an opponent's decisions to its car.
+// These systems pass an opponent's decisions on to its car controller.
 
 public sealed class UpdatePvpBotAdaptivePowerSystem(GameContext game) : IExecuteSystem
 {
@@ -54,7 +54,7 @@ public sealed class UpdatePvpBotInputSystem(GameContext game, IStaticDataProvide
             car.SetSteeringType(SteeringType.Custom);
             car.SetCustomSteerAngle(bot.MaxTurnAngle);
 
-            // Steering that changes sides starts from the centre.
+            // Steering to the other side starts from the centre.
             var from = car.SteerInput.Sign() == bot.SteerInput.Sign() ? car.SteerInput : 0;
             var blend = Math.Clamp(staticData.GetPvpBotConfig().SteerInputLerp * time.DeltaTime, 0, 1);
             car.OverrideInputs(float.Lerp(from, bot.SteerInput, blend), bot.ThrottleInput, bot.BrakeInput, handbrake: 0);

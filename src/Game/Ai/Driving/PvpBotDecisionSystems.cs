@@ -4,7 +4,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Ai;
 
-// Every frame resets what a behaviour may change, and then lets the behaviour decide.
+// Every frame, these systems reset the values that a behaviour may change, and then run the behaviour.
 
 public sealed class DisablePvpBotSpeedDifferenceAccelerationSystem(GameContext game) : IExecuteSystem
 {
@@ -32,7 +32,10 @@ public sealed class ResetPvpBotAdaptivePowerToDefaultSystem(GameContext game) : 
     }
 }
 
-/// <summary>For trying a behaviour at a fixed power: add it after the system above, and give the opponent its configuration.</summary>
+/// <summary>
+/// For testing a behaviour at a fixed power. Add it to the feature after the system above, and a <c>UtilityAIConfig</c>
+/// to the opponent.
+/// </summary>
 public sealed class ResetPvpBotAdaptivePowerToDefaultFromDebugConfigSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.UtilityAIConfig));
@@ -45,7 +48,7 @@ public sealed class ResetPvpBotAdaptivePowerToDefaultFromDebugConfigSystem(GameC
     }
 }
 
-/// <summary>An opponent that pushes against the player's rear half backs off, so that it does not spin the player round.</summary>
+/// <summary>Brakes an opponent that pushes against the player's rear half, so that it does not spin the player's car.</summary>
 public sealed class PvpBotAI_Brakes_WhenTBone_System(GameContext game, IStaticDataProvider staticData, ITimeService time) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(

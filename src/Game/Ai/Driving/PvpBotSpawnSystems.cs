@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>From its first frame on, the race updates the car.</summary>
+/// <summary>Stops a new opponent's car from updating itself, since the race loop updates it.</summary>
 public sealed class DisablePvpBotCarControllerAutomaticUpdateSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _newBots = game.GetGroup(
@@ -16,7 +16,7 @@ public sealed class DisablePvpBotCarControllerAutomaticUpdateSystem(GameContext 
     }
 }
 
-/// <summary>An opponent has the player's engine and gearbox; its power and target speed set it apart.</summary>
+/// <summary>Gives a new opponent the player's engine and gearbox. Only its relative power and target speed differ.</summary>
 public sealed class FetchPvpBotAdaptiveParametersFromPlayerOnSpawnSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>A system that looks at every opponent's lead over the player.</summary>
+/// <summary>Runs for every opponent with its lead over the player.</summary>
 public abstract class PvpBotStandingSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.SplineTotalTravelDistance));
@@ -23,7 +23,7 @@ public abstract class PvpBotStandingSystem(GameContext game) : IExecuteSystem
     protected abstract void Execute(GameEntity bot, float lead);
 }
 
-/// <summary>An opponent's travel distance starts at its lead, so that it compares with the player's.</summary>
+/// <summary>Sets an opponent's travel distance to its lead at the start, so that it can be compared with the player's.</summary>
 public sealed class ActualizePvpBotTravelDistanceAfterCountdownAnimationFinishSystem(GameContext game, MetaContext meta)
     : PvpBotStandingSystem(game)
 {
@@ -44,7 +44,7 @@ public sealed class CheckPvpBotCameraVisibilitySystem(GameContext game, IStaticD
         bot.isVisibleToCamera = lead > staticData.GetPvpBotConfig().DistanceFromPlayerToBeInvisibleForCamera;
 }
 
-/// <summary>Counts how long an opponent has been ahead.</summary>
+/// <summary>Counts the seconds for which an opponent has been ahead.</summary>
 public sealed class CalculateTimeAfterPlayerSystem(GameContext game, MetaContext meta, ITimeService time) : PvpBotStandingSystem(game)
 {
     private readonly Group<MetaEntity> _countdowns = meta.GetGroup(MetaMatcher.Countdown);
@@ -58,7 +58,7 @@ public sealed class CalculateTimeAfterPlayerSystem(GameContext game, MetaContext
     }
 }
 
-/// <summary>Counts how long an opponent has been behind.</summary>
+/// <summary>Counts the seconds for which an opponent has been behind.</summary>
 public sealed class CalculateTimeBeforePlayerSystem(GameContext game, MetaContext meta, ITimeService time) : PvpBotStandingSystem(game)
 {
     private readonly Group<MetaEntity> _countdowns = meta.GetGroup(MetaMatcher.Countdown);

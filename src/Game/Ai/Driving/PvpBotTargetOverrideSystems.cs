@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>An opponent leaves room for another racer who is beside it or close behind it.</summary>
+/// <summary>Moves an opponent sideways to make room for another racer that is beside it or close behind it.</summary>
 public sealed class OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem(
     GameContext game,
     IStaticDataProvider staticData,
@@ -16,7 +16,7 @@ public sealed class OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem(
     private const float ReachBehind = 10;
     private const float ReachAcross = 2;
 
-    /// <summary>The target runs ahead of the car by this much of its sideways way, whatever the frame rate.</summary>
+    /// <summary>The target leads the car by this many seconds of sideways movement, whatever the frame rate.</summary>
     private const float LeadSeconds = 1f / 60;
 
     private readonly Group<GameEntity> _racers = game.GetGroup(
@@ -64,7 +64,7 @@ public sealed class OverridePvpBotTargetOffsetX_ToMoveAwayFromPlayerSystem(
         && MathF.Abs(bot.SplineOffsetX - other.SplineOffsetX) < (bot.Size3D.X + other.Size3D.X) / 2 + ReachAcross;
 }
 
-/// <summary>During a hit an opponent heads for the offset that the hit chose, unless an obstacle is in its way.</summary>
+/// <summary>Steers an opponent to the hit's offset during a hit, unless an obstacle is ahead.</summary>
 public sealed class OverridePvpBotTargetOffsetX_ToMoveToHitPointSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(
@@ -80,7 +80,10 @@ public sealed class OverridePvpBotTargetOffsetX_ToMoveToHitPointSystem(GameConte
     }
 }
 
-/// <summary>No swerve and no hit may aim an opponent at the barrier or into the oncoming lanes.</summary>
+/// <summary>
+/// Limits the target to the carriageway, so that no swerve or hit steers an opponent into the barrier or the oncoming
+/// lanes.
+/// </summary>
 public sealed class KeepPvpBotTargetOnCarriagewaySystem(GameContext game, IRoadLinesInfoProvider road) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(

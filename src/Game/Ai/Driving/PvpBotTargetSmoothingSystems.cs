@@ -72,7 +72,7 @@ public sealed class InterpolateAndOverridePvpBotTargetOffsetX_WhenObstacleAhead_
         var previous = bot.PreviousSplineTargetOffsetX;
         if (bot.DistanceToAheadObstacle < config.DistanceToAheadObstacleForInstantReachTargetOffsetX)
             return wanted;
-        // A change of sides starts from where the car is.
+        // A target on the other side of the car starts from the car's offset.
         if ((bot.SplineOffsetX - wanted).Sign() != (bot.SplineOffsetX - previous).Sign())
             return bot.SplineOffsetX;
 

@@ -4,7 +4,7 @@ namespace Slipline.Game.Ai;
 
 // These systems carry out a change of the ghost setting in a running race.
 
-/// <summary>Collisions come back only once no two racers overlap.</summary>
+/// <summary>Enables the collisions only when no two racers overlap.</summary>
 public sealed class Process_EnableCollisionBetweenCharactersRequest_System(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _requests = game.GetGroup(GameMatcher.EnableCollisionsBetweenCharactersRequest);

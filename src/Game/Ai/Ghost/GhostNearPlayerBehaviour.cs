@@ -17,7 +17,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     private bool _isInitialized;
     private bool _isTransparent;
 
-    /// <summary>It sets its own alpha, and leaves the car's hierarchy once the car has started.</summary>
+    /// <summary>The shadow sets its own alpha, and leaves the car's hierarchy when the car starts.</summary>
     public CarShadow? Shadow { get; init; }
 
     public void SetDependencies(IGameLogger gameLogger) => _gameLogger = gameLogger;
@@ -32,7 +32,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         {
             if (renderer == Shadow?.ShadowRenderer)
                 continue;
-            // The shell's materials belong to this car already, and its lamps hold on to them.
+            // The shell already has materials of its own, which its lamps refer to.
             if (renderer != shell)
                 GiveOwnMaterials(renderer);
             foreach (var material in renderer.Materials.Where(CanFade))
@@ -72,14 +72,14 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
     }
 
-    /// <summary>The driver figure returns to its pool, and must not be faded in its next car.</summary>
+    /// <summary>Restores the shared materials, since the driver figure returns to its pool and must not be faded in its next car.</summary>
     protected override void OnDestroyed()
     {
         foreach (var (renderer, materials) in _originals)
             renderer.Materials = materials;
     }
 
-    /// <summary>The glow of a lamp is switched by the lamp.</summary>
+    /// <summary>Glow materials are left out, since the lamps control them.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
 
     private void GiveOwnMaterials(MeshRenderer renderer)

@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Whether the player and the opponents pass through each other.</summary>
+/// <summary>Stores whether the player and the opponents pass through each other.</summary>
 public interface IGhostSystemService
 {
     bool CanBeChangedInSettings { get; }
@@ -57,7 +57,7 @@ public sealed class GhostSystemService(
     }
 }
 
-/// <summary>A new request takes the place of one that is still waiting.</summary>
+/// <summary>Creates requests to change the collisions. A new request replaces one that is still waiting.</summary>
 public interface IGhostSystemFactory
 {
     void CreateEnableCollisionsBetweenCharactersRequest();

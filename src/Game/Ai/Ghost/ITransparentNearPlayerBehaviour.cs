@@ -7,7 +7,7 @@ public interface ITransparentNearPlayerBehaviour
     void MakeTransparent();
     void MakeOpaque();
 
-    /// <summary>1 is as transparent as it gets.</summary>
+    /// <summary>0 is opaque, and 1 is the lowest alpha.</summary>
     void SetTransparentPercentage(float percentage01);
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Ghost opponents: switching their collisions, and fading them near the player.</summary>
+/// <summary>Switches the collisions of ghost opponents, and fades them near the player.</summary>
 public sealed class NearPlayerFeature : Feature
 {
     public NearPlayerFeature(ISystemFactory systems)

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>A system that looks at how far each tracked car is from the player.</summary>
+/// <summary>Runs for every tracked car with its distance to the player, in metres across and along the road.</summary>
 public abstract class TrackNearPlayerSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(

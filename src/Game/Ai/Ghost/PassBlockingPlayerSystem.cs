@@ -51,7 +51,7 @@ public sealed class PassBlockingPlayerSystem(
 
     private static bool IsBehind(GameEntity bot, GameEntity player) => bot.SplineTotalTravelDistance < player.SplineTotalTravelDistance;
 
-    // Pushing against the player's rear lowers the opponent's target speed to its own, so that case is asked for by name.
+    // While an opponent pushes against the player's rear, its target speed drops to its own speed, so this case has its own test.
     private static bool IsBlocked(GameEntity bot, GameEntity player) =>
         IsBehind(bot, player)
         && bot.GapTo(player) < BlockingGap

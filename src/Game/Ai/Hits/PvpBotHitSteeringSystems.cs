@@ -20,7 +20,7 @@ public sealed class UpdatePvpBotRidigbodyMaxAngularVelocitySystem(GameContext ga
     }
 }
 
-/// <summary>A hit takes an opponent's steering away and gives it back over a moment, so that a shove moves it.</summary>
+/// <summary>Reduces an opponent's steering after a hit and restores it gradually, so that a shove moves the car.</summary>
 public sealed class UpdatePvpBotAutoControlConfigOnHitSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _bots = game.GetGroup(

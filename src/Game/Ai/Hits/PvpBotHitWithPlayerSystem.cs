@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Starts a hit when an opponent touches the player's car, and keeps it alive for as long as they touch.</summary>
+/// <summary>Starts a hit when an opponent touches the player's car, and extends it while they touch.</summary>
 public sealed class PvpBotHitWithPlayerSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     // Metres ahead of the opponent's centre.
@@ -57,7 +57,7 @@ public sealed class PvpBotHitWithPlayerSystem(GameContext game, IStaticDataProvi
         bot.ReplaceHitSplineOffsetX(offset);
     }
 
-    // By the body, not the transform: that is drawn up to a step behind, which is more than a metre at speed.
+    // The body's position, since the transform is up to one physics step behind, which is over a metre at high speed.
     private static float LocalZ(GameEntity car, Vector3 point) =>
         Vector3.Dot(point - car.Rigidbody.Position, Vector3.Transform(Vector3.UnitZ, car.Rigidbody.Rotation));
 }

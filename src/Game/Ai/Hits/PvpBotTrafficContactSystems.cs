@@ -3,7 +3,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Ai;
 
-// An opponent collides with traffic only for a moment after touching the player, who can so shove it into a car.
+// An opponent collides with traffic only for a moment after a hit, so that the player can shove it into a car.
 
 public sealed class ResetPvpBotInteractableWithBackgroundCarsCooldownOnHitSystem(GameContext game, IStaticDataProvider staticData)
     : IExecuteSystem

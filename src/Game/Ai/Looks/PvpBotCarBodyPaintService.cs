@@ -14,7 +14,7 @@ public enum PvpBotColorUsage
 }
 
 /// <summary>
-/// The paint of each opponent's look. It is chosen anew on the way to the menu or to the opponent selection, so a car
+/// Chooses the paint of each opponent's look. It changes on the way to the menu or to the opponent selection, so a car
 /// looks the same in the selection and in the race that follows.
 /// </summary>
 public interface IPvpBotCarBodyPaintService

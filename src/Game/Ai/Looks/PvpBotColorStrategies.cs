@@ -9,7 +9,7 @@ public interface IPvpBotColorStrategy
     Color GetColor(int carHash);
 }
 
-/// <summary>Goes through each look's own colours in random order.</summary>
+/// <summary>Uses the configured colours of each look in random order.</summary>
 public sealed class PvpBotRandomFromConfigColorStrategy(IReadOnlyList<PvpBotVisualConfig> looks) : IPvpBotColorStrategy
 {
     private readonly Dictionary<int, Color> _colors = [];
@@ -78,7 +78,7 @@ public interface IPvpBotRimRandomColorMaterialInfoStrategy
     ColorMaterialInfo GetColorMaterialInfo(int carHash);
 }
 
-/// <summary>Either every look gets rims of a random colour, or all get the same plain ones.</summary>
+/// <summary>Gives either every look rims of its own random colour, or all looks the same plain ones.</summary>
 public sealed class PvpBotRimRandomColorMaterialInfoStrategy(IReadOnlyList<PvpBotVisualConfig> looks)
     : IPvpBotRimRandomColorMaterialInfoStrategy
 {

@@ -12,7 +12,7 @@ public sealed record PvpBotVisualConfig(
     IReadOnlyList<Color> BodyColors
 );
 
-/// <summary>Sits on the root of an opponent's car and names its look.</summary>
+/// <summary>Marks the root of an opponent's car with the hash of its look.</summary>
 public sealed class PvpBotVisualIndexMarker : Component
 {
     public required int CarHash { get; init; }

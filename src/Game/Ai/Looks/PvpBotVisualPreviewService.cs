@@ -2,7 +2,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Shows an opponent's car outside a race. It is the whole car, without an entity: it stands on its springs and idles.</summary>
+/// <summary>Shows an opponent's car outside a race. It has no entity, but its suspension and engine run.</summary>
 public interface IPvpBotVisualPreviewService
 {
     Task<EntityView> SpawnPvpBotPreviewAsync(int carHash, WorldPoint point, Transform? parent = null);

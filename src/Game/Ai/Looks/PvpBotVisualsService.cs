@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Finds the opponents' looks by hash, and draws them by class: each look once before any comes again.</summary>
+/// <summary>Finds the opponents' looks by hash, and picks random ones by class, each look once before any repeats.</summary>
 public interface IPvpBotVisualsService
 {
     PvpBotVisualConfig GetCarConfig(int carHash);
@@ -12,7 +12,7 @@ public interface IPvpBotVisualsService
     int CalculateRandomCarHash(CarTierLevel level);
     List<int> CalculateRandomCarHashes(IEnumerable<CarTierLevel> levels);
 
-    /// <summary>The weakest car first: by class, then by performance points.</summary>
+    /// <summary>Sorted by class and then by performance points, with the weakest car first.</summary>
     List<int> CalculateRandomCarHashesSorted(IEnumerable<CarTierLevel> levels);
 }
 

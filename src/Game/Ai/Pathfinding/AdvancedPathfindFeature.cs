@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Opponents find a way past obstacles, and wander while there is none.</summary>
+/// <summary>Steers opponents past obstacles, and to random offsets while the road ahead is free.</summary>
 public sealed class AdvancedPathfindFeature : Feature
 {
     public AdvancedPathfindFeature(ISystemFactory systems)

@@ -6,8 +6,8 @@ namespace Slipline.Game.Ai;
 
 /// <summary>
 /// The path finder takes all cars as standing and lane changes as instant. This system checks an opponent's final target
-/// against where the cars will be, picks another line if it leads into one, and asks for the brakes if every line does.
-/// It rests during a hit, so the player can still shove an opponent into traffic.
+/// against where the cars will be, picks another line if it leads into one, and brakes if every line does.
+/// It does nothing during a hit, so that the player can shove an opponent into traffic.
 /// </summary>
 public sealed class AvoidCollisionsSystem(GameContext game, IStaticDataProvider staticData, IRoadLinesInfoProvider road, ITimeService time)
     : IExecuteSystem
@@ -105,7 +105,7 @@ public sealed class AvoidCollisionsSystem(GameContext game, IStaticDataProvider 
     }
 }
 
-/// <summary>Takes the pedals from the behaviour while no line is free.</summary>
+/// <summary>Overrides the behaviour's throttle and brake while no line is free.</summary>
 public sealed class BrakeForObstacleSystem(GameContext game) : IExecuteSystem
 {
     /// <summary>More than 0.9 would select reverse at a standstill.</summary>

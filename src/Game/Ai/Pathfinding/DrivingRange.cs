@@ -4,7 +4,7 @@ namespace Slipline.Game.Ai;
 
 /// <summary>
 /// The offsets between which an opponent keeps its centre. On a two-way road it has the forward lanes only, where wide
-/// margins would pin it to the line between them.
+/// margins would hold it on the line between them.
 /// </summary>
 public static class DrivingRange
 {
@@ -18,7 +18,7 @@ public static class DrivingRange
 
     public static Vector2 MoveAwayRange(this IRoadLinesInfoProvider road, GameEntity car) => road.Range(car, MoveAwayMargin, TwoWayMargin);
 
-    /// <summary>Where it may pass an obstacle; no target lies outside.</summary>
+    /// <summary>The range for passing obstacles, which limits every target.</summary>
     public static Vector2 PassingRange(this IRoadLinesInfoProvider road, GameEntity car) => road.Range(car, EdgeMargin, EdgeMargin);
 
     private static Vector2 Range(this IRoadLinesInfoProvider road, GameEntity car, float oneWayMargin, float twoWayMargin)

@@ -5,10 +5,10 @@ namespace Slipline.Game.Ai;
 /// <summary>Predicts when a car that steers for a lateral offset would run into one of the moving cars around it.</summary>
 internal sealed class LineForecast
 {
-    /// <summary>Seconds that the forecast reaches.</summary>
+    /// <summary>The forecast's length in seconds.</summary>
     public const float Horizon = 2.5f;
 
-    /// <summary>How much quicker than it can be relied on a car may turn out to be.</summary>
+    /// <summary>A car may react and move sideways faster than the configuration says, by up to this factor.</summary>
     private const float QuickFactor = 1.8f;
 
     private readonly List<Encounter> _encounters = new(64);
@@ -57,7 +57,7 @@ internal sealed class LineForecast
         _encounters.Add(new Encounter(from, MathF.Min(to, Horizon), left, right, isAhead ? closing : 0, other.isGameCharacter));
     }
 
-    /// <summary>The first conflict on the way to the target; one at the horizon if there is none.</summary>
+    /// <summary>Returns the first conflict on the way to the target, or one at the horizon if there is none.</summary>
     public Conflict FirstConflict(float target, bool ignoresTraffic = false)
     {
         var first = new Conflict(Horizon, 0);
@@ -83,7 +83,10 @@ internal sealed class LineForecast
         return new(MathF.Min(slow, quick), MathF.Max(slow, quick));
     }
 
-    /// <summary>The car keeps its drift until the steering bites, and then moves sideways at a steady speed.</summary>
+    /// <summary>
+    /// The car keeps its sideways speed until the steering responds, and then moves towards the target at a constant
+    /// speed.
+    /// </summary>
     private float OffsetAfter(float seconds, float target, float lag, float swerveSpeed) =>
         Smoothing.MoveTowards(_offset + _drift * MathF.Min(seconds, lag), target, swerveSpeed * (seconds - lag).ZeroIfNegative());
 

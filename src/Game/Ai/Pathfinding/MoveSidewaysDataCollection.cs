@@ -6,7 +6,7 @@ public sealed class MoveSidewaysData(int moveSign)
 {
     public int MoveSign => moveSign;
 
-    /// <summary>What the next step on this side has to pass.</summary>
+    /// <summary>The obstacle that the next step on this side has to pass.</summary>
     public GameEntity Obstacle { get; set; } = null!;
     public bool IsNextSidewaysMoveAvailable { get; set; }
     public bool IsSafeOffsetXFound { get; set; }
@@ -21,7 +21,7 @@ public sealed class MoveSidewaysData(int moveSign)
     }
 }
 
-/// <summary>Takes turns between the two sides until one finds a free offset or both have given up.</summary>
+/// <summary>Alternates between the two sides until one has found a free offset or both have reached their end.</summary>
 public sealed class MoveSidewaysDataCollection
 {
     private readonly MoveSidewaysData _left = new(-1);

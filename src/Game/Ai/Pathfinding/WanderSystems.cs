@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Draws a new offset to wander to when the car has reached the old one, or the road no longer has it.</summary>
+/// <summary>Draws a new random offset when the car has reached the old one, or when that is no longer on the road.</summary>
 public sealed class RecalculateRandomTargetOffsetXSystem(GameContext game, IRoadLinesInfoProvider road) : IExecuteSystem
 {
     private const float ArrivalDistance = 0.1f;
@@ -32,7 +32,7 @@ public sealed class RecalculateRandomTargetOffsetXSystem(GameContext game, IRoad
 /// <summary>Moves the target of a car with a free corridor towards its random offset, unless an obstacle is there.</summary>
 public sealed class MoveTowardsRandomTargetOffsetXSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
-    /// <summary>Any faster, and wandering looks like a slalom.</summary>
+    /// <summary>A higher speed looks like a slalom.</summary>
     private const float MetresPerSecond = 0.5f;
 
     private readonly Group<GameEntity> _obstacles = game.GetGroup(PathfindUtils.Obstacles);

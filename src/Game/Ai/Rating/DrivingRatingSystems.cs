@@ -2,7 +2,10 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Switches the rating once the other kind of driving has lasted a while. Driving of the present kind undoes the progress.</summary>
+/// <summary>
+/// Switches the rating after some time of the other kind of driving. Driving of the current kind reduces that time
+/// again.
+/// </summary>
 public abstract class SwitchDrivingRatingSystem(GameContext game, InputContext input, ITimeService time, bool toPerfect) : IExecuteSystem
 {
     private const float SecondsToSwitch = 0.35f;

@@ -19,21 +19,21 @@ public sealed record PvpBotConfigEntity : ICheckedData
     [Above(0)]
     public required float FrontHitMaxAngularVelocity { get; init; }
 
-    /// <summary>Per second: how fast the steering follows what automatic steering wants.</summary>
+    /// <summary>The rate per second at which the wheels follow the automatic steering.</summary>
     [Above(0)]
     public required float SteerInputLerp { get; init; }
 
-    /// <summary>Extra push in km/h per second, by the km/h that it lacks to its target speed.</summary>
+    /// <summary>Extra acceleration in km/h per second, by the km/h missing to the target speed.</summary>
     public Curve AdditionalAccelerationFromSpeedKmhDifferenceCurve { get; init; } = Curve.Constant(0);
 
-    /// <summary>Closer to an obstacle than this, it swerves at once.</summary>
+    /// <summary>The distance to an obstacle below which the opponent swerves at once.</summary>
     public required float DistanceToAheadObstacleForInstantReachTargetOffsetX { get; init; }
     public required Curve ReachTargetOffsetXStepMultiplierFromDistanceToAheadObstacle { get; init; }
 
     /// <summary>Metres per second by which its lateral target moves, by km/h.</summary>
     public required Curve ReachTargetOffsetXStepFromKmhCurve { get; init; }
 
-    /// <summary>It makes room for another racer only while the road ahead is free for this far.</summary>
+    /// <summary>The free distance ahead that an opponent needs before it makes room for another racer.</summary>
     public required float MoveAwayFromPlayerSafeDistanceToAheadObstacle { get; init; }
 
     [AtLeast(0)]
@@ -46,7 +46,7 @@ public sealed record PvpBotConfigEntity : ICheckedData
     public required AdvancedPathfindConfigEntity PathfindConfig { get; init; }
     public required CollisionAvoidanceConfigEntity CollisionAvoidanceConfig { get; init; }
 
-    /// <summary>Per second: how fast the steering limits return to <see cref="AutoControlConfig"/> after a hit.</summary>
+    /// <summary>The rate per second at which the steering limits return to <see cref="AutoControlConfig"/> after a hit.</summary>
     [Above(0)]
     public required float StepToAutoControlConfig { get; init; }
     public required AutoControlConfigEntity AutoControlConfig { get; init; }
@@ -54,15 +54,18 @@ public sealed record PvpBotConfigEntity : ICheckedData
     [AtLeast(0)]
     public required float InteractableWithBackgroundCarsDurationAfterHit { get; init; }
 
-    /// <summary>How long a hit lasts after the last contact.</summary>
+    /// <summary>The duration of a hit after the last contact.</summary>
     [Above(0)]
     public required float HitBehaviourDuration { get; init; }
 
-    /// <summary>Km/h per second that it loses after running into the player's rear half.</summary>
+    /// <summary>The braking in km/h per second after the opponent has run into the player's rear half.</summary>
     [AtLeast(0)]
     public required float TBoneBrakeSpeedKmh { get; init; }
 
-    /// <summary>How far it gives way after a front hit, by the angle through which the hit turned it in one frame.</summary>
+    /// <summary>
+    /// The distance by which an opponent moves aside after a front hit, by the angle through which the hit turned it in
+    /// one frame.
+    /// </summary>
     public required Curve SplineOffsetFromAngleOnFrontHit { get; init; }
 
     [Above(0)]

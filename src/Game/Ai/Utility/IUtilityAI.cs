@@ -22,7 +22,7 @@ public interface IScore
     int CalculateScore();
 }
 
-/// <summary>A condition. Asking it changes nothing.</summary>
+/// <summary>A condition without side effects.</summary>
 public interface IWhen
 {
     bool IsSatisfied();

@@ -9,7 +9,10 @@ public enum UtilityAIFunctionsExecutionWay
     AllSatisfiedWhen = 1,
 }
 
-/// <summary>Scores all functions first and applies the chosen ones afterwards, so an action cannot change the choice it is part of.</summary>
+/// <summary>
+/// Scores all functions first and applies the chosen ones afterwards, so an action cannot change the choice it is part
+/// of.
+/// </summary>
 public sealed class UtilityAI(UtilityAIFunctionsExecutionWay executionWay, IUtilityFunction[] functions) : IUtilityAI
 {
     private readonly List<int> _chosen = new(functions.Length);

@@ -12,13 +12,13 @@ public sealed class SimpleScore(int score) : IScore
     public int CalculateScore() => score;
 }
 
-/// <summary>Holds when all of its conditions hold, so also when it has none.</summary>
+/// <summary>True when all of its conditions are, and also when it has none.</summary>
 public sealed class CompositeWhen(IWhen[] whens) : IWhen
 {
     public bool IsSatisfied() => Array.TrueForAll(whens, static when => when.IsSatisfied());
 }
 
-/// <summary>Holds when all of the first list hold, or else all of the second. An empty list never holds.</summary>
+/// <summary>True when all conditions of the first list are, or all of the second. An empty list is false.</summary>
 public sealed class CompositeOrWhen(IWhen[] whens, IWhen[] orWhens) : IWhen
 {
     private readonly IWhen _first = AllOf(whens);

@@ -5,7 +5,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>The two ways out of the rival selection.</summary>
+/// <summary>Leaves the rival selection: back to the menu, or into the battle.</summary>
 public interface IBattleGameMode
 {
     void ExitPvpBotSelection();

@@ -9,15 +9,15 @@ public sealed record BattleModeConfigEntity : ICheckedData
 {
     public required BattleModeBarConfigEntity BattleModeBarConfig { get; init; }
 
-    /// <summary>From the top speed of the selected car to the gaps in traffic; more is less traffic.</summary>
+    /// <summary>Maps the top speed of the selected car to a multiplier of the gaps in traffic.</summary>
     public required RemapValue TrafficDensityMultiplierFromMaxSpeed { get; init; }
 
-    /// <summary>The same for the first battle, the second after a win, and so on, for each variant.</summary>
+    /// <summary>The same multiplier by the number of won battles, for each A/B variant.</summary>
     public required FloatArrayAbVariants TrafficDistanceMultiplierFromWinsCountAbVariants { get; init; }
 
     public required Template<PvpBotPreviewHolder> PvpBotPreviewHolderTemplate { get; init; }
 
-    /// <summary>Who can be challenged, for each class of the player's car.</summary>
+    /// <summary>The rivals on offer for each class of the player's car.</summary>
     public required BotStatsFromPlayerConfigEntity[] BotsStatsFromPlayer { get; init; }
 
     public IEnumerable<string> FindMistakes() =>
@@ -28,7 +28,7 @@ public sealed record BattleModeConfigEntity : ICheckedData
 
 public sealed record BattleModeBarConfigEntity : ICheckedData
 {
-    /// <summary>From the metres between both cars to the seconds in which the one ahead empties the other's bar.</summary>
+    /// <summary>Maps the metres between both cars to the seconds in which the leader empties the other's bar.</summary>
     public required Curve DurationToWinFromDistanceDifference { get; init; }
 
     public IEnumerable<string> FindMistakes()

@@ -4,7 +4,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Reports each race of the campaign, and at which try it was won.</summary>
+/// <summary>Reports each race of the campaign with the number of the try.</summary>
 public sealed class EliminationRaceAnalytics(
     IDrevantAnalytics analytics,
     IAnalyticsTrackerFactory trackerFactory,
@@ -16,7 +16,7 @@ public sealed class EliminationRaceAnalytics(
     private const string Mode = "elimination";
     private const string TryKey = "el.rc.try";
 
-    /// <summary>The first races of a new player are followed more closely.</summary>
+    /// <summary>A player's first races also report their time and distance while they run.</summary>
     private const int RacesWithTrackers = 2;
 
     private int Try => saveLoad.GetInt(TryKey);

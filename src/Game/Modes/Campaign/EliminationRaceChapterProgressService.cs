@@ -1,6 +1,6 @@
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>How much of the campaign is done. After its end the last chapter counts as the current one.</summary>
+/// <summary>Counts the completed races. After the end of the campaign the last chapter is the current one.</summary>
 public interface IEliminationRaceChapterProgressService
 {
     bool IsAllRacesCompleted();

@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Answers questions about the campaign. What lies past its end is absent, never an error.</summary>
+/// <summary>Finds chapters and races of the campaign. Past its end it returns null, false or 0.</summary>
 public interface IEliminationRaceConfigProvider
 {
     EliminationRaceModeConfigEntity GetGlobalConfig();

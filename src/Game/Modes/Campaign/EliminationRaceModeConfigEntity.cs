@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>The whole campaign as it was authored.</summary>
+/// <summary>The configuration of the campaign.</summary>
 public sealed record EliminationRaceModeConfigEntity : ICheckedData
 {
     public const int BotsCount = 3;
@@ -18,7 +18,7 @@ public sealed record EliminationRaceModeConfigEntity : ICheckedData
     /// <summary>One for each of the three opponents.</summary>
     public required EliminationRaceBotAIBalanceConfigEntity[] BotAIBalanceConfigs { get; init; }
 
-    /// <summary>Behaviours of their own for single races, counted over the whole campaign. Races without use the balance's.</summary>
+    /// <summary>Behaviours for single races, by their place in the whole campaign. Other races use those of the balance entries.</summary>
     public EliminationRaceLevelBotUtilityAIConfigs[] BotUtilityAIConfigsByLevel { get; init; } = [];
 
     /// <summary>The chapters for each variant. The first is the normal one and stands in for those that are missing.</summary>
@@ -69,5 +69,5 @@ public sealed record EliminationRaceLevelBotUtilityAIConfigs(BotUtilityAIConfig[
     public BotUtilityAIConfig? FindConfig(int botIndex) => botIndex >= 0 && botIndex < Configs.Length ? Configs[botIndex] : null;
 }
 
-/// <summary>An opponent to be built.</summary>
+/// <summary>The values from which an opponent is created.</summary>
 public readonly record struct BotCreationConfigEntity(int BotCarHash, float RelativePower, BotUtilityAIConfig UtilityAIConfig);

@@ -1,18 +1,18 @@
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>A race of the campaign. Past the last chapter it says that the campaign is done.</summary>
+/// <summary>The position of a race. A chapter past the last one means that the campaign is complete.</summary>
 public readonly record struct RaceNumber(int ChapterIndex, int RaceIndex) : ISavedRecord
 {
     public bool IsValid() => ChapterIndex >= 0 && RaceIndex >= 0;
 }
 
 /// <summary>
-/// The player's place in the campaign. It advances in two moves: a win is saved at once, while everybody still sees the
-/// race that was won; the new place counts from when the race has been left.
+/// The player's place in the campaign. A win is saved at once, but the current race remains the
+/// won one until the race state is left.
 /// </summary>
 public interface IEliminationRaceProgressionService
 {
-    /// <summary>The player has moved on.</summary>
+    /// <summary>Raised when a won race is left.</summary>
     event Action? onRaceCompleted;
 
     RaceNumber GetCurrentRaceNumber();
@@ -51,7 +51,10 @@ public sealed class EliminationRaceProgressionService(ISecureSaveLoad saveLoad, 
             onRaceCompleted?.Invoke();
     }
 
-    /// <summary>A place past the end of its chapter, in a damaged save or a shortened chapter, must not end the whole campaign.</summary>
+    /// <summary>
+    /// Moves a position past the end of its chapter, as after a shortened chapter, to the next one. It must not end the
+    /// campaign.
+    /// </summary>
     private RaceNumber ReadSaved()
     {
         var saved = saveLoad.Read(SaveKey, default(RaceNumber));

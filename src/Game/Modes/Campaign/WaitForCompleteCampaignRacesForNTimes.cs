@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Awaited, it goes on once the player has won so many races of the campaign, or when it is cancelled.</summary>
+/// <summary>An awaitable that completes once the player has won this many campaign races, or when it is cancelled.</summary>
 public sealed class WaitForCompleteCampaignRacesForNTimes(
     IEliminationRaceProgressionService progressionService,
     IEliminationRaceChapterProgressService chapterProgressService,

@@ -13,7 +13,7 @@ public interface IFreeRideBackgroundCarsSpawnConfigProvider
     );
 }
 
-/// <summary>Traffic that suits the speed of the player's car, and the chosen presets.</summary>
+/// <summary>Creates the traffic for the top speed of the player's car and the chosen presets.</summary>
 public sealed class FreeRideBackgroundCarsSpawnConfigProvider(
     IStaticDataProvider staticData,
     IRaceMapSelector maps,

@@ -2,7 +2,7 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Modes.FreeRide;
 
-/// <summary>Free ride, and test drives from the store.</summary>
+/// <summary>The features of free rides and of test drives from the store.</summary>
 public sealed class FreeRideUpdate_Feature(ISystemFactory systems)
     : RaceUpdateFeature(systems, beforeCars: typeof(FreeRideInfoFeature_Update));
 

@@ -13,7 +13,7 @@ public sealed class FreeRideGSM(RaceServices services)
 public sealed class FreeRideGameModeAnalytics(IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar)
     : RideAnalytics("FreeRide", analytics, playerCar);
 
-/// <summary>Reports a race without rivals, which is told by its distance.</summary>
+/// <summary>Reports a race without rivals, with the distance driven as its result.</summary>
 public abstract class RideAnalytics(string mode, IDrevantAnalytics analytics, IPlayerCarAnalyticsService playerCar) : IGameModeAnalytics
 {
     public void ReportStart() => analytics.ReportRaceStart(mode, new Dictionary<string, string>());

@@ -7,7 +7,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.FreeRide;
 
-/// <summary>Sets up a free ride, and a test drive, which is one.</summary>
+/// <summary>Sets up a free ride or a test drive.</summary>
 public sealed class FreeRideGameInitializeSystem(
     IStaticDataProvider staticData,
     IRemoteConfigService remoteConfig,

@@ -5,7 +5,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.FreeRide;
 
-/// <summary>Any map, any traffic, and money for good driving until the car is wrecked or the player has had enough.</summary>
+/// <summary>The free ride: any map and traffic, with pay for good driving until the car is wrecked or the player ends it.</summary>
 public sealed class FreeRideGameMode(
     ITravel travel,
     IGameModeSelectorUIService modeSelection,
@@ -35,7 +35,7 @@ public sealed class FreeRideGameMode(
             )
         );
 
-    /// <summary>Whoever leaves on the road is paid for it; before the start there is nothing to pay.</summary>
+    /// <summary>Quitting after the countdown counts as a win, so that the ride is paid.</summary>
     public Task EndGameAsync()
     {
         if (countdown.IsRunning)
@@ -71,7 +71,7 @@ public sealed class FreeRideGameMode(
     private Task ReturnToModesAsync() => Task.WhenAll(modeSelection.AnimateSlideShowAsync(), mapSelection.SlideHideAsync());
 }
 
-/// <summary>Every free ride is worth a pit stop.</summary>
+/// <summary>Offers to multiply the reward of every free ride.</summary>
 public sealed class DoubleRewardWhenFreeRideRule : IDoubleRewardApplicableRule
 {
     public bool IsSatisfied(WinReason winReason) => winReason is WinReason.free_ride_exit or WinReason.free_ride_crashed;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Modes.FreeRide;
 
-/// <summary>The figures of a free ride on the screen.</summary>
+/// <summary>Updates the figures of a free ride on the HUD.</summary>
 public sealed class FreeRideInfoFeature_Update : Feature
 {
     public FreeRideInfoFeature_Update(ISystemFactory systems)

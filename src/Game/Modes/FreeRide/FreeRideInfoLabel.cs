@@ -6,7 +6,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.FreeRide;
 
-/// <summary>How far, how closely and how sideways the player has driven, and what it is worth.</summary>
+/// <summary>Shows distance, close calls, drift points and the money earned on the HUD.</summary>
 public sealed class FreeRideInfoLabel : UiComponent, IGameScreenPart
 {
     private IDistanceUnitService _units = null!;
@@ -40,7 +40,7 @@ public sealed class FreeRideInfoLabel : UiComponent, IGameScreenPart
     private StringBuilder Written(int value) => _texts.CleanReusableSb.AppendInt_CommasBetweenThousands(value);
 }
 
-/// <summary>Stands between the race and the label.</summary>
+/// <summary>Connects the free ride's systems to the label on the HUD.</summary>
 public interface IFreeRideLabelUIService
 {
     event Action? onUIShown;

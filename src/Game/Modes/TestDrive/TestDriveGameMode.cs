@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.TestDrive;
 
-/// <summary>A free ride in the car that is tried on in the store.</summary>
+/// <summary>A free ride in a car from the store that the player does not own yet.</summary>
 public sealed class TestDriveGameMode(
     ITravel travel,
     IFullScreenUIService ui,

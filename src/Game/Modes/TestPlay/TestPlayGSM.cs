@@ -3,7 +3,7 @@ using Slipline.Game.App;
 
 namespace Slipline.Game.Modes.TestPlay;
 
-/// <summary>A race on the map that is open, without traffic, pay or reports. Its mode enters it past the game's state machine.</summary>
+/// <summary>A race on the loaded map, without traffic, rewards or analytics. Its mode enters it without the game's state machine.</summary>
 public sealed class TestPlayGSM(RaceServices services, GameHost host) : IGSMState
 {
     private TestPlayGameInitializeSystem? _gameModeInitializeSystem;
@@ -36,7 +36,7 @@ public sealed class TestPlayGSM(RaceServices services, GameHost host) : IGSMStat
 
         await services.ShowDrivingAsync();
         _gameModeLoop.Activate();
-        // The lane assist asks it what kind of map this is.
+        // The lane assist reads the type of the map from this entity.
         services.GameModes.CreateGameMode();
         await _gameModeInitializeSystem.InitializeAsync();
         services.FadeCarSoundIn();

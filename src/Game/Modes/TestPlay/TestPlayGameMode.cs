@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Modes.TestPlay;
 
-/// <summary>An empty road for whoever builds cars and maps. There is no way out of it but to close the window.</summary>
+/// <summary>An empty road for testing cars and maps. It ends when the window is closed.</summary>
 public sealed class TestPlayGameMode(IGsmStateFactory gsmStateFactory, RaceServices services) : IGameMode
 {
     public GameModeHash GameModeHash => GameModeHash.TestPlayMode;
@@ -13,7 +13,7 @@ public sealed class TestPlayGameMode(IGsmStateFactory gsmStateFactory, RaceServi
 
     public Task EnterModeAsync() => gsmStateFactory.Create<TestPlayGSM>().OnEnterAsync();
 
-    /// <summary>There is nothing to end, so the drive goes on.</summary>
+    /// <summary>Continues the drive, since there is no menu to return to.</summary>
     public Task EndGameAsync()
     {
         services.Time.SetTimeScale(1);

@@ -18,16 +18,16 @@ public sealed class TestPlaySpawnPoint : Component
     private IRaceMapLoader _raceMapLoader = null!;
     private IRaceMapSpawnPointService _spawnPoints = null!;
 
-    /// <summary>The one that started last.</summary>
+    /// <summary>The spawn point that started last.</summary>
     public static TestPlaySpawnPoint? Instance => Started.Value;
 
     /// <summary>The hash of the car to drive, owned or not.</summary>
     public required int PlayerCar { get; init; }
 
-    /// <summary>Without one, the default map is driven.</summary>
+    /// <summary>Null selects the default map.</summary>
     public string? MapHash { get; init; }
 
-    /// <summary>How far along the road it stands, in metres.</summary>
+    /// <summary>Metres along the road at which the car starts.</summary>
     public float SplineOffset { get; private set; }
 
     public void SetDependencies(

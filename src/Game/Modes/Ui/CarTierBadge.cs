@@ -9,7 +9,7 @@ public abstract class ICarTierBadge : Component
     public abstract void SetCarLevel(CarTierLevel level);
 }
 
-/// <summary>By the name that the code has for it.</summary>
+/// <summary>Shows the class by the name of its enum member, for testing.</summary>
 public sealed class TestCarTierBadge : ICarTierBadge
 {
     public required Label Label { get; init; }

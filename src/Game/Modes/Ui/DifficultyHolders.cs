@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes;
 
-/// <summary>Shows how hard a race is.</summary>
+/// <summary>Shows the difficulty of a race.</summary>
 public abstract class IDifficultyHolder : Component
 {
     public abstract void SetDifficultyLevel(Difficulty level);
@@ -20,7 +20,7 @@ public sealed class CompositeDifficultyHolder : IDifficultyHolder
     }
 }
 
-/// <summary>One bar for each level. The highest stands in for those that have none.</summary>
+/// <summary>Shows one of several bars by the level. Levels without a bar use that of the highest one.</summary>
 public sealed class DifficultyHolder : IDifficultyHolder
 {
     public required IReadOnlyList<(Difficulty Level, SceneObject Holder)> LevelProgressBars { get; init; }
@@ -37,7 +37,7 @@ public sealed class DifficultyHolder : IDifficultyHolder
     }
 }
 
-/// <summary>The level's name, and a row of marks that are lit up to it, in its colour.</summary>
+/// <summary>Shows the level's name and a row of marks that are lit up to it, both in its colour.</summary>
 public sealed class PaintDifficultyHolder : IDifficultyHolder
 {
     private ILocalizationProvider? _localization;

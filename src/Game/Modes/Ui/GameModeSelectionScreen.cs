@@ -6,7 +6,7 @@ namespace Slipline.Game.Modes;
 
 public readonly record struct GameModeSelectionScreenShowUIEntity(Action ClickCloseScreen);
 
-/// <summary>One button for each way to play. While it moves, nothing on it can be pressed.</summary>
+/// <summary>Shows one button for each mode. The buttons are disabled during animations.</summary>
 public sealed class GameModeSelectionScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<GameModeSelectionScreenShowUIEntity>,
@@ -51,7 +51,7 @@ public sealed class GameModeSelectionScreen
 
     public Task PlayShowAnimationAsync()
     {
-        // The screen stands where a slide ends.
+        // An earlier slide has left the screen outside the picture.
         _swipeShow.InstantPlay();
         return PlayAsync(_show);
     }
@@ -77,7 +77,7 @@ public sealed class GameModeSelectionScreen
         }
         finally
         {
-            // Whatever went wrong, the player can leave.
+            // After a failed animation too, the player must be able to leave.
             _isClickable = true;
             foreach (var button in Buttons)
                 button.EnableButtonsClick();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Modes;
 
-/// <summary>Each is followed by its selected twin.</summary>
+/// <summary>Each status is followed by its selected form.</summary>
 public enum ProgressionKnobStatus
 {
     Completed = 0,
@@ -11,7 +11,7 @@ public enum ProgressionKnobStatus
     LockedSelected = 5,
 }
 
-/// <summary>One step in a row of races or rivals.</summary>
+/// <summary>The mark of one race or rival in a row.</summary>
 public abstract class IProgressionKnob : Component
 {
     public abstract void SetStatus(ProgressionKnobStatus status);

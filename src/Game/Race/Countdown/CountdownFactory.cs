@@ -2,7 +2,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Race;
 
-/// <summary>"3, 2, 1, GO". Times are in game seconds; without them the usual ones hold.</summary>
+/// <summary>Creates the countdown "3, 2, 1, GO". Times are in scaled seconds; the defaults come from the static data.</summary>
 public interface ICountdownFactory
 {
     MetaEntity CreateCountdown();
@@ -31,15 +31,15 @@ public sealed class CountdownFactory(IStaticDataProvider staticData) : ICountdow
     }
 }
 
-/// <summary>Signals of a countdown: each lives for one frame.</summary>
+/// <summary>Creates the callbacks of the countdown. Each lives for one frame.</summary>
 public interface ICountdownCallbackFactory
 {
     MetaEntity CreateTikCallback(int tik);
 
-    /// <summary>"GO": the player has the wheel.</summary>
+    /// <summary>"GO" appears, and the player takes control of the car.</summary>
     MetaEntity CreateCountdownFinishedCallback();
 
-    /// <summary>"GO" has faded: the race counts.</summary>
+    /// <summary>"GO" has faded, and the race's clock and distances start.</summary>
     MetaEntity CreateCountdownAnimationFinishedCallback();
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>3, 2, 1, go.</summary>
+/// <summary>Runs the countdown before the race.</summary>
 public sealed class CountdownGameFeature : Feature
 {
     public CountdownGameFeature(ISystemFactory systems)

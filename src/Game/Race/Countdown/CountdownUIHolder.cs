@@ -5,7 +5,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The numbers before the start, and the word that lets everybody go.</summary>
+/// <summary>Shows "3, 2, 1, GO" on the HUD.</summary>
 public sealed class CountdownUIHolder : UiComponent
 {
     private const int FirstTik = 3;
@@ -57,7 +57,7 @@ public sealed class CountdownUIHolder : UiComponent
         _animation?.Kill();
         TikLabel.Transform.LocalScale = new Vector3(startScale);
         TikLabel.Color = TikLabel.Color.WithAlpha(1);
-        // The race's time: in a pause the number waits with the countdown.
+        // Scaled time, so that the number stands still in a pause as the countdown does.
         _animation = Host.Tweens.Play(animation.InGameTime().For(SceneObject));
     }
 }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>How long rewards take to count up and to fly to their counter, in seconds. A range is drawn from for each coin.</summary>
+/// <summary>Seconds that rewards take to count up and to fly to the balance. Each coin draws its own time from a range.</summary>
 public static class AnimationConstants
 {
     public const float RewardHoldersOnFinishScreenAnimationDuration = 0.6f;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>What ends a race in every mode.</summary>
+/// <summary>The win and lose conditions that all modes share.</summary>
 public sealed class BaseWinLoseConditionsFeature : Feature
 {
     public BaseWinLoseConditionsFeature(ISystemFactory systems)

@@ -2,7 +2,7 @@ using Slipline.Game.Modes;
 
 namespace Slipline.Game.Race;
 
-/// <summary>What a mode shows between the end of a race and the finish screen, which it may replace.</summary>
+/// <summary>A mode's own presentation between the end of a race and the finish screen, which it may replace.</summary>
 public interface IBeforeFinishScreenStrategy<in TReason>
     where TReason : struct, Enum
 {
@@ -54,7 +54,7 @@ public sealed class BeforeFinishScreenLoseStrategyController(IReadOnlyList<IBefo
         strategies.FirstOrDefault(strategy => strategy.IsApplicable(loseReason));
 }
 
-/// <summary>Whether the reward can be had several times after a pit stop.</summary>
+/// <summary>Decides whether the finish screen offers to multiply the reward for a pit stop.</summary>
 public interface IDoubleRewardApplicableService
 {
     bool HasDoubleReward(WinReason winReason);

@@ -1,4 +1,4 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Ways to force the end of a race during development: none so far.</summary>
+/// <summary>The place for development aids that end a race of any mode. It has none yet.</summary>
 public sealed class DebugBaseWinLoseConditionsFeature(ISystemFactory systems) : Feature(systems);

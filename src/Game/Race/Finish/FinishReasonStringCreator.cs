@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Says why a race ended.</summary>
+/// <summary>Turns the reason for the end of a race into a localised text.</summary>
 public interface IFinishReasonStringCreator
 {
     bool HasWinReasonToString(WinReason winReason);
@@ -11,7 +11,7 @@ public interface IFinishReasonStringCreator
     string LoseReasonToString(LoseReason loseReason);
 }
 
-/// <summary>The finish screen says it without words.</summary>
+/// <summary>Bound by default: the finish screen shows the reason without text.</summary>
 public sealed class DummyFinishReasonStringCreator : IFinishReasonStringCreator
 {
     public bool HasWinReasonToString(WinReason winReason) => true;

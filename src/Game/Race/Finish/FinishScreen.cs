@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>What the race was worth, and where to go from here.</summary>
+/// <summary>Shows the result and pays the rewards of a race, and offers the next race, a replay and the way home.</summary>
 public sealed class FinishScreen : FullScreenUI
 {
     private readonly ButtonMutex _buttonMutex = new();
@@ -27,7 +27,7 @@ public sealed class FinishScreen : FullScreenUI
     public required Label DoubleRewardMultiplierLabel { get; init; }
     public required RewardedAdsButton DoubleRewardButton { get; init; }
 
-    /// <summary>Stands in the button's place once the offer was taken, so that the bill adds up.</summary>
+    /// <summary>Replaces the button after the pit stop and names the multiplier, so that the amounts can be followed.</summary>
     public required Label MultipliedLabel { get; init; }
 
     public required Button HomeButton { get; init; }
@@ -42,7 +42,7 @@ public sealed class FinishScreen : FullScreenUI
 
     public void SetDependencies(IRewardUIHoldersParentRegistrar registrar) => _registrar = registrar;
 
-    /// <summary>Before each show.</summary>
+    /// <summary>Must be called before each show.</summary>
     public void SetScreenEntity(FinishScreenUIEntity entity) => _entity = entity;
 
     public override void Initialize()
@@ -94,7 +94,7 @@ public sealed class FinishScreen : FullScreenUI
 
     private void OfferMultiplication()
     {
-        // Nobody is kept in the pits for twice nothing.
+        // Without a reward there is nothing to multiply.
         var isOffered = _entity is { HasRewardMultiplication: true, CurrenciesAfterDoubleReward.Length: > 0 };
         DoubleRewardButton.SceneObject.SetActive(isOffered);
         MultipliedLabel.Text = "";
@@ -137,7 +137,7 @@ public sealed class FinishScreen : FullScreenUI
             where?.Invoke();
         });
 
-    /// <summary>Only once the reward has been paid there is something to multiply, and only until the player leaves.</summary>
+    /// <summary>Enabled from the payment of the reward, which it multiplies, until the player leaves.</summary>
     private void SetButtonsEnabled(bool areEnabled)
     {
         _buttonMutex.SetButtonClickEnabled(areEnabled);

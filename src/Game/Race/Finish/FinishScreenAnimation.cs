@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-// A finish screen's way in by tweens, for templates without timelines.
+// Show animations made of tweens, for finish screen templates without timelines.
 
 public sealed record FinishScreenAnimationConfigEntity(
     FadeAnimationConfigEntity Background,

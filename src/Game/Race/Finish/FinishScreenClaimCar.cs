@@ -6,7 +6,7 @@ namespace Slipline.Game.Race;
 
 public readonly record struct ClaimCarOnFinishScreenUIEntity(Sprite? CarIcon, Action? ClaimAction);
 
-/// <summary>The player has won a car.</summary>
+/// <summary>Replaces the finish screen after a race whose prize is a car.</summary>
 public sealed class FinishScreenClaimCar
     : FullScreenUIBase,
         IFullScreenShowableWithParam<ClaimCarOnFinishScreenUIEntity>,

@@ -28,7 +28,7 @@ public enum GoToMenuButtonAvailability
     hasButton = 1,
 }
 
-/// <summary>What a mode wants on its finish screen.</summary>
+/// <summary>The buttons that a mode wants on its finish screen.</summary>
 public sealed record GameModeFinishScreenUIEntity(
     FinishLabelType FinishLabelType,
     GoToMenuButtonAvailability GoToMenuButtonAvailability,
@@ -42,7 +42,7 @@ public sealed record GameModeFinishScreenUIEntity(
         new(FinishLabelType.Lose, goToMenu, next);
 }
 
-/// <summary>One showing of the finish screen.</summary>
+/// <summary>The parameters of showing the finish screen.</summary>
 public sealed record FinishScreenUIEntity
 {
     public required BackgroundAnimationType BackgroundAnimationType { get; init; }
@@ -55,7 +55,7 @@ public sealed record FinishScreenUIEntity
     public required Action ClickGoToMenuAction { get; init; }
     public Action? ClickNextGameAction { get; init; }
 
-    /// <summary>The reward can be had several times after a pit stop.</summary>
+    /// <summary>Offers to multiply the reward for a pit stop.</summary>
     public bool HasRewardMultiplication => MultiplyRewardAction != null;
     public float RewardMultiplier { get; init; }
     public Action? MultiplyRewardAction { get; init; }

@@ -4,7 +4,10 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The player's balance of one currency on the finish screen. A reward flies into it, and it counts up as the icons land.</summary>
+/// <summary>
+/// Shows the player's balance of one currency on the finish screen. Rewards fly to it as icons, and it counts up when
+/// they arrive.
+/// </summary>
 public sealed class FinishWallet : UiComponent, IUpdate
 {
     private const float CountSeconds = 0.65f;
@@ -15,17 +18,17 @@ public sealed class FinishWallet : UiComponent, IUpdate
     private Tween? _counting;
     private int _shown;
 
-    /// <summary>The balance for which a flight has been started. None while the screen is closed.</summary>
+    /// <summary>The balance after the flights started so far. Null while the screen is closed.</summary>
     private int? _expected;
 
     public required CurrencyType Currency { get; init; }
     public required Label Amount { get; init; }
     public required RectTransform Icon { get; init; }
 
-    /// <summary>Holds the rewards from which flights start.</summary>
+    /// <summary>The parent of the reward holders. A flight starts at the one of its currency.</summary>
     public required SceneObject Rewards { get; init; }
 
-    /// <summary>Plays while the icons land.</summary>
+    /// <summary>Plays while the balance counts up.</summary>
     public required Timeline Filling { get; init; }
 
     private int Balance => _currencies.FindCurrencyController(Currency).GetActualSoftCurrencyCount();

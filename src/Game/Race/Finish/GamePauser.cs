@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The pause of a race. The race's systems go on, but for them no time passes.</summary>
+/// <summary>Pauses a race by easing the time scale to 0. The race's systems still run every frame, with a delta time of 0.</summary>
 public interface IGamePauser
 {
     Task PauseGameAsync();
@@ -57,7 +57,7 @@ public sealed class GamePauser(
         ui.InstantHide<PauseScreen>();
     }
 
-    /// <summary>There is one way out of each pause: a second click leads nowhere.</summary>
+    /// <summary>Ignores a second click on the pause screen, which would run two flows at once.</summary>
     private bool TryLeave()
     {
         if (_isLeaving)

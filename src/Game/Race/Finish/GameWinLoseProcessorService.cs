@@ -8,7 +8,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Carries the player from the end of a race to the finish screen, and off it again.</summary>
+/// <summary>
+/// Runs the finish flow: stops the race, shows the mode's own presentation or the finish screen, and leads on from
+/// there.
+/// </summary>
 public interface IGameWinLoseProcessorService
 {
     void NotifyWin(WinReason winReason);
@@ -71,7 +74,7 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
             winStrategies,
             loseStrategies
         );
-        // The strategies lead back here, so they cannot be given this service when they are made.
+        // The strategies call this service, so neither could be constructed first if they took it as a dependency.
         _winStrategies.SetGameWinLoseProcessor(this);
         _loseStrategies.SetGameWinLoseProcessor(this);
     }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>No condition acts after the end, until the player is revived.</summary>
+/// <summary>Switches the win and lose conditions off when the race ends, and on again after a revive.</summary>
 public sealed class ManageWinLoseConditionsFeature : Feature
 {
     public ManageWinLoseConditionsFeature(ISystemFactory systems)

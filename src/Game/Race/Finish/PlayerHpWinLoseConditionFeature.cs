@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>The player's car is wrecked.</summary>
+/// <summary>Ends the race when the player's car has no hit points left.</summary>
 public sealed class PlayerHpWinLoseConditionFeature : Feature
 {
     public PlayerHpWinLoseConditionFeature(ISystemFactory systems)

@@ -7,7 +7,10 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Where the race was, what the player has done in it, and what each thing pays. What the mode does not pay for is left out.</summary>
+/// <summary>
+/// The result of a free ride on the finish screen: the map, and one line with a figure and its pay for everything that
+/// the mode pays for.
+/// </summary>
 public sealed class RaceSummary : UiComponent
 {
     private IDistanceUnitService _units = null!;
@@ -78,7 +81,7 @@ public sealed class RaceSummary : UiComponent
     private string Text(string key, string otherwise) => _localization.GetLocalizationOrDefault(TextLocalizer.GameTable, key, otherwise);
 }
 
-/// <summary>One line of the bill: how much was done, and the money for it.</summary>
+/// <summary>One line of the summary: a figure such as the distance, and the money for it.</summary>
 public sealed record RaceFigure(SceneObject Holder, Label Detail, Label Pay)
 {
     public void Show(int? pay, string detail)

@@ -3,7 +3,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Whether the player may go on after this end.</summary>
+/// <summary>Decides whether the player is offered to continue after a race has ended for this reason.</summary>
 public interface IReviveApplicableService
 {
     bool HasRevive(WinReason winReason);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Ends the signal of a revive.</summary>
+/// <summary>Removes the revive callback at the end of its frame.</summary>
 public sealed class ReviveFeature : Feature
 {
     public ReviveFeature(ISystemFactory systems)

@@ -7,7 +7,7 @@ namespace Slipline.Game.Race;
 
 public sealed record ReviveScreenUIEntity(Action ReviveAction, Action DiscardReviveAction);
 
-/// <summary>Offers to go on, for a few seconds. There is one answer to each offer.</summary>
+/// <summary>Offers to continue a race after a crash. The offer expires after some seconds, and only the first answer counts.</summary>
 public sealed class ReviveScreen : FullScreenUI
 {
     private ReviveScreenUIEntity? _offer;
@@ -40,7 +40,7 @@ public sealed class ReviveScreen : FullScreenUI
 
     public override void OnShowAnimationFinished()
     {
-        // Who is in the pits already is not to be timed out there.
+        // The offer must not expire during the pit stop that accepts it.
         if (_offer != null && !_isClockStopped)
             _secondsLeft = CountdownSeconds;
     }

@@ -8,7 +8,7 @@ public sealed record ReviveScreenAnimationConfigEntity(
     MoveAnimationConfigEntity Buttons
 );
 
-/// <summary>The picture darkens over the wreck, then the clock and the answers come.</summary>
+/// <summary>Fades the background in, then the countdown and the buttons.</summary>
 public sealed class ReviveScreenAnimation(ReviveScreenAnimationConfigEntity config) : BaseScreenAnimator, UIAnimation
 {
     private int _play;
@@ -24,7 +24,7 @@ public sealed class ReviveScreenAnimation(ReviveScreenAnimationConfigEntity conf
             await Task.WhenAll(AnimateFadeAsync(config.Countdown), AnimateMoveAsync(config.Buttons));
     }
 
-    /// <summary>No further step begins.</summary>
+    /// <summary>Lets the current step end and starts no other.</summary>
     public void KillAnimation() => _play++;
 
     public void InstantPlay()

@@ -6,7 +6,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>A good run need not end with a crash.</summary>
+/// <summary>Offers a revive before the finish screen, after a crash in a long enough free ride.</summary>
 public sealed class ReviveScreenBeforeFinishScreenWinStrategy(
     ITimeService time,
     IFullScreenUIService ui,

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>A few large words at the end of a race.</summary>
+/// <summary>Shows a short text such as "Eliminated" between the end of a race and the finish screen.</summary>
 public sealed class TextBeforeFinishScreen : FullScreenUI
 {
     public required Label Label { get; init; }

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Ends the race. Only the first end counts, until the player is revived.</summary>
+/// <summary>Ends the race as won or lost. Only the first call counts, until a revive.</summary>
 public interface IWinLoseFactory
 {
     void TryWin(WinReason winReason);
@@ -41,7 +41,7 @@ public sealed class WinLoseFactory(GameLifecycleContext lifecycle) : IWinLoseFac
     }
 }
 
-/// <summary>What may end a race in any mode.</summary>
+/// <summary>Creates the win and lose conditions that all modes share.</summary>
 public interface IWinLoseConditionFactory
 {
     GameLifecycleEntity CreateWinConditionIfPlayerZeroHp(WinReason winReason);
@@ -73,7 +73,7 @@ public sealed class WinLoseConditionFactory : IWinLoseConditionFactory
 
 public interface IReviveCallbackFactory
 {
-    /// <summary>Tells the whole race, for one frame, that it goes on.</summary>
+    /// <summary>Creates an entity that tells all systems for one frame that the race continues after a revive.</summary>
     GameLifecycleEntity CreateReviveCallback();
 }
 

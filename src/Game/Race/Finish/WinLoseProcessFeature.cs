@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Hands the end of the race over to the screens.</summary>
+/// <summary>Starts the finish flow in the frame in which the race is won or lost.</summary>
 public sealed class WinLoseProcessFeature : Feature
 {
     public WinLoseProcessFeature(ISystemFactory systems)

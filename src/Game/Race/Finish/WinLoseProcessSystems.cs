@@ -28,7 +28,7 @@ public sealed class ProcessLoseSystem(GameLifecycleContext lifecycle, IGameWinLo
     }
 }
 
-/// <summary>The race can end anew.</summary>
+/// <summary>Removes the result of the race after a revive, so that the race can end again.</summary>
 public sealed class DestroyImmediateGameWinLoseStatusesOnReviveSystem(GameLifecycleContext lifecycle) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _revives = lifecycle.GetGroup(GameLifecycleMatcher.ReviveCallback);

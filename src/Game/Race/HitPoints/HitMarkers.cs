@@ -1,10 +1,10 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Stands beside a collider that damages the player's car.</summary>
+/// <summary>Marks a collider that damages the player's car.</summary>
 public sealed class HpHitMarker : Component
 {
     public float DamageMultiplier { get; init; } = 1;
 }
 
-/// <summary>Stands beside the colliders of walls.</summary>
+/// <summary>Marks the colliders of walls.</summary>
 public sealed class WallMarker : Component;

@@ -3,7 +3,10 @@ using Slipline.Game.Config;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Turns collisions with what is marked as harmful into damage. Where a car has no hit points, the damage is only told.</summary>
+/// <summary>
+/// Turns collisions with objects that have an <see cref="HpHitMarker"/> into damage. A car without hit points only
+/// reports it.
+/// </summary>
 public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _hits = game.GetGroup(
@@ -69,7 +72,7 @@ public sealed class CleanUpHpDamageCallbackSystem(GameContext game) : ICleanupSy
     }
 }
 
-/// <summary>Tells once that the hit points have run out, until they are given back.</summary>
+/// <summary>Flags a car once when its hit points run out, and again only after they were restored.</summary>
 public sealed class NotifyAboutHpBellowZeroSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _alive = game.GetGroup(GameMatcher.AllOf(GameMatcher.Hp).NoneOf(GameMatcher.HpBelowZero));

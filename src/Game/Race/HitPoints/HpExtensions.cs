@@ -2,7 +2,7 @@ namespace Slipline.Game.Race;
 
 public static class HpExtensions
 {
-    /// <summary>Hits are told, but cost nothing.</summary>
+    /// <summary>Reports hits without taking hit points.</summary>
     public static GameEntity InitializeDamageReceiver(this GameEntity entity)
     {
         entity.isHpReceiver = true;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>What collisions cost.</summary>
+/// <summary>Turns collisions into damage.</summary>
 public sealed class HpFixedUpdateFeature : Feature
 {
     public HpFixedUpdateFeature(ISystemFactory systems)

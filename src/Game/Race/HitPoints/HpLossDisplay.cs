@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Shows what a hit has cost: as a number, and as a piece of the bar that lingers before it goes.</summary>
+/// <summary>Shows the hit points lost in a hit as a number, and as a part of the bar that shrinks with a delay.</summary>
 public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
 {
     private IPlayerHP_UI_Service _hitPoints = null!;
@@ -28,7 +28,7 @@ public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
             Hit.ShowEnd();
         if (hp >= before)
             return;
-        // Blows that follow each other are one accident.
+        // Hits in quick succession are added up to one number.
         if (!Hit.IsPlaying)
             _lostFrom = before;
         Loss.SetText(_texts.CleanReusableSb.Append('-').AppendInt((int)MathF.Round(100f * (_lostFrom - hp) / maxHp)).Append('%'));

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>How much of the player's car is left.</summary>
+/// <summary>Shows the player's hit points as a bar and in percent.</summary>
 public sealed class HpProgressBarScreen : UiComponent, IPlayerHP_UI_Listener
 {
     private IPlayerHP_UI_Service _playerHpUIService = null!;
@@ -16,7 +16,7 @@ public sealed class HpProgressBarScreen : UiComponent, IPlayerHP_UI_Listener
     public required Color MaxHpColor { get; init; }
     public required Color MinHpColor { get; init; }
 
-    /// <summary>Between these shares of the hit points the colour changes.</summary>
+    /// <summary>The shares of the hit points between which the colour blends.</summary>
     public required Vector2 ColorClampRange01 { get; init; }
 
     public void SetDependencies(IPlayerHP_UI_Service playerHpUIService, IStringBuilderService texts) =>

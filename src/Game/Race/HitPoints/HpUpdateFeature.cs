@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Tells when hit points run out, and shows on the cars how many are left.</summary>
+/// <summary>Flags cars whose hit points run out, and shows the damage on them.</summary>
 public sealed class HpUpdateFeature : Feature
 {
     public HpUpdateFeature(ISystemFactory systems)

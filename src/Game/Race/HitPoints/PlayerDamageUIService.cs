@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Tints the picture by how badly the player's car is hurt, and flashes with each hit.</summary>
+/// <summary>Tints the screen by the damage of the player's car, and flashes at each hit.</summary>
 public interface IPlayerDamageUIService
 {
     void ShowScreen();
@@ -11,7 +11,7 @@ public interface IPlayerDamageUIService
     void AnimateDamage(int hpLeft, int damage);
     void ReviveHp(int hp);
 
-    /// <summary>One flash that leaves nothing behind, for modes without hit points.</summary>
+    /// <summary>A flash without a lasting tint, for modes without hit points.</summary>
     void AnimateStrongHit();
 }
 

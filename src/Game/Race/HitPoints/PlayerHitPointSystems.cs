@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Race;
 
-// Tell the screen how the player's car is doing.
+// These systems pass the player's hit points and damage on to the HUD.
 
 public sealed class NotifyUIAboutPlayerHpChangeSystem(GameContext game, IPlayerHP_UI_Service hpUI)
     : ReactiveSystem<GameEntity>(game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.Hp)))

@@ -7,7 +7,7 @@ public interface IPlayerHP_UI_Listener
     void SetHpVisible(bool isVisible);
 }
 
-/// <summary>Tells the displays how the player's car is doing. Who comes late hears the last values at once.</summary>
+/// <summary>Passes the player's hit points on to all displays. One that registers late gets the last values at once.</summary>
 public interface IPlayerHP_UI_Service
 {
     void NotifyHpChange(int hp, int maxHp);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>The metres that count for the race.</summary>
+/// <summary>Measures travel distance.</summary>
 public sealed class DistanceFeature : Feature
 {
     public DistanceFeature(ISystemFactory systems)

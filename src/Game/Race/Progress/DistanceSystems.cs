@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Once "go" has faded, the way counts.</summary>
+/// <summary>Starts measuring travel distance when "GO" has faded.</summary>
 public sealed class StartTrackTravelDistanceAfterCountdownFinishSystem(MetaContext meta, GameContext game, IGameLogger logger)
     : IExecuteSystem
 {
@@ -44,7 +44,7 @@ public sealed class CleanupStartTrackTravelDistanceAfterCountdownFinishRequestSy
     }
 }
 
-/// <summary>Only new ground counts, and only on the wheels.</summary>
+/// <summary>Adds new progress along the road, while the car is on its wheels.</summary>
 public sealed class UpdateTravelDistanceFromSplineSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -67,7 +67,7 @@ public sealed class UpdateTravelDistanceFromSplineSystem(GameContext game) : IEx
     }
 }
 
-/// <summary>Every way counts, in any direction, on the wheels.</summary>
+/// <summary>Adds movement in any direction, while the car is on its wheels.</summary>
 public sealed class UpdateTravelDistanceFromPositionChangeSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -90,7 +90,7 @@ public sealed class UpdateTravelDistanceFromPositionChangeSystem(GameContext gam
     }
 }
 
-/// <summary>All that measures ways has taken notice.</summary>
+/// <summary>Runs after all systems that treat a teleport differently from driving.</summary>
 public sealed class ForgetRelocationSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _moved = game.GetGroup(GameMatcher.AllOf(GameMatcher.Relocated, GameMatcher.WorldPosition));

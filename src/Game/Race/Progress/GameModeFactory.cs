@@ -5,7 +5,7 @@ namespace Slipline.Game.Race;
 
 public interface IGameModeFactory
 {
-    /// <summary>The race itself, on the map that is selected.</summary>
+    /// <summary>Creates the entity of the race, with the selected map.</summary>
     GameLifecycleEntity CreateGameMode();
 }
 
@@ -23,7 +23,7 @@ public sealed class GameModeFactory(IRaceMapSelector raceMaps) : IGameModeFactor
     }
 }
 
-/// <summary>The race's own clock: it stands still during the countdown and in a pause.</summary>
+/// <summary>Counts the seconds of the race, without the countdown and pauses.</summary>
 public sealed class UpdateGameModeDurationWhenNoCountdownSystem(GameLifecycleContext lifecycle, MetaContext meta, ITimeService time)
     : IExecuteSystem
 {

@@ -2,7 +2,7 @@ using Slipline.Game.Services;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The race clock, and the reports sent on the way.</summary>
+/// <summary>Runs the race clock and the analytics reports during a race.</summary>
 public sealed class GameModeFeature : Feature
 {
     public GameModeFeature(ISystemFactory systems)

@@ -3,9 +3,9 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 
-// The road is a loop. A leap in the distance along it means that its start was crossed.
+// The road is a loop. A jump in the distance along it means that the car has crossed its start.
 
-/// <summary>A car that was put elsewhere keeps its lap, unless it was put just across the start.</summary>
+/// <summary>Keeps the lap count of a teleported car, unless it was moved just across the start.</summary>
 public sealed class KeepLoopOfRelocatedSystem(GameContext game, IRaceMapSelector mapSelector) : IExecuteSystem
 {
     private const float NearStart = 200;
@@ -77,7 +77,7 @@ public sealed class RecalculateSplineTotalTravelDistanceSystem(GameContext game,
     }
 }
 
-/// <summary>The farthest so far, and the farthest before this frame: what lies between is new ground.</summary>
+/// <summary>Records the farthest distance so far and that of the previous frame. Their difference is new progress.</summary>
 public sealed class UpdateSplineMaxTotalTravelDistanceSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _tracked = game.GetGroup(

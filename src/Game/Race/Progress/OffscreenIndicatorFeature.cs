@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Arrows at the screen's edge to cars out of view.</summary>
+/// <summary>Draws markers over opponents, and arrows at the screen's edge to those out of view.</summary>
 public sealed class OffscreenIndicatorFeature : Feature
 {
     public OffscreenIndicatorFeature(ISystemFactory systems)

@@ -7,7 +7,7 @@ namespace Slipline.Game.Race;
 
 public static class OffscreenIndicatorExtensions
 {
-    /// <summary>Marks a car for the player, as large as the curve says for its distance.</summary>
+    /// <summary>Shows a marker over the car. The curve gives its scale by the metres along the road to the player.</summary>
     public static GameEntity InitOffscreenIndicator(this GameEntity car, Curve sizeByDistance)
     {
         car.isShowDistanceOffscreenIndicator = true;
@@ -23,7 +23,7 @@ public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens)
 public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units)
     : IExecuteSystem
 {
-    /// <summary>Metres above the middle of the car.</summary>
+    /// <summary>Metres above the car's position.</summary>
     private static readonly Vector3 AboveRoof = new(0, 1.7f, 0);
 
     private readonly StringBuilder _info = new();
@@ -64,7 +64,7 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
     }
 }
 
-/// <summary>Also when no car is marked any more: that is what takes the last mark away.</summary>
+/// <summary>Runs without marked cars too, so that the last marker disappears with its car.</summary>
 public sealed class FinishRenderOffscreenIndicators(IFullScreenUIService screens) : IExecuteSystem
 {
     public void Execute() => screens.FindUI<GameScreen>()?.FinishRenderIndicators();

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Says what is measured of an entity along the road in every frame.</summary>
+/// <summary>Selects which values along the road are measured for an entity in every frame.</summary>
 public static class SplineExtensions
 {
     public static GameEntity BeginUpdateSplinePoint(this GameEntity entity)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Where everybody is along the road: place, laps, direction.</summary>
+/// <summary>Measures all cars along the road: distance, laps, offset and direction.</summary>
 public sealed class SplineFeature : Feature
 {
     public SplineFeature(ISystemFactory systems)

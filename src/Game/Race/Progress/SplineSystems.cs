@@ -16,7 +16,7 @@ public sealed class RefreshPreviousTravelDistanceSystem(GameContext game) : IExe
     }
 }
 
-/// <summary>Finds everybody's place on the road. Their idea of its direction follows bends a little late.</summary>
+/// <summary>Finds the closest point of the road for every measured entity. Its road direction is smoothed, except for opponents.</summary>
 public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector mapSelector, ITimeService time) : IExecuteSystem
 {
     private const float DirectionRate = 4;
@@ -40,7 +40,7 @@ public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector m
                 entity.hasTargetMovingDirectionAlongSpline
                 && entity.TargetMovingDirectionAlongSpline == DirectionAlongSpline.BackwardAlongSpline;
             var forward = travelsBack ? -_point.Forward : _point.Forward;
-            // An opponent steers by this direction at up to 360 km/h, where the delay would carry it metres wide in a bend.
+            // Opponents steer by this direction. At 360 km/h the smoothing would carry them metres wide in a bend.
             var isDelayed = entity.hasSplineForward && !entity.isPvpBot;
             entity.ReplaceSplineForward(isDelayed ? Vector3.Lerp(entity.SplineForward, forward, blend) : forward);
             if (entity.isTrackSplineOffsetX)
@@ -51,7 +51,7 @@ public sealed class UpdateSplinePointSystem(GameContext game, IRaceMapSelector m
     }
 }
 
-/// <summary>The stretch of road that a car covers; along the road it is that of the frame before.</summary>
+/// <summary>Calculates the area of road that a car covers. Its distance along the road is that of the previous frame.</summary>
 public sealed class UpdateSplineBoundsSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(

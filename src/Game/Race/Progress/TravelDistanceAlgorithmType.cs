@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>What counts as distance travelled: new road, or any way driven.</summary>
+/// <summary>How travel distance is measured: by progress along the road, or by movement in any direction.</summary>
 public enum TravelDistanceAlgorithmType
 {
     Spline = 0,

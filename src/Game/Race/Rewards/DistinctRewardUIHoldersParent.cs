@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>An amount for everything that was rewarded, each under its name.</summary>
+/// <summary>Shows one named amount for each reward.</summary>
 public sealed class DistinctRewardUIHoldersParent : RewardUIHoldersParentByKey
 {
     private TemplatesPoolWithCallbacks<RewardHolderWithDescription> _rewardHolderPool = null!;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Which end of a race pays a reward.</summary>
+/// <summary>The outcome of a race that pays a reward.</summary>
 public enum GrantRewardCondition
 {
     GameWin = 0,
@@ -9,6 +9,6 @@ public enum GrantRewardCondition
 
 public static class GrantRewardConditionExtensions
 {
-    /// <summary>However the race ends.</summary>
+    /// <summary>Pays after any outcome.</summary>
     public static readonly GrantRewardCondition[] All = [GrantRewardCondition.GameWin, GrantRewardCondition.GameLose];
 }

@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Race;
 
-/// <summary>A car that was won belongs to the player at once, and he sits in it.</summary>
+/// <summary>Unlocks and selects a car in the frame in which it is won.</summary>
 public sealed class GrantCarRewardOnWinSystem(GameLifecycleContext lifecycle, MetaContext meta, IPlayerCarSkinController cars)
     : IExecuteSystem
 {
@@ -98,7 +98,7 @@ public sealed class MultiplyGrantedRewardsSystem(MetaContext meta, ICurrencyAggr
 
 internal static class PayExtensions
 {
-    /// <summary>The money is there at once; what shows it counts up.</summary>
+    /// <summary>Adds the money at once. Only the displays count up.</summary>
     public static void Pay(
         this ICurrencyAggregator currencies,
         IRewardUIService rewardUI,

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Race;
 
-// Money that grows with the driving. A reward has no value until there is something to pay.
+// Rewards that grow with distance, close calls and drifts. They have no value component until it is above 0.
 
 public sealed class ProcessTravelDistanceRewardSystem(MetaContext meta, GameContext game) : IExecuteSystem
 {
@@ -65,6 +65,6 @@ internal static class RewardExtensions
             reward.ReplaceRewardValue(value);
     }
 
-    /// <summary>Half a coin goes to the even neighbour.</summary>
+    /// <summary>Rounds halves to the even number.</summary>
     public static int Times(this int value, float multiplier) => (int)MathF.Round(value * multiplier, MidpointRounding.ToEven);
 }

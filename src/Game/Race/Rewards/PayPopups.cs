@@ -6,13 +6,13 @@ namespace Slipline.Game.Race;
 
 public interface IPayPopup
 {
-    /// <summary>Springs from one place to the other, both in canvas units from the middle of the screen.</summary>
+    /// <summary>Moves from one place to the other, both in canvas units from the middle of the screen.</summary>
     void Show(int amount, Vector2 from, Vector2 to, float scale);
 }
 
 /// <summary>
 /// Shows the money for a close pass at the side where it happened, and the money for a drift when it is banked.
-/// A mode that does not pay for them shows nothing.
+/// Modes that do not pay for them show nothing.
 /// </summary>
 public sealed class PayPopups : UiComponent, IUpdate
 {
@@ -33,7 +33,7 @@ public sealed class PayPopups : UiComponent, IUpdate
     private int _driftPay;
     private int _next;
 
-    /// <summary>Used in turn.</summary>
+    /// <summary>A pool that is used in turn.</summary>
     public required IReadOnlyList<IPayPopup> Popups { get; init; }
 
     public void SetDependencies(MetaContext meta, GameContext game)
@@ -46,7 +46,7 @@ public sealed class PayPopups : UiComponent, IUpdate
 
     public void Update()
     {
-        // The reward grows up to a frame after the pass.
+        // The reward may grow one frame after the pass.
         _lastPass = _passes.TakeNewPass() ?? _lastPass;
         var passPay = PassPay();
         if (passPay > _passPay)

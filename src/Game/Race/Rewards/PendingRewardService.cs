@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>How much of a currency the present race will still pay.</summary>
+/// <summary>Calculates how much of a currency the current race has yet to pay.</summary>
 public interface IPendingRewardService
 {
     int GetPendingRewardValue(CurrencyType currencyType);

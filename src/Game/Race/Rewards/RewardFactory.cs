@@ -10,7 +10,7 @@ public readonly record struct FixedRewardCreationEntity(
     RewardUIHolderId UIHolderId
 );
 
-/// <summary>What a race can earn: fixed amounts, a car, and money that grows with the driving.</summary>
+/// <summary>Creates the rewards of a race: fixed amounts, a car, and money that grows with distance, close calls and drifts.</summary>
 public interface IRewardFactory
 {
     MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId);
@@ -39,7 +39,7 @@ public interface IRewardFactory
 
 public sealed class RewardFactory : IRewardFactory
 {
-    /// <summary>Rewards that are paid on the finish screen.</summary>
+    /// <summary>The id of rewards that the finish screen pays.</summary>
     public const string FinishScreenId = "finscr";
 
     public MetaEntity CreateFixedReward(CurrencyRewardConfigEntity reward, RewardUIHolderId uiHolderId) =>

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>What the race earns.</summary>
+/// <summary>Runs the rewards of a race, from their growth to their payment.</summary>
 public sealed class RewardFeature : Feature
 {
     public RewardFeature(ISystemFactory systems)

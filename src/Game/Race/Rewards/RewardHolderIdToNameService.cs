@@ -8,7 +8,7 @@ public interface IRewardHolderIdToNameService
     string CalculateNameOf(RewardUIHolderId holderId);
 }
 
-/// <summary>Rewards stand without a name.</summary>
+/// <summary>Bound by default: rewards are shown without a name.</summary>
 public sealed class DummyRewardHolderIdToNameService : IRewardHolderIdToNameService
 {
     public bool HasNameFor(RewardUIHolderId holderId) => false;

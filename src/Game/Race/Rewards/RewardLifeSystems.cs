@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>The race is over: nothing more is earned.</summary>
+/// <summary>Stops rewards from growing when the race ends.</summary>
 public sealed class DeactivateRewardsOnGameFinishSystem(GameLifecycleContext lifecycle, MetaContext meta) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _finishes = lifecycle.GetGroup(GameLifecycleMatcher.ProcessGameFinish);
@@ -18,7 +18,7 @@ public sealed class DeactivateRewardsOnGameFinishSystem(GameLifecycleContext lif
     }
 }
 
-/// <summary>The race goes on after all: what was paid for its end is taken back, and paid at the next.</summary>
+/// <summary>Takes paid rewards back after a revive. They are paid again when the race ends.</summary>
 public sealed class DiscardGrantedRewardsOnReviveSystem(GameLifecycleContext lifecycle, MetaContext meta, ICurrencyAggregator currencies)
     : IExecuteSystem
 {

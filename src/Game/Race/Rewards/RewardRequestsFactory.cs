@@ -1,6 +1,9 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Asks the race to show, pay or multiply its rewards. Every request is carried out in the next frame.</summary>
+/// <summary>
+/// Creates requests to show, pay or multiply the rewards of the race. The reward systems carry them out in the next
+/// frame.
+/// </summary>
 public interface IRewardRequestsFactory
 {
     MetaEntity CreateClearRewardsUIHoldersRequest();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Where a reward of the race is shown.</summary>
+/// <summary>The place on the finish screen that shows a reward.</summary>
 public enum RewardUIHolderId
 {
     TravelDistance = 1,

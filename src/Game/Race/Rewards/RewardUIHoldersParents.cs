@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>A place on a screen where the rewards of the race appear.</summary>
+/// <summary>A place on a screen that shows the rewards of the race.</summary>
 public abstract class IRewardUIHoldersParent : UiComponent
 {
     public abstract void RegisterRewardUIHolder(RewardUIHolderId holderId, CurrencyType currencyType);
@@ -20,7 +20,7 @@ public abstract class RewardUIHoldersParentByKey : IRewardUIHoldersParent
     public required RectTransform HoldersParent { get; init; }
     public LayoutDelimiterStrategy? DelimiterStrategy { get; init; }
 
-    /// <summary>The last one stands first.</summary>
+    /// <summary>The last currency of the list is shown first.</summary>
     protected abstract IReadOnlyList<CurrencyType> CurrenciesOrder { get; }
     protected abstract CurrencyRewardPrefix CurrencyPrefix { get; }
     protected abstract string CalculateHolderKey(RewardUIHolderId holderId, CurrencyType currencyType);
@@ -65,7 +65,7 @@ public abstract class RewardUIHoldersParentByKey : IRewardUIHoldersParent
             );
 }
 
-/// <summary>One amount for each currency, whatever it was earned for.</summary>
+/// <summary>Shows one total for each currency.</summary>
 public sealed class TotalRewardUIHoldersParent : RewardUIHoldersParentByKey
 {
     private ICurrencyRewardHolderHorizontalPoolFactory _rewardHolderHorizontalPool = null!;

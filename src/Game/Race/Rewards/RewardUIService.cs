@@ -2,7 +2,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Shows the rewards of the race wherever there is a place for them.</summary>
+/// <summary>Shows the rewards of the race in all registered places.</summary>
 public interface IRewardUIService
 {
     void ClearRewardHolders();

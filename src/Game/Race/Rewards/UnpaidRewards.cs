@@ -4,8 +4,8 @@ using Slipline.Game.Economy;
 namespace Slipline.Game.Race;
 
 /// <summary>
-/// Keeps what a decided race owes in the saved game until the finish screen pays it. If the game ends in between, the
-/// next start pays it.
+/// Saves the rewards of a decided race until the finish screen pays them. If the game is closed in between, the
+/// next start pays them.
 /// </summary>
 public interface IUnpaidRewardService
 {
@@ -17,7 +17,7 @@ public sealed class UnpaidRewardService(ISecureSaveLoad saveLoad, ICurrencyAggre
 {
     internal static readonly CurrencyType[] Currencies = [CurrencyType.money, CurrencyType.gems];
 
-    /// <summary>After the balances have been read.</summary>
+    /// <summary>Runs after the currencies have loaded their balances.</summary>
     public int LoadPriority => -399;
 
     public Task LoadAsync()
@@ -48,7 +48,7 @@ public sealed class UnpaidRewardService(ISecureSaveLoad saveLoad, ICurrencyAggre
 
 /// <summary>
 /// For modes that save their progress in the frame of the win. It runs at clean-up, after the frame's payments, so a debt
-/// and its payment are saved together.
+/// and its payment are written to disk together.
 /// </summary>
 public sealed class SaveUnpaidRewardsSystem(GameLifecycleContext lifecycle, IPendingRewardService pending, IUnpaidRewardService unpaid)
     : ICleanupSystem,

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Who touches the ground.</summary>
+/// <summary>Finds which bodies touch the ground.</summary>
 public sealed class GroundedFeature_FixedUpdate : Feature
 {
     public GroundedFeature_FixedUpdate(ISystemFactory systems)

@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Looks for the ground right below a body, along its own up axis.</summary>
+/// <summary>Casts a short ray down a body's own up axis to find whether it stands on the ground.</summary>
 public sealed class CheckRigidbodyGrounded(GameContext game, PhysicsWorld physics) : IExecuteSystem
 {
     private const float AdditionalDistanceCheck = 0.1f;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Keeps objects on the road.</summary>
+/// <summary>Snaps flagged objects to the ground every frame.</summary>
 public sealed class SnapToGroundFeature : Feature
 {
     public SnapToGroundFeature(ISystemFactory systems)

@@ -2,13 +2,13 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Puts points, directions and objects onto the road below them, or above them when they are under it.</summary>
+/// <summary>Moves points and objects onto the ground, and turns them to its slope. It searches from 1000 m above.</summary>
 public static class SnapToGroundUtil
 {
     private const float RaycastOffset = 1000;
     private const float RaycastDistance = 3000;
 
-    /// <summary>The point on the ground, or the point itself where there is none.</summary>
+    /// <summary>Returns the point on the ground, or the point itself where there is no ground.</summary>
     public static Vector3 SnapToGround(this PhysicsWorld physics, Vector3 point) =>
         FindGround(physics, point, out var ground) ? ground.Point : point;
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Speeds that follow their targets, and the fastest so far.</summary>
+/// <summary>Moves speeds towards their targets, and records the highest ones.</summary>
 public sealed class SpeedFeature : Feature
 {
     public SpeedFeature(ISystemFactory systems)

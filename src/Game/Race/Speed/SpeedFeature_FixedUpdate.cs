@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Speeds of bodies.</summary>
+/// <summary>Reads speeds from rigid bodies.</summary>
 public sealed class SpeedFeature_FixedUpdate : Feature
 {
     public SpeedFeature_FixedUpdate(ISystemFactory systems)

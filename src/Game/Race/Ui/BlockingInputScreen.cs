@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Invisible: while it is shown, nothing behind it can be pressed.</summary>
+/// <summary>An invisible screen that blocks all input to the screens behind it.</summary>
 public sealed class BlockingInputScreen : FullScreenUI
 {
     protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();

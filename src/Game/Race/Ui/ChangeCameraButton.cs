@@ -4,7 +4,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Leads from one camera to the next, and tells the number of the present one.</summary>
+/// <summary>Switches to the next camera, and shows the number of the current one.</summary>
 public sealed class ChangeCameraButton : UiComponent
 {
     private IGameCameraService _gameCamera = null!;

@@ -39,7 +39,7 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void Update()
     {
-        // Not behind the curtain, where the race is still being set up.
+        // Pauses when the window loses the focus, but not behind the curtain, where the race is still being set up.
         if (Host.Input.IsPlayerAway && Host.Ui.CanReach(PauseButton))
             PauseButton.Submit();
     }
@@ -54,7 +54,7 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public Task AnimateFadeHide(float duration) => new FadeUIAnimation(CanvasGroup, 1, 0, duration).PlayAsync();
 
-    /// <summary>Nothing of the last race is left. Each mode then shows what it needs.</summary>
+    /// <summary>Resets all parts. Each mode then shows those that it needs.</summary>
     public void ClearViewBeforeGameStart()
     {
         OffScreenIndicatorsHolder.ClearView();

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>Await it to go on once the player has started this many battles in all.</summary>
+/// <summary>An awaitable that completes once the player has started this many battles in all.</summary>
 public sealed class WaitForStartBattleModeSessionsForTimes(IBattleModeSessionsAnalytics sessions, int count) : INotifyCompletion
 {
     private Action? _continuation;
@@ -29,7 +29,7 @@ public sealed class WaitForStartBattleModeSessionsForTimes(IBattleModeSessionsAn
     }
 }
 
-/// <summary>Await it to go on when the next battle starts.</summary>
+/// <summary>An awaitable that completes when the next battle starts.</summary>
 public sealed class WaitForStartBattleModeSession(IBattleModeSessionsAnalytics sessions)
 {
     public WaitForStartBattleModeSessionsForTimes GetAwaiter() => new(sessions, sessions.SessionsCount + 1);

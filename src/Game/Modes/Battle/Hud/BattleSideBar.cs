@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>One car's bar. While it drains, its tip flickers over the length that the next seconds will take.</summary>
+/// <summary>One car's bar. While it drains, the part that will be lost in the next seconds flickers.</summary>
 public sealed class BattleSideBar : IProgressBar
 {
     private const float TipSeconds = 3;
@@ -13,7 +13,7 @@ public sealed class BattleSideBar : IProgressBar
 
     public required Image Fill { get; init; }
 
-    /// <summary>Lies under the fill and shows where that ends early.</summary>
+    /// <summary>Drawn under the fill, which is shorter by the part that flickers.</summary>
     public required Image Tip { get; init; }
 
     public override float GetProgress01() => _progress;

@@ -3,7 +3,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>Shows and sounds a change of lead.</summary>
+/// <summary>Announces a change of lead on the HUD and with a sound.</summary>
 public sealed class AnnounceBattleLeadSystem(
     GameLifecycleContext lifecycle,
     GameContext game,
@@ -36,7 +36,7 @@ public sealed class AnnounceBattleLeadSystem(
     public void TearDown() => _isPlayerLeading = null;
 }
 
-/// <summary>Warns that the end is near: a tick for each of the last seconds, and an alarm when the player's bar runs low.</summary>
+/// <summary>Plays a tick for each of the last seconds, and a warning when the player's bar runs low.</summary>
 public sealed class AnnounceBattleEndSystem(GameLifecycleContext lifecycle, IBattleProgressUIService ui, RaceSpeaker speaker)
     : IExecuteSystem,
         ITearDownSystem

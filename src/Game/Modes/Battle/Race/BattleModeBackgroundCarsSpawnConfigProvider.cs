@@ -25,7 +25,7 @@ public sealed class BattleModeBackgroundCarsSpawnConfigProvider(
     }
 }
 
-/// <summary>Battles get denser traffic with every win. A race keeps the density that it began with.</summary>
+/// <summary>Makes traffic denser with every win. A race keeps the density that it started with.</summary>
 public interface IBattleModeBackgroundCarTrafficDensityService
 {
     void FetchDistanceMultiplierIndexToCache();
@@ -35,7 +35,7 @@ public interface IBattleModeBackgroundCarTrafficDensityService
 
     int GetCachedDistanceMultiplierIndex();
 
-    /// <summary>More is less traffic.</summary>
+    /// <summary>Multiplies the gaps between cars, so a higher value means less traffic.</summary>
     float GetCachedDistanceMultiplier();
 }
 

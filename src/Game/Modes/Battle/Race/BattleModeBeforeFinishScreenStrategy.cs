@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>Says who won over the running race, then shows the finish screen.</summary>
+/// <summary>Shows the result as a text over the running race, and then the finish screen.</summary>
 public sealed class BattleModeBeforeFinishScreenStrategy(ILocalizationProvider localization, ITextBeforeFinishScreenService text)
     : IBeforeFinishScreenWinStrategy,
         IBeforeFinishScreenLoseStrategy

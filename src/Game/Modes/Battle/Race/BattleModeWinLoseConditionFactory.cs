@@ -5,7 +5,7 @@ namespace Slipline.Game.Modes.Battle;
 
 public interface IBattleModeWinLoseConditionFactory
 {
-    /// <summary>Creates both bars and the clock. They stand still until the countdown is over.</summary>
+    /// <summary>Creates the entity with both bars and the clock. They start after the countdown.</summary>
     GameLifecycleEntity CreateWinLoseConditionInPvpBotBattle(WinReason winReason, LoseReason loseReason);
 }
 

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>The rivals on offer, and the one that the player has selected. The selection is saved.</summary>
+/// <summary>Holds the rivals on offer and the player's selection, which is saved.</summary>
 public interface IPvpBotConfigSelector
 {
     event Action? onPvpBotSelectionChanged;

@@ -17,7 +17,7 @@ public sealed record PvpBotCreationEntityConfig
     /// <summary>A format text: {0} is the colour of the required difficulty, {1} that of this rival's. Empty unless locked.</summary>
     public string LockReason { get; init; } = "";
 
-    /// <summary>The difficulty that has to be beaten first, whether or not it has been.</summary>
+    /// <summary>The difficulty that has to be beaten first, also when it has been beaten already. Null for the lowest.</summary>
     public Difficulty? RequiredDifficulty { get; init; }
     public CurrencyRewardConfigEntity[] Rewards { get; init; } = [];
 }

@@ -30,7 +30,7 @@ public sealed class PvpBotPreviewHolder : Component
         Host.Physics.SnapToGround(Transform);
     }
 
-    /// <summary>Draws the view behind the curtain, so that the first step to it does not stall.</summary>
+    /// <summary>Renders the car behind the curtain, so that the first switch to it causes no long frame.</summary>
     public async Task PrewarmAsync()
     {
         ActivateCamera();

@@ -35,7 +35,7 @@ public sealed class PvpBotSelectionScreen : FullScreenUI
     public required Button NextButton { get; init; }
     public required SteppingButton PlayButton { get; init; }
 
-    /// <summary>Stands in the place of Play for a locked rival, holds the focus and refuses.</summary>
+    /// <summary>Replaces Play for a locked rival. It takes the focus, and shakes when pressed.</summary>
     public required SteppingButton LockedButton { get; init; }
     public required Label LockReasonLabel { get; init; }
     public required IReadOnlyDictionary<Difficulty, Color> LockReasonColors { get; init; }

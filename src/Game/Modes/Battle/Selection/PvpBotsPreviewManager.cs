@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.Battle;
 
-/// <summary>Lines the rivals' cars up on the road, one for each choice, and looks at one of them.</summary>
+/// <summary>Places the rivals' cars along the road, and switches to the camera of the selected one.</summary>
 public interface IPvpBotsPreviewManager
 {
     Task CreatePreviewsAsync();

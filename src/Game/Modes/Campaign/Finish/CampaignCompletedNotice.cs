@@ -2,7 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Says that the campaign is complete. It belongs on the prize screen, which replaces the last race's finish screen.</summary>
+/// <summary>
+/// Tells the player that the campaign is complete. It is on the prize screen, which replaces the last race's finish
+/// screen.
+/// </summary>
 public sealed class CampaignCompletedNotice : UiComponent
 {
     private IEliminationRaceProgressionService _progression = null!;

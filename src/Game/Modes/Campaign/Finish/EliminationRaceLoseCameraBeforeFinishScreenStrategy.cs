@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Says "Eliminated" over the running race, then shows the finish screen.</summary>
+/// <summary>Shows "Eliminated" over the running race, and then the finish screen.</summary>
 public sealed class EliminationRaceLoseCameraBeforeFinishScreenStrategy(
     ILocalizationProvider localization,
     ITextBeforeFinishScreenService text

@@ -35,7 +35,7 @@ public sealed class FinishCameraBehaviour : Component
         VirtualCamera.Follow = null;
     }
 
-    /// <summary>The camera stays on afterwards, behind the result.</summary>
+    /// <summary>Leaves the camera on, as the background of the finish screen.</summary>
     public async Task AnimateCameraAsync(Transform target)
     {
         VirtualCamera.Follow = target;
@@ -54,7 +54,7 @@ public sealed class FinishCameraBehaviour : Component
     protected override void OnDisabled() => HideCamera();
 }
 
-/// <summary>Makes the finish camera of a scene known when the scene is set up.</summary>
+/// <summary>Registers the finish camera of a scene when the scene is set up.</summary>
 public sealed class FinishCameraBehaviourRegistrar : Component
 {
     public required FinishCameraBehaviour Behaviour { get; init; }

@@ -48,7 +48,7 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
     }
 }
 
-/// <summary>Shows and sounds that an opponent is out, in the frame in which its car is removed.</summary>
+/// <summary>Announces an eliminated opponent on the HUD and with a sound, in the frame in which its car is removed.</summary>
 public sealed class AnnounceEliminationSystem(
     GameContext game,
     IPvpBotVisualsService looks,
@@ -71,7 +71,7 @@ public sealed class AnnounceEliminationSystem(
     }
 }
 
-/// <summary>Beeps, ever faster, while the player comes up to a gate in last place.</summary>
+/// <summary>Beeps at shortening intervals while the player approaches a gate in last place.</summary>
 public sealed class WarnOfEliminationSystem(
     GameLifecycleContext lifecycle,
     GameContext game,

@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>The elimination race on the HUD: the way to the finish with its gates and all cars on it.</summary>
+/// <summary>Shows the race on the HUD as a bar with its gates and all cars.</summary>
 public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
 {
     private readonly List<float> _cachedCheckpointsProgresses = new(2);

@@ -6,7 +6,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Tells the player on the HUD whether they are last, by how much, and how far the next gate is.</summary>
+/// <summary>Shows on the HUD whether the player is last, the margin, and the distance to the next gate.</summary>
 public sealed class EliminationStandingDisplay : UiComponent
 {
     /// <summary>The distance to the gate counts down in steps of this many metres, so that it can be read at speed.</summary>

@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>The current race of the campaign, on its chapter's map.</summary>
+/// <summary>The race state of the campaign. It selects the map of the current chapter.</summary>
 public sealed class EliminationRaceModeGSM(
     RaceServices services,
     IEliminationRaceProgressionService progression,

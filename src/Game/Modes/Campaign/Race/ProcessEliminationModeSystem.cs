@@ -3,7 +3,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Once all cars but one have passed a gate, the last one is out. The finish decides between the last two.</summary>
+/// <summary>Eliminates the last car once all others have passed a gate. The finish decides between the last two.</summary>
 public sealed class ProcessEliminationModeSystem(GameLifecycleContext lifecycle, GameContext game, IWinLoseFactory winLose) : IExecuteSystem
 {
     /// <summary>The player's head start in metres when the last car is picked.</summary>

@@ -15,7 +15,7 @@ public sealed class EliminationRaceCard : UiComponent
 
     public event Action? onClick;
 
-    /// <summary>Keys or pad have moved to this card.</summary>
+    /// <summary>Raised when keys or pad move the focus to this card.</summary>
     public event Action<EliminationRaceCard>? onFocused;
 
     public required ExtendedButton Button { get; init; }

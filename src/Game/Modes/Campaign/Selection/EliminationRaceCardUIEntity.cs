@@ -26,7 +26,7 @@ public readonly record struct EliminationRaceCardUIEntity
     public required Sprite? MapSprite { get; init; }
     public required string MapName { get; init; }
 
-    /// <summary>The race gives a car.</summary>
+    /// <summary>The prize is a car.</summary>
     public required bool IsSkinReward { get; init; }
     public required string RewardLabel { get; init; }
     public required Sprite? RewardSprite { get; init; }

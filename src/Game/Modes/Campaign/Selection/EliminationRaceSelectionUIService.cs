@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Modes.Campaign;
 
-/// <summary>Shows the race cards, and checks the selected car before it lets a race start.</summary>
+/// <summary>Shows the race cards, and checks the selected car before a race starts.</summary>
 public interface IEliminationRaceSelectionUIService
 {
     void InstantShow(Action startPlay);

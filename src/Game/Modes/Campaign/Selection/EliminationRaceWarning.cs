@@ -24,7 +24,7 @@ public sealed record EliminationRaceWarningUIEntity
     public Action? PlayAnywayAction { get; init; }
 }
 
-/// <summary>Says what the selected car lacks for the race, and leads to the store.</summary>
+/// <summary>Warns that the selected car does not meet the race's requirements, and opens the store.</summary>
 public sealed class EliminationRaceWarning
     : FullScreenUIBase,
         IFullScreenShowableWithParam<EliminationRaceWarningUIEntity>,

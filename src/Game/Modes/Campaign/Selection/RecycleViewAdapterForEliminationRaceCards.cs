@@ -26,7 +26,7 @@ public sealed class RecycleViewAdapterForEliminationRaceCards(
 
     public event Action? onClickRaceCard;
 
-    /// <summary>Keys or pad have moved to the element of this index.</summary>
+    /// <summary>Raised with an element's index when keys or pad move the focus to it.</summary>
     public event Action<int>? onElementFocused;
 
     public void Initialize(Template<EliminationRaceCard> cardTemplate, int poolSize)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>The camera flies in before the race begins.</summary>
+/// <summary>Runs the camera flight that replaces the countdown's numbers.</summary>
 public sealed class CountdownFlyCameraFeature : Feature
 {
     public CountdownFlyCameraFeature(ISystemFactory systems)

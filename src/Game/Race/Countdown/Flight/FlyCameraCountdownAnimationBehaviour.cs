@@ -4,7 +4,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Plays a flight of cameras that travel with the player's car and end where he sees the race from.</summary>
+/// <summary>Plays a sequence of camera shots around the player's car, which ends by blending into the race camera.</summary>
 public sealed class FlyCameraCountdownAnimationBehaviour : Component, IFlyCameraCountdownBehaviour, ILateUpdate
 {
     private IGameCameraService _cameras = null!;
@@ -13,7 +13,7 @@ public sealed class FlyCameraCountdownAnimationBehaviour : Component, IFlyCamera
 
     public required Timeline PlayableDirector { get; init; }
 
-    /// <summary>The shot that shows the race's own camera.</summary>
+    /// <summary>The last shot, which is the race camera's.</summary>
     public required string GameCameraClipName { get; init; }
 
     public void SetDependencies(IGameCameraService cameras, GameContext game) =>
@@ -28,7 +28,7 @@ public sealed class FlyCameraCountdownAnimationBehaviour : Component, IFlyCamera
     protected override void OnStart()
     {
         _isTimelineRun = true;
-        // Without a camera to end at there is nothing to fly: the race begins at once.
+        // Without a race camera the flight has no end, so the race begins at once.
         if (ActiveCamera.RigBlender is not { } blender || _cameras.CurrentModeVirtualCamera is not { } camera)
             return;
         SnapToPlayer();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>The flights of which each race picks one.</summary>
+/// <summary>The camera flights. Each race picks one at random.</summary>
 public sealed record FlyCameraCountdownTemplatesConfig(IReadOnlyList<Template<MetaEntityView>> Templates);
 
 public interface IFlyCameraCountdownFactory

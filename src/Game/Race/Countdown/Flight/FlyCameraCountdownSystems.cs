@@ -6,7 +6,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>"Go", once the camera has arrived.</summary>
+/// <summary>Releases the player's car when the flight has ended.</summary>
 public sealed class FlyCameraCountdownProgressTimeoutSystem(
     MetaContext meta,
     IStaticDataProvider staticData,
@@ -30,7 +30,7 @@ public sealed class FlyCameraCountdownProgressTimeoutSystem(
     }
 }
 
-/// <summary>The race counts once "go" has faded.</summary>
+/// <summary>Starts the race's clock and distances when "GO" has faded.</summary>
 public sealed class FlyCameraCountdownCompletedAnimationTimeoutSystem(
     MetaContext meta,
     ITimeService time,
@@ -84,7 +84,7 @@ public sealed class MakeVisibleAndShowMobileInputHudOnFlyCameraCompleted(
         if (!_completed.HasEntities())
             return;
         controls.SetIsVisible(true);
-        // The flight may end while time runs out into a pause.
+        // The flight may end while a pause is easing the time scale to 0.
         if (ui.IsShown<GameScreen>())
             controls.ShowWithFadeAsync(FadeDuration).Forget();
     }

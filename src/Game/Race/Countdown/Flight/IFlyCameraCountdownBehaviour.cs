@@ -6,6 +6,6 @@ public interface IFlyCameraCountdownBehaviour
     /// <summary>Seconds.</summary>
     float GetTotalAnimationDuration();
 
-    /// <summary>It was started and has come to its end.</summary>
+    /// <summary>True once the flight was started and has ended.</summary>
     bool IsCompleted();
 }

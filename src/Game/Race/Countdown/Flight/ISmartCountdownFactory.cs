@@ -1,6 +1,6 @@
 namespace Slipline.Game.Race;
 
-/// <summary>Numbers for those who sit in the car, a flight around it for those who see it.</summary>
+/// <summary>Creates a countdown with numbers for the cockpit camera, and with a camera flight around the car for the others.</summary>
 public interface ISmartCountdownFactory
 {
     Task<MetaEntity> CreateCountdownAsync();

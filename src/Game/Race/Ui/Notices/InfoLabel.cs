@@ -13,7 +13,7 @@ public enum InfoLabelIconType
     DriftDonuts = 5,
 }
 
-/// <summary>One notice: it slides in, rests, and slides on.</summary>
+/// <summary>One notice on the HUD. It slides in, stays for a while, and slides out.</summary>
 public sealed class InfoLabel : UiComponent
 {
     private const float SlideDuration = 0.15f,
@@ -44,7 +44,7 @@ public sealed class InfoLabel : UiComponent
 
     private Tween SlideTo(float y, float seconds) => RectTransform.MoveToY(y, seconds).Eased(Ease.SineIn);
 
-    /// <summary>Only the latest motion may give the label back.</summary>
+    /// <summary>Returns the label to its pool, unless another animation has started since.</summary>
     private void Play(Tween animation, IPool<InfoLabel> pool)
     {
         _animation?.Kill();

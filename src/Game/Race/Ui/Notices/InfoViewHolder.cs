@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Short notices, one after another. One that others wait for makes room early.</summary>
+/// <summary>Shows notices one after another. A notice ends early when others are waiting.</summary>
 public sealed class InfoViewHolder : UiComponent, IUpdate
 {
     private readonly Queue<InfoQueue> _infoTextQueue = new();

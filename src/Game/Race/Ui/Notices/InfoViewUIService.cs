@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Tells the player of a race something in a few words.</summary>
+/// <summary>Shows short notices on the race HUD.</summary>
 public interface IInfoViewUIService
 {
     void ShowInfoLabel(string info, InfoLabelIconType iconType);
@@ -14,7 +14,7 @@ public sealed class InfoViewUIService(IFullScreenUIService fullScreenUIService) 
         fullScreenUIService.FindUI<GameScreen>()!.InfoViewHolder.ShowInfo(info, iconType);
 }
 
-/// <summary>Bound for now: the score labels say it all.</summary>
+/// <summary>Bound by default, since the score labels already show the same events.</summary>
 public sealed class DummyInfoViewUIService : IInfoViewUIService
 {
     public void ShowInfoLabel(string info, InfoLabelIconType iconType) { }
