@@ -1,3 +1,4 @@
+using Slipline.Engine.Input;
 using Slipline.Engine.Saving;
 using Slipline.Game.Ai;
 using Slipline.Game.Config;
@@ -131,6 +132,20 @@ public class BattleRuleTests
         _race.Host.Clock.TimeScale = 0;
         _battle.ReplacePlayerProgress01(playerBar).ReplaceBotProgress01(botBar).ReplaceTimeLeft(timeLeft).isActive = true;
         _race.Host.RunFrames(1);
+        Assert.Equal(isWon, _race.Contexts.gameLifecycle.Entities.Single(static entity => entity.isGameFinished).isGameWin);
+    }
+
+    [Theory]
+    [InlineData(Key.Z, true)]
+    [InlineData(Key.X, false)]
+    public void The_debug_keys_decide_a_battle(Key key, bool isWon)
+    {
+        var battle = _race.Container.Resolve<ISystemFactory>().Create<BattleModeFeature>();
+        battle.AddDebugWinLoseConditionSystems();
+        _battle.isActive = true;
+        _race.Host.Input.Set(key, true);
+        battle.Execute();
+        battle.Execute();
         Assert.Equal(isWon, _race.Contexts.gameLifecycle.Entities.Single(static entity => entity.isGameFinished).isGameWin);
     }
 
