@@ -11,6 +11,12 @@ internal sealed class LineForecast
     /// <summary>A car may react and move sideways faster than the configuration says, by up to this factor.</summary>
     private const float QuickFactor = 1.8f;
 
+    /// <summary>From this brake input on, an opponent reacts to the brake lights of a racer ahead.</summary>
+    private const float VisibleBrakeInput = 0.1f;
+
+    /// <summary>The speed in m/s that a braking racer loses until the brakes of the car behind it act.</summary>
+    private const float BrakingLoss = 4;
+
     private readonly List<Encounter> _encounters = new(64);
     private CollisionAvoidanceConfigEntity _config = null!;
     private GameEntity _car = null!;
@@ -36,6 +42,8 @@ internal sealed class LineForecast
         var gapAhead = _car.GapTo(other);
         var gapBehind = other.GapTo(_car);
         var isAhead = gapAhead > 0;
+        if (isAhead && other.isGameCharacter && other is { hasCarController: true, CarController.RawBrakeInput: > VisibleBrakeInput })
+            closing += BrakingLoss;
 
         // The two are abreast from when the gap on one end has closed until it opens on the other.
         var toMeet = isAhead ? gapAhead - _config.FollowDistance : gapBehind - _config.CutInDistance;
