@@ -44,7 +44,7 @@ public static class SettingsView
                 sheet.Padding = new Insets(32, 32, 48, 32);
                 var root = Screen(
                     "Settings",
-                    Layers(Dim().Tinted(Theme.Dim.WithAlpha(0.82f))).Filling().As(out var dim),
+                    Layers(Dim().Tinted(Theme.Dim.WithAlpha(0.55f))).Filling().As(out var dim),
                     Shade(Anchor.Top, 260, 0.55f),
                     Heading("Settings.Title").Shadowed().High(58).At(Anchor.Top, 0, Theme.TopMargin),
                     buttons.Even().WithTabKeys().Across(Anchor.Top, 58, Theme.Margin, TabsTop),

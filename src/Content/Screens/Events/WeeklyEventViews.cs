@@ -44,10 +44,13 @@ internal static class WeeklyEventViews
         var page = Layers(side, LeaderboardParts.ScrollingBoard(visibleRows: 9, out var board).At(Anchor.BottomRight))
             .Sized(ChoiceParts.Width, 880)
             .At(Anchor.Center, 0, 38);
-        var root = Screen("EventStatistics", ChoiceParts.Backdrop(), page);
+        var pictures = WeeklyEventCards.Events.ToDictionary(static card => card.Mode, BackgroundPicture);
+        var background = Layers([.. pictures.Values]).Filling().With(Shade(Anchor.Left, 1300, 0.85f));
+        var root = Screen("EventStatistics", ChoiceParts.Backdrop(), background, page);
         return root.SceneObject.Add(
             new WeeklyEventStatisticsScreen
             {
+                Pictures = pictures.ToDictionary(static entry => entry.Key, static entry => entry.Value.SceneObject),
                 EventNameLabel = name,
                 EventDescriptionLabel = description,
                 LeaderboardView = board,
@@ -58,6 +61,19 @@ internal static class WeeklyEventViews
             }
         );
     }
+
+    /// <summary>Dark enough for small text.</summary>
+    private static Image BackgroundPicture(WeeklyEventCards.Card card) =>
+        Element(
+                card.Name,
+                new Image
+                {
+                    Sprite = card.OpenPicture(),
+                    Color = Color.Hex(0x6C6F80),
+                    KeepsAspect = false,
+                }
+            )
+            .Filling();
 
     private static WeeklyEventFinishScreen BuildFinish()
     {
@@ -102,6 +118,7 @@ internal static class WeeklyEventViews
         var root = Screen(
             "EventReward",
             ChoiceParts.Backdrop(),
+            Confetti.Build(),
             Title("Event.WeekOver").Wide(1500).At(Anchor.Center, 0, -330).As(out var title),
             cards,
             Layers(amounts).Sized(900, 120).At(Anchor.Center, 0, 210).As(out var reward),

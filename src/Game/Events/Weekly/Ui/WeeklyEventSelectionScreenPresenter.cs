@@ -47,6 +47,7 @@ public sealed class WeeklyEventSelectionScreenPresenter(
     private async Task OpenEventStatisticsScreenAsync(IWeeklyEvent weeklyEvent)
     {
         var entity = new WeeklyEventStatisticsScreenUIEntity(
+            weeklyEvent.GetEventGameModeHash(),
             weeklyEvent.LeaderboardService,
             weeklyEvent.RewardService,
             weeklyEvent.EventName,

@@ -1,10 +1,12 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
+using Slipline.Game.Modes;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
 
 public sealed record WeeklyEventStatisticsScreenUIEntity(
+    GameModeHash GameModeHash,
     ILeaderboardService LeaderboardService,
     IRewardService RewardService,
     string EventName,
@@ -24,6 +26,8 @@ public sealed class WeeklyEventStatisticsScreen
     private WeeklyEventStatisticsScreenUIEntity _uiEntity = null!;
     private bool _isButtonsClickable;
 
+    /// <summary>Behind the page, one for each event.</summary>
+    public required IReadOnlyDictionary<GameModeHash, SceneObject> Pictures { get; init; }
     public required Label EventNameLabel { get; init; }
     public required Label EventDescriptionLabel { get; init; }
     public required ILeaderboardView LeaderboardView { get; init; }
@@ -50,6 +54,8 @@ public sealed class WeeklyEventStatisticsScreen
     {
         _uiEntity = param;
         var now = _dateTimeService.CalculateDateTime();
+        foreach (var (mode, picture) in Pictures)
+            picture.SetActive(mode == param.GameModeHash);
         EventNameLabel.Text = param.EventName;
         EventDescriptionLabel.Text = param.EventDescription;
         LeaderboardView.Show(param.LeaderboardService, now);
