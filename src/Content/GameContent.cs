@@ -16,7 +16,7 @@ using Slipline.Game.Foundation;
 
 namespace Slipline.Content;
 
-/// <summary>All that the game asks for by key. Each room adds its own.</summary>
+/// <summary>Registers every asset that the game loads by key. Each folder adds its own.</summary>
 public static class GameContent
 {
     public static void Register(AssetRegistry assets)

@@ -19,9 +19,9 @@ public static class GameStart
         EyeScene = "eye",
         PictureScene = "picture";
 
-    /// <summary>The splash at once, then everything else behind it, up to the garage.</summary>
-    /// <param name="more">Bindings that take the place of the game's own.</param>
-    /// <returns>The game's services, which are there once the splash has been seen.</returns>
+    /// <summary>Shows the splash at once, loads the game behind it, and ends in the garage.</summary>
+    /// <param name="more">Bindings that replace the game's own.</param>
+    /// <returns>The game's services, which are composed after the splash has been drawn.</returns>
     public static Lazy<Container> Begin(GameHost host, SaveFolder data, Action<Bindings>? more = null)
     {
         Prepare(host);
@@ -31,7 +31,7 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>Straight onto an empty road.</summary>
+    /// <summary>Starts on an empty road, without menu or traffic.</summary>
     public static Container Drive(GameHost host, SaveFolder data, string mapHash, int carHash)
     {
         Prepare(host);
@@ -49,7 +49,7 @@ public static class GameStart
     {
         GameContent.Register(host.Assets);
         host.Assets.NumberedScenes = [EntryScene];
-        // For all that follows the player's eye: the flight before a race, arrows to rivals, the lighthouse.
+        // The camera that the flights before a race, the marks of rivals and the lighthouse follow.
         var eye = host.Scenes.Create(EyeScene).Add(new SceneObject("Eye"));
         eye.Add<ViewCamera>();
         eye.Add<ActiveCamera>();

@@ -1,9 +1,9 @@
 namespace Slipline.Content.Baking;
 
-/// <summary>What the build makes, and how the game opens it.</summary>
+/// <summary>The list of baked assets, and the access to their files.</summary>
 public static class BakedAssets
 {
-    /// <summary>Everything that the build has to make. Each room lists its own.</summary>
+    /// <summary>All assets that the build bakes. Each folder lists its own.</summary>
     public static IEnumerable<IBakedAsset> All =>
         [
             new Fonts.TypeAtlas(),

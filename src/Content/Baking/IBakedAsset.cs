@@ -1,6 +1,6 @@
 namespace Slipline.Content.Baking;
 
-/// <summary>Something that takes long to make and is therefore made by the build, into one file beside the program.</summary>
+/// <summary>An asset that takes long to generate. The build writes it to a file beside the program.</summary>
 public interface IBakedAsset
 {
     /// <summary>The file's path under "baked/", with its extension: "cars/kestrel.mesh".</summary>

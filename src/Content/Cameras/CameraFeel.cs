@@ -4,15 +4,15 @@ using Slipline.Game.Presentation;
 namespace Slipline.Content.Cameras;
 
 /// <summary>
-/// What makes speed felt: the numbers of every effect on the race cameras. The car keeps its size and place in the picture,
-/// however wide it gets, and nothing sways for long: both make people seasick.
+/// The tuning of every effect on the race cameras. The car keeps its size and place in the picture,
+/// however wide it gets, and nothing sways for long, since both cause motion sickness.
 /// </summary>
 public static class CameraFeel
 {
     // N·s: a car of 1.3 t that hits a wall with 8 m/s.
     private const float FullImpact = 10_000;
 
-    // km/h. Half of all effects lies below what the first car can do, or it would never feel fast.
+    // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
     private const float Calm = 60,
         ShakesFrom = 80,
         Fast = 135,
@@ -90,7 +90,7 @@ public static class CameraFeel
                 TiltMultiplier = 7,
             }
         );
-        // A short step back out of a wall needs no new view.
+        // Reversing a short way out of a wall needs no new view.
         camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 22 });
         camera.Add(Crash(1));
         camera.Add(new RigCarResultFraming());
@@ -146,7 +146,7 @@ public static class CameraFeel
                 MaxRotationSpeed = 60,
             }
         );
-        // In the seat the windscreen is near: the same kick would put the head through it.
+        // The same kick would push the driver's view through the windscreen.
         camera.Add(Crash(0.2f));
     }
 
@@ -156,7 +156,7 @@ public static class CameraFeel
             FullImpactStrength = 8,
             ImpulseToStrength = 8 / FullImpact,
             EffectMultiplier = 2.4f * scale,
-            // A slow spring: the camera lunges most of a metre towards the hit, where a stiff one would only buzz.
+            // A soft spring lets the camera lunge most of a metre towards the hit. A stiff one would only vibrate.
             SpringFrequency = 2.6f,
             MaxPositionKick = new(5, 1.5f, 9),
             MaxRotationKick = new(48, 20, 60),

@@ -9,16 +9,18 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Cameras;
 
-/// <summary>How a race opens: a short look at the car, which ends behind it. The camera circles the car, so the car stays in the picture.</summary>
+/// <summary>
+/// The camera flights that open a race. Each circles the car, which keeps it in the picture, and ends behind it.
+/// </summary>
 public static class CountdownFlights
 {
     private const string RaceCamera = "race";
 
-    // Short enough to be liked the fiftieth time.
+    // Short, since every race begins with one.
     private const float Look = 1.5f;
     private const float Arrive = 1.1f;
 
-    // The picture comes over to the race camera while the first one still moves.
+    // The view blends to the race camera while the flight still moves.
     private const float Overlap = 0.8f;
 
     // The orbit is narrower than it is long, to stay clear of walls and oncoming traffic.
@@ -33,7 +35,7 @@ public static class CountdownFlights
         new("above", new(-28, 7, 4.8f), new(-180, 6.6f, 2.4f), 44),
     ];
 
-    /// <summary>Where each flight begins and where it leaves off.</summary>
+    /// <summary>Studio subjects: the first and the last picture of each flight.</summary>
     public static IEnumerable<StudioSubject> Subjects =>
         All.Select(static flight => new StudioSubject(
             "flights/" + flight.Name,
@@ -77,13 +79,13 @@ public static class CountdownFlights
             }
         );
 
-    /// <param name="Degrees">Round the car, clockwise from its nose.</param>
-    /// <param name="Distance">Metres, as is the height.</param>
+    /// <param name="Degrees">The angle around the car, clockwise from its nose.</param>
+    /// <param name="Distance">From the car, in metres, like the height.</param>
     private sealed record OrbitPoint(float Degrees, float Distance, float Height);
 
     private sealed record Flight(string Name, OrbitPoint From, OrbitPoint To, float FieldOfView)
     {
-        /// <summary>The camera's place in the car's axes, for a share of the way.</summary>
+        /// <summary>The camera's place in the car's axes, for a share of the flight from 0 to 1.</summary>
         public Vector3 At(float way)
         {
             var (sin, cos) = MathF.SinCos(float.Lerp(From.Degrees, To.Degrees, way) * Angles.ToRadians);

@@ -52,7 +52,7 @@ public static class OlderCameras
                 TiltVariablesShared = new() { TiltSmoothDampMaxSpeed = 6 },
                 TiltVariablesRacing = Tilt(multiplier: 12, maxAngle: 1.2f),
                 TiltVariablesDrift = Tilt(multiplier: 7, maxAngle: 2.5f),
-                // Half a turn any faster is dizzying.
+                // Seconds for half a turn. Any faster is dizzying.
                 AutoReverseVariables = new() { DurationToReachReverseAngle = 0.9f },
                 OrbitVariables = new()
                 {

@@ -10,14 +10,14 @@ namespace Slipline.Content.Cameras;
 /// <summary>The cameras that a race is seen through: close behind the car, farther away, and from the driver's seat.</summary>
 public static class RaceCameras
 {
-    /// <summary>Degrees. A driver looks at the road and his dials, not at the sky.</summary>
+    /// <summary>The range of the driver's pitch, in degrees: the road and the dials, not the sky.</summary>
     internal const float SeatFieldOfView = 56,
         SeatPitch = 6;
 
-    /// <summary>Half a turn round the car, when it backs up: any faster is dizzying.</summary>
+    /// <summary>Seconds for the half turn round a reversing car. Any faster is dizzying.</summary>
     private const float SwingSeconds = 1.9f;
 
-    /// <summary>The road from the driver's seat of each car.</summary>
+    /// <summary>Studio subjects: the view from the driver's seat of each car.</summary>
     public static IEnumerable<StudioSubject> Subjects =>
         CarList.All.Select(static car =>
         {
@@ -29,7 +29,7 @@ public static class RaceCameras
             );
         });
 
-    /// <summary>Into the seat and out of it the picture cuts: a flight would lead through the roof.</summary>
+    /// <summary>The view cuts into the seat and out of it, since a blend would pass through the roof.</summary>
     public static void Register(AssetRegistry assets)
     {
         assets.Register(

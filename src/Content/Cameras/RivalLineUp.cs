@@ -18,7 +18,7 @@ public static class RivalLineUp
     private static readonly Vector3 CarPlace = new(-1.8f, 0, 0);
     private static readonly Vector3 CameraPlace = new(1.9f, 1.15f, -6.9f);
 
-    /// <summary>Left of the car, which moves it to the right of the picture, clear of the texts.</summary>
+    /// <summary>The camera aims left of the car, which moves the car to the right of the picture, clear of the texts.</summary>
     private static readonly Vector3 Aim = new(-2.75f, 0.72f, -0.9f);
 
     public static void Register(AssetRegistry assets) =>
@@ -54,7 +54,7 @@ public static class RivalLineUp
         return root;
     }
 
-    /// <summary>Drifts slowly across the road and back, so that the reflections move on the paint.</summary>
+    /// <summary>The camera drifts slowly across the road and back, so that the reflections move on the paint.</summary>
     private sealed class Sway : CameraPart
     {
         private const float Seconds = 14;

@@ -3,7 +3,10 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Cameras;
 
-/// <summary>The air and the road as they rush past a chase camera. Both fade in as they come near, so the view ahead stays clear.</summary>
+/// <summary>
+/// Streaks of air and road that pass a chase camera at speed. They fade in close to the camera, so that the view ahead stays
+/// clear.
+/// </summary>
 internal static class SpeedStreaks
 {
     private static readonly ParticleLook Air = new()
@@ -22,7 +25,7 @@ internal static class SpeedStreaks
         EndColor = Color.Hex(0xE4F0FF, 0.26f),
     };
 
-    /// <summary>Dark and broad, so that it reads as smeared asphalt and never as lane paint.</summary>
+    /// <summary>The road's streaks are dark and broad, so that they look like smeared asphalt and not like lane paint.</summary>
     private static readonly ParticleLook Road = new()
     {
         Rate = 190,

@@ -3,13 +3,13 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>What cars throw up behind them and leave on the road.</summary>
+/// <summary>The particles that cars throw up, and their skid marks.</summary>
 public static class CarEffects
 {
-    /// <summary>A heap of soft balls.</summary>
+    /// <summary>The texture of smoke: a cluster of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
 
-    /// <summary>It is dragged along for a moment, or the driver would never see it.</summary>
+    /// <summary>The smoke moves with the car for a moment, or it would never be in the picture.</summary>
     public static readonly ParticleLook TyreSmoke = new()
     {
         Rate = 44,
@@ -73,7 +73,7 @@ public static class CarEffects
         Speed = (3, 8),
         LeastSpread = 25,
         Spread = 70,
-        // Along the bumper or the wall, so that some come out from behind the car.
+        // Sparks start along the bumper or the wall, so that some come out from behind the car.
         StartBox = new(0.8f, 0, 0),
         Carried = 0.7f,
         Streak = 0.03f,
@@ -105,7 +105,7 @@ public static class CarEffects
             BaseMap = Strip,
         };
 
-    /// <summary>Dense in the middle of the tyre, frayed at its edges.</summary>
+    /// <summary>The texture of skid marks: dense in the middle of the tyre, frayed at its edges.</summary>
     private static readonly Texture Strip = EffectTextures.Paint(
         "skid strip",
         32,
@@ -133,7 +133,7 @@ public static class CarEffects
             96,
             (x, y) =>
             {
-                // Eddies fray the balls, and shade them.
+                // Noise frays and shades the balls.
                 var at = new Vector2(x + (Noise.At(x * 7, y * 7) - 0.5f) * 0.16f, y + (Noise.At(x * 7 + 20, y * 7) - 0.5f) * 0.16f);
                 var clear = 1f;
                 foreach (var (place, radius) in balls)

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>The dark under a car, where no light from above reaches. It is what makes a car stand on the ground.</summary>
+/// <summary>The shadow right under a car, which makes it stand on the ground.</summary>
 public static class ContactShadow
 {
     private const float Wider = 1.42f,

@@ -5,7 +5,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>What flies in a crash. It is thrown high and wide, since the car itself hides the place of most crashes.</summary>
+/// <summary>The debris of a crash. It is thrown high and wide, since the car itself hides the place of most crashes.</summary>
 public static class CrashDebris
 {
     private static readonly Texture Shard = Polygon("shard", new(0.5f, 0.03f), new(0.88f, 0.72f), new(0.2f, 0.96f));

@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 /// <summary>Paints small white pictures whose alpha is the shape.</summary>
 public static class EffectTextures
 {
-    /// <summary>By the distance from the middle (1 at the edge) and the angle.</summary>
+    /// <summary>Paints a texture from a function of the distance from the middle (1 at the edge) and the angle.</summary>
     public static Texture Round(string name, int size, Func<float, float, float> alpha) =>
         Paint(
             name,
@@ -20,7 +20,7 @@ public static class EffectTextures
             }
         );
 
-    /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
+    /// <summary>Paints a texture from a function of the place in it: 0 to 1 across and down.</summary>
     public static Texture Paint(string name, int width, int height, Func<float, float, float> alpha) =>
         Pictures.Paint(name, width, height, (u, v) => Color.White.WithAlpha(alpha(u, v)), repeats: true);
 }

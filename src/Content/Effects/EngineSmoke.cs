@@ -3,10 +3,13 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>What comes out of a damaged car's bonnet: white steam at first, dark smoke when little health is left.</summary>
+/// <summary>The smoke from a damaged car's bonnet: white steam at first, dark smoke when little health is left.</summary>
 public static class EngineSmoke
 {
-    /// <summary>Shares of the car's size, from its middle on the ground. To one side, so that the road ahead stays in view.</summary>
+    /// <summary>
+    /// The source, in shares of the car's size from its middle on the ground. It is to one side, so that the road ahead stays in
+    /// view.
+    /// </summary>
     private static readonly Vector3 Bonnet = new(-0.2f, 0.72f, 0.3f);
 
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>

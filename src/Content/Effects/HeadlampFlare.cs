@@ -2,7 +2,9 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Full beam seen from the front: a white core with thin rays. A wide, faint glow would look grey by day.</summary>
+/// <summary>
+/// The flare of headlamps on full beam: a white core with thin rays. A wide, faint glow would look grey by day.
+/// </summary>
 internal static class HeadlampFlare
 {
     public static readonly Material Material = new("headlamp flare")

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>The light that hangs around a lamp.</summary>
+/// <summary>The halo around a lamp.</summary>
 public static class LampGlow
 {
     private const float Half = 0.34f;

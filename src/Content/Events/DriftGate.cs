@@ -97,7 +97,7 @@ internal static class DriftGate
             new(2.1f, 0.2f)
         );
 
-        // A veil across the opening, and a glow on the ground before and behind it.
+        // A faint sheet of light across the opening, and a glow on the ground before and behind it.
         var left = new Vector3(-HalfWidth, 0.06f, 0);
         var right = left with { X = HalfWidth };
         Fade(mesh, left, right, new(0, 2.6f, 0), 0.3f);
@@ -127,7 +127,7 @@ internal static class DriftGate
         }
     }
 
-    /// <summary>A face that starts at an edge with an alpha, and fades to nothing along a direction.</summary>
+    /// <summary>A face that fades from an alpha at its first edge to 0 along a direction.</summary>
     private static void Fade(MeshBuilder mesh, Vector3 from, Vector3 to, Vector3 direction, float alpha)
     {
         var normal = Vector3.Cross(to - from, direction);

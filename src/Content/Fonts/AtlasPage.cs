@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Fonts;
 
-/// <summary>Fills one channel of a texture with shapes, shelf by shelf.</summary>
+/// <summary>Packs shapes into one channel of a texture, in shelves.</summary>
 internal sealed class AtlasPage(Texture texture, int channel)
 {
     private int _x,

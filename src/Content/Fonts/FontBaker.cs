@@ -5,10 +5,10 @@ using Font = Slipline.Engine.Ui.Font;
 
 namespace Slipline.Content.Fonts;
 
-/// <summary>Turns a font file into distance fields and measures.</summary>
+/// <summary>Renders a font file as distance fields and reads its metrics.</summary>
 internal sealed unsafe class FontBaker(Texture texture, int channel)
 {
-    /// <summary>Texels to a type size. Smaller ones dent large letters.</summary>
+    /// <summary>Texels per type size. Fewer cause dents in large letters.</summary>
     private const int Size = 64;
 
     /// <summary>Texels around each letter: room for the distance field, and for soft shadows.</summary>

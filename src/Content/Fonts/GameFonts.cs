@@ -5,18 +5,18 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Fonts;
 
-/// <summary>The cuts that the game writes with, and the icons that stand among the letters.</summary>
+/// <summary>The game's fonts, and the atlas that they share with the icons.</summary>
 public static class GameFonts
 {
     private static readonly Lazy<(Dictionary<string, Font> Fonts, Sprite[] Icons)> Loaded = new(Load);
 
-    /// <summary>Narrow, heavy and leaning: names, titles and numbers.</summary>
+    /// <summary>Condensed heavy italic: names, titles and numbers.</summary>
     public static Font Display => Loaded.Value.Fonts["Display"];
 
-    /// <summary>Everything that is read.</summary>
+    /// <summary>Semi-condensed regular: running text.</summary>
     public static Font Text => Loaded.Value.Fonts["Text"];
 
-    /// <summary>Button captions and headings.</summary>
+    /// <summary>Semi-condensed bold: button captions and small headings.</summary>
     public static Font Strong => Loaded.Value.Fonts["Strong"];
 
     internal static IReadOnlyList<Sprite> Icons => Loaded.Value.Icons;

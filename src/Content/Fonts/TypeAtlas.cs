@@ -4,12 +4,12 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Fonts;
 
-/// <summary>All letters and icons of the game in the four channels of one texture, so that a whole menu is drawn in one go.</summary>
+/// <summary>All glyphs and icons in the four channels of one texture, so that a whole menu takes one draw call.</summary>
 public sealed class TypeAtlas : IBakedAsset
 {
     public const string File = "ui/type.atlas";
 
-    /// <summary>Beside three cuts of letters in the other channels.</summary>
+    /// <summary>The channel of the icons. The fonts have the other three.</summary>
     internal const int IconChannel = 3;
 
     private const int Width = 2048,

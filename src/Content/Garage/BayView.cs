@@ -6,7 +6,9 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>What the hall's window looks out on: the bay just after sunset. Places are degrees to the right and above the horizon.</summary>
+/// <summary>
+/// The picture outside the hall's window: a bay just after sunset. Positions are degrees to the right and above the horizon.
+/// </summary>
 internal static class BayView
 {
     public const float HalfWidth = 100,
@@ -148,7 +150,7 @@ internal static class BayView
         }
     }
 
-    /// <summary>A light itself, or its streak on the water.</summary>
+    /// <summary>Paints a light, or its reflection on the water.</summary>
     private static float Shine(Vector2 light, Vector2 at) =>
         at.Y >= 0 ? MathF.Min(1, Bell(Vector2.Distance(light, at), 0.055f) + 0.1f * Bell(Vector2.Distance(light, at), 0.25f))
         : light.Y > 1 ? 0

@@ -8,7 +8,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>What flies through the garage when the player has bought something: sparks for an upgrade, confetti for a car.</summary>
+/// <summary>The particles that celebrate a purchase in the garage: sparks for an upgrade, confetti for a car.</summary>
 public sealed class Celebration : Component
 {
     private const float TableRadius = 2.9f,
@@ -89,7 +89,7 @@ public sealed class Celebration : Component
             emitter.Play();
     }
 
-    /// <summary>The keys are turned for the first time.</summary>
+    /// <summary>The new car's engine starts.</summary>
     public void StartEngine()
     {
         var engine = CarSetups.Of(CarList.All.First(car => car.Hash == _cars.GetSelectedSkinHash())).Engine;
@@ -98,7 +98,7 @@ public sealed class Celebration : Component
 
     private static ParticleLook PaperOf(Color color) => Paper with { StartColor = color, EndColor = color.WithAlpha(0.5f) };
 
-    /// <summary>Around the car, pointing up and some degrees inward.</summary>
+    /// <summary>Places emitters around the car that point up and some degrees inward.</summary>
     private static IEnumerable<ParticleEmitter> Ring(SceneObject parent, int count, float radius, float lean, Func<int, ParticleLook> look)
     {
         for (var i = 0; i < count; i++)

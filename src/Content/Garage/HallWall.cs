@@ -6,10 +6,13 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>The hall's wall with the light on it: oak slats, concrete, the game's name. Places are metres from its middle and above the floor.</summary>
+/// <summary>
+/// The texture of the hall's wall, light included: oak slats, concrete, the game's name. Positions are metres from its middle and
+/// above the floor.
+/// </summary>
 internal static class HallWall
 {
-    /// <summary>Where the tools hang; the rims hang opposite.</summary>
+    /// <summary>The place of the tools; the rims hang opposite.</summary>
     public const float Bay = 11;
 
     private const int Width = 4096,
@@ -77,7 +80,7 @@ internal static class HallWall
         return Color.Lerp(wood, Color.Hex(0x18120F), Ramp(MathF.Abs(at.X - board * Slat), Slat * 0.3f, Slat * 0.42f));
     }
 
-    /// <summary>Spots under the ceiling throw fans of light down the wall.</summary>
+    /// <summary>The light cones that spotlights under the ceiling throw down the wall.</summary>
     private static float Light(Vector2 at)
     {
         var (aside, below) = (MathF.IEEERemainder(at.X, BetweenSpots), ShowroomHall.WallHeight - at.Y);

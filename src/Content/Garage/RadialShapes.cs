@@ -2,16 +2,16 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>Shapes around the middle of the hall. Angles are degrees to the right of +z.</summary>
+/// <summary>Meshes around the middle of the hall. Angles are degrees to the right of +z.</summary>
 internal static class RadialShapes
 {
     private const float DegreesAPiece = 3.75f;
 
     /// <summary>
-    /// Swings a line of (radius, height, place down the picture) around the middle. It is seen from its right: a line that runs
+    /// Revolves a line of (radius, height, texture v) around the middle. Its faces look to the right of the line: a line that runs
     /// outward is a floor, one that rises a wall around the viewer.
     /// </summary>
-    /// <param name="isBanded">The picture has bands only, which then stay sharp however flatly they are seen.</param>
+    /// <param name="isBanded">The texture has only horizontal bands, and stays sharp at flat angles.</param>
     public static void Swing(
         this MeshBuilder mesh,
         ReadOnlySpan<(float R, float Y, float V)> line,
@@ -36,7 +36,7 @@ internal static class RadialShapes
         }
     }
 
-    /// <summary>A place on the floor, with +z pointing away from the middle.</summary>
+    /// <summary>A place on the floor, turned so that +z points away from the middle.</summary>
     public static Matrix4x4 At(float angle, float radius) =>
         Matrix4x4.CreateTranslation(0, 0, radius) * Matrix4x4.CreateRotationY(angle * Angles.ToRadians);
 }

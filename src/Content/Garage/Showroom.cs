@@ -15,7 +15,7 @@ public static class Showroom
 {
     public const string SceneKey = "garage";
 
-    /// <summary>How the car stands in pictures: with the sunset behind its front corner.</summary>
+    /// <summary>The car's heading in pictures, with the sunset behind its front corner.</summary>
     private const float CarYaw = 136;
 
     public static IEnumerable<IBakedAsset> Baked => [BayView.Picture, HallWall.Picture];
@@ -87,7 +87,7 @@ public static class Showroom
         host.Scenes.Active.Add(shown);
     }
 
-    /// <summary>From a yaw around the car, 0 being in front of it.</summary>
+    /// <summary>A viewpoint at a yaw around the car; 0 is in front of it.</summary>
     private static Viewpoint Around(float yaw, float pitch, float distance)
     {
         var turn = Angles.FromEuler(pitch, CarYaw + yaw + 180, 0);

@@ -4,7 +4,7 @@ using Slipline.Game.Menu;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>Circles the car, and leaves room beside it for what a screen has to say.</summary>
+/// <summary>The camera that orbits the car and leaves room beside it for the screens' texts.</summary>
 public static class ShowroomCamera
 {
     private static readonly Vector3 Middle = new(0, 0.62f, 0);
@@ -23,7 +23,7 @@ public static class ShowroomCamera
     {
         var camera = new SceneObject("Garage camera");
         camera.Add(new VirtualCamera { Follow = target.Transform, Lens = new Lens(36) });
-        // The car turns on its table, the camera stays where the player left it. From any higher it would look through the lamps.
+        // The car turns on its table, while the camera stays where the player left it. Any higher, it would look through the lamps.
         var orbit = camera.Add(new OrbitBody { TurnsWithTarget = false });
         (orbit.Vertical.Min, orbit.Vertical.Max) = (1.5f, 28);
         (orbit.Radial.Min, orbit.Radial.Max) = (0.82f, 1.1f);

@@ -32,12 +32,12 @@ public static class ShowroomFloor
                 CastsShadow = false,
             }
         );
-        // The car's springs stand on it.
+        // The collider carries the car's suspension.
         floor.Add(new BoxCollider { Size = new(2 * Radius, 1, 2 * Radius), Center = new(0, -0.5f, 0) });
         return floor;
     }
 
-    /// <summary>Marks like those of a clock, so that one sees the table turn.</summary>
+    /// <summary>Marks like those of a clock, which show that the table turns.</summary>
     public static MeshRenderer BuildMarks()
     {
         const int Count = 48;
@@ -68,7 +68,7 @@ public static class ShowroomFloor
         };
     }
 
-    /// <summary>So many metres from the middle. Alpha is the polish.</summary>
+    /// <summary>The floor's colour at a distance from the middle, in metres. Alpha is the smoothness.</summary>
     private static Color At(float r)
     {
         var color = Between(

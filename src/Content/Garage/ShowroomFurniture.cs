@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>What makes the hall a place to work in: cabinets, tyres, a bench to sit on, and rims on the wall.</summary>
+/// <summary>The furniture of the hall: cabinets, tyres, a bench, and rims on the wall.</summary>
 public static class ShowroomFurniture
 {
     private const float Wall = ShowroomHall.Radius,

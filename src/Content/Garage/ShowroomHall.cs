@@ -4,13 +4,16 @@ using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Garage;
 
-/// <summary>A round pavilion above the bay: a window from floor to ceiling, a wall, and rings of light overhead. All its light is painted on.</summary>
+/// <summary>
+/// A round pavilion above the bay: a window from floor to ceiling, a wall, and ring lamps overhead. Its light is painted into the
+/// textures.
+/// </summary>
 public static class ShowroomHall
 {
     public const float Radius = 10.5f,
         WallHeight = 3.75f;
 
-    /// <summary>The window reaches so many degrees to each side of +z.</summary>
+    /// <summary>Degrees from +z to each end of the window.</summary>
     public const float WindowAngle = 67.5f;
 
     private const float BetweenPosts = 15,
@@ -25,7 +28,7 @@ public static class ShowroomHall
         Frame,
     }
 
-    /// <summary>Kept, since the player comes home after every race and the pictures are large.</summary>
+    /// <summary>Textures are kept, since the garage is loaded after every race and they are large.</summary>
     private static Material[] Materials =>
         field ??= [
             new("wall")
@@ -95,7 +98,7 @@ public static class ShowroomHall
         (mesh.Place, mesh.Color) = (Matrix4x4.Identity, Color.White);
     }
 
-    /// <summary>From the wall (0) over the edge of the cove to the middle (1).</summary>
+    /// <summary>The ceiling's brightness from the wall (0) over the edge of the cove to the middle (1).</summary>
     private static Color Ceiling(float v)
     {
         var plaster = Between(v, (0, 0x16151C), (0.2f, 0x18171E), (0.25f, 0x201C20), (0.3f, 0x2A2226), (0.42f, 0x1C1A20), (1, 0x16181E));

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Icons;
 
-/// <summary>Small pictures of one colour. How each is drawn: <see cref="IconShapes"/>.</summary>
+/// <summary>The icons of the UI. <see cref="IconShapes"/> draws them.</summary>
 public enum Icon
 {
     Back,

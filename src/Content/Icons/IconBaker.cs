@@ -3,16 +3,16 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Icons;
 
-/// <summary>Turns the icons' shapes into distance fields beside the letters.</summary>
+/// <summary>Renders the icons' shapes as distance fields into the atlas of the letters.</summary>
 internal static class IconBaker
 {
-    /// <summary>Texels across an icon.</summary>
+    /// <summary>The width of an icon in texels.</summary>
     private const int Size = 80;
 
-    /// <summary>Keeps neighbours apart when the atlas is drawn small.</summary>
+    /// <summary>Texels between icons, so that they do not bleed into each other when drawn small.</summary>
     private const int Margin = 8;
 
-    /// <summary>Texels that the field takes from 0 to 1.</summary>
+    /// <summary>Texels over which the distance field goes from 0 to 1.</summary>
     public const int Range = 14;
 
     public static IEnumerable<Vector4> Bake(Texture texture, int channel)

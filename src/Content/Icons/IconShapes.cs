@@ -2,10 +2,10 @@ using static Slipline.Content.Icons.Shapes;
 
 namespace Slipline.Content.Icons;
 
-/// <summary>How the icons are drawn: from -1 to 1, y up.</summary>
+/// <summary>The shapes of all icons, from -1 to 1, with y up.</summary>
 internal static class IconShapes
 {
-    /// <summary>Of all lines, so that the icons look like one family.</summary>
+    /// <summary>The line width of all icons.</summary>
     private const float Pen = 0.24f;
 
     private static readonly Shape Chevron = Line(Pen, -0.25f, 0.6f, 0.35f, 0, -0.25f, -0.6f);

@@ -1,8 +1,8 @@
 namespace Slipline.Content.Icons;
 
 /// <summary>
-/// A flat shape as the distance from its outline, negative inside. Icons are drawn from -1 to 1 in both directions, y up,
-/// with a little air at the edges.
+/// A 2D shape as a signed distance function, negative inside. Icons are drawn from -1 to 1 in both directions, y up,
+/// with a small margin at the edges.
 /// </summary>
 public delegate float Shape(Vector2 at);
 
@@ -33,7 +33,7 @@ public static class Shapes
             return nearest - width / 2;
         };
 
-    /// <summary>A filled outline through points, with corners as round as asked.</summary>
+    /// <summary>A filled polygon with rounded corners.</summary>
     public static Shape Area(float round, params float[] points) =>
         at =>
         {
@@ -48,7 +48,7 @@ public static class Shapes
             return (inside ? -nearest : nearest) - round;
         };
 
-    /// <summary>A part of a ring, in degrees, counted clockwise from the top; with round ends.</summary>
+    /// <summary>An arc with round ends, in degrees clockwise from the top.</summary>
     public static Shape Arc(float radius, float width, float from, float to)
     {
         var points = new float[50];
@@ -74,14 +74,14 @@ public static class Shapes
 
     public static Shape Mirrored(this Shape shape) => at => shape(at with { X = -at.X });
 
-    /// <summary>Clockwise, in degrees.</summary>
+    /// <summary>Rotates the shape clockwise, in degrees.</summary>
     public static Shape Turned(this Shape shape, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return at => shape(new Vector2(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos));
     }
 
-    /// <summary>So many copies around the middle.</summary>
+    /// <summary>Repeats the shape around the middle.</summary>
     public static Shape Around(this Shape shape, int count)
     {
         var copies = Enumerable.Range(0, count).Select(i => shape.Turned(360f * i / count)).ToArray();

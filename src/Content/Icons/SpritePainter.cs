@@ -3,10 +3,12 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Icons;
 
-/// <summary>A shape and its colour. With a second colour it shades from the top of the sprite to its bottom.</summary>
+/// <summary>A shape and its colour. A second colour makes a gradient from the top of the sprite to its bottom.</summary>
 internal sealed record SpriteLayer(Shape Shape, Color Color, Color? Below = null);
 
-/// <summary>Paints small sprites of several colours from shapes. y runs from -1 to 1, and x as far as the width reaches.</summary>
+/// <summary>
+/// Paints small sprites of several colours from shapes. y runs from -1 to 1, and x as far as the width reaches.
+/// </summary>
 internal static class SpritePainter
 {
     public static Sprite Paint(string name, int width, int height, params SpriteLayer[] layers)
@@ -40,7 +42,7 @@ internal static class SpritePainter
         {
             var distance = layer.Shape(new Vector2((x + 0.5f - row.Length / 2f) * texel, y)) / texel;
             var cover = color.A * Math.Clamp(0.5f - distance, 0, 1);
-            // Nothing changes until the outline is near.
+            // The cover stays the same for as many texels as the outline is away.
             for (var end = Math.Min(row.Length, x + Math.Max(1, (int)MathF.Abs(distance))); x < end; x++)
             {
                 if (cover <= 0)

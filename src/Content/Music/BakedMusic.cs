@@ -2,7 +2,7 @@ using Slipline.Content.Baking;
 
 namespace Slipline.Content.Music;
 
-/// <summary>A piece of music that the build plays once and packs.</summary>
+/// <summary>A piece of music that the build synthesises and encodes.</summary>
 public sealed class BakedMusic(string name, Func<Track> play) : IBakedAsset
 {
     public string Name { get; } = name;

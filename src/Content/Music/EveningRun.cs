@@ -1,6 +1,6 @@
 namespace Slipline.Content.Music;
 
-/// <summary>For the road after sunset: a running bass, wide chords and a tune to hum along. D minor, 118 beats a minute.</summary>
+/// <summary>The music of races: a running bass, wide chords and a melody. D minor, 118 beats a minute.</summary>
 public static class EveningRun
 {
     private const int Verse = 0, SecondVerse = 8, Chorus = 16, Break = 32, LastChorus = 40, Outro = 56, End = 64;
@@ -71,7 +71,7 @@ public static class EveningRun
 
         pad.Chorus(0.4f).Duck(kicks, 0.6f).Room(0.25f, 2.4f);
         stabs.Duck(kicks, 0.4f).Echo(0.75f, 0.4f, 0.3f).Room(0.18f, 1.6f);
-        // The arpeggio comes out of the dark in the first bars of each round.
+        // The filter of the arpeggio opens in the first bars of each loop.
         arp.Filter(static beat => beat < 32 ? 500 + 5500 * beat / 32 : 9000).Duck(kicks, 0.35f).Echo(0.75f, 0.45f, 0.4f);
         lead.Echo(0.75f, 0.42f, 0.32f).Room(0.2f, 2);
         bass.Duck(kicks, 0.5f, 0.09f);
@@ -103,7 +103,7 @@ public static class EveningRun
             if (isHeld) { Bass.Play(bass, beat, 3.8f, root, 0.8f); return; }
             for (var step = 0; step < 16; step++)
             {
-                // Two sixteenths after each beat's rest: the gallop that drives the piece.
+                // A gallop: an eighth and two sixteenths in each beat.
                 if (step % 4 == 1) continue;
                 Bass.Play(bass, beat + step / 4f, 0.22f, root + (step is 7 or 14 or 15 ? 12 : 0), step % 4 == 0 ? 0.8f : step % 4 == 2 ? 1 : 0.75f);
             }

@@ -5,7 +5,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Music;
 
-/// <summary>The game's pieces of music, and who plays when.</summary>
+/// <summary>The game's pieces of music, and the screens and races that play them.</summary>
 public static class GameMusic
 {
     public static readonly BakedMusic Evening = new("evening-run", EveningRun.Play);

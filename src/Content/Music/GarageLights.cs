@@ -1,8 +1,8 @@
 namespace Slipline.Content.Music;
 
 /// <summary>
-/// For choosing and polishing cars: an electric piano over a lazy beat, warm and unhurried. F major, 92 beats a minute.
-/// Without its drums it becomes the game's quietest music.
+/// The music of the garage: an electric piano over a slow beat. F major, 92 beats a minute.
+/// A version without drums is the game's quietest music.
 /// </summary>
 public static class GarageLights
 {
@@ -54,7 +54,7 @@ public static class GarageLights
             Bass.Play(bass, beat + 2, 1, root + (bar % 2 == 0 ? 7 : 0), 0.85f);
             Bass.Play(bass, beat + 3.5f, 0.4f, root + 12, 0.7f);
         }
-        // The tune rests in the first half and sings in the second.
+        // The melody plays only in the second half.
         foreach (var note in Notes.Melody(Tune, 20 * 4)) Lead.Play(lead, note.Beat, note.Length * 0.95f, note.Pitch, withDrums ? 1 : 0.7f);
 
         var kicks = withDrums ? Drums(drums) : [];
@@ -66,7 +66,7 @@ public static class GarageLights
 
     private static void Comp(Track keys, float[] tones, float beat, int bar)
     {
-        // A loose hand: the chord rolls upwards, and answers itself later in the bar.
+        // The notes of a chord are struck one after another, and again later in the bar.
         for (var i = 0; i < tones.Length; i++)
         {
             var pan = -0.3f + 0.6f * i / tones.Length;

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Music;
 
-/// <summary>For looking an opponent in the eye: a low pulse, and chords that don't want to settle. D minor, 104 beats a minute.</summary>
+/// <summary>The music of the rival selection: a low pulse under unresolved chords. D minor, 104 beats a minute.</summary>
 public static class LiningUp
 {
     private const int Bars = 32;
@@ -50,7 +50,7 @@ public static class LiningUp
 
         strings.Chorus(0.5f).Duck(kicks, 0.4f).Room(0.35f, 3);
         glass.Echo(0.75f, 0.55f, 0.5f).Room(0.4f, 3);
-        // The pulse breathes: it opens over eight bars and closes again.
+        // The filter of the pulse opens over eight bars and closes again.
         pulse.Filter(static beat => 700 + 900 * (0.5f - 0.5f * MathF.Cos(MathF.Tau * beat / 64))).Duck(kicks, 0.5f, 0.1f);
         return new Track(song).Mix(drums, -19).Mix(pulse, -18.5f).Mix(strings, -22.5f).Mix(glass, -26);
     }

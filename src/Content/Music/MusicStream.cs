@@ -4,8 +4,8 @@ using Slipline.Engine.Sound;
 namespace Slipline.Content.Music;
 
 /// <summary>
-/// A piece of music, played round and round. It is unpacked beside the game when it is first wanted, far faster than it is
-/// heard, and then stays as it is: unpacking leaves litter in memory, which nobody wants during a race.
+/// A looped piece of music. It is decoded on another thread when it is first played, far faster than it is
+/// heard, and then kept: decoding allocates memory, which would cause garbage collections during a race.
 /// </summary>
 public sealed class MusicStream(Stream packed) : IAudioStream
 {
@@ -19,10 +19,10 @@ public sealed class MusicStream(Stream packed) : IAudioStream
     public int Channels => 2;
     public float Ahead => 0.48f;
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>The length of one loop, in seconds.</summary>
     public float Length => _packets.Length * Song.Packet / (float)SampleBuffer.Rate;
 
-    /// <summary>Ends when the whole piece is unpacked. It can be heard before.</summary>
+    /// <summary>Ends when the whole piece is decoded. It can be played before.</summary>
     public Task Prepare() => _unpacking ??= Task.Run(Unpack);
 
     public void Restart()

@@ -3,8 +3,8 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Painting;
 
-/// <summary>A picture that the build paints.</summary>
-/// <param name="sources">The files and folders that say what is in it.</param>
+/// <summary>A texture that the build paints.</summary>
+/// <param name="sources">The files and folders that decide its content.</param>
 public sealed class BakedPicture(string name, IReadOnlyList<string> sources, Func<Texture> paint) : IBakedAsset
 {
     public string Path => name + ".picture";

@@ -2,14 +2,14 @@ using Slipline.Content.Icons;
 
 namespace Slipline.Content.Painting;
 
-/// <summary>A shape in one colour. Its edge is as soft as a pixel is wide, or as its blur.</summary>
+/// <summary>A shape in one colour. Its edge is one pixel soft, or as soft as its blur.</summary>
 public readonly record struct Ink(Color Color, Shape Shape, float Blur = 0)
 {
-    /// <summary>A shape that shines: itself, and its colour fading around it.</summary>
+    /// <summary>A glowing shape: the shape itself, and its colour fading around it.</summary>
     public static Ink[] Glowing(Color color, Shape shape, float reach) =>
         [new(color.WithAlpha(0.45f), shape, reach * 2), new(color, shape)];
 
-    /// <summary>What is seen at a place after all inks have been laid on a ground, the first one lowest.</summary>
+    /// <summary>The colour at a point after all inks have been blended onto the ground, the first one lowest.</summary>
     public static Color Lay(Color ground, ReadOnlySpan<Ink> inks, Vector2 at, float pixel)
     {
         foreach (var (color, shape, blur) in inks)

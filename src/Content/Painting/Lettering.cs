@@ -3,7 +3,10 @@ using StbTrueTypeSharp;
 
 namespace Slipline.Content.Painting;
 
-/// <summary>Words as shapes, for plates, dials and signs. Only the build has the font files: use it in what is baked.</summary>
+/// <summary>
+/// Text as distance-field shapes, for number plates, dials and signs. Only the build has the font files, so use it in baked
+/// assets only.
+/// </summary>
 public static unsafe class Lettering
 {
     private const int Size = 96,
@@ -11,10 +14,10 @@ public static unsafe class Lettering
     private const float CapitalHeight = 0.714f * Size;
     private const byte Outline = 128;
 
-    /// <summary>Upright, around a middle, with capitals of a height.</summary>
+    /// <summary>Upright text, centred on a point. The size is the height of the capitals.</summary>
     public static Shape Plain(string text, float x, float y, float height) => Write("OpenSans_SemiCondensed-Bold", text, new(x, y), height);
 
-    /// <summary>Heavy and leaning, like the game's titles.</summary>
+    /// <summary>Heavy italic text, as in the game's titles.</summary>
     public static Shape Racy(string text, float x, float y, float height) =>
         Write("OpenSans_Condensed-ExtraBoldItalic", text, new(x, y), height);
 

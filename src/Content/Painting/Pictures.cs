@@ -5,7 +5,7 @@ namespace Slipline.Content.Painting;
 
 public static class Pictures
 {
-    /// <summary>By the place in the picture, 0 to 1 across and down.</summary>
+    /// <summary>Paints a texture from a function of the place in it: 0 to 1 across and down.</summary>
     public static Texture Paint(string name, int width, int height, Func<float, float, Color> color, bool repeats = false)
     {
         var bytes = new byte[width * height * 4];
@@ -15,7 +15,7 @@ public static class Pictures
         return new Texture(name, width, height, bytes) { Repeats = repeats };
     }
 
-    /// <summary>A colour between stops that are in rising order.</summary>
+    /// <summary>Interpolates between colour stops, which must be in ascending order.</summary>
     public static Color Between(float at, params (float At, uint Rgb)[] stops)
     {
         var i = 1;
@@ -28,7 +28,7 @@ public static class Pictures
         );
     }
 
-    /// <summary>1 at no distance, and fading around it.</summary>
+    /// <summary>Falls from 1 at distance 0 towards 0.</summary>
     public static float Bell(float distance, float reach) => MathF.Exp(-distance * distance / (reach * reach));
 
     public static void Write(this Texture picture, BinaryWriter to)

@@ -13,7 +13,7 @@ public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Co
     public static readonly ButtonColors Bare = new(Color.Clear, Color.White.WithAlpha(0.045f), Color.White.WithAlpha(0.03f), Theme.Accent);
 }
 
-/// <summary>Shows on the plate what the player does with the control: hovers, presses, or stands on it with the keys.</summary>
+/// <summary>Shows a control's state on its plate: hovered, pressed, focused or disabled.</summary>
 public sealed class ButtonLook : UiComponent
 {
     private const float Seconds = 0.12f,
@@ -27,7 +27,7 @@ public sealed class ButtonLook : UiComponent
     public required Image Plate { get; init; }
     public required CanvasGroup Group { get; init; }
 
-    /// <summary>Lies around the plate.</summary>
+    /// <summary>The frame of a focused control.</summary>
     public required Image Ring { get; init; }
 
     public ButtonColors Colors
@@ -43,7 +43,7 @@ public sealed class ButtonLook : UiComponent
         }
     }
 
-    /// <summary>Always shows this state: for the gallery.</summary>
+    /// <summary>A state that is always shown, for the gallery.</summary>
     public ControlState? Pinned { get; set; }
 
     protected override void OnWake() => Control.StateChanged += Show;

@@ -8,7 +8,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The settings of the race cameras: a panel for each, of which one is seen. They fit a narrow sheet, to leave the road free.</summary>
+/// <summary>
+/// The settings of the race cameras: one panel for each, of which one is shown. They fit a narrow sheet, so that the road stays
+/// in view.
+/// </summary>
 internal static class CameraTab
 {
     private static readonly Adjustment View = new("Camera.View", "Camera.View.Hint"),

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Marks the one card of its screen that the next press would choose: where the pointer or the arrows went last.</summary>
+/// <summary>Marks the card that the next press would choose: the one that the pointer or the arrows reached last.</summary>
 internal sealed class CardInvitation : UiComponent, IUpdate
 {
     private Vector2 _pointer;

@@ -6,10 +6,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What the screens on the way to a race share: large pictures to choose from, on pages that slide like one strip.</summary>
+/// <summary>The common parts of the screens that lead to a race: picture cards, on pages that slide like one strip.</summary>
 internal static class ChoiceParts
 {
-    /// <summary>Of a page between the margins of a 16:9 screen.</summary>
+    /// <summary>The size of a page between the margins of a 16:9 screen.</summary>
     public const float Width = 1920 - 2 * Theme.Margin;
     public const float Height = 920,
         TitleHeight = 92;
@@ -17,7 +17,7 @@ internal static class ChoiceParts
     private const float SlideSeconds = 0.28f,
         Corner = 16;
 
-    /// <summary>Darker than a pop-up's: the garage must not compete with the pictures.</summary>
+    /// <summary>Dims the garage more than a pop-up does, so that it does not compete with the pictures.</summary>
     public static CanvasGroup Backdrop() =>
         Layers(
                 Element(
@@ -33,7 +33,7 @@ internal static class ChoiceParts
             )
             .Filling();
 
-    /// <summary>A title with something at its other end, and the choices below, under the top bar.</summary>
+    /// <summary>A page under the top bar: a title, an optional part at its right end, and the choices below.</summary>
     public static CanvasGroup Page(string titleKey, UiComponent? besideTitle, UiComponent choices) =>
         Layers(
                 Column(
@@ -46,7 +46,7 @@ internal static class ChoiceParts
             )
             .Filling();
 
-    /// <summary>A picture that can be chosen. It gets darker towards its foot, where the words stand.</summary>
+    /// <summary>A card with a picture that darkens towards the bottom, where the texts stand.</summary>
     public static ExtendedButton PictureCard(Vector2 size, float shade, out Image picture)
     {
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, size.Y, 0, [], Corner).Wide(size.X).Named("Card");
@@ -75,7 +75,7 @@ internal static class ChoiceParts
         );
     }
 
-    /// <summary>Says on the card that the player is about to choose what a press will do.</summary>
+    /// <summary>Shows a call to action on the card while it would be chosen by the next press.</summary>
     public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
     {
         card.With(
@@ -111,7 +111,7 @@ internal static class ChoiceParts
             Picture(Icon.Play, height * 0.4f, Theme.OnAccent)
         );
 
-    /// <summary>Says why a card cannot be chosen.</summary>
+    /// <summary>The tag that says why a card is locked.</summary>
     public static Stack LockTag(Label reason) => Tag(52, Theme.Pill, Picture(Icon.Lock, 26), reason);
 
     /// <summary>

@@ -9,7 +9,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Screens that belong to no room of the game: curtain, loading indicator, no connection.</summary>
+/// <summary>Screens that every part of the game uses: curtain, loading indicator, no connection.</summary>
 public static class CoreScreens
 {
     private const float SlideSeconds = 0.45f,

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Shows one of two parts: for keys and mouse or for the pad, whichever the player has in his hands.</summary>
+/// <summary>Shows one of two parts: for keys and mouse or for the pad, whichever the player used last.</summary>
 public sealed class DeviceSwitch : UiComponent, IUpdate
 {
     public required SceneObject ForKeys { get; init; }

@@ -2,10 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A road that runs into the sunset, drawn from plain boxes: what the player looks at while he waits.</summary>
+/// <summary>A road into the sunset, drawn from boxes: the picture of loading screens.</summary>
 public sealed class EveningRoad : Graphic, IUpdate
 {
-    /// <summary>From the bottom, as a part of the height.</summary>
+    /// <summary>The horizon's height, as a share of the screen's.</summary>
     private const float Horizon = 0.36f;
 
     private const float SunRadius = 120,
@@ -20,7 +20,7 @@ public sealed class EveningRoad : Graphic, IUpdate
         FarGround = Color.Hex(0x2B1B30),
         Ground = Color.Hex(0x090A11);
 
-    /// <summary>The tops of large circles: where, how high and how wide, the far ones first.</summary>
+    /// <summary>Hills, as the tops of large circles: place, height and width, the far ones first.</summary>
     private static readonly (float X, float Height, float Radius, uint Color)[] Hills =
     [
         (-560, 74, 1100, 0x8A4A5C),
@@ -78,7 +78,7 @@ public sealed class EveningRoad : Graphic, IUpdate
         var driven = Host.Clock.RealTime * DashesPerSecond % 1;
         for (var i = 0; i < Dashes; i++)
         {
-            // What is twice as far lies half as deep below the horizon.
+            // Perspective: twice the distance is half the depth below the horizon.
             var distance = i + 1.2f - driven;
             var (top, bottom) = (depth * 1.3f / (distance + 0.4f), MathF.Min(depth * 1.3f / distance, depth));
             var color = Color.Lerp(FarGround, Sun, 0.8f * (1 - distance / (Dashes + 1)));

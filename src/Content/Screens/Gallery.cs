@@ -8,7 +8,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>All styled parts in every state, to look at.</summary>
+/// <summary>A screen that shows all styled parts in every state.</summary>
 public static class Gallery
 {
     private static readonly (string Key, ControlState State)[] States =
@@ -27,7 +27,7 @@ public static class Gallery
             default(Viewpoint)
         ));
 
-    /// <summary>In the window, with the language to be changed live.</summary>
+    /// <summary>Opens the gallery in the window, where the language can be changed.</summary>
     public static void Open(GameHost host) => new ScreenStage(host).Show(Template);
 
     public static Template Template =>

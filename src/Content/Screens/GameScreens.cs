@@ -13,7 +13,7 @@ public static class GameScreens
     {
         assets.Register("no_internet_screen", static () => CoreScreens.NoInternet);
         assets.Register(GameUILoadSystem.ConfigPath, static () => new UIScreensAssetPathsConfig("ui/road", "ui/race", "ui/menu", "ui/top"));
-        // Under the instruments, which are at -10.
+        // Below the instruments, which have order -10.
         assets.Register("ui/road", static () => new UIScreensConfig(-20, Group("Road", Later(DamageEffectView.Template))));
         assets.Register(
             "ui/race",
@@ -87,9 +87,9 @@ public static class GameScreens
 
     private static ScreensGroupConfigEntity Group(string name, params FullScreenConfigEntity[] screens) => new(name, screens);
 
-    /// <summary>Built while the game loads: for what the player sees first.</summary>
+    /// <summary>A screen that is built while the game loads, since the player sees it first.</summary>
     private static FullScreenConfigEntity First(ScreenTemplate screen) => new(screen, Prewarm: true);
 
-    /// <summary>Built when it is first shown.</summary>
+    /// <summary>A screen that is built when it is first shown.</summary>
     private static FullScreenConfigEntity Later(ScreenTemplate screen) => new(screen);
 }

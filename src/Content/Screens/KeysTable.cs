@@ -5,14 +5,14 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What every key and every button of a pad does in a race.</summary>
+/// <summary>The table of the race's keys and pad buttons.</summary>
 internal static class KeysTable
 {
     private const float LineHeight = 50,
         KeysWidth = 218,
         PadWidth = 130;
 
-    // Arrows stand for the keys and the directions that they show.
+    // The arrow characters stand for arrow keys and pad directions.
     private static readonly (string Meaning, string Keys, string Pad)[] Driving =
     [
         ("Keys.Steer", "A D ← →", "LS"),

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Lets tabs, one for each language, change the language of the game.</summary>
+/// <summary>Changes the game's language by a row of tabs, one for each language.</summary>
 public sealed class LanguageRow : UiComponent
 {
     private IChangeLanguageService _languages = null!;

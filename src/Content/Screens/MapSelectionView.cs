@@ -7,13 +7,13 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Where to drive, and among how much traffic.</summary>
+/// <summary>The choice of a road, and the way to its traffic.</summary>
 public static class MapSelectionView
 {
     private const float Gap = 24;
     private const float PictureAspect = 16f / 9;
 
-    /// <summary>Low enough for the third place to show at the bottom edge, which tells that the list scrolls.</summary>
+    /// <summary>Low enough for the third place to show at the bottom edge, as a sign that the list scrolls.</summary>
     private static readonly Vector2 CardSize = new((Width - 2 * Gap) / 3, 248);
     private static readonly Color LockedPicture = Color.Hex(0x50525C);
 

@@ -5,7 +5,9 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The scenes on the cards of the modes. Places are metres along the road from the scene's spot, to the right, and up.</summary>
+/// <summary>
+/// The scenes on the cards of the modes. Places are metres along the road from the scene's spot, to the right, and up.
+/// </summary>
 internal static class ModePhotos
 {
     public static IEnumerable<StudioSubject> Subjects =>
@@ -75,7 +77,7 @@ internal static class ModePhotos
                 foreach (var (build, along, right) in cars)
                 {
                     var (car, place) = (build(), At(new(along, right, 0)));
-                    // Left of the middle line they come the other way.
+                    // Cars left of the middle line face the camera.
                     car.Transform.SetPositionAndRotation(place, Angles.LookRotation(At(new(along + MathF.Sign(right), right, 0)) - place));
                     host.Scenes.Active.Add(car);
                 }

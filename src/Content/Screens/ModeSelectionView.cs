@@ -116,7 +116,7 @@ public static class ModeSelectionView
         return card;
     }
 
-    /// <summary>The cards come up into the darkened picture.</summary>
+    /// <summary>Fades the cards in over the darkened picture.</summary>
     private static Timeline Rise(CanvasGroup page, CanvasGroup screen)
     {
         var timeline = page.NewTimeline().Fades(screen, seconds: 0.16f);

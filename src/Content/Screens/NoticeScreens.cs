@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What comes between the player and the game for a while.</summary>
+/// <summary>The screen for an outdated version of the game, and studio subjects of notices.</summary>
 public static class NoticeScreens
 {
     private const float Width = 780;

@@ -21,7 +21,7 @@ public static partial class Parts
         return Box(Theme.Track, height / 2).High(height).Named("ProgressBar").With(fill);
     }
 
-    /// <summary>What there is in white, and what would come on top in the accent.</summary>
+    /// <summary>The present value in white, and a possible gain in the accent.</summary>
     public static Image StatBar(out IDoubleProgressBar bar, float width, float height = 12)
     {
         var track = Box(Theme.Track, height / 2).Sized(width, height).Named("StatBar");
@@ -48,7 +48,7 @@ public static partial class Parts
     public static Stack PriceTag(Money money, out Label amount, float size = 44, Color? color = null) =>
         Row(size * 0.28f, MoneyIcon(money, size * 0.86f), Number(size).Colored(color ?? Theme.Text).As(out amount)).Named("Price");
 
-    /// <summary>A price in whatever currency the game asks for.</summary>
+    /// <summary>A price whose currency the game sets.</summary>
     public static Stack AnyPrice(float size, Color color, out PriceView view)
     {
         var row = Row(
@@ -61,7 +61,7 @@ public static partial class Parts
         return row;
     }
 
-    /// <summary>What the player owns, for the top bar.</summary>
+    /// <summary>The player's money, for the top bar.</summary>
     public static Stack MoneyPill(Money money, out Label amount)
     {
         var pill = PriceTag(money, out amount, 34).High(58).Named(money.ToString());
@@ -70,7 +70,7 @@ public static partial class Parts
         return pill;
     }
 
-    /// <summary>Ways out on the left, what the player owns on the right.</summary>
+    /// <summary>The bar along the top edge: navigation on the left, the player's money on the right.</summary>
     public static Stack TopBar(ReadOnlySpan<UiComponent?> left, ReadOnlySpan<UiComponent?> right)
     {
         var bar = Row(14, left).With(Spacer()).With(right).Named("TopBar").Across(Anchor.Top, 58, Theme.Margin, Theme.TopMargin);

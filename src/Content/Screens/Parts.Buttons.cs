@@ -6,7 +6,7 @@ namespace Slipline.Content.Screens;
 
 public static partial class Parts
 {
-    /// <summary>The next step. One to a screen.</summary>
+    /// <summary>The button for the main action. Each screen has one.</summary>
     public static ExtendedButton PrimaryButton(string key, Icon? icon = null, params ReadOnlySpan<UiComponent?> more) =>
         MakeButton<ExtendedButton>(
                 ButtonColors.Primary,
@@ -44,7 +44,7 @@ public static partial class Parts
             )
             .Named(key);
 
-    /// <summary>Small and round, for the edges of the screen.</summary>
+    /// <summary>A small round button for the edges of the screen.</summary>
     public static ExtendedButton PillButton(string key, Icon? icon = null)
     {
         var button = MakeButton<ExtendedButton>(
@@ -63,7 +63,7 @@ public static partial class Parts
 
     public static ExtendedButton BackButton() => PillButton("Lbl.Back", Icon.Back).GoesBack();
 
-    /// <summary>A plate with contents of its own that can be chosen. Switch its selection on to frame it.</summary>
+    /// <summary>A selectable card with any content. Activate "selection" to frame it.</summary>
     public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
     {
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, 180, 26, []).Named("Card");
@@ -83,7 +83,7 @@ public static partial class Parts
         return card.With(children);
     }
 
-    /// <summary>Any control with a plate that shows its state, and parts side by side on it.</summary>
+    /// <summary>Creates a control on a plate that shows its state, with parts side by side.</summary>
     public static T MakeButton<T>(
         ButtonColors colors,
         float height,
@@ -131,7 +131,7 @@ public static partial class Parts
         return control;
     }
 
-    /// <summary>Keeps its distance from a plate, and is the edge of a line that has none.</summary>
+    /// <summary>The frame of a focused control: around a plate, or along the edge of a line without one.</summary>
     private static Image FocusRing(ButtonColors colors, float radius)
     {
         var distance = colors == ButtonColors.Bare ? 0 : 8;

@@ -11,14 +11,14 @@ public static partial class Parts
     /// <summary>The plate of a line reaches beyond its text, which stays flush with the headings.</summary>
     private static readonly Insets LineOverhang = new(-22, 0);
 
-    /// <summary>Pills of which one is chosen.</summary>
+    /// <summary>A row of pills of which one is selected.</summary>
     public static SegmentButtonsBlock TabRow(params IEnumerable<string> keys) => MakeTabs(keys.Select(static key => Text(TabStyle, key)));
 
-    /// <summary>The same for names that are not translated.</summary>
+    /// <summary>A tab row with names that are not translated.</summary>
     public static SegmentButtonsBlock TabRowOf(params IEnumerable<string> names) =>
         MakeTabs(names.Select(static name => Text(TabStyle).Saying(name)));
 
-    /// <summary>The same behind a first one for all of them.</summary>
+    /// <summary>A tab row with untranslated names, after a first tab that stands for all.</summary>
     public static SegmentButtonsBlock FilterRowOf(string allKey, IEnumerable<string> names) =>
         MakeTabs([Text(TabStyle, allKey), .. names.Select(static name => Text(TabStyle).Saying(name))]);
 
@@ -76,7 +76,7 @@ public static partial class Parts
         return slider;
     }
 
-    /// <summary>A line that is ticked or not; all of it can be pressed.</summary>
+    /// <summary>A line with a check box. The whole line can be pressed.</summary>
     public static CheckboxButton CheckBox(string key, string hintKey = "")
     {
         var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey), LeastWidth = 360 });
@@ -108,7 +108,7 @@ public static partial class Parts
             MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
 
-    /// <summary>A setting: what it is on the left, how it is changed on the right.</summary>
+    /// <summary>A setting: its name and hint on the left, its control on the right.</summary>
     public static Stack SettingLine(string key, UiComponent control, string hintKey = "")
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true))
@@ -146,7 +146,7 @@ public static partial class Parts
         return line;
     }
 
-    /// <summary>A slider from 0 to 1 that says its value in per cent.</summary>
+    /// <summary>A slider from 0 to 1 that shows its value in per cent.</summary>
     public static Stack PercentSlider(float width, out Slider slider)
     {
         var row = Row(

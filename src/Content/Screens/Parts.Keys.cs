@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-// Buttons of the race. Their keys are written on them, so that nobody has to look for the mouse.
+// Buttons of the HUD, with their keys written on them, and key caps for hints.
 public static partial class Parts
 {
     private const float KeyPillHeight = 58;
@@ -53,7 +53,7 @@ public static partial class Parts
         return place;
     }
 
-    /// <summary>A key as it looks on the keyboard.</summary>
+    /// <summary>A key cap.</summary>
     public static Stack KeyCap(string name, Color? color = null) =>
         KeyCap(
             KeyName(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }, name).Aligned(TextAlign.Center),
@@ -62,10 +62,12 @@ public static partial class Parts
 
     public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
-    /// <summary>A key, or the button of the pad while the player holds that.</summary>
+    /// <summary>A key cap, or the pad's button while the player uses a pad.</summary>
     public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), KeyCap(pad, color));
 
-    /// <summary>The name of a key as printed on keyboards of the player's language. Letters and pad buttons are not translated.</summary>
+    /// <summary>
+    /// The name of a key as printed on keyboards of the player's language. Letters and pad buttons are not translated.
+    /// </summary>
     public static Label KeyName(TypeStyle style, string name) =>
         Text(style, name is "Space" or "Shift" or "Ctrl" or "Enter" or "Esc" ? $"KeyName.{name}" : "").Saying(name);
 
@@ -76,13 +78,13 @@ public static partial class Parts
         return place;
     }
 
-    /// <summary>What keys do on this screen, along its lower edge.</summary>
+    /// <summary>Key hints along the lower edge of the screen.</summary>
     public static Stack KeyHints(params ReadOnlySpan<UiComponent?> hints) =>
         Row(40, hints).High(58).At(Anchor.BottomLeft, Theme.Margin, Theme.TopMargin).Shadowed();
 
     public static Stack KeyHint(string key, string pad, string textKey) => Row(12, KeyCap(key, pad, Theme.QuietOnPicture), Quiet(textKey));
 
-    /// <summary>The tabs of a whole screen, between the keys that turn them.</summary>
+    /// <summary>Places a screen's tabs between the keys that switch them.</summary>
     public static Stack WithTabKeys(this SegmentButtonsBlock tabs)
     {
         var row = Row(Theme.Gap, KeyCap("Q", "LB", Theme.QuietText), tabs.Growing(), KeyCap("E", "RB", Theme.QuietText));

@@ -6,13 +6,13 @@ namespace Slipline.Content.Screens;
 
 public static partial class Parts
 {
-    /// <summary>A window on a part that may be larger. Place the window; the part keeps the size that it wants.</summary>
+    /// <summary>A scrolling window on a part that may be larger. Place the window; the part keeps its own size.</summary>
     public static ScrollView Scroll<T>(T contents, bool sideways = false)
         where T : UiComponent
     {
         var window = Element("Scroll", new Image { Color = Color.Clear, IsTarget = true });
         window.With(sideways ? contents.At(Anchor.TopLeft) : contents.Across(Anchor.Top, contents.RectTransform.Size.Y));
-        // A little room around lets frames and shadows of the outer parts be seen.
+        // The negative padding keeps frames and shadows at the edges visible.
         window.SceneObject.Add(new ClipArea { Padding = -12 });
         if (contents.SceneObject.Get<Stack>() is { } stack)
             (stack.FitsWidth, stack.FitsHeight) = (sideways, true);
@@ -27,7 +27,7 @@ public static partial class Parts
     }
 
     /// <summary>
-    /// A list of any length that makes only the entries in sight. The game gives the view an adapter, whose entries have
+    /// A list of any length that creates only the entries in view. The game gives the view an adapter, whose entries have
     /// their anchors and pivot in the middle.
     /// </summary>
     public static ScrollView RecycleList(
@@ -72,7 +72,9 @@ public static partial class Parts
         return list;
     }
 
-    /// <summary>A row of entries of unequal widths that fills only those in sight. Scrolling to an entry brings it to the left edge.</summary>
+    /// <summary>
+    /// A row of entries of unequal widths that fills only those in sight. Scrolling to an entry brings it to the left edge.
+    /// </summary>
     public static ScrollView PlaceholderList(out HorizontalRecycleView view, float height, float gap = Theme.Gap)
     {
         var row = Row(gap);
@@ -93,7 +95,7 @@ public static partial class Parts
         return list;
     }
 
-    /// <summary>Something is on its way.</summary>
+    /// <summary>A spinning ring that shows that something loads.</summary>
     public static Image Spinner(float size = 64)
     {
         var ring = Element(

@@ -6,7 +6,10 @@ namespace Slipline.Content.Screens;
 
 public static partial class Parts
 {
-    /// <summary>Sells something: in the accent while the player can pay, else dark, and then it says what is missing and shakes its head.</summary>
+    /// <summary>
+    /// A buy button: in the accent colour while the player can pay, else dark. A press then shakes it and shows how much is
+    /// missing.
+    /// </summary>
     public static Stack PriceButton(string key, out DoublePriceButton price)
     {
         var (can, cannot) = (new Prices(50, Theme.OnAccent), new Prices(40, Theme.Text));

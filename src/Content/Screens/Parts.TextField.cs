@@ -5,7 +5,7 @@ namespace Slipline.Content.Screens;
 
 public static partial class Parts
 {
-    /// <summary>A line of text that the player can change. It shows what is typed as plain text.</summary>
+    /// <summary>A text field. It shows the input as plain text, without colour tags.</summary>
     public static TextField TextBox(float width, int maxLength)
     {
         var label = Strong();

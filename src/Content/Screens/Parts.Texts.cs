@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-// Keys lead to the texts in every language. What the game writes itself has no key.
+// A key names a text in every language. Labels that the game fills in have no key.
 public static partial class Parts
 {
     private const float LineHeight = 1.22f;
@@ -19,7 +19,7 @@ public static partial class Parts
 
     public static Label Quiet(string key = "") => Text(TypeStyle.Quiet, key);
 
-    /// <summary>Several lines, as many as it takes.</summary>
+    /// <summary>A text of several lines, as high as it needs.</summary>
     public static Label Paragraph(string key, float width)
     {
         var label = Text(TypeStyle.Body, key).Wide(width);
@@ -28,7 +28,7 @@ public static partial class Parts
         return label;
     }
 
-    /// <summary>Large and leaning, without a translation.</summary>
+    /// <summary>A number in the display font, without a translation.</summary>
     public static Label Number(float size = 44, string text = "0") => Text(TypeStyle.Number with { Size = size }).Saying(text);
 
     /// <summary>A number with its small unit beside it.</summary>
@@ -37,7 +37,7 @@ public static partial class Parts
         var small = size * 0.62f;
         var unit = Text(TypeStyle.Unit with { Size = small }, unitKey)
             .High(small * LineHeight + (size - small) * (LineHeight - 0.714f) / 2);
-        unit.VerticalAlign = VerticalAlign.Top; // With that height it stands on the number's line.
+        unit.VerticalAlign = VerticalAlign.Top; // That height puts it on the number's baseline.
         var row = Row(size * 0.14f, Number(size).As(out number), unit).Named("Number");
         row.Align = StackAlign.End;
         return row;
@@ -81,14 +81,14 @@ public static partial class Parts
         return label;
     }
 
-    /// <summary>For texts that stand on the 3D picture: all that the part holds.</summary>
+    /// <summary>Gives shadows to all texts of the part, for use on the 3D picture.</summary>
     public static T Shadowed<T>(this T part)
         where T : UiComponent
     {
         foreach (var label in part.SceneObject.GetAllInChildren<Label>(includeInactive: true))
         {
             label.Shadow = Theme.TextShadow;
-            // A shadow would show through pale letters.
+            // A shadow would show through translucent letters.
             if (label.Color == Theme.QuietText)
                 label.Color = Theme.QuietOnPicture;
         }

@@ -3,15 +3,15 @@ using Slipline.Engine.Ui;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// What screens are put together from. Every part gives back what is to be placed; what the game's code speaks to, where
-/// it is something else, comes as an out value.
+/// The building blocks of screens. Each function returns the part to be placed. Where the game's code needs another
+/// component of it, that is an out parameter.
 /// <code>
 /// Screen("PauseScreen",
 ///     Dim(),
 ///     Panel(
 ///         Heading("Pause.Title"),
 ///         PrimaryButton("Pause.Resume").As(out var resume).Main(),
-///         SecondaryButton("Pause.End").As(out var garage)).At(Spot.Center))
+///         SecondaryButton("Pause.End").As(out var end).GoesBack()).At(Anchor.Center))
 /// </code>
 /// </summary>
 public static partial class Parts
@@ -20,7 +20,7 @@ public static partial class Parts
     public static CanvasGroup Screen(string name, params ReadOnlySpan<UiComponent?> children) =>
         Element(name, new CanvasGroup()).Filling().With(children);
 
-    /// <summary>Parts one below the other, as wide as the widest.</summary>
+    /// <summary>Parts below each other, all as wide as the widest.</summary>
     public static Stack Column(float gap, params ReadOnlySpan<UiComponent?> children) =>
         Element(
                 "Column",
@@ -34,7 +34,7 @@ public static partial class Parts
             )
             .With(children);
 
-    /// <summary>Parts side by side, on one middle line.</summary>
+    /// <summary>Parts side by side, centred vertically.</summary>
     public static Stack Row(float gap, params ReadOnlySpan<UiComponent?> children) =>
         Element(
                 "Row",
@@ -49,14 +49,14 @@ public static partial class Parts
             )
             .With(children);
 
-    /// <summary>Lets the parts of a row hang from one line instead.</summary>
+    /// <summary>Aligns the parts of a row at their tops.</summary>
     public static Stack FromTop(this Stack row)
     {
         row.Align = StackAlign.Start;
         return row;
     }
 
-    /// <summary>Parts on top of each other; each says itself where it goes.</summary>
+    /// <summary>Parts on top of each other. Each sets its own place.</summary>
     public static CanvasGroup Layers(params ReadOnlySpan<UiComponent?> children) => Element("Layers", new CanvasGroup()).With(children);
 
     /// <summary>Pushes its neighbours apart.</summary>
@@ -68,7 +68,7 @@ public static partial class Parts
         return spacer;
     }
 
-    /// <summary>A dark plate with parts one below the other.</summary>
+    /// <summary>A dark plate with parts below each other.</summary>
     public static Stack Panel(params ReadOnlySpan<UiComponent?> children)
     {
         var panel = Column(Theme.Gap, children).Named("Panel");

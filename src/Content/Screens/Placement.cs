@@ -15,14 +15,14 @@ public enum Anchor
     BottomRight,
 }
 
-/// <summary>Where a part goes and how large it is. All of it can be said right where the part is made.</summary>
+/// <summary>Extensions that set a part's place and size in the expression that creates it.</summary>
 public static class Placement
 {
-    /// <summary>Gives the part a name in the code around it.</summary>
+    /// <summary>Assigns the part to a variable within an expression.</summary>
     public static T As<T>(this T part, out T name)
         where T : class => name = part;
 
-    /// <summary>Puts other parts into this one.</summary>
+    /// <summary>Adds other parts as children.</summary>
     public static T With<T>(this T part, params ReadOnlySpan<UiComponent?> children)
         where T : UiComponent
     {
@@ -31,7 +31,9 @@ public static class Placement
         return part;
     }
 
-    /// <summary>Pins the part to a spot of its parent; x and y lead inward from there, or right and down from the middle.</summary>
+    /// <summary>
+    /// Pins the part to a spot of its parent; x and y lead inward from there, or right and down from the middle.
+    /// </summary>
     public static T At<T>(this T part, Anchor spot, float x = 0, float y = 0)
         where T : UiComponent
     {
@@ -48,7 +50,7 @@ public static class Placement
         return part.Stays();
     }
 
-    /// <summary>Spans the parent, with room left at the edges.</summary>
+    /// <summary>Fills the parent, with insets.</summary>
     public static T Filling<T>(this T part, Insets room = default)
         where T : UiComponent
     {
@@ -120,7 +122,7 @@ public static class Placement
     public static T Sized<T>(this T part, float width, float height)
         where T : UiComponent => part.Wide(width).High(height);
 
-    /// <summary>Takes its share of the room that is left in a row or column.</summary>
+    /// <summary>Lets the part take a share of the free room in a row or column.</summary>
     public static T Growing<T>(this T part, float share = 1)
         where T : UiComponent
     {
@@ -142,7 +144,7 @@ public static class Placement
         return part;
     }
 
-    /// <summary>Enter presses it as soon as the screen is there.</summary>
+    /// <summary>Gives the control the focus when its screen opens.</summary>
     public static T Main<T>(this T control)
         where T : Control
     {
@@ -150,7 +152,7 @@ public static class Placement
         return control;
     }
 
-    /// <summary>Esc presses it.</summary>
+    /// <summary>Lets Esc press the button.</summary>
     public static T GoesBack<T>(this T button)
         where T : Button
     {

@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Amounts of one currency that can count up, for all screens that pay something.</summary>
+/// <summary>Amounts of one currency that can count up, for all screens that show rewards.</summary>
 public static class RewardHolders
 {
     public static void Register(AssetRegistry assets)

@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A list of a thousand cards for the gallery. Cards that leave the window are used again for those that come.</summary>
+/// <summary>A list of a thousand cards for the gallery. Cards that leave the view are reused.</summary>
 public sealed class SampleCards : UiComponent, IRecycleViewAdapter
 {
     public static readonly Vector2 CardSize = new(250, 130);

@@ -9,7 +9,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The least that a screen needs to be looked at alone: a canvas, texts, and services that keep nothing.</summary>
+/// <summary>Shows a single screen without the game: provides a canvas, texts, and services that save nothing.</summary>
 public sealed class ScreenStage
 {
     private readonly Container _container;
@@ -43,7 +43,7 @@ public sealed class ScreenStage
         Get<IFullScreenUIService>()
             .AddUIFactory(new FullScreenUIFactory(Get<ISceneObjectInstantiator>(), CoreScreens.LoadingIndicator, _canvas.Transform));
         _container.Resolve<IStringTables>().SelectedLanguage = language;
-        // The texts are part of the program, so they are there at once.
+        // The texts are embedded in the program, so this does not block.
         _container.Resolve<ILocalizationProvider>().LoadTableAsync(TextLocalizer.GameTable).GetAwaiter().GetResult();
     }
 

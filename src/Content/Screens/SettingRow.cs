@@ -3,7 +3,9 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>For keys and pad a setting is one stop: left and right change its slider or its pills, and Enter takes the next pill.</summary>
+/// <summary>
+/// Makes a setting one stop for keys and pad: left and right change its slider or its pills, and Enter selects the next pill.
+/// </summary>
 public sealed class SettingRow : Control
 {
     public required UiComponent Value { get; init; }

@@ -7,7 +7,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>To add a tab, write its function and put it, with its icon and texts, into the list of the template.</summary>
+/// <summary>
+/// The settings screen. To add a tab, write its function and add it, with its icon and texts, to the template's list.
+/// </summary>
 public static class SettingsView
 {
     private const float Width = 1920 - 2 * Theme.Margin,
@@ -69,7 +71,7 @@ public static class SettingsView
             }
         );
 
-    /// <summary>A card that says what a tab is about. It gives the sheet its least height.</summary>
+    /// <summary>The card that describes a tab. It sets the sheet's minimum height.</summary>
     private static Stack Intro(Icon icon, string name, string info)
     {
         const float padding = 34;
@@ -134,7 +136,7 @@ public static class SettingsView
             name.Size = TypeStyle.Strong.Size;
         foreach (var card in languages.Buttons)
             card.High(LanguageHeight);
-        // The last row is one short.
+        // Seven languages leave one place in the last row empty.
         Spacer().Transform.SetParent(languages.Buttons[^1].Transform.Parent, keepWorldPlace: false);
         return Tab(Spacer(4), languages).SceneObject.Add(new LanguageSettingsTab { Languages = languages, Names = names });
     }

@@ -3,14 +3,14 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>How parts of a screen come in. Each motion adds a track to the screen's timeline.</summary>
+/// <summary>Entrance animations for parts of a screen. Each adds a track to the screen's timeline.</summary>
 internal static class ShowAnimations
 {
     private const float Seconds = 0.32f;
 
     public static Timeline NewTimeline(this UiComponent owner) => owner.SceneObject.Add(new Timeline());
 
-    /// <summary>Lets the whole part fade in. It begins invisible.</summary>
+    /// <summary>Fades the part in from invisible.</summary>
     public static Timeline Fades(this Timeline timeline, UiComponent part, float at = 0, float seconds = Seconds)
     {
         var group = GroupOf(part);
@@ -18,7 +18,7 @@ internal static class ShowAnimations
         return timeline;
     }
 
-    /// <summary>Fades in and comes the last bit of its way from below.</summary>
+    /// <summary>Fades the part in while it rises a little.</summary>
     public static Timeline Rises(this Timeline timeline, UiComponent part, float at = 0, float way = 46)
     {
         var home = part.RectTransform.AnchoredPosition;
@@ -30,7 +30,7 @@ internal static class ShowAnimations
         return timeline.Fades(part, at);
     }
 
-    /// <summary>Falls into its place from above the picture, as a stamp does.</summary>
+    /// <summary>Fades the part in while it shrinks to its size, like a stamp.</summary>
     public static Timeline Lands(this Timeline timeline, UiComponent part, float at = 0, float from = 1.5f)
     {
         timeline
@@ -41,7 +41,7 @@ internal static class ShowAnimations
         return timeline.Fades(part, at, Seconds * 0.6f);
     }
 
-    /// <summary>Not there yet: another timeline brings it in.</summary>
+    /// <summary>Hides the part until another timeline brings it in.</summary>
     public static Timeline Hides(this Timeline timeline, UiComponent part)
     {
         var group = GroupOf(part);

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Shows a part while any of some others is shown, where the layout does not let it be their child.</summary>
+/// <summary>Shows a part while any of some other parts is active, where it cannot be their child.</summary>
 internal sealed class ShownWith : Component, IUpdate
 {
     public required SceneObject Part { get; init; }

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Turns on real time, so that waiting looks alive in a pause, too.</summary>
+/// <summary>Rotates an element on real time, so that it also moves in a pause.</summary>
 public sealed class SpinAnimation : UiComponent, IUpdate
 {
     private const float SecondsPerTurn = 0.9f;

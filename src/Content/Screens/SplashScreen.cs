@@ -9,7 +9,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The first thing that the player sees, and the last that goes before the garage.</summary>
+/// <summary>The screen that covers the loading of the game, up to the garage.</summary>
 public static class SplashScreen
 {
     /// <summary>Above all screens, below the pop-up that asks for a connection.</summary>
@@ -23,7 +23,7 @@ public static class SplashScreen
             new("ui/splash-failure", static host => Show(host).ShowFailure(RequiredAssets.Missing("static_data")), default(Viewpoint)),
         ];
 
-    /// <summary>It needs no services, and speaks English: there are no texts yet.</summary>
+    /// <summary>Shows the splash without services, in English, since no texts are loaded yet.</summary>
     public static LoadingSplashView Show(GameHost host)
     {
         var canvas = Canvas.Create("Splash", Order);
@@ -75,7 +75,7 @@ public static class SplashScreen
     public static CanvasGroup Backdrop() =>
         Screen("Backdrop", Element("Road", new EveningRoad()).Filling(), Wordmark(190).At(Anchor.Center, 0, -170));
 
-    /// <summary>Once the splash is gone, its picture gives way to the garage softly.</summary>
+    /// <summary>Fades the splash out over the garage.</summary>
     private sealed class Afterglow : UiComponent, IUpdate
     {
         public required CanvasGroup Picture { get; init; }

@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A pill that turns to the accent while it is the chosen one.</summary>
+/// <summary>A pill that is in the accent colour while it is selected.</summary>
 public sealed class TabButton : ISegmentButton
 {
     public required Button Button { get; init; }
@@ -20,7 +20,7 @@ public sealed class TabButton : ISegmentButton
 
     public override void ForceDeselectSegment() => Show(false, ButtonColors.Tab, Screens.Theme.Text);
 
-    /// <summary>The pill so many places from the chosen one, round the ends if need be.</summary>
+    /// <summary>The pill a number of places from the selected one, wrapping around at the ends.</summary>
     public static Button Beside(SegmentButtonsBlock tabs, int places)
     {
         var count = tabs.Buttons.Count;

@@ -4,7 +4,9 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Turns the tabs of a screen from wherever the focus is: Q and E, Tab, or the bumpers. Arrows open the tab that they come to.</summary>
+/// <summary>
+/// Switches a screen's tabs by Q and E, Tab or the bumpers, wherever the focus is. Arrow keys open the tab that they reach.
+/// </summary>
 public sealed class TabKeys : UiComponent, IUpdate
 {
     public required SegmentButtonsBlock Tabs { get; init; }

@@ -4,7 +4,7 @@ using Slipline.Engine.Ui;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// The one look of all screens: colours, sizes and type. Lengths are units of a screen that is 1080 high. Numbers are
+/// The common style of all screens: colours, sizes and type. Lengths are units of a screen that is 1080 high. Numbers are
 /// large and their units small; what is better is in the accent, what is worse in warm red.
 /// </summary>
 public static class Theme
@@ -20,10 +20,10 @@ public static class Theme
     public static readonly Color QuietOnPicture = Color.Hex(0xDFE1E8);
     public static readonly Color FaintText = Color.White.WithAlpha(0.4f);
 
-    /// <summary>Behind text that stands on the 3D picture.</summary>
+    /// <summary>The plate behind text on the 3D picture.</summary>
     public static readonly Color Panel = Color.Hex(0x0B0C13, 0.8f);
 
-    /// <summary>A panel that is read line by line: nothing shines through it.</summary>
+    /// <summary>An opaque panel for longer texts and lists.</summary>
     public static readonly Color Sheet = Color.Hex(0x12131C);
     public static readonly Color Pill = Color.Hex(0x1C1E29, 0.84f);
     public static readonly Color Dim = Color.Hex(0x07080D, 0.72f);
@@ -34,7 +34,7 @@ public static class Theme
     public static readonly Color Coin = Color.Hex(0xFFC02E);
     public static readonly Color Gem = Color.Hex(0x2FC6FF);
 
-    /// <summary>From the edges of the screen.</summary>
+    /// <summary>The distance of controls from the edges of the screen.</summary>
     public const float Margin = 72,
         TopMargin = 38;
     public const float Gap = 16,
@@ -42,11 +42,11 @@ public static class Theme
     public const float Radius = 12,
         SheetRadius = 18;
 
-    /// <summary>Lifts text off a bright picture.</summary>
+    /// <summary>Keeps text readable on a bright picture.</summary>
     public static readonly Shadow TextShadow = new(Color.Hex(0x07080D, 0.6f), 6, new Vector2(0, -2));
 }
 
-/// <summary>A way to write. The smallest size is how far a text may shrink before it is cut.</summary>
+/// <summary>A font with size and colour. A text that does not fit shrinks down to the smallest size.</summary>
 public sealed record TypeStyle(Func<Font> Font, float Size, Color Color, bool Capitals = false, float Smallest = 0)
 {
     /// <summary>A car's or a screen's name.</summary>

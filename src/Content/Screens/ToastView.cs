@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>One line on a plate, below the top bar and the bars of the modes.</summary>
+/// <summary>A one-line notice on a plate, below the top bar and the bars of the modes.</summary>
 public static class ToastView
 {
     private const float Top = 140;

@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A road at night from above, on which as many cars drive as fast as the player has chosen. Lengths in units of the screen.</summary>
+/// <summary>A preview of the chosen traffic: a road from above, with cars. Lengths are canvas units.</summary>
 public sealed class TrafficPreview : UiComponent, IUpdate
 {
     private const float LaneHeight = 100,
@@ -15,7 +15,7 @@ public sealed class TrafficPreview : UiComponent, IUpdate
         Offstage = 260;
     private const int PlacesInLane = 11;
 
-    /// <summary>Of a lane at moderate density. The picture exaggerates: the presets' factors count squared.</summary>
+    /// <summary>Cars in a lane at moderate density. The preview exaggerates: the presets' factors are squared.</summary>
     private const float UsualCars = 4.6f;
     private const float OuterSpeed = 190,
         InnerSpeed = 250,
@@ -201,7 +201,7 @@ public sealed class TrafficPreview : UiComponent, IUpdate
             part.Sized(along, across).At(Anchor.Center, way * ahead, aside);
     }
 
-    /// <param name="Way">1 to the right, -1 to the left.</param>
+    /// <param name="Way">The direction: 1 to the right, -1 to the left.</param>
     private sealed record Lane(RoadLine Line, int Way, CanvasGroup[] Cars)
     {
         public float Speed { get; set; }

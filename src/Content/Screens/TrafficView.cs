@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>How dense and how fast the traffic is, under a road that shows it.</summary>
+/// <summary>The choice of traffic density and speed, under a preview of the road.</summary>
 public static class TrafficView
 {
     private const float ChoiceWidth = 1100;

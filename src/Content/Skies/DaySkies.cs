@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Skies;
 
-/// <summary>The times of day that maps can have, and the light of the garage. A map varies them by "with".</summary>
+/// <summary>The atmospheres of the times of day, and of the garage. Maps adjust them by "with".</summary>
 public static class DaySkies
 {
     /// <summary>A low sun to the left ahead, warm haze, long shadows.</summary>
@@ -31,7 +31,7 @@ public static class DaySkies
             Clouds = 0.6f,
         };
 
-    /// <summary>Moonlight; what one sees is lit by lamps.</summary>
+    /// <summary>Moonlight. Most light comes from lamps.</summary>
     public static Atmosphere Night { get; } =
         new()
         {
@@ -45,7 +45,7 @@ public static class DaySkies
             Darkness = 1,
         };
 
-    /// <summary>A hall with rings of light above a floor that mirrors.</summary>
+    /// <summary>The garage: ring lamps above a reflecting floor.</summary>
     public static Atmosphere Garage { get; } =
         new()
         {
@@ -58,6 +58,8 @@ public static class DaySkies
             MirrorHeight = 0,
         };
 
-    /// <summary>The direction to a sun at a yaw (0 is straight along the road's start, right is positive) and a height, in degrees.</summary>
+    /// <summary>
+    /// The direction to a sun at a yaw (0 is straight along the road's start, right is positive) and a height, in degrees.
+    /// </summary>
     public static Vector3 Towards(float yaw, float height) => Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(-height, yaw, 0));
 }

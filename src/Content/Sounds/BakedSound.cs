@@ -2,7 +2,7 @@ using Slipline.Content.Baking;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>A sound that the build makes and keeps as a WAV file beside the program.</summary>
+/// <summary>A sound that the build synthesises and writes as a WAV file.</summary>
 public sealed class BakedSound(string name, Func<SampleBuffer> make, params string[] sources) : IBakedAsset
 {
     public string Name { get; } = name;

@@ -3,10 +3,10 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>Metal, plastic and glass, from a nudge to a heavy blow.</summary>
+/// <summary>Crash sounds, from a light touch to a heavy impact.</summary>
 public static class CrashSounds
 {
-    /// <summary>From light to heavy.</summary>
+    /// <summary>The impacts, from light to heavy.</summary>
     public static readonly string[] Names = ["crash/nudge", "crash/bump", "crash/hit", "crash/smash", "crash/wreck"];
 
     public static IEnumerable<BakedSound> All =>
@@ -26,7 +26,7 @@ public static class CrashSounds
 
         buffer.Add(t => Thump(t, 150, 48, 0.03f, 0.07f + 0.09f * weight), 1.1f + 0.5f * weight);
         buffer.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 1.6f);
-        // Sheet metal gives way in jerks.
+        // Sheet metal buckles in several short steps.
         buffer.Add(
             t =>
                 crush.Band(
@@ -63,7 +63,7 @@ public static class CrashSounds
         buffer.Add(t => Thump(t, 110, 50, 0.02f, 0.06f), 0.8f * weight, 0.22f + 0.24f * weight);
     }
 
-    /// <summary>Glass and splinters that come down afterwards.</summary>
+    /// <summary>Glass and splinters that fall to the ground afterwards.</summary>
     private static void Debris(SampleBuffer buffer, RandomSource random, float weight)
     {
         for (var i = 0; i < 70 * weight; i++)

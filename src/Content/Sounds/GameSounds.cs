@@ -43,7 +43,7 @@ public static class GameSounds
         );
     }
 
-    /// <summary>A sound that the build has made. It is read once and shared by all who play it.</summary>
+    /// <summary>Loads a baked sound. It is read once and shared.</summary>
     public static AudioClip Load(string name) => Loaded.GetOrAdd(name, Read);
 
     private static AudioClip Read(string name)

@@ -4,7 +4,7 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>Gearboxes, exhausts, horns, starters, and the cars that come the other way.</summary>
+/// <summary>Gearbox, exhaust, horn and starter sounds, and the engine of traffic cars.</summary>
 public static class MachineSounds
 {
     public static IEnumerable<BakedSound> All =>
@@ -38,7 +38,7 @@ public static class MachineSounds
             .Peak(0.7f);
     }
 
-    /// <summary>The turbocharger lets its pressure go.</summary>
+    /// <summary>The turbocharger's blow-off valve.</summary>
     private static SampleBuffer BlowOff()
     {
         var air = new WhiteNoise(75);
@@ -109,7 +109,7 @@ public static class MachineSounds
         return buffer.Add(running.Fade(0.03f, 0.5f), 1.3f, catches).Fade(0.005f, 0.4f).Peak(0.85f);
     }
 
-    /// <summary>An engine that nobody listens to for itself, and wide tyres that roll at speed.</summary>
+    /// <summary>A traffic car: a plain engine note and rolling tyres.</summary>
     private static SampleBuffer Traffic(EngineCharacter character, float rpm, float engineGain, float tyreHertz)
     {
         var engine = new EngineVoice(character, 5) { Rpm = rpm, Load = 0.45f };

@@ -3,7 +3,7 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>Short, soft answers to what the player does in menus, and brighter ones when he gains something.</summary>
+/// <summary>The sounds of menus: soft for input, brighter for gains.</summary>
 public static class MenuSounds
 {
     public static IEnumerable<BakedSound> All =>
@@ -44,7 +44,7 @@ public static class MenuSounds
         return buffer.Fade(0, 0.05f).Peak(0.4f);
     }
 
-    /// <summary>A panel or a curtain that moves across the screen.</summary>
+    /// <summary>The whoosh of a panel or a curtain that moves across the screen.</summary>
     private static SampleBuffer Slide()
     {
         var (left, right) = (new WhiteNoise(141), new WhiteNoise(142));
@@ -67,7 +67,7 @@ public static class MenuSounds
         return buffer.Peak(0.32f);
     }
 
-    /// <summary>A handful of coins changes hands.</summary>
+    /// <summary>Several coins, for a payment.</summary>
     private static SampleBuffer Buy()
     {
         var buffer = Press(0.9f);
@@ -85,7 +85,7 @@ public static class MenuSounds
         return Reverb.Around(buffer.Add(RaceSounds.Chime([81, 86], 0.07f, 0.2f), 0.6f, 0.24f), 0.1f, 0.5f).Fade(0, 0.15f).Peak(0.6f);
     }
 
-    /// <summary>A new car rolls into the light.</summary>
+    /// <summary>The fanfare for a new car.</summary>
     private static SampleBuffer Unlocked()
     {
         var air = new WhiteNoise(161);

@@ -3,7 +3,7 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>What a race tells the player: the start, close calls, points, and how it ended. All in D minor, like the music.</summary>
+/// <summary>The signals of a race: start, close passes, points and results. All are in D minor, like the music.</summary>
 public static class RaceSounds
 {
     public static IEnumerable<BakedSound> All =>
@@ -60,7 +60,7 @@ public static class RaceSounds
 
     private const string Source = "src/Content/Sounds/RaceSounds.cs";
 
-    /// <summary>Air pushed aside by a car that was nearly hit.</summary>
+    /// <summary>The gust of a close pass.</summary>
     private static SampleBuffer Whoosh(uint seed)
     {
         var length = 0.42f + 0.07f * seed;
@@ -73,7 +73,7 @@ public static class RaceSounds
             .Add(t =>
             {
                 var near = Swell(t, length);
-                // Higher while it comes, lower once it is past.
+                // The pitch falls as the car passes (Doppler effect).
                 if (count++ % 32 == 0)
                     sweep.Set(260 + 1500 * near * near * (t < length / 2 ? 1.25f : 0.8f), 1.5f, SampleBuffer.Rate);
                 var push = air.Next();
@@ -103,7 +103,9 @@ public static class RaceSounds
         return Reverb.Around(buffer, 0.16f, 0.9f).Fade(0, 0.15f).Peak(0.55f);
     }
 
-    /// <summary>A drum stroke and a falling tone for the car that drops out, then a chime for the gate that the player has passed.</summary>
+    /// <summary>
+    /// A drum stroke and a falling tone for the car that drops out, then a chime for the gate that the player has passed.
+    /// </summary>
     private static SampleBuffer Elimination()
     {
         var buffer = new SampleBuffer(1.6f, 2)

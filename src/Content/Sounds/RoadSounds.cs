@@ -3,7 +3,7 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>What a moving car has around it: air, and four tyres on different grounds. All of these go on without a seam.</summary>
+/// <summary>Wind, and tyres on different surfaces. All of these sounds loop.</summary>
 public static class RoadSounds
 {
     public static IEnumerable<BakedSound> All =>
@@ -46,7 +46,7 @@ public static class RoadSounds
             .Loudness(-19);
     }
 
-    /// <summary>Rubber that sticks and lets go, hundreds of times a second: two tyres that never agree on a tone.</summary>
+    /// <summary>Tyre squeal: a stick-slip oscillation of two slightly detuned tyres.</summary>
     private static SampleBuffer Squeal()
     {
         var buffer = new SampleBuffer(4);
@@ -71,7 +71,7 @@ public static class RoadSounds
                 {
                     turns += pitch * (1 + 6 * wander.Next(drift.Next()) + 0.35f * shiver.Next(drift.Next())) / SampleBuffer.Rate;
                     turns -= MathF.Floor(turns);
-                    // It sticks slowly and slips at once.
+                    // The tyre sticks slowly and slips at once, which gives a sawtooth.
                     var slip = turns < 0.78f ? turns / 0.78f * 2 - 1 : 1 - (turns - 0.78f) / 0.22f * 2;
                     var grip = Math.Clamp(0.75f + 9 * force.Next(drift.Next()), 0.15f, 1.3f);
                     var rubber = edge.Low(carcass.Band(MathF.Tanh(1.4f * slip)) + 0.25f * slip);
@@ -100,7 +100,7 @@ public static class RoadSounds
             .Loudness(-22);
     }
 
-    /// <summary>Many small stones or stalks, over the roll of the ground.</summary>
+    /// <summary>Many small stones or stalks over the sound of rolling.</summary>
     private static SampleBuffer Scatter(uint seed, int grains, float low, float high, float rumble)
     {
         var buffer = new SampleBuffer(4);
@@ -120,7 +120,7 @@ public static class RoadSounds
         return buffer.Add(_ => roll.Band(ground.Next()), rumble).Loop(0.5f).Loudness(-18);
     }
 
-    /// <summary>Bodywork along a rail.</summary>
+    /// <summary>Bodywork that scrapes along a rail.</summary>
     private static SampleBuffer Scrape()
     {
         var (noise, pressure) = (new WhiteNoise(51), new WhiteNoise(52));

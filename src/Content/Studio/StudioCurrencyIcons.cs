@@ -4,7 +4,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Content.Studio;
 
-/// <summary>Coin and gem for screens that are shown without the game's static data.</summary>
+/// <summary>The currency icons for screens that are shown without the game's static data.</summary>
 public sealed class StudioCurrencyIcons : ICurrencyIcons
 {
     public Sprite FindCounterCurrency(CurrencyType currencyType) => FindCurrencyActiveIcon(currencyType);

@@ -22,7 +22,7 @@ internal static class StudioRoad
         OpenMap.Load(host, "coast-evening").Scene.Add(car);
     }
 
-    /// <summary>Place and turn are by the parked car's own axes.</summary>
+    /// <summary>A viewpoint by its position and rotation in the parked car's axes.</summary>
     public static Viewpoint See(Vector3 place, Quaternion turn, float fieldOfView)
     {
         var (position, rotation) = Place.Value;

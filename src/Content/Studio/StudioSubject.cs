@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Studio;
 
 /// <summary>
-/// Something to take pictures of: builds itself into an empty game. Without viewpoints of its own it is put on a plain
+/// A subject for the studio, which builds itself into an empty game. Without viewpoints of its own it is put on a plain
 /// floor and seen from all sides.
 /// </summary>
 public sealed record StudioSubject(string Name, Action<GameHost> Build, params Viewpoint[] Viewpoints)

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Studio;
 
-/// <summary>What the studio can show. Each room lists its own.</summary>
+/// <summary>All subjects of the studio. Each folder lists its own.</summary>
 public static class StudioSubjects
 {
     public static IEnumerable<StudioSubject> All =>

@@ -4,7 +4,7 @@ using static Slipline.Content.Sounds.Tones;
 
 namespace Slipline.Content.Music;
 
-/// <summary>Drums in the colours of a drum machine. A pattern has a letter for each sixteenth: x loud, o soft, anything else none.</summary>
+/// <summary>Synthesised drums. A pattern has a character for each sixteenth: x is loud, o soft, anything else a rest.</summary>
 public sealed class DrumKit
 {
     private readonly Dictionary<string, (SampleBuffer Sound, float Gain, float Pan)> _drums = new()
@@ -39,7 +39,7 @@ public sealed class DrumKit
         }
     }
 
-    /// <summary>Repeats a pattern of one or more bars, and gives the beats it struck at.</summary>
+    /// <summary>Repeats a pattern of one or more bars, and returns the beats with a stroke.</summary>
     public List<float> Play(Track to, string drum, int fromBar, int bars, string pattern)
     {
         pattern = pattern.Replace(" ", "");
@@ -49,7 +49,7 @@ public sealed class DrumKit
             var letter = pattern[step % pattern.Length];
             if (letter is not ('x' or 'o'))
                 continue;
-            // Machines that play a little unevenly sound less like machines.
+            // Small differences in loudness make the drums sound played.
             var human = drum == "kick" ? 0 : 0.08f * Sine(step * 0.618f);
             struck.Add(fromBar * 4 + step / 4f);
             Hit(to, drum, struck[^1], (letter == 'x' ? 1 : 0.5f) + human);
@@ -67,7 +67,7 @@ public sealed class DrumKit
             .Fade(0, 0.1f);
     }
 
-    /// <summary>A short, bright drum in a large hall whose door falls shut.</summary>
+    /// <summary>A snare with a gated reverb.</summary>
     private static SampleBuffer Snare()
     {
         var wires = new WhiteNoise(211);
@@ -159,7 +159,7 @@ public sealed class DrumKit
             .Fade(0, 0.2f)
             .Peak(0.9f);
 
-    /// <summary>Four beats or so that pull towards what comes next.</summary>
+    /// <summary>A noise riser of about four beats that leads into the next part.</summary>
     private static SampleBuffer Rise()
     {
         const float length = 2;

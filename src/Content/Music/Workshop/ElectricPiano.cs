@@ -2,7 +2,7 @@ using Slipline.Content.Sounds;
 
 namespace Slipline.Content.Music;
 
-/// <summary>Small hammers on metal tines: soft when touched softly, barking when struck.</summary>
+/// <summary>An electric piano by frequency modulation. Harder strokes add overtones.</summary>
 public static class ElectricPiano
 {
     public static void Play(Track to, float beat, float beats, float note, float force = 1, float pan = 0)

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Music;
 
-/// <summary>Brings a finished piece to the loudness of the others, and evens out its loud and quiet parts a little.</summary>
+/// <summary>Brings a finished piece to the common loudness and compresses its dynamics slightly.</summary>
 public static class Mastering
 {
     public static Track Master(this Track track, float loudness = -16)
@@ -18,7 +18,7 @@ public static class Mastering
         return track.Each((_, left, right) => (Round(left * gain), Round(right * gain)), 0);
     }
 
-    /// <summary>Lifts everything above the voices of the instruments: strings, air, cymbals.</summary>
+    /// <summary>A high-shelf filter that raises the treble.</summary>
     private static void Brighten(Track track)
     {
         StateFilter leftAir = default,
@@ -28,7 +28,7 @@ public static class Mastering
         track.Each((_, left, right) => (left + 0.8f * leftAir.High(left), right + 0.8f * rightAir.High(right)));
     }
 
-    /// <summary>What is louder than the average is held back to its square root.</summary>
+    /// <summary>A compressor with a ratio of 2:1 above the average loudness.</summary>
     private static void Press(Track track)
     {
         var (rise, fall) = (1 - MathF.Exp(-1 / (0.012f * SampleBuffer.Rate)), 1 - MathF.Exp(-1 / (0.25f * SampleBuffer.Rate)));

@@ -5,7 +5,7 @@ namespace Slipline.Content.Music;
 public readonly record struct Note(float Beat, float Length, float Pitch);
 
 /// <summary>
-/// Reads music as text. Melodies: "F5*1.5 D5*.5 - G5" are notes with their beats (1 if none is given) and a rest. Chords:
+/// Parses music written as text. Melodies: "F5*1.5 D5*.5 - G5" are notes with their beats (1 if none is given) and a rest. Chords:
 /// "Dm Bb F C", a bar each.
 /// </summary>
 public static class Notes
@@ -27,7 +27,7 @@ public static class Notes
     public static Chord[] Chords(string text) =>
         [.. text.Split((char[])[' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(Chord.Parse)];
 
-    /// <summary>60 is C4.</summary>
+    /// <summary>The MIDI number of a note: 60 is C4.</summary>
     private static float Pitch(string name) => 12 * (name[^1] - '0' + 1) + Class(name.AsSpan(0, name.Length - 1));
 
     internal static int Class(ReadOnlySpan<char> name) =>
@@ -44,7 +44,7 @@ public static class Notes
         );
 }
 
-/// <summary>The root, as steps above C, and the steps of the other tones above it.</summary>
+/// <summary>The root, in semitones above C, and the other tones, in semitones above the root.</summary>
 public sealed record Chord(int Root, int[] Steps)
 {
     public static Chord Parse(string name)
@@ -69,11 +69,11 @@ public sealed record Chord(int Root, int[] Steps)
         );
     }
 
-    /// <summary>The root at or above a note.</summary>
+    /// <summary>The lowest root of the chord at or above a note.</summary>
     public float Bass(float lowest) => lowest + ((Root - lowest) % 12 + 12) % 12;
 
     /// <summary>
-    /// The tones as near as they can be above a note: so chords lead into each other without leaps. Rich chords leave their
+    /// The chord's closest voicing above a note, which keeps leaps between chords small. Chords of four and more tones leave the
     /// root to the bass.
     /// </summary>
     public float[] Close(float lowest) =>

@@ -4,13 +4,16 @@ using Slipline.Content.Sounds;
 
 namespace Slipline.Content.Music;
 
-/// <summary>Makes a twelfth of a piece's size and back again, a fiftieth of a second at a time.</summary>
+/// <summary>Encodes and decodes music as Opus, in 20 ms frames, at about a twelfth of the size.</summary>
 internal static class OpusCodec
 {
     private const int BitsPerSecond = 144_000;
     private const int LongestPacket = 1500;
 
-    /// <summary>The packer looks back a little: it hears the end of the piece before its beginning, and so the seam is no seam.</summary>
+    /// <summary>
+    /// The codec depends on earlier frames, so the end of the piece is encoded before its beginning. That keeps the loop free of
+    /// clicks.
+    /// </summary>
     private const int HeardBefore = 10;
 
     static OpusCodec() => OpusCodecFactory.AttemptToUseNativeLibrary = false;

@@ -2,10 +2,10 @@ using Slipline.Content.Sounds;
 
 namespace Slipline.Content.Music;
 
-/// <summary>The time of a piece that is played round and round: bars of four beats. What rings on at its end is heard at its start.</summary>
+/// <summary>The timing of a looped piece, in bars of four beats. Notes that ring beyond its end continue at its start.</summary>
 public sealed class Song
 {
-    /// <summary>The length is a whole number of these, so that it can be packed without a gap.</summary>
+    /// <summary>The length is a multiple of this, so that the encoded loop has no gap.</summary>
     public const int Packet = 960;
 
     public Song(float tempo, int bars)
@@ -16,10 +16,10 @@ public sealed class Song
 
     public int Beats { get; }
 
-    /// <summary>In samples.</summary>
+    /// <summary>The length in samples.</summary>
     public int Length { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of a beat, in seconds.</summary>
     public float Beat => Length / (float)Beats / SampleBuffer.Rate;
 
     public int SampleAt(float beat) => (int)(beat * Length / Beats);

@@ -11,32 +11,34 @@ public enum Wave
     Sine,
 }
 
-/// <summary>A synthesiser with its knobs set: several slightly detuned waves, a filter that opens and closes, an envelope.</summary>
+/// <summary>
+/// A subtractive synthesiser: several detuned oscillators, a filter with its own envelope, and a volume envelope.
+/// </summary>
 public sealed record Synth
 {
     public Wave Wave { get; init; } = Wave.Saw;
 
-    /// <summary>How many waves sound together, how far apart in cents, and how wide between the ears.</summary>
+    /// <summary>The number of oscillators, their detuning in cents, and their stereo width.</summary>
     public int Voices { get; init; } = 3;
     public float Detune { get; init; } = 9;
     public float Width { get; init; } = 0.7f;
 
-    /// <summary>A plain sine under the waves, for weight.</summary>
+    /// <summary>The level of a sine below the other oscillators.</summary>
     public float Sub { get; init; }
 
-    /// <summary>Seconds, and the level it holds.</summary>
+    /// <summary>The volume envelope: times in seconds, and the sustained level.</summary>
     public float Attack { get; init; } = 0.005f;
     public float Decay { get; init; } = 0.2f;
     public float Sustain { get; init; } = 0.6f;
     public float Release { get; init; } = 0.15f;
 
-    /// <summary>Hertz, and the octaves that each note opens the filter by, for so many seconds.</summary>
+    /// <summary>The filter: its cutoff in hertz, and the octaves by which each note opens it for some seconds.</summary>
     public float Cutoff { get; init; } = 1500;
     public float Sweep { get; init; } = 2;
     public float SweepTime { get; init; } = 0.15f;
     public float Resonance { get; init; } = 0.9f;
 
-    /// <summary>Cents that a held note swings by after a moment.</summary>
+    /// <summary>The vibrato of held notes, in cents.</summary>
     public float Vibrato { get; init; }
 
     public float Gain { get; init; } = 0.2f;
@@ -120,7 +122,7 @@ public sealed record Synth
             _ => MathF.Sin(MathF.Tau * turn),
         };
 
-    /// <summary>Rounds the jump of a wave, which would ring with false tones otherwise.</summary>
+    /// <summary>Smooths the step of a waveform (PolyBLEP), which would cause aliasing.</summary>
     private static float Edge(float turn, float step)
     {
         if (turn < step)

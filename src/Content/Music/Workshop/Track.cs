@@ -3,10 +3,10 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Music;
 
-/// <summary>The sound of one group of instruments, all the way round a song.</summary>
+/// <summary>The samples of one group of instruments for the whole loop of a song.</summary>
 public sealed class Track(Song song)
 {
-    /// <summary>Effects listen to the last seconds first, so that their echoes reach over the seam.</summary>
+    /// <summary>Effects process the last seconds first, so that echoes carry over from the loop's end to its start.</summary>
     private const int WarmUp = 5 * SampleBuffer.Rate;
 
     public Song Song { get; } = song;
@@ -15,7 +15,7 @@ public sealed class Track(Song song)
 
     public Track Gain(float gain) => Each((_, left, right) => (left * gain, right * gain), 0);
 
-    /// <summary>Makes room for the bass drum: each beat pushes the rest down for a moment.</summary>
+    /// <summary>Side-chain ducking: lowers the track briefly at each beat of the bass drum.</summary>
     public Track Duck(IEnumerable<float> beats, float depth, float seconds = 0.16f)
     {
         var gains = new float[Song.Length];
@@ -32,7 +32,7 @@ public sealed class Track(Song song)
         return Each((i, left, right) => (left * gains[i], right * gains[i]), 0);
     }
 
-    /// <summary>Echoes that jump from side to side and grow duller.</summary>
+    /// <summary>A ping-pong delay with a low-pass filter in its feedback.</summary>
     public Track Echo(float beats, float feedback, float share)
     {
         var delay = beats * Song.Beat * SampleBuffer.Rate;
@@ -64,7 +64,7 @@ public sealed class Track(Song song)
         );
     }
 
-    /// <summary>Two copies that swim a little around the sound and make it wide.</summary>
+    /// <summary>A stereo chorus of two modulated copies.</summary>
     public Track Chorus(float share)
     {
         var line = new DelayLine(2400);
@@ -78,7 +78,7 @@ public sealed class Track(Song song)
         );
     }
 
-    /// <summary>A low-pass (or high-pass) whose frequency follows the song.</summary>
+    /// <summary>A low-pass or high-pass filter whose cutoff changes over the song.</summary>
     public Track Filter(Func<float, float> hertzAtBeat, bool keepsHigh = false)
     {
         StateFilter left = default,
@@ -97,7 +97,7 @@ public sealed class Track(Song song)
         );
     }
 
-    /// <summary>Adds a group of instruments, this loud (in decibels below full) where it plays.</summary>
+    /// <summary>Mixes another track in at a loudness, in decibels below full scale, measured where it plays.</summary>
     public Track Mix(Track other, float loudness)
     {
         var gain = MathF.Pow(10, loudness / 20) / other.Loudness();
@@ -115,7 +115,7 @@ public sealed class Track(Song song)
         return this;
     }
 
-    /// <summary>The average over all beats that are not silent.</summary>
+    /// <summary>The average loudness over all beats that are not silent.</summary>
     private float Loudness()
     {
         var step = Song.SampleAt(1);

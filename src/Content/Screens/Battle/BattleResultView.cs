@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The battle's lines in the bill of the finish screen.</summary>
+/// <summary>The battle's lines on the finish screen.</summary>
 internal static class BattleResultView
 {
     private const float LineHeight = 78;

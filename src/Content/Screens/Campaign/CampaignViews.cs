@@ -9,7 +9,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The screens of the campaign: its race cards, the warning about a weak car, and the bars of the finish camera.</summary>
+/// <summary>
+/// The screens of the campaign: its race cards, the warning about a weak car, and the bars of the finish camera.
+/// </summary>
 internal static class CampaignViews
 {
     public static ScreenTemplate<EliminationRaceSelectionScreen> Races =>
@@ -17,7 +19,7 @@ internal static class CampaignViews
             "Campaign",
             static () =>
             {
-                // The list runs from edge to edge of the screen, so that cut cards show that it goes on.
+                // The list spans the whole screen, so that cut cards show that it scrolls.
                 var list = RecycleList(out var view, RaceCardView.Size, gap: RaceCardView.Gap, ends: Theme.Margin);
                 var root = Screen(
                     "Campaign",
@@ -112,7 +114,7 @@ internal static class CampaignViews
             }
         );
 
-    /// <summary>How many races are won, or that all of them are.</summary>
+    /// <summary>The number of won races, or the notice that the campaign is complete.</summary>
     public static Stack ProgressBadge()
     {
         var badge = Row(

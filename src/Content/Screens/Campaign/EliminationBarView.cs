@@ -7,7 +7,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The campaign's part of the race HUD. It is in the accent colour while the player is safe, and red in last place.</summary>
+/// <summary>
+/// The campaign's part of the race HUD. It is in the accent colour while the player is safe, and red in last place.
+/// </summary>
 internal static class EliminationBarView
 {
     private const float Width = 860;
@@ -115,7 +117,7 @@ internal static class EliminationBarView
 
     private static IProgressBar Mark(Image shape, float y = 0) => shape.At(Anchor.Center, 0, y).SceneObject.Add(new ProgressBarMark());
 
-    /// <summary>The name lands like a stamp, while the number of cars jumps.</summary>
+    /// <summary>Shows the eliminated car's name and pulses the number of cars.</summary>
     private static Timeline Announcement(CanvasGroup owner, Stack notice, Label count)
     {
         var group = notice.SceneObject.Add(new CanvasGroup());

@@ -12,7 +12,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A won car: its silhouette grows out of the dark, and a flash shows it before turning rays, under confetti.</summary>
+/// <summary>
+/// The screen that presents a won car: a growing silhouette, then a flash that shows the car before turning rays, under confetti.
+/// </summary>
 internal static class PrizeCarView
 {
     /// <summary>Seconds until the flash.</summary>

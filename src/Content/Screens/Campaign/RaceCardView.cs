@@ -6,7 +6,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The card of one campaign race: its picture above, what it asks and pays below, and its place on the way underneath.</summary>
+/// <summary>
+/// The card of one campaign race: its picture, its recommended points and prize, and its place in the campaign.
+/// </summary>
 internal static class RaceCardView
 {
     public const float Gap = 28;
@@ -153,7 +155,7 @@ internal static class RaceCardView
         return tag;
     }
 
-    /// <summary>The piece of the line under the cards that belongs to this one.</summary>
+    /// <summary>This card's piece of the progress line under the cards.</summary>
     private static Image Way(Color color, float length) => Box(color, 0).Sized(length, 6).At(Anchor.Bottom, 0, -61);
 
     private static Image Stop(Color color, float size, Image? icon) =>

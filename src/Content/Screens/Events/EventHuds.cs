@@ -117,7 +117,7 @@ internal static class EventHuds
         static Label BadgeLabel(float below) => Number(64).Colored(Theme.OnAccent).Wide(BadgeWidth).At(Anchor.Center, 0, below);
     }
 
-    /// <summary>Drops out of the badge, where the driver sees it without looking up, and swings up into the combo.</summary>
+    /// <summary>The flying multiplier: drops out of the badge, closer to the road, and then flies into the combo.</summary>
     private static SceneObject BuildFlyMultiplier()
     {
         var label = Number(88).Shadowed().Wide(300).At(Anchor.Center);

@@ -15,7 +15,7 @@ internal static class LeaderboardParts
     private static readonly LeaderboardGeometry Geometry = new(RowHeight, Spacing: 8, TopPadding: 0);
     private static readonly Color RowPlate = Color.Hex(0x232533);
 
-    /// <summary>A list to scroll through, under a line with the buttons that jump to its top and to the player.</summary>
+    /// <summary>A scrolling leaderboard, under buttons that jump to its top and to the player.</summary>
     public static Stack ScrollingBoard(int visibleRows, out LeaderboardView view)
     {
         var rows = Rows(out var viewport, out var mask);
@@ -96,7 +96,7 @@ internal static class LeaderboardParts
             );
     }
 
-    /// <summary>Its parts have fixed places, so a row that is filled anew needs no layout.</summary>
+    /// <summary>A row's parts have fixed places, so that filling it again needs no layout.</summary>
     private static SceneObject BuildUserRow()
     {
         var plate = Box(RowPlate)

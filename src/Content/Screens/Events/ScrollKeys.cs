@@ -7,7 +7,7 @@ internal sealed class ScrollKeys : Control
 {
     public required ScrollView View { get; init; }
 
-    /// <summary>The distance of one press.</summary>
+    /// <summary>The distance that one press scrolls.</summary>
     public required float Step { get; init; }
 
     public override bool Steer(Vector2 direction)

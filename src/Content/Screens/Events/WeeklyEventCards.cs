@@ -136,7 +136,7 @@ internal static class WeeklyEventCards
     {
         private const float PhotoAspect = 16 / 9f;
 
-        /// <summary>The middle of the photo, cut to a ratio of width to height.</summary>
+        /// <summary>The middle of the photo, cropped to an aspect ratio (width / height).</summary>
         public Sprite? OpenPicture(float aspect = PhotoAspect)
         {
             var margin = Vector2.Max(Vector2.One - new Vector2(aspect / PhotoAspect, PhotoAspect / aspect), Vector2.Zero) / 2;

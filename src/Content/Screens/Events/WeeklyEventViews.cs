@@ -18,7 +18,7 @@ internal static class WeeklyEventViews
 
     public static ScreenTemplate<WeeklyEventsRewardScreen> Reward => new("EventReward", BuildReward);
 
-    /// <summary>The line of the settings in which the player changes the name on the leaderboards.</summary>
+    /// <summary>The setting for the player's name on the leaderboards.</summary>
     public static Stack NameSetting()
     {
         var line = SettingLine("Settings.Name", TextBox(560, maxLength: 16).As(out var field), "Settings.Name.Hint");

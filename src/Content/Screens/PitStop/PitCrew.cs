@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Shows how far a pit stop has come: by the crew's work, a bar, and the seconds left.</summary>
+/// <summary>Shows the progress of a pit stop by an animation, a bar and the seconds left.</summary>
 public sealed class PitCrew : IProgressBar
 {
     public required Timeline Film { get; init; }

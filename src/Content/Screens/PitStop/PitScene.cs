@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// The little film of a pit stop: the car rolls in, is lifted, gets new wheels and fuel, and leaves on the green light.
+/// The animation of a pit stop: the car rolls in, is lifted, gets new wheels and fuel, and leaves on the green light.
 /// Its timeline runs from 0 to 1.
 /// </summary>
 internal static class PitScene
@@ -140,7 +140,7 @@ internal static class PitScene
         return film.Track<Vector2>(place => wheel.RectTransform.AnchoredPosition = place);
     }
 
-    /// <summary>Comes in from the side, works with a tremble, and steps back before the car leaves.</summary>
+    /// <summary>Animates a crew member, who comes in from the side, works, and steps back before the car leaves.</summary>
     private static void AddMechanic(Image scene, Timeline film, Sprite sprite, Vector2 size, float x, float y, float from)
     {
         var mechanic = Figure(sprite, size).At(Anchor.Bottom, x, y);

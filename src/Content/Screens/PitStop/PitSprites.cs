@@ -7,7 +7,7 @@ namespace Slipline.Content.Screens;
 /// <summary>The car, its wheels and the crew of the pit stop, seen from the side. All face right.</summary>
 internal static class PitSprites
 {
-    /// <summary>The wheels' places on the car, in halves of the sprite's height from its middle.</summary>
+    /// <summary>The wheels' places on the car, in units of half the sprite's height from its middle.</summary>
     public const float AxleX = 1.85f,
         AxleY = -0.58f;
 

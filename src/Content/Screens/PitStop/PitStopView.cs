@@ -6,10 +6,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The pit stop: what the wait earns, the crew at work, and the time left.</summary>
+/// <summary>The pit stop screen: the reward, an animation of the crew, and the time left.</summary>
 public static class PitStopView
 {
-    /// <summary>By the name of the placement that asks for the stop.</summary>
+    /// <summary>The rewards, by the names of their ad placements.</summary>
     private static readonly (string Placement, Icon Icon, string Key)[] Gains =
     [
         ("double_win", Icon.Coin, "PitStop.Gain.Reward"),

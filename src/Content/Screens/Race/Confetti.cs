@@ -4,7 +4,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Paper that is shot up from the lower right of the screen and flutters down, each time its object is switched on.</summary>
+/// <summary>
+/// Confetti that is shot up from the lower right of the screen and flutters down, each time its object is activated.
+/// </summary>
 internal sealed class Confetti : UiComponent
 {
     private const int Count = 110;

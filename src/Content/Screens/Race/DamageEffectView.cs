@@ -5,7 +5,9 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A thin red rim while the car is nearly wrecked, and a wide orange flash for each hit. The road keeps its colours.</summary>
+/// <summary>
+/// A thin red rim while the car is nearly wrecked, and a wide orange flash for each hit. The road keeps its colours.
+/// </summary>
 internal static class DamageEffectView
 {
     private const int Width = 320,
@@ -37,7 +39,9 @@ internal static class DamageEffectView
             )
             .Filling();
 
-    /// <summary>White, opaque at the edges and clear from a depth inwards. Lengths are shares of the screen's height.</summary>
+    /// <summary>
+    /// A white texture that is opaque at the edges and clear in the middle. Lengths are shares of the screen's height.
+    /// </summary>
     private static Texture Paint(string name, float depth, float cornerRadius)
     {
         var pixels = new byte[Width * Height * 4];

@@ -10,7 +10,7 @@ using static Slipline.Content.Screens.ResultParts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>How the race ended and what it paid, in a column beside the car.</summary>
+/// <summary>The finish screen: the result and its pay, in a column beside the car.</summary>
 internal static class FinishView
 {
     private const float RewardScale = 2.3f;
@@ -129,7 +129,7 @@ internal static class FinishView
         return card;
     }
 
-    /// <summary>Swells with each icon that lands in it.</summary>
+    /// <summary>The player's money, which pulses with each icon that flies into it.</summary>
     private static FinishWallet Wallet(Money money, CurrencyType currency, Stack rewards)
     {
         const int pulses = 5;
@@ -151,7 +151,7 @@ internal static class FinishView
         );
     }
 
-    /// <summary>Names the gain first, and then what it takes.</summary>
+    /// <summary>The offer to raise the reward by a pit stop: the gain first, the condition below.</summary>
     private static ExtendedButton DoubleButton(out RewardedAdsButton offer, out Label multiplier, out ICurrencyRewardHoldersBlock after)
     {
         var amounts = Row(14);

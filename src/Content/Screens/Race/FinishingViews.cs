@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What may come between the end of a race and its finish screen.</summary>
+/// <summary>The screens between the end of a race and its finish screen.</summary>
 internal static class FinishingViews
 {
     public static ScreenTemplate<ReviveScreen> Revive =>
@@ -27,7 +27,7 @@ internal static class FinishingViews
                         )
                         .Filling()
                         .As(out var background),
-                    // A red bar that runs out, so that it is not taken for the pit stop's wait.
+                    // A red bar that empties, unlike the pit stop's bar, which fills.
                     Layers(
                             Column(
                                     6,
@@ -61,7 +61,7 @@ internal static class FinishingViews
                         CountdownLabel = seconds,
                         DiscardReviveButton = end,
                         ReviveButton = revive.OffersPitStop(),
-                        // The crash is seen first, and the answers wait outside the picture, where keys that still drive cannot press them.
+                        // The crash is shown first. Until then the buttons stay off the screen, where driving keys cannot press them.
                         Animation = new(
                             new()
                             {
@@ -91,7 +91,7 @@ internal static class FinishingViews
             }
         );
 
-    /// <summary>A few words across the picture, long enough to be read and no longer.</summary>
+    /// <summary>The words across the picture that name the result of a race.</summary>
     public static ScreenTemplate<TextBeforeFinishScreen> Words =>
         new(
             "Words",

@@ -37,7 +37,7 @@ internal static class GameView
                     Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
                     Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom)
                 );
-                // The keys drive here.
+                // The arrow keys steer the car on this screen.
                 root.TakesFocus = false;
                 return root.SceneObject.Add(
                     new GameScreen

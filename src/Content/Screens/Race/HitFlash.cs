@@ -5,7 +5,9 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A hit sends a short, wide glow in from the edges. The hit that wrecks the car also blinds for a moment.</summary>
+/// <summary>
+/// A short glow from the edges of the screen at each hit. The hit that wrecks the car also whitens the picture for a moment.
+/// </summary>
 internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
 {
     private const float Seconds = 0.4f,

@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Arrows to the rivals, with their names.</summary>
+/// <summary>Arrows to the rivals, with names and distances.</summary>
 internal static class OffScreenMarks
 {
     private const int Count = 6;
@@ -16,7 +16,7 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                // Below the player's car, and clear of the speedometer.
+                // Keeps the marks of cars behind below the player's car and clear of the speedometer.
                 Room = new Insets(360, 70, 360, 230),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }

@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The ways on from a pause, and the keys of the game for whoever looks for one.</summary>
+/// <summary>The pause screen: resume, settings and the way out, beside the table of keys.</summary>
 internal static class PauseView
 {
     private const float ButtonWidth = 520,
@@ -35,7 +35,7 @@ internal static class PauseView
                         )
                         .At(Anchor.Center)
                 );
-                // The pad's button that paused the race lets it go on too.
+                // The pad's pause button also resumes.
                 resume.SceneObject.Add(
                     new ShortcutKey
                     {

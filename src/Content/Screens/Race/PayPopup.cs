@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A coin with an amount that springs out, hangs for a moment, and flies into the score. Without a score it fades.</summary>
+/// <summary>A coin with an amount that appears, stays for a moment, and flies into the score. Without a score it fades.</summary>
 internal sealed class PayPopup : UiComponent, IPayPopup
 {
     private const float SpringSeconds = 0.22f,

@@ -20,7 +20,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The screens of a race, before a road, with values that a race could give them.</summary>
+/// <summary>Studio subjects: the screens of a race over a road, with sample values.</summary>
 public static class RaceStudio
 {
     public static IEnumerable<StudioSubject> Subjects =>
@@ -159,7 +159,7 @@ public static class RaceStudio
     private static T ShowScreen<T>(ScreenStage stage, ScreenTemplate<T> template)
         where T : FullScreenUIBase => Settle(stage.Show(template)).Require<T>();
 
-    /// <summary>All motions are over.</summary>
+    /// <summary>Ends all animations.</summary>
     private static SceneObject Settle(SceneObject screen)
     {
         foreach (var timeline in screen.Components.OfType<Timeline>())

@@ -41,11 +41,11 @@ internal static class ResultParts
         );
     }
 
-    /// <summary>A card with what was achieved, and the money for it.</summary>
+    /// <summary>A card with a result and its pay.</summary>
     public static Stack Card(Icon icon, string key, out Label detail, out Label pay) =>
         Card(icon, HudCaption(key), out detail).With(PriceTag(Money.Coins, out pay, 46, Theme.Coin));
 
-    /// <summary>A card that pays nothing itself.</summary>
+    /// <summary>A card with a result that has no pay of its own.</summary>
     public static Stack Card(Icon icon, Label caption, out Label detail)
     {
         var card = Row(

@@ -16,7 +16,7 @@ internal static class ScoreLabels
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
-    /// <summary>Each takes room only while it is shown.</summary>
+    /// <summary>Each label takes room only while it is shown.</summary>
     public static Stack Build(out CloseCallInfoLabel closePasses, out DriftTrackerInfoUIHolder drift) =>
         Column(8, Column(0, ClosePasses(out closePasses)), Drift(out drift)).Wide(Width);
 
@@ -63,7 +63,7 @@ internal static class ScoreLabels
             .Key(0.36f, 0)
             .Key(0.5f, 0);
         var show = place.NewTimeline().Lands(contents, from: 1.7f);
-        // A pulse that was cut short leaves no trace.
+        // Resets the scale, in case a pulse was interrupted.
         show.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1);
 
         var infoLabel = place.SceneObject.Add(
@@ -88,7 +88,9 @@ internal static class ScoreLabels
         return place;
     }
 
-    /// <summary>The points and the time left lead. The multiplier is a badge whose ring fills towards its next step.</summary>
+    /// <summary>
+    /// The drift label: points, the time left, and the multiplier in a badge whose ring fills towards the next step.
+    /// </summary>
     private static Stack Drift(out DriftTrackerInfoUIHolder holder)
     {
         const float badgeSize = 84;

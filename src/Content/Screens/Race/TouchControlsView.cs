@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Pedals and arrows for two thumbs, at the edges where they hold a screen, and above the instruments.</summary>
+/// <summary>Touch controls: pedals and arrows near the lower corners, within reach of the thumbs.</summary>
 internal static class TouchControlsView
 {
     private const float Edge = 44,
@@ -105,7 +105,7 @@ internal static class TouchControlsView
         return button;
     }
 
-    /// <summary>In a frame of its own, so that it turns around its middle wherever it is put.</summary>
+    /// <summary>A frame around the wheel, so that it rotates about its middle.</summary>
     private static CanvasGroup Wheel(out SteeringWheelController wheel, out TouchRetainer retainer)
     {
         var area = Box(Plate, WheelSize / 2).Filling().Named("SteeringWheel");

@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab with all cars.</summary>
+/// <summary>The tab that sells and selects cars and their liveries.</summary>
 internal static class CarTabView
 {
     private const int MostLiveries = 4;
@@ -56,7 +56,7 @@ internal static class CarTabView
                 .As(out var loading),
             RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom)
         );
-        // Without the caps of the keys: an E among the classes would be taken for one.
+        // No key caps here: the key E could be taken for the class E.
         tiers.SceneObject.Add(new TabKeys { Tabs = tiers });
         return tab.SceneObject.Add(
             new StoreCarSelectionTab

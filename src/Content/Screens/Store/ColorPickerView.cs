@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Swatches, and sliders whose tracks show the colours that they lead to.</summary>
+/// <summary>A colour picker: swatches, and sliders whose tracks show the resulting colours.</summary>
 internal static class ColorPickerView
 {
     public const float SliderWidth = 320;
@@ -56,7 +56,7 @@ internal static class ColorPickerView
 
         void TintTracks()
         {
-            // A track stays readable under a very dark colour.
+            // A minimum brightness keeps the tracks of very dark colours readable.
             var value = MathF.Max(brightness.Value, 0.45f);
             Tint(towardsVivid[0], new Hsv(hue.Value, 0, value), new Hsv(hue.Value, 1, value));
             Tint(towardsBright[0], new Hsv(0, 0, 0), new Hsv(hue.Value, saturation.Value, 1));
@@ -69,7 +69,7 @@ internal static class ColorPickerView
         section.ColorBelow = right.ToColor();
     }
 
-    /// <summary>Covers the plain track with gradients side by side.</summary>
+    /// <summary>Covers the slider's track with a gradient of several segments.</summary>
     private static Slider GradientSlider(int sections, out Image[] gradients)
     {
         var slider = Slider().Wide(SliderWidth);
@@ -85,7 +85,7 @@ internal static class ColorPickerView
     private static ColorPicker.Swatch Swatch(uint rgb)
     {
         var color = Color.Hex(rgb);
-        // Black would not be seen without an edge.
+        // The edge makes black swatches visible.
         var edge = Box(Color.White.WithAlpha(0.22f)).Filling();
         edge.Border = 2;
         var tick = Picture(Icon.Check, 32, color.G > 0.55f ? Theme.OnAccent : Theme.Text).Hidden();

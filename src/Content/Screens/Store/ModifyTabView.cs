@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab that leads to the four workshops.</summary>
+/// <summary>The tab that leads to upgrades, paint, wheels and stance.</summary>
 internal static class ModifyTabView
 {
     public static StoreModifyCarTab Build() =>

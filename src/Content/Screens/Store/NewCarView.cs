@@ -8,10 +8,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A new car is handed over: the lights go down, a flash, and it swings round under confetti.</summary>
+/// <summary>The tab that presents a new car: the lights go down, then a flash shows the turning car under confetti.</summary>
 internal static class NewCarView
 {
-    /// <summary>Seconds until the drum of the fanfare, which begins with the purchase.</summary>
+    /// <summary>Seconds from the purchase to the drum of the fanfare.</summary>
     private const float Bang = 0.7f;
     private const float SpinSeconds = 3.4f;
 

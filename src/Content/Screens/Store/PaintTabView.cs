@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab with the paints.</summary>
+/// <summary>The tab for the paint of body and rims.</summary>
 internal static class PaintTabView
 {
     public static StoreCarPaintTab Build()

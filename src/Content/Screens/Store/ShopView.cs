@@ -16,7 +16,7 @@ internal static class ShopView
         SmallWidth = 360,
         BlockGap = 72;
 
-    /// <summary>Before the first block and after the last, so that each can come to the middle.</summary>
+    /// <summary>The room before the first block and after the last, so that each can scroll to the middle.</summary>
     private const float Ends = 720;
 
     public static ScreenTemplate<ShopScreen> Template =>

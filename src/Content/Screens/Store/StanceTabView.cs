@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab with the sliders of both axles.</summary>
+/// <summary>The tab for ride height, camber and offset of both axles.</summary>
 internal static class StanceTabView
 {
     private const float StepInMetres = 0.005f;

@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What a car can do: white for what it has, the accent for more and red for less.</summary>
+/// <summary>The bars of a car's stats: white for the present car, the accent for a gain, red for a loss.</summary>
 internal static class StatBars
 {
     public static CarAllStatsHolderUI Of(IEnumerable<StatType> stats)
@@ -16,7 +16,7 @@ internal static class StatBars
     }
 
     /// <summary>
-    /// A longer bar and a plus always mean a better car. For the weight that is less of it, so its row is headed as lightness
+    /// A longer bar and a plus always mean a better car. A lighter car is better, so the weight's row is headed as lightness
     /// and the stat's own name moves beside the kilograms.
     /// </summary>
     private static CarStatHolderUI StatRow(StatType stat)
@@ -57,7 +57,7 @@ internal static class StatBars
         return fill.SceneObject.Add(new GlidingBar { Image = fill });
     }
 
-    /// <summary>The eye follows a bar that moves, and sees at once which of them have changed.</summary>
+    /// <summary>Animates the bars, so that changes stand out.</summary>
     private sealed class GlidingBar : IProgressBar
     {
         private const float Seconds = 0.3f;

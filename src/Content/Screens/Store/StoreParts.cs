@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>What the tabs of the store have in common: a column on the right, and cards along the bottom.</summary>
+/// <summary>The common parts of the store's tabs: a column on the right, and cards along the bottom.</summary>
 internal static class StoreParts
 {
     public const float ColumnWidth = 520,
@@ -23,7 +23,7 @@ internal static class StoreParts
         new(CarTierLevel.Level4, Theme.Accent),
     ];
 
-    /// <summary>On the right above the cards, on a plate that keeps the garage from showing through the text.</summary>
+    /// <summary>The column on the right above the cards, on a plate that keeps its texts readable.</summary>
     public static Stack RightColumn(params ReadOnlySpan<UiComponent?> parts)
     {
         var column = Column(12, parts).Wide(ColumnWidth + 2 * PlatePadding).At(Anchor.TopRight, Theme.Margin, 112);
@@ -56,11 +56,11 @@ internal static class StoreParts
         return line;
     }
 
-    /// <summary>Says at the foot of a card whose it is.</summary>
+    /// <summary>The line at the bottom of a card that says who owns it.</summary>
     public static Stack CardMark(Icon icon, string key, Color color) =>
         Row(8, Picture(icon, 24, color), Text(TypeStyle.Strong with { Size = 27, Color = color }, key)).At(Anchor.BottomLeft, 20, 12);
 
-    /// <summary>A tab comes in with its column, whenever it is shown.</summary>
+    /// <summary>Moves a tab's column in whenever the tab is shown.</summary>
     public static CanvasGroup Tab(string name, Stack column, params ReadOnlySpan<UiComponent?> more)
     {
         var tab = Layers(column).With(more).Filling().Named(name);
@@ -79,7 +79,7 @@ internal static class StoreParts
         return badge;
     }
 
-    /// <summary>The class and the points, and whatever is to be said after them.</summary>
+    /// <summary>The class and the points, followed by other parts.</summary>
     public static Stack ClassLine(out ICarClassHolder holder, params ReadOnlySpan<UiComponent?> more)
     {
         var line = Row(14, [ClassBadge(46, out var badge), Number(42).As(out var points), .. more]);
@@ -87,7 +87,7 @@ internal static class StoreParts
         return line;
     }
 
-    /// <summary>Name, class and points of the car on the stage. They keep themselves up to date.</summary>
+    /// <summary>Name, class and points of the shown car, which update themselves.</summary>
     public static Stack SelectedCar()
     {
         var car = Column(14, CarName().As(out var name), ClassLine(out var holder, Quiet("Menu.PerformancePoints").Growing()));
@@ -95,7 +95,7 @@ internal static class StoreParts
         return car;
     }
 
-    /// <summary>Says how things are, where a button would be.</summary>
+    /// <summary>A status line in the place of a button.</summary>
     public static Stack State(Icon icon, string key)
     {
         var state = Row(14, Picture(icon, 36, Theme.Accent), Strong(key).Colored(Theme.Accent).Growing()).High(104);

@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The car store over the garage.</summary>
+/// <summary>The store screen, with all its tabs.</summary>
 public static class StoreView
 {
     public static ScreenTemplate<SkinsStoreScreen> Template =>

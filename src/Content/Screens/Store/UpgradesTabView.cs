@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab that makes a car better.</summary>
+/// <summary>The tab for upgrades of speed, acceleration and brakes.</summary>
 internal static class UpgradesTabView
 {
     private const float CardWidth = 380;

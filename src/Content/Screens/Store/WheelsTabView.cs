@@ -5,10 +5,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tab with the rims and the tyres.</summary>
+/// <summary>The tab for rims and tyres.</summary>
 internal static class WheelsTabView
 {
-    /// <summary>The list ends on half a card, which shows that it goes on.</summary>
+    /// <summary>The list is cut at half a card, as a sign that it scrolls.</summary>
     private static readonly Vector2 CardSize = new(222, 244);
 
     private static Template<PlayerSkinUICard> CardTemplate => new("Wheel card", BuildCard);

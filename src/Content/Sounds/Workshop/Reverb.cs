@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>A room that sounds ring on in: eight echoes that feed each other, and grow duller.</summary>
+/// <summary>A feedback delay network of eight delays with damping.</summary>
 public sealed class Reverb
 {
     private static readonly int[] Lengths = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
@@ -16,7 +16,7 @@ public sealed class Reverb
     private readonly float _damping,
         _distance;
 
-    /// <summary>The seconds it rings, how large it is, and how many high tones its walls swallow (0 to 1).</summary>
+    /// <summary>The reverberation time in seconds, the room's size, and the damping of high frequencies (0 to 1).</summary>
     public Reverb(float seconds, float size = 1, float damping = 0.4f, float distance = 0.012f)
     {
         _delays = [.. Lengths.Select(length => length * size)];
@@ -43,7 +43,7 @@ public sealed class Reverb
         return ((_out[0] + _out[2] - _out[4] + _out[6]) / 2, (_out[1] - _out[3] + _out[5] + _out[7]) / 2);
     }
 
-    /// <summary>Adds the room's answer to a whole buffer.</summary>
+    /// <summary>Adds the reverb to a whole buffer.</summary>
     public static SampleBuffer Around(SampleBuffer buffer, float share, float seconds, float size = 1, float damping = 0.4f)
     {
         var room = new Reverb(seconds, size, damping);

@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Sounds;
 
-/// <summary>A sound in the making, with one or two channels.</summary>
+/// <summary>The samples of a sound, mono or stereo, with the operations to build it.</summary>
 public sealed class SampleBuffer
 {
     public const int Rate = 48000;
@@ -19,7 +19,7 @@ public sealed class SampleBuffer
     public float[] Left => Channels[0];
     public float[] Right => Channels[^1];
 
-    /// <summary>Adds a sound that is made sample by sample from the seconds since its start.</summary>
+    /// <summary>Adds a sound given as a function of the seconds since its start.</summary>
     public SampleBuffer Add(Func<float, float> sound, float gain = 1, float start = 0, float pan = 0)
     {
         var first = (int)(start * Rate);
@@ -43,7 +43,7 @@ public sealed class SampleBuffer
         return this;
     }
 
-    /// <summary>Puts a sample between left (-1) and right (1), equally loud everywhere.</summary>
+    /// <summary>Pans a sample between left (-1) and right (1) at constant power.</summary>
     public void Mix(int at, float sample, float pan = 0)
     {
         if (Channels.Length == 1)
@@ -75,14 +75,14 @@ public sealed class SampleBuffer
         return this;
     }
 
-    /// <summary>Makes the highest peak this high.</summary>
+    /// <summary>Scales the samples to a peak level.</summary>
     public SampleBuffer Peak(float level = 0.9f)
     {
         var peak = Channels.Max(static channel => channel.Max(MathF.Abs));
         return peak > 0 ? Each(sample => sample * level / peak) : this;
     }
 
-    /// <summary>Brings the average loudness to this many decibels below full, and rounds off what sticks out.</summary>
+    /// <summary>Scales the average loudness to a level in decibels below full scale, and soft-clips the peaks.</summary>
     public SampleBuffer Loudness(float decibels)
     {
         var power = Channels.Average(static channel => channel.Average(static sample => (double)sample * sample));
@@ -90,7 +90,7 @@ public sealed class SampleBuffer
         return Each(sample => Soften(sample * gain));
     }
 
-    /// <summary>Cuts off the end and blends it into the beginning, so that the rest can be repeated without a seam.</summary>
+    /// <summary>Cuts off the end and cross-fades it into the beginning, so that the rest loops without a click.</summary>
     public SampleBuffer Loop(float blendSeconds)
     {
         var blend = (int)(blendSeconds * Rate);
@@ -111,7 +111,7 @@ public sealed class SampleBuffer
         return this;
     }
 
-    /// <summary>Silence at the end is left out.</summary>
+    /// <summary>Converts the samples to a clip, without the silence at the end.</summary>
     public AudioClip ToClip(string name)
     {
         var last = Channels.Max(static channel => Array.FindLastIndex(channel, static sample => MathF.Abs(sample) > 0.0003f));
@@ -121,7 +121,7 @@ public sealed class SampleBuffer
         return AudioClip.From(name, Rate, Channels.Length, samples);
     }
 
-    /// <summary>Leaves quiet sounds alone and keeps loud ones below full.</summary>
+    /// <summary>Soft clipping: quiet samples pass unchanged, loud ones stay below full scale.</summary>
     private static float Soften(float sample)
     {
         var size = MathF.Abs(sample);
