@@ -170,6 +170,11 @@ internal sealed class InvariantChecker
                 () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()
             ),
             new(
+                "The focus is out of sight",
+                AnAnimation,
+                () => game.Host.Ui is { ShowsFocus: true, Focused: { } focused } && !IsInSight(focused)
+            ),
+            new(
                 "A locked rival is raced",
                 AtOnce,
                 () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
@@ -222,6 +227,20 @@ internal sealed class InvariantChecker
                 .Host.Ui.Canvases.SelectMany(static canvas => canvas.SceneObject.GetAllInChildren<Control>())
                 .Where(_game.Host.Ui.CanReach),
         ];
+
+    /// <summary>Whether the middle of a control is on the screen, and in view if it is in a list.</summary>
+    private bool IsInSight(Control control)
+    {
+        var ui = _game.Host.Ui;
+        var middle = ui.BoundsOf(control.RectTransform).Center;
+        if (!new Rect(Vector2.Zero, ui.Input.ScreenSize).Contains(middle))
+            return false;
+
+        for (var parent = control.SceneObject.Parent; parent != null; parent = parent.Parent)
+            if (parent.Get<ClipArea>() is { } list && !ui.BoundsOf(list.RectTransform).Contains(middle))
+                return false;
+        return true;
+    }
 
     public void Note(string what)
     {
