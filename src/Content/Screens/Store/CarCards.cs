@@ -12,7 +12,7 @@ internal static class CarCards
 
     private const float LiveryWidth = 282;
 
-    /// <summary>The seventh card is cut at the screen's margin, as a sign that the list scrolls.</summary>
+    /// <summary>The seventh card is cut at the screen's edge, as a sign that the list scrolls.</summary>
     public static readonly Vector2 Size = new(262, StoreParts.CardsHeight);
 
     public static Template<PlayerCarSkinUICard> Template =>

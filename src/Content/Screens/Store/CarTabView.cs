@@ -54,7 +54,8 @@ internal static class CarTabView
                 .High(CarCards.LiveryHeight)
                 .At(Anchor.BottomLeft, Theme.Margin, AboveCards)
                 .As(out var loading),
-            RecycleList(out var list, CarCards.Size).Across(Anchor.Bottom, StoreParts.CardsHeight, Theme.Margin, StoreParts.CardsBottom)
+            RecycleList(out var list, CarCards.Size, ends: Theme.Margin)
+                .Across(Anchor.Bottom, StoreParts.CardsHeight, y: StoreParts.CardsBottom)
         );
         // No key caps here: the key E could be taken for the class E.
         tiers.SceneObject.Add(new TabKeys { Tabs = tiers });

@@ -30,7 +30,7 @@ internal static class WheelsTabView
                 StoreParts.Hint("Store.Wheels.Hint"),
                 actions
             ),
-            RecycleList(out var list, CardSize).Across(Anchor.Bottom, CardSize.Y, Theme.Margin, StoreParts.CardsBottom)
+            RecycleList(out var list, CardSize, ends: Theme.Margin).Across(Anchor.Bottom, CardSize.Y, y: StoreParts.CardsBottom)
         );
         return tab.SceneObject.Add(
             new StoreRimsSelectionTab
