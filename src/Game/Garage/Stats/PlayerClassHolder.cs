@@ -15,8 +15,12 @@ public sealed class PlayerClassHolder : Component
     /// <summary>Deactivated while the player has no car.</summary>
     public bool HidesWithoutCar { get; init; }
 
-    public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats) =>
-        (_cars, _points, _stats) = (cars, points, stats);
+    public void SetDependencies(IPlayerCarSkinController cars, IPlayerPerformancePoints points, IStatInfoService stats)
+    {
+        _cars = cars;
+        _points = points;
+        _stats = stats;
+    }
 
     protected override void OnEnabled()
     {

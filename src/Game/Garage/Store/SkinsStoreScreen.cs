@@ -32,8 +32,13 @@ public sealed class SkinsStoreScreen
     public required StoreCarSuspensionTab CarSuspensionTab { get; init; }
     public required StoreNewCarTab NewCarTab { get; init; }
 
-    public void SetDependencies(IFullScreenUIService ui, IMenuCameraService camera, ITopBarButtonsService topBar, IOfferCatalogue offers) =>
-        (_ui, _camera, _topBar, _offers) = (ui, camera, topBar, offers);
+    public void SetDependencies(IFullScreenUIService ui, IMenuCameraService camera, ITopBarButtonsService topBar, IOfferCatalogue offers)
+    {
+        _ui = ui;
+        _camera = camera;
+        _topBar = topBar;
+        _offers = offers;
+    }
 
     public override void Initialize()
     {

@@ -52,16 +52,16 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         IRemoteConfigService remoteConfig,
         IFullScreenUIService ui,
         RecycleViewAdapterForStoreCarSkins list
-    ) =>
-        (_selector, _loader, _customization, _analytics, _remoteConfig, _ui, _list) = (
-            selector,
-            loader,
-            customization,
-            analytics,
-            remoteConfig,
-            ui,
-            list
-        );
+    )
+    {
+        _selector = selector;
+        _loader = loader;
+        _customization = customization;
+        _analytics = analytics;
+        _remoteConfig = remoteConfig;
+        _ui = ui;
+        _list = list;
+    }
 
     public void Initialize(SkinsStoreScreen storeScreen)
     {

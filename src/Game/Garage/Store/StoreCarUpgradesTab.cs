@@ -43,16 +43,16 @@ public sealed class StoreCarUpgradesTab : StoreWorkshopTab
         IStatDecoratorFactory decorators,
         IStringBuilderService texts,
         ILocalizationProvider localization
-    ) =>
-        (_cars, _points, _stats, _calculator, _decorators, _texts, _localization) = (
-            cars,
-            points,
-            stats,
-            calculator,
-            decorators,
-            texts,
-            localization
-        );
+    )
+    {
+        _cars = cars;
+        _points = points;
+        _stats = stats;
+        _calculator = calculator;
+        _decorators = decorators;
+        _texts = texts;
+        _localization = localization;
+    }
 
     protected override void OnInitialize()
     {
