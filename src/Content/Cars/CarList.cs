@@ -25,7 +25,7 @@ public static class CarList
     ];
 
     public static IEnumerable<IBakedAsset> Baked =>
-        All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries]);
+        [new BakedDriver(), .. All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries])];
 
     public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Build(car)));
 

@@ -114,6 +114,17 @@ public class CarModelTests
     }
 
     [Fact]
+    public void The_driver_is_drawn_whole_and_within_budget_from_outside_and_from_the_seat()
+    {
+        var renderers = DriverFigure.BuildPlayer().GetAllInChildren<MeshRenderer>();
+
+        Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, 5000);
+        Assert.InRange(renderers.Sum(static r => r.CloseUp?.Mesh.TriangleCount ?? 0), 1, 12000);
+        Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
+        Assert.All(renderers.Where(static r => r.CloseUp != null), static r => AssertFacesOutward(r.CloseUp!.Mesh));
+    }
+
+    [Fact]
     public void A_speedometer_ends_just_beyond_the_cars_full_speed() =>
         Assert.All(CarList.All, static car => Assert.InRange(BakedCar.Open(car.Shape).Cockpit!.DialSpeed - car.MaxSpeed.Full, 0, 40));
 

@@ -55,9 +55,9 @@ internal static class DashboardArtwork
     /// <summary>The road behind, over a clear sky that the glass itself mirrors. <see cref="MirroredLane"/> adds its lines.</summary>
     public static Ink[] RearView() =>
         [
-            new(Color.Hex(0x90A4B4), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
-            new(Color.Hex(0x8C9870), static at => at.Y - 0.003f, 0.003f),
-            new(Color.Hex(0x9C9CA4), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
+            new(Color.Hex(0x7C92A4), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
+            new(Color.Hex(0x74845A), static at => at.Y - 0.003f, 0.003f),
+            new(Color.Hex(0x5C5E66), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
         ];
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);

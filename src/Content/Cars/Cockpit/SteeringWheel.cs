@@ -26,13 +26,16 @@ public static class SteeringWheel
         var grip = look.HasClassicWheel ? Grip * 0.85f : Grip;
         mesh.Sweep(t => OnRim(t), _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
         if (look.HasClassicWheel)
+        {
             AddDrilledSpokes(mesh);
+            AddRivets(mesh, grip);
+        }
         else
         {
             mesh.Sweep(t => OnRim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
             AddPaddedSpokes(mesh, look);
+            AddSeam(mesh, Color.Lerp(look.Glow, Color.White, 0.35f));
         }
-        AddSeam(mesh, look, grip);
         AddHub(mesh, look);
         return mesh.Build("steering wheel");
     }
@@ -49,29 +52,36 @@ public static class SteeringWheel
             : 1
         );
 
-    /// <summary>The thread that holds the leather, on the inner side of the rim; a wooden rim has rivets instead.</summary>
-    private static void AddSeam(MeshBuilder mesh, Interior look, float grip)
+    /// <summary>The thread that holds the leather together, on the inner side of the rim.</summary>
+    private static void AddSeam(MeshBuilder mesh, Color thread)
     {
-        var (count, length, half) = look.HasClassicWheel ? (20, 0.0042f, 0.0021f) : (104, 0.0064f, 0.0008f);
-        mesh.Color = look.HasClassicWheel ? Aluminium : Color.Lerp(look.Glow, Color.White, 0.35f);
-        for (var i = 0; i < count; i++)
+        const int Stitches = 104;
+        const float HalfLength = 0.0032f,
+            HalfThickness = 0.0008f;
+        mesh.Color = thread;
+        for (var i = 0; i < Stitches; i++)
         {
-            var onRim = OnRim((i + 0.5f) / count);
+            var onRim = OnRim((i + 0.5f) / Stitches);
             var outward = Vector3.Normalize(onRim);
-            var facing = look.HasClassicWheel ? -Vector3.UnitZ : Vector3.Normalize(-Vector3.UnitZ - outward * 0.9f);
+            var facing = Vector3.Normalize(-Vector3.UnitZ - outward * 0.9f);
             var along = Vector3.Cross(Vector3.UnitZ, outward);
-            var across = Vector3.Cross(facing, along) * half;
-            // Every other stitch leans the other way.
-            var lean = look.HasClassicWheel ? default : across * 0.9f;
-            var middle = onRim + facing * (grip + 0.0003f);
-            along *= length / 2;
+            var across = Vector3.Cross(facing, along) * HalfThickness;
+            var (middle, half) = (onRim + facing * (Grip + 0.0003f), along * HalfLength + across * 0.9f);
             mesh.Quad(
-                mesh.Point(middle - along + across - lean, facing),
-                mesh.Point(middle - along - across - lean, facing),
-                mesh.Point(middle + along - across + lean, facing),
-                mesh.Point(middle + along + across + lean, facing)
+                mesh.Point(middle - half + across, facing),
+                mesh.Point(middle - half - across, facing),
+                mesh.Point(middle + half - across, facing),
+                mesh.Point(middle + half + across, facing)
             );
         }
+    }
+
+    /// <summary>The rivets that hold a wooden rim on its metal.</summary>
+    private static void AddRivets(MeshBuilder mesh, float grip)
+    {
+        const int Rivets = 20;
+        for (var i = 0; i < Rivets; i++)
+            mesh.Fill(new(OnRim((i + 0.5f) / Rivets) - new Vector3(0, 0, grip + 0.0003f), new(0.0019f), 1, 8), Aluminium);
     }
 
     private static void AddDrilledSpokes(MeshBuilder mesh)

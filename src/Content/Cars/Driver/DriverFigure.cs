@@ -32,9 +32,7 @@ public static class DriverFigure
         ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
         ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
 
-    // Index 0 is the left hand.
-    private static readonly Mesh[] Gloves = [Glove.Build(-1, isCloseUp: false), Glove.Build(1, isCloseUp: false)],
-        CloseUpGloves = [Glove.Build(-1, isCloseUp: true), Glove.Build(1, isCloseUp: true)];
+    private static readonly DriverMeshes Baked = BakedDriver.Open();
 
     /// <summary>The seat's camera is inside the helmet.</summary>
     private static readonly CloseUp Unseen = new(new Mesh("nothing", [], []), BakedCockpit.Reach);
@@ -68,7 +66,7 @@ public static class DriverFigure
         var driver = new SceneObject("Driver");
         driver.Add<EntityView>();
         var pivot = At(driver, "Driver Pivot", Hips);
-        var torso = Show(At(pivot, "Torso", default, Lean), DriverShapes.Torso, look, BodyVisibleTo);
+        var torso = Show(At(pivot, "Torso", default, Lean), Baked.Torso, look, BodyVisibleTo);
         Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look, HelmetVisibleTo, Unseen);
 
         driver.Add(new Figure(Arm(-1), Arm(1), Leg(-1), Leg(1)));
@@ -83,10 +81,10 @@ public static class DriverFigure
             var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look, BodyVisibleTo, new(CloseUpForeArm, Within: 1));
             var end = Show(
                 At(lower, "Arm End", new(0, 0, ForeArm)),
-                Gloves[hand],
+                Baked.Gloves[hand],
                 look,
                 BodyVisibleTo,
-                new(CloseUpGloves[hand], Within: 1)
+                new(Baked.CloseUpGloves[hand], Within: 1)
             );
             return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f));
         }

@@ -15,14 +15,15 @@ internal static class DriverShapes
 
     public static readonly Color Stripe = Color.Hex(0xC4E612);
 
-    private static readonly Vector3 HelmetRadii = new(0.118f, 0.128f, 0.145f);
+    private static readonly Vector3 HelmetRadii = new(0.113f, 0.125f, 0.139f);
     private static readonly Color Carbon = Color.Hex(0x24262B);
 
-    public static Mesh Torso { get; } = Build("torso", AddTorso);
     public static Mesh Head { get; } = Build("helmet", AddHelmet);
 
     public static Mesh Foot { get; } =
         Build("foot", static mesh => mesh.Tube(new(0, -0.03f, -0.04f), new(0, -0.03f, 0.19f), 0.048f, 0.035f, 6));
+
+    public static Mesh BuildTorso() => Build("torso", AddTorso);
 
     /// <summary>A sleeve or a trouser leg with round ends and a few folds.</summary>
     public static Mesh Bone(float length, float from, float to) =>
@@ -72,7 +73,7 @@ internal static class DriverShapes
             "forearm close up",
             mesh =>
             {
-                const int Rows = 44;
+                const int Rows = 36;
                 // Columns that stand close together give the stripe sharp edges.
                 float[] stripe = [0.3f, 0.31f, 0.42f, 0.43f];
                 float[] columns =
@@ -145,7 +146,7 @@ internal static class DriverShapes
             .Add(new(-0.09f, 0.34f, 0.005f), new(0.09f, 0.34f, 0.005f), 0.118f, 0.118f, 0.08f)
             .Add(new(-0.185f, 0.44f, 0), new(0.185f, 0.44f, 0), 0.068f, 0.068f, 0.07f)
             .Add(new(0, 0.46f, -0.005f), new(0, 0.6f, 0), 0.085f, 0.058f, 0.06f);
-        body.AddTo(mesh, 0.036f, Color.White);
+        body.AddTo(mesh, 0.048f, Color.White);
         mesh.Part = Gear;
         foreach (var x in (float[])[-0.1f, 0.1f])
             mesh.Sweep(

@@ -12,8 +12,8 @@ internal static class Glove
     private const float WristDrop = 0.068f;
 
     /// <summary>Metres between two points of the mesh.</summary>
-    private const float FineCell = 0.0046f,
-        CoarseCell = 0.016f;
+    private const float FineCell = 0.0067f,
+        CoarseCell = 0.02f;
 
     /// <summary>The radius of a finger in its glove, in metres.</summary>
     private const float FingerRadius = 0.0108f;
@@ -44,12 +44,11 @@ internal static class Glove
         Hand(side).AddTo(mesh, cell, Leather);
         if (isCloseUp)
         {
-            // The patches over the back of the hand and the knuckles.
+            // A patch of another leather over the back of the hand.
             var (wrist, middle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
             Hand(side)
-                .AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.62f), 0.0245f, 0.0012f)
+                .AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.68f), 0.0245f, 0.0009f)
                 .AddTo(mesh, cell, Back);
-            Hand(side).AsPad(Knuckle(side, Fingers[0].Along), Knuckle(side, Fingers[^1].Along), 0.0125f, 0.0016f).AddTo(mesh, cell, Back);
         }
         return mesh.Build("glove");
     }

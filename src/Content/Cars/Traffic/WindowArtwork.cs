@@ -21,7 +21,7 @@ internal static class WindowArtwork
         Skin = Color.Hex(0x946C56),
         Hair = Color.Hex(0x1E1814),
         Black = Color.Hex(0x0C0E12);
-    private static readonly Color[] Shirts = [Color.Hex(0x8C4038), Color.Hex(0x40688C), Color.Hex(0x8C8468)];
+    private static readonly Color[] Shirts = [Color.Hex(0x7E4840), Color.Hex(0x40688C), Color.Hex(0x8C8468)];
 
     public static Ink[] For(Outline pane)
     {
@@ -44,7 +44,7 @@ internal static class WindowArtwork
                 .. FarWindow(0, low.Y, half * 1.7f, height),
                 .. Seat(driverX, headY),
                 .. Seat(-driverX, headY),
-                .. Person(driverX, headY, 0),
+                .. Person(driverX, headY, Shirts[(int)(low.Y * 10) % Shirts.Length]),
                 mirror,
                 new(Black, Shapes.Ring(driverX, low.Y - 0.02f, 0.17f, 0.028f), Edge),
             ]
@@ -81,9 +81,9 @@ internal static class WindowArtwork
         ];
 
     /// <summary>From the front.</summary>
-    private static Ink[] Person(float x, float headY, int shirt) =>
+    private static Ink[] Person(float x, float headY, Color shirt) =>
         [
-            new(Shirts[shirt], Shapes.Box(x, headY - 0.29f, 0.42f, 0.34f, 0.13f), Edge),
+            new(shirt, Shapes.Box(x, headY - 0.29f, 0.42f, 0.34f, 0.13f), Edge),
             new(Skin * 0.7f, Shapes.Box(x, headY - 0.1f, 0.09f, 0.1f, 0.03f), Edge),
             .. Head(x, headY + 0.02f),
             new(Skin, Shapes.Circle(x, headY, 0.078f), Edge),

@@ -46,12 +46,13 @@ public static class TyreList
     private const float Middle = TyreDesign.HalfTurn / 2;
 
     private static readonly Color White = Color.Hex(0xECEAE2),
+        Moulded = Color.Hex(0x4C4C52),
         Red = Color.Hex(0xE0261C),
         Yellow = Color.Hex(0xFFD21E);
 
     public static readonly IReadOnlyList<TyreDesign> All =
     [
-        new(0, "Street", new(0, CurrencyType.money), static () => []),
+        new(0, "Street", new(0, CurrencyType.money), static () => [(Moulded, Brand())]),
         new(1, "Ember", new(400, CurrencyType.money), static () => [(Red, Band(0.86f, 0.036f))]),
         new(2, "Boulevard", new(800, CurrencyType.money), static () => [(White, Band(0.835f, 0.11f))]),
         new(3, "Signature", new(1_400, CurrencyType.money), static () => [(White, Brand())]),

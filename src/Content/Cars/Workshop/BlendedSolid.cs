@@ -40,11 +40,16 @@ internal sealed class BlendedSolid
     public void AddTo(MeshBuilder mesh, float cell, Color color)
     {
         var (min, size) = Box(cell);
-        var inside = new float[size.X, size.Y, size.Z];
+        var inside = new bool[size.X, size.Y, size.Z];
         for (var x = 0; x < size.X; x++)
         for (var y = 0; y < size.Y; y++)
-        for (var z = 0; z < size.Z; z++)
-            inside[x, y, z] = Distance(min + new Vector3(x, y, z) * cell);
+        for (var z = 0; z < size.Z; )
+        {
+            // No surface is nearer than the distance, so the next samples are on the same side.
+            var distance = Distance(min + new Vector3(x, y, z) * cell);
+            for (var same = Math.Max(1, (int)(MathF.Abs(distance) / cell)); same > 0 && z < size.Z; same--, z++)
+                inside[x, y, z] = distance < 0;
+        }
 
         var points = new Dictionary<(int, int, int), (uint Point, Vector3 Place, Vector3 Normal)>();
         for (var x = 1; x < size.X - 1; x++)
@@ -52,17 +57,20 @@ internal sealed class BlendedSolid
         for (var z = 1; z < size.Z - 1; z++)
         {
             // Each edge that crosses the surface is shared by four cells, whose vertices make a quad.
-            if (inside[x, y, z] < 0 != inside[x + 1, y, z] < 0)
+            if (inside[x, y, z] != inside[x + 1, y, z])
                 Quad((x, y, z), (x, y - 1, z), (x, y - 1, z - 1), (x, y, z - 1));
-            if (inside[x, y, z] < 0 != inside[x, y + 1, z] < 0)
+            if (inside[x, y, z] != inside[x, y + 1, z])
                 Quad((x, y, z), (x - 1, y, z), (x - 1, y, z - 1), (x, y, z - 1));
-            if (inside[x, y, z] < 0 != inside[x, y, z + 1] < 0)
+            if (inside[x, y, z] != inside[x, y, z + 1])
                 Quad((x, y, z), (x - 1, y, z), (x - 1, y - 1, z), (x, y - 1, z));
         }
 
         void Quad((int, int, int) a, (int, int, int) b, (int, int, int) c, (int, int, int) d)
         {
             var (p, q, r, s) = (Vertex(a), Vertex(b), Vertex(c), Vertex(d));
+            // The underside of a pad lies within the solid.
+            if (_pad != null && MathF.Max(MathF.Max(Core(p.Place), Core(q.Place)), MathF.Max(Core(r.Place), Core(s.Place))) < 0)
+                return;
             Triangle(p, q, r);
             Triangle(p, r, s);
         }
@@ -74,6 +82,8 @@ internal sealed class BlendedSolid
         )
         {
             var facing = Vector3.Cross(b.Place - a.Place, c.Place - a.Place);
+            if (facing.LengthSquared() < 1e-14f)
+                return;
             if (Vector3.Dot(facing, a.Normal + b.Normal + c.Normal) >= 0)
                 mesh.Triangle(a.Point, b.Point, c.Point);
             else
@@ -86,12 +96,16 @@ internal sealed class BlendedSolid
                 return known;
             var place = min + (new Vector3(at.X, at.Y, at.Z) + new Vector3(0.5f)) * cell;
             // The cell's middle slides down to the surface.
-            var normal = Slope(place);
-            for (var i = 0; i < 3; i++)
-            {
-                place -= normal * Math.Clamp(Distance(place), -cell, cell);
-                normal = Slope(place);
-            }
+            for (var i = 0; i < 2; i++)
+                place -= Slope(Distance, place) * Math.Clamp(Distance(place), -cell, cell);
+            if (_pad is var (outline, thickness) && MathF.Abs(outline.Distance(place)) < cell)
+                // Along a pad's edge it slides on until it lies in its outline too, which makes that smooth.
+                for (var i = 0; i < 4; i++)
+                {
+                    place -= Slope(outline.Distance, place) * outline.Distance(place);
+                    place -= Slope(Core, place) * (Core(place) - thickness);
+                }
+            var normal = Slope(Core, place);
             mesh.Color = color * Openness(place, normal);
             return points[at] = (mesh.Point(place, normal), place, normal);
         }
@@ -114,12 +128,16 @@ internal sealed class BlendedSolid
     public Vector3 OnSurface(Vector3 place, float lift)
     {
         for (var i = 0; i < 4; i++)
-            place -= Slope(place) * (Distance(place) - lift);
+            place -= Slope(Core, place) * (Core(place) - lift);
         return place;
     }
 
     /// <summary>Metres to the surface; negative within.</summary>
-    private float Distance(Vector3 place)
+    private float Distance(Vector3 place) =>
+        _pad is var (outline, thickness) ? MathF.Max(Core(place) - thickness, outline.Distance(place)) : Core(place);
+
+    /// <summary>Metres to the surface of all cones together.</summary>
+    private float Core(Vector3 place)
     {
         var distance = 1f;
         foreach (var cone in _cones)
@@ -129,19 +147,15 @@ internal sealed class BlendedSolid
             var near = MathF.Max(0, cone.Blend - MathF.Abs(distance - next)) / cone.Blend;
             distance = MathF.Min(distance, next) - near * near * cone.Blend / 4;
         }
-        return _pad is var (outline, thickness) ? MathF.Max(distance - thickness, outline.Distance(place)) : distance;
+        return distance;
     }
 
-    private Vector3 Slope(Vector3 place)
+    private static Vector3 Slope(Func<Vector3, float> distance, Vector3 place)
     {
         const float Step = 0.0005f;
-        return Vector3.Normalize(
-            new Vector3(
-                Distance(place + Vector3.UnitX * Step) - Distance(place - Vector3.UnitX * Step),
-                Distance(place + Vector3.UnitY * Step) - Distance(place - Vector3.UnitY * Step),
-                Distance(place + Vector3.UnitZ * Step) - Distance(place - Vector3.UnitZ * Step)
-            )
-        );
+        return Vector3.Normalize(new(Along(Vector3.UnitX), Along(Vector3.UnitY), Along(Vector3.UnitZ)));
+
+        float Along(Vector3 axis) => distance(place + axis * Step) - distance(place - axis * Step);
     }
 
     /// <summary>How much light reaches a place: creases are darker.</summary>
@@ -149,7 +163,7 @@ internal sealed class BlendedSolid
     {
         const float Reach = 0.009f;
         var above = place + normal * Reach;
-        var free = Distance(above) / Reach;
+        var free = Core(above) / Reach;
         if (_shading is { } bar)
             free = MathF.Min(free, 0.3f + bar.Distance(above) / Reach);
         return MathF.Sqrt(Math.Clamp(free, 0.2f, 1));

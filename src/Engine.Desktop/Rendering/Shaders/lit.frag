@@ -130,7 +130,7 @@ void main() {
     float along = bounced.x * 1.3 + bounced.z * 0.9 + (WorldPosition.x + WorldPosition.z) * 0.03;
     float skyline = 0.02 + 0.12 * abs(fract(along) - 0.5) + 0.05 * abs(fract(along * 3.7) - 0.5);
     float sky = clamp((bounced.y - skyline) * open / (0.03 + squeezed) + 0.2, 0.0, 1.0);
-    around *= 0.5 + sky * (0.6 + 3.4 * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
+    around *= 0.5 + sky * (0.6 + 3.4 * (1.0 - away) * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
 #endif
 #if defined(TRANSPARENT) && !defined(STUDIO)
     // Bands of cloud, which glide over the panes as the car turns.
