@@ -19,8 +19,8 @@ internal static class PauseView
             {
                 var root = Screen(
                     "Pause",
-                    Dim(),
-                    Shade(Anchor.Bottom, 620, 0.6f),
+                    Dim().Tinted(Theme.Dim.WithAlpha(0.45f)),
+                    Shade(Anchor.Left, 1200, 0.7f),
                     Row(
                             120,
                             Column(
