@@ -45,7 +45,7 @@ internal static class WeeklyEventViews
             .Sized(ChoiceParts.Width, 880)
             .At(Anchor.Center, 0, 38);
         var pictures = WeeklyEventCards.Events.ToDictionary(static card => card.Mode, BackgroundPicture);
-        var background = Layers([.. pictures.Values]).Filling().With(Shade(Anchor.Left, 1300, 0.85f));
+        var background = Layers([.. pictures.Values]).Filling().With(Shade(Anchor.Left, 1500, 0.96f));
         var root = Screen("EventStatistics", ChoiceParts.Backdrop(), background, page);
         return root.SceneObject.Add(
             new WeeklyEventStatisticsScreen
