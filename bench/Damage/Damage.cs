@@ -4,17 +4,21 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// Damages a full saved game, one value at a time, and then plays every mode with it: damage [together | KEY]. "together" damages
-/// all keys in the same start, which takes a tenth of the time; KEY takes only the keys and files whose names contain it.
+/// all keys in the same start, which takes a tenth of the time; KEY takes only the keys and files whose names contain it. The saved
+/// career is finished, but for "together", which goes on with the campaign.
 /// </summary>
 internal static class Damage
 {
+    private const int AllRaces = 20;
+    private const int RacesInMidCareer = 12;
+
     private static readonly string[] Files = ["settings.json", "progress.json"];
 
     public static int Run(string[] wishes)
     {
         using var original = new TemporaryFolder();
-        FullSave.Create(original.Path);
         var wish = wishes.FirstOrDefault() ?? "";
+        FullSave.Create(original.Path, wish == "together" ? RacesInMidCareer : AllRaces);
         var keys = Files.SelectMany(file => DamagesByKey(original.Path, file)).ToList();
         var trials = wish == "together" ? Together(keys) : InTurn(keys, wish);
         var cuts = Files.Where(file => wish == "together" || file.Contains(wish)).SelectMany(DamageTrial.Cuts);

@@ -19,12 +19,12 @@ namespace Slipline.Bench;
 /// <summary>Plays until a folder holds something of everything: campaign, battles, a restyled car, a running week and settings.</summary>
 internal static class FullSave
 {
-    private const int RacesWon = 12;
     private const int Plenty = 100_000;
 
     public static PlayedGame Start(string folder) => new(folder, StoppedClock.At(new(2030, 1, 1)));
 
-    public static void Create(string folder)
+    /// <param name="racesWon">Of the campaign.</param>
+    public static void Create(string folder, int racesWon)
     {
         File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.MissionsEnabled}}": true }""");
         using var game = Start(folder);
@@ -32,7 +32,7 @@ internal static class FullSave
         game.Get<GemsController>().IncreaseSoftCurrency(Plenty);
         game.Get<IPlayerCarSkinController>().ForceUnlockAllSkins();
         Restyle(game);
-        WinRaces(game);
+        WinRaces(game, racesWon);
         game.WaitForTheWeek();
         foreach (var weeklyEvent in game.Get<IReadOnlyList<IWeeklyEvent>>())
             weeklyEvent.LeaderboardService.TryUpdatePlayerRecord(1000);
@@ -78,14 +78,14 @@ internal static class FullSave
         void Tap(params Key[] keys) => Array.ForEach(keys, game.Tap);
     }
 
-    private static void WinRaces(PlayedGame game)
+    private static void WinRaces(PlayedGame game, int racesWon)
     {
         game.OpenRaceCards();
         game.StartCampaignRace();
         game.Drive(new KeyHolder(), seconds: 6);
         game.DecideCampaignRace(isWon: true);
         game.LeaveCampaignResult();
-        game.CompleteCampaignRaces(RacesWon - 1);
+        game.CompleteCampaignRaces(racesWon - 1);
 
         game.OpenRivalSelection();
         game.Challenge(Difficulty.Easy);

@@ -25,7 +25,7 @@ public static class GameFonts
     {
         using var reader = new BinaryReader(BakedAssets.Open(TypeAtlas.File));
         var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
-        var texture = new Texture("type", width, height, reader.ReadBytes(width * height * 4));
+        var texture = new Texture("type", width, height, BakedAssets.ReadLater(TypeAtlas.File, reader.BaseStream, width * height * 4));
         var fonts = new Dictionary<string, Font>();
         for (var left = reader.ReadInt32(); left > 0; left--)
         {

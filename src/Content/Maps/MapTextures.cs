@@ -1,4 +1,5 @@
 using Slipline.Content.Baking;
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
@@ -27,7 +28,9 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Signs => s_open.Value["signs"];
     public static Texture Waves => s_open.Value["waves"];
 
-    public string Path => "maps/textures";
+    private const string File = "maps/textures";
+
+    public string Path => File;
     public IReadOnlyList<string> Sources { get; } =
     ["src/Content/Maps/MapTextures.cs", "src/Content/Maps/Surfaces", "src/Content/Maps/Workshop/PositionRandom.cs"];
 
@@ -78,12 +81,7 @@ internal sealed class MapTextures : IBakedAsset
         using var to = new BinaryWriter(stream);
         to.Write(all.Length);
         foreach (var texture in all)
-        {
-            to.Write(texture.Name);
-            to.Write(texture.Width);
-            to.Write(texture.Height);
-            to.Write(texture.Pixels);
-        }
+            texture.Write(to);
     }
 
     /// <summary>Rows of hewn stones with dark joints. Each stone has its own shade.</summary>
@@ -139,12 +137,12 @@ internal sealed class MapTextures : IBakedAsset
 
     private static Dictionary<string, Texture> Read()
     {
-        using var from = new BinaryReader(BakedAssets.Open("maps/textures"));
+        using var from = new BinaryReader(BakedAssets.Open(File));
         var all = new Dictionary<string, Texture>();
         for (var i = from.ReadInt32(); i > 0; i--)
         {
-            var (name, width, height) = (from.ReadString(), from.ReadInt32(), from.ReadInt32());
-            all.Add(name, new Texture(name, width, height, from.ReadBytes(width * height * 4)) { Repeats = true });
+            var texture = Pictures.Read(from, File, repeats: true);
+            all.Add(texture.Name, texture);
         }
         return all;
     }

@@ -16,9 +16,10 @@ public sealed class BakedPicture(string name, IReadOnlyList<string> sources, Fun
         paint().Write(writer);
     }
 
-    public Texture Open()
+    /// <param name="repeats">Beyond its edges.</param>
+    public Texture Open(bool repeats = false)
     {
         using var reader = new BinaryReader(BakedAssets.Open(Path));
-        return Pictures.Read(reader);
+        return Pictures.Read(reader, Path, repeats);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Slipline.Content.Baking;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Painting;
@@ -39,9 +40,11 @@ public static class Pictures
         to.Write(picture.Pixels);
     }
 
-    public static Texture Read(BinaryReader from)
+    /// <summary>Reads a picture's size; its pixels stay in the baked file until they are drawn.</summary>
+    /// <param name="path">Of the file that is being read.</param>
+    public static Texture Read(BinaryReader from, string path, bool repeats = false)
     {
         var (name, width, height) = (from.ReadString(), from.ReadInt32(), from.ReadInt32());
-        return new Texture(name, width, height, from.ReadBytes(width * height * 4));
+        return new Texture(name, width, height, BakedAssets.ReadLater(path, from.BaseStream, width * height * 4)) { Repeats = repeats };
     }
 }

@@ -24,6 +24,7 @@ internal sealed class GpuTexture
             PixelType.UnsignedByte,
             texture.Pixels
         );
+        texture.ReleasePixels();
         gl.GenerateMipmap(TextureTarget.Texture2D);
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);

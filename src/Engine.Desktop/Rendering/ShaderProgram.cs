@@ -29,8 +29,12 @@ internal sealed class ShaderProgram
         gl.LinkProgram(_id);
         if (gl.GetProgram(_id, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"The shaders {vertex} and {fragment} do not fit together: {gl.GetProgramInfoLog(_id)}");
+        // An attached shader would keep the memory of its compilation.
         foreach (var shader in shaders)
+        {
+            gl.DetachShader(_id, shader);
             gl.DeleteShader(shader);
+        }
         var frame = gl.GetUniformBlockIndex(_id, "Frame");
         if (frame != uint.MaxValue)
             gl.UniformBlockBinding(_id, frame, 0);

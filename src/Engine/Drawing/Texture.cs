@@ -1,16 +1,25 @@
 namespace Slipline.Engine.Drawing;
 
 /// <summary>A picture in RGBA, 4 bytes a pixel, the top row first.</summary>
-public sealed class Texture(string name, int width, int height, byte[] pixels)
+/// <param name="load">Reads the pixels, whenever they are needed.</param>
+public sealed class Texture(string name, int width, int height, Func<byte[]> load)
 {
+    private byte[]? _pixels;
+
+    public Texture(string name, int width, int height, byte[] pixels)
+        : this(name, width, height, () => pixels) { }
+
     public string Name { get; } = name;
     public int Width { get; } = width;
     public int Height { get; } = height;
-    public byte[] Pixels { get; } = pixels;
+    public byte[] Pixels => _pixels ??= load();
 
     /// <summary>Repeats beyond its edges; otherwise the edge goes on.</summary>
     public bool Repeats { get; init; }
 
     /// <summary>Where the renderer keeps its own copy.</summary>
     public object? GpuCopy { get; set; }
+
+    /// <summary>Frees the pixels that can be loaded again, once the renderer has its own copy.</summary>
+    public void ReleasePixels() => _pixels = null;
 }

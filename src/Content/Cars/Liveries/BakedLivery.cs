@@ -28,8 +28,8 @@ public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
         return new(
             car.Liveries[index].Price,
             car.Liveries[index].Currency,
-            MaterialOf(Pictures.Read(reader)),
-            new Sprite(Pictures.Read(reader))
+            MaterialOf(Pictures.Read(reader, Path)),
+            new Sprite(Pictures.Read(reader, Path))
         );
     }
 

@@ -40,7 +40,7 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
             static path =>
             {
                 using var reader = new BinaryReader(BakedAssets.Open(path));
-                return CarShape.Read(reader);
+                return CarShape.Read(reader, path);
             }
         );
 

@@ -56,12 +56,13 @@ public sealed record CarShape(
         }
     }
 
-    public static CarShape Read(BinaryReader from)
+    /// <param name="path">Of the file that is being read.</param>
+    public static CarShape Read(BinaryReader from, string path)
     {
         return new(
             Mesh.Read(from),
             Mesh.Read(from),
-            Pictures.Read(from),
+            Pictures.Read(from, path),
             Place(),
             from.ReadBoolean() ? BakedCockpit.Read(from) : null,
             Many(Place),

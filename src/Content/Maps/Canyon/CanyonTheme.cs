@@ -51,7 +51,7 @@ internal sealed class CanyonTheme : MapTheme
     {
         var materials = base.Materials(air);
         foreach (var (kind, picture) in Grounds)
-            materials[(int)kind].BaseMap = picture.OpenRepeating();
+            materials[(int)kind].BaseMap = picture.Open(repeats: true);
         return materials;
     }
 

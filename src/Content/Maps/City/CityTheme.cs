@@ -54,7 +54,7 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
         materials[(int)SurfaceKind.Facade] = new("facades")
         {
             Smoothness = 0,
-            BaseMap = Facades[time].OpenRepeating(),
+            BaseMap = Facades[time].Open(repeats: true),
             BaseColor = time == DayTime.Evening ? Color.White * (1 / FacadePainter.EveningShade) : Color.White,
             Emission = time == DayTime.Night ? Color.White * 1.25f : Color.Black,
         };
