@@ -26,6 +26,11 @@ public class OpponentDrivingTests
         var engine = rival.Bot.View.SceneObject.GetInChildren<EngineSynthesiser>()!;
         Assert.True(engine.SceneObject.Require<AudioSource>().IsPlaying);
         Assert.InRange(engine.EngineRpm, 2000, engine.MaxRpmLimit * 1.1f);
+
+        // Steady driving: without a driver the car would crash, and the first sparks and debris fill their pools.
+        race.Player.ReplaceSplineTargetOffsetX(race.Player.SplineOffsetX);
+        race.Cruise(60);
+        race.Run(5);
         Assert.Equal(0, Allocations.Of(() => race.Host.RunFrames(25)));
     }
 
