@@ -80,7 +80,11 @@ public sealed partial class ScreenTour : IDisposable
                 Game.Tap(Key.Enter);
                 continue;
             }
-            driver.Drive(Game.Host.Input, Game.Player!, road);
+            var car = Game.Player!;
+            // A wreck would end the race before its screens have been seen.
+            if (car.hasHp)
+                car.ReplaceHp(MathF.Max(car.Hp, 0.9f * car.MaxHp));
+            driver.Drive(Game.Host.Input, car, road);
             Game.Host.RunFrames(1);
         }
         _look(name);
