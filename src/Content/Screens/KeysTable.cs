@@ -1,4 +1,3 @@
-using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Menu;
 using static Slipline.Content.Screens.Parts;
@@ -12,7 +11,6 @@ internal static class KeysTable
         KeysWidth = 218,
         PadWidth = 130;
 
-    // The arrow characters stand for arrow keys and pad directions.
     private static readonly (string Meaning, string Keys, string Pad)[] Driving =
     [
         ("Keys.Steer", "A D ← →", "LS"),
@@ -60,15 +58,5 @@ internal static class KeysTable
             .High(LineHeight);
 
     private static IEnumerable<Stack> Caps(string keys, Color color) =>
-        keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(key =>
-                key switch
-                {
-                    "←" => KeyCap(Icon.Back, color),
-                    "→" => KeyCap(Icon.Next, color),
-                    "↑" => KeyCap(Icon.Up, color),
-                    "↓" => KeyCap(Icon.Down, color),
-                    _ => KeyCap(key, color),
-                }
-            );
+        keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => KeyCap(key, color));
 }

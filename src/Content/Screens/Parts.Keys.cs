@@ -53,14 +53,21 @@ public static partial class Parts
         return place;
     }
 
-    /// <summary>A key cap.</summary>
-    public static Stack KeyCap(string name, Color? color = null) =>
-        KeyCap(
-            KeyName(TypeStyle.Strong with { Size = 24, Color = color ?? Theme.Text }, name).Aligned(TextAlign.Center),
-            color ?? Theme.Text
-        );
+    /// <summary>A key cap. The arrow characters stand for arrow keys and pad directions.</summary>
+    public static Stack KeyCap(string name, Color? color = null)
+    {
+        var ink = color ?? Theme.Text;
+        return name switch
+        {
+            "←" => KeyCap(Icon.Back, ink),
+            "→" => KeyCap(Icon.Next, ink),
+            "↑" => KeyCap(Icon.Up, ink),
+            "↓" => KeyCap(Icon.Down, ink),
+            _ => KeyCap(KeyName(TypeStyle.Strong with { Size = 24, Color = ink }, name).Aligned(TextAlign.Center), ink),
+        };
+    }
 
-    public static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
+    private static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
 
     /// <summary>A key cap, or the pad's button while the player uses a pad.</summary>
     public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), KeyCap(pad, color));
@@ -116,6 +123,7 @@ public static partial class Parts
             PadButton.North => "Y",
             PadButton.LeftBumper => "LB",
             PadButton.RightBumper => "RB",
+            PadButton.Up => "↑",
             _ => button?.ToString(),
         };
 }

@@ -58,7 +58,7 @@ internal static class RivalSelectionView
             column,
             Ladder(out var previous, out var knobs, out var next).At(Anchor.BottomRight, Theme.Margin, Theme.TopMargin),
             KeyHints(
-                Row(12, KeyCap(Icon.Back, Theme.QuietOnPicture), KeyCap(Icon.Next, Theme.QuietOnPicture), Quiet("Battle.Rival")),
+                Row(12, KeyCap("←", Theme.QuietOnPicture), KeyCap("→", Theme.QuietOnPicture), Quiet("Battle.Rival")),
                 KeyHint("Enter", "A", "Battle.Play"),
                 KeyHint("Esc", "B", "Lbl.Back")
             )
