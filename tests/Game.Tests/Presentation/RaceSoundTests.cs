@@ -1,3 +1,4 @@
+using Slipline.Engine.Physics;
 using Slipline.Engine.Sound;
 using Slipline.Game.Presentation;
 using Slipline.Game.Race;
@@ -65,6 +66,37 @@ public class RaceSoundTests
                 race.Host.Sound.Stop(voice);
             race.Host.RunFrames(1);
             return [.. race.Host.Sound.Voices.Select(static voice => voice.Clip!.Name)];
+        }
+    }
+
+    [Theory]
+    [InlineData(30, 1)] // slower traffic that the player passes
+    [InlineData(-60, 1)] // oncoming
+    [InlineData(90, 0)] // as fast as the player
+    public void Passed_traffic_is_heard_once(float kmh, int whooshes)
+    {
+        var race = new TestRace();
+        race.Host.Assets.Register(RaceClips.Key, static () => new RaceClips { CloseCalls = [Clip("whoosh")] });
+        race.Start<RaceSoundFeature, Nothing>();
+        Car(Vector3.Zero, 90).isPlayer = true;
+        Car(new Vector3(3, 0, 20), kmh).isBackgroundCar = true;
+
+        var heard = new HashSet<(Voice, int)>();
+        for (var i = 0; i < 100; i++)
+        {
+            race.Host.RunFrames(1);
+            heard.UnionWith(race.Host.Sound.Voices.Select(static voice => (voice, voice.Start)));
+        }
+
+        Assert.Equal(whooshes, heard.Count);
+
+        GameEntity Car(Vector3 position, float speed)
+        {
+            var car = new SceneObject("car") { Transform = { Position = position } };
+            var body = car.Add(new RigidBody { UseGravity = false });
+            race.Host.Scenes.Active.Add(car);
+            body.Velocity = Vector3.UnitZ * speed.FromKMHToMeterPerSecond();
+            return race.Contexts.game.CreateEntity().AddTransform(car.Transform).AddRigidbody(body);
         }
     }
 

@@ -12,6 +12,7 @@ public sealed class RaceSoundFeature : Feature
         Add<RaceMusicSystem>();
         Add<CountdownSoundSystem>();
         Add<CloseCallSoundSystem>();
+        Add<TrafficWhooshSystem>();
         Add<DriftComboSoundSystem>();
         Add<DriftPointsSoundSystem>();
         Add<HitSoundSystem>();

@@ -22,12 +22,12 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
     }
 
     /// <summary>Plays a random clip from the direction of a place, but without loss of volume by distance.</summary>
-    public void PlayAnyFrom(Vector3 position, IReadOnlyList<AudioClip> clips, float volume)
+    public void PlayAnyFrom(Vector3 position, IReadOnlyList<AudioClip> clips, float volume, float pitch = 1)
     {
         if (clips.Count == 0)
             return;
         var clip = clips.GetRandomElement(RandomSource.Looks);
-        var voice = sound.PlayOnceAt(position, clip, soundService?.SoundAudioMixer, volume, RandomSource.Looks.Range(0.92f, 1.08f));
+        var voice = sound.PlayOnceAt(position, clip, soundService?.SoundAudioMixer, volume, pitch * RandomSource.Looks.Range(0.92f, 1.08f));
         voice.MinDistance = FullVolumeMeters;
         voice.Doppler = 0;
     }
