@@ -15,8 +15,8 @@ public static class EngineSmoke
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
-        Rate = 26,
-        MaxCount = 40,
+        Rate = 15,
+        MaxCount = 22,
         Lifetime = (0.7f, 1.3f),
         Size = (0.4f, 0.7f),
         Growth = 3.6f,
@@ -27,18 +27,18 @@ public static class EngineSmoke
         Gravity = -1.4f,
         Drag = 0.45f,
         ClearDistance = 1.7f,
-        StartColor = Color.Hex(0xF0F2F6, 0.32f),
+        StartColor = Color.Hex(0xF0F2F6, 0.4f),
         EndColor = Color.Hex(0xE4E6EC, 0),
     };
 
     private static readonly ParticleLook Smoke = Steam with
     {
-        Rate = 34,
-        MaxCount = 100,
+        Rate = 17,
+        MaxCount = 60,
         Lifetime = (1, 1.9f),
         Size = (0.5f, 0.85f),
         Growth = 4,
-        StartColor = Color.Hex(0x26262A, 0.6f),
+        StartColor = Color.Hex(0x26262A, 0.7f),
         EndColor = Color.Hex(0x4C4C52, 0),
     };
 

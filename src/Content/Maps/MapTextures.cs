@@ -103,8 +103,8 @@ internal sealed class MapTextures : IBakedAsset
     {
         var shade = 0.88f + 0.07f * Painter.Tiling(along, 0.5f, 9, 51) + 0.05f * Painter.Tiling(along, 0.5f, 31, 52);
         if (along < 0.07f)
-            shade += 0.08f;
-        return along is < 0.012f or (> 0.07f and < 0.085f) or (> 0.494f and < 0.506f) ? shade * 0.55f : shade;
+            shade += 0.04f;
+        return along is < 0.012f or (> 0.07f and < 0.085f) or (> 0.494f and < 0.506f) ? shade * 0.78f : shade;
     }
 
     /// <summary>Poured slabs with joints, oil stains and the arcs of many tyres.</summary>

@@ -10,7 +10,7 @@ public sealed class CarSmoke : Component
     private const float SmokesBelow = 0.28f;
 
     /// <summary>Times as much smoke as just before the last hit.</summary>
-    private const float WreckedRate = 7;
+    private const float WreckedRate = 9;
 
     public required ParticleEmitter Steam { get; init; }
     public required ParticleEmitter Smoke { get; init; }
