@@ -22,6 +22,17 @@ internal static class Expressway
         static b => b.In(SurfaceKind.Neon, 0xFFA030).Block(-0.07f, 0.9f, -0.04f, 0.07f, 1.02f, 0.04f, top: false)
     );
 
+    /// <summary>A small distance plate on the barrier, facing the traffic.</summary>
+    public static readonly Prop Plate = new(
+        "distance plate",
+        DrawDistance.Near,
+        static b =>
+        {
+            b.In(SurfaceKind.Neon, 0x246648).Pane(-0.3f, 0.95f, 0.3f, 1.4f, 0);
+            b.In(SurfaceKind.Neon, 0xD8DCD8).Pane(-0.22f, 1.1f, 0.22f, 1.25f, 0.02f);
+        }
+    );
+
     public static readonly Prop LaneSignals = new(
         "lane signals",
         DrawDistance.Far,

@@ -15,6 +15,7 @@ internal static class City
     [
         .. Rails.Concrete(Side.Left), .. Rails.Concrete(Side.Right),
         new Row(Side.Both, 1.06f, 10, Reflector) { LiftFromRoad = 0, Facing = Facing.Traffic },
+        new Row(Side.Both, 1.06f, 50, Plate) { LiftFromRoad = 0, Facing = Facing.Traffic, Shift = 5 },
     ];
 
     public static readonly MapPlan Plan = new()

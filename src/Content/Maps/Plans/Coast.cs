@@ -75,7 +75,7 @@ internal static class Coast
                     new Row(Side.Left, 1.7f, 46, Roadside.Lamp),
                     new Scatter(Side.Left, 6, 70, 11, Trees.StonePine, Trees.StonePine, Trees.Cypress, Trees.Olive) { Grouped = 0.5f, Steepest = 0.7f },
                     new Scatter(Side.Left, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.68f, Smallest = 0.6f },
-                    new Scatter(Side.Left, 1.8f, 5, 26, Trees.Grass) { Grouped = 0.3f },
+                    new Scatter(Side.Left, 1.7f, 8, 70, Trees.Grass, Trees.Grass, Trees.Grass, Trees.Broom) { Grouped = 0.1f, Largest = 1.1f },
                     new Scatter(Side.Right, 3, 70, 34, Trees.Bush, Trees.Broom, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f },
                     new Scatter(Side.Right, 5, 40, 3, Trees.StonePine),
                     new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
