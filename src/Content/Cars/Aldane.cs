@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A four-door saloon in a good suit: a long wheelbase, a calm waistline, and more under the bonnet than it says.</summary>
+/// <summary>A fast four-door saloon with a long wheelbase and a straight waistline.</summary>
 public static class Aldane
 {
     public static PlayerCar Car => new(3, Blueprint, CarTierLevel.Level2, 274, 16_000)

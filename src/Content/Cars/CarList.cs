@@ -40,10 +40,10 @@ public static class CarList
         }
     }
 
-    /// <summary>Only what is seen of it.</summary>
+    /// <summary>The car's meshes and markers, without physics or controls: for pictures and the showroom.</summary>
     public static SceneObject Build(PlayerCar car) => CarTemplate.Build(car.Shape, BakedCar.Open(car.Shape));
 
-    /// <summary>The player's own: customised, and ready to drive.</summary>
+    /// <summary>The player's car with its customisation, ready to drive.</summary>
     private static SceneObject BuildToDrive(PlayerCar car)
     {
         var built = Build(car);

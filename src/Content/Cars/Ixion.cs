@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A mid-engined racer for the road: a wedge with a canopy, and air going in everywhere.</summary>
+/// <summary>A mid-engined, wedge-shaped sports car with large air intakes.</summary>
 public static class Ixion
 {
     public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 26_000)

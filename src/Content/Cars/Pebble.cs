@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A short, upright hatchback with big eyes: the first car that most players own.</summary>
+/// <summary>A short, upright hatchback with large head lamps: the player's first car.</summary>
 public static class Pebble
 {
     public static PlayerCar Car => new(1, Blueprint, CarTierLevel.Level1, 180, 3_000)

@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A muscle car: half of it is bonnet, the rest is shoulders.</summary>
+/// <summary>A muscle car with a long bonnet and wide rear wings.</summary>
 public static class Redoubt
 {
     public static PlayerCar Car => new(5, Blueprint, CarTierLevel.Level3, 371, 21_000)

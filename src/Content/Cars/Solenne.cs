@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Patterns;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>An open two-seater, small and round, made for evenings by the sea.</summary>
+/// <summary>A small, round, open two-seater.</summary>
 public static class Solenne
 {
     public static PlayerCar Car => new(4, Blueprint, CarTierLevel.Level3, 352, 19_000)

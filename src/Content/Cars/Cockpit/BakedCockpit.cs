@@ -2,14 +2,14 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A car as its driver sees it.</summary>
+/// <summary>The meshes that replace a car's body while the camera is in the driver's seat.</summary>
 /// <param name="Shell">The cabin and the front of the body, with the slots of the whole car.</param>
 /// <param name="Windscreen">What the glass before the driver mirrors: veils with their strength in the vertices.</param>
 /// <param name="Mirror">The middle of the door mirror's glass.</param>
 /// <param name="DialSpeed">The end of the speedometer in km/h.</param>
 public sealed record BakedCockpit(Mesh Shell, Mesh SteeringWheel, Mesh Windscreen, Vector3 Mirror, int DialSpeed)
 {
-    /// <summary>Metres from the driver's eyes within which the camera sees it: more than the settings can move the camera.</summary>
+    /// <summary>Metres from the driver's eyes within which the cockpit replaces the body: more than the settings can move the camera.</summary>
     public const float Reach = 0.5f;
 
     public static BakedCockpit Read(BinaryReader from) =>

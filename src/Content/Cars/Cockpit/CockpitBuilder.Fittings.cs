@@ -52,7 +52,7 @@ internal sealed partial class CockpitBuilder
 
     private Vector2 Uv(Vector2 pixel) => pixel / new Vector2(PrintSheet.Width, _prints.Height);
 
-    /// <summary>A line that shines by itself.</summary>
+    /// <summary>Adds a line of light along the dashboard.</summary>
     private void Lit(Color color, Vector3 left, Vector3 right, float height)
     {
         var (up, white) = (new Vector3(0, height / 2, 0), Uv(_white(default)));
@@ -90,7 +90,7 @@ internal sealed partial class CockpitBuilder
         _mesh.Bezel(column, (0.02f, 0.16f, Shadow), (0, 0, Plastic), (-0.04f, -0.005f, Plastic));
     }
 
-    /// <summary>A housing that grows out of the dashboard and shades what lies in it.</summary>
+    /// <summary>Adds a housing that stands out of the dashboard, darker inside.</summary>
     private void Pod(RoundedFrame frame, float depth, Color color) =>
         _mesh.Bezel(
             frame,

@@ -10,7 +10,7 @@ namespace Slipline.Content.Cars;
 /// </summary>
 internal sealed partial class CockpitBuilder
 {
-    /// <summary>From the driver's hips.</summary>
+    /// <summary>The driver's eyes, in metres from the hips.</summary>
     public static readonly Vector3 Eyes = new(0, 0.78f, -0.03f);
 
     private const float CarMiddle = 0.36f,
@@ -44,7 +44,7 @@ internal sealed partial class CockpitBuilder
         _white = Print("white", new(0.01f), Color.White, [], 400);
     }
 
-    /// <summary>Negative where the doors stand, so that the body's ledge can be cut away there.</summary>
+    /// <summary>Metres outside the doors; negative within them, where the body's ledge is cut away.</summary>
     public float BeyondDoors(Vector3 place) => MathF.Max(place.X - _halfWidth - 0.02f, place.Z - _mesh.Place.Translation.Z - PillarZ);
 
     /// <summary>The middle of the door mirror's glass, in the car's space.</summary>

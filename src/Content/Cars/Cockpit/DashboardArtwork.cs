@@ -3,7 +3,7 @@ using Slipline.Content.Painting;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What is printed on dials, screens and the door mirror, in metres from the middle of each.</summary>
+/// <summary>The pictures on dials, screens and the door mirror, in metres from the middle of each.</summary>
 internal static class DashboardArtwork
 {
     public const float DialRadius = 0.052f,
@@ -26,7 +26,7 @@ internal static class DashboardArtwork
             .. Dial(look, DialsApart, look.DialSpeed, look.DialSpeed / (look.DialSpeed > 320 ? 50 : 40), "km/h"),
         ];
 
-    /// <summary>A small gauge whose needle stands still.</summary>
+    /// <summary>A small gauge with a painted needle.</summary>
     public static Ink[] Gauge(Interior look, string name, float degrees) =>
         [
             new(FaceOf(look), Shapes.Circle(0, 0, GaugeRadius + 0.004f)),
@@ -48,7 +48,7 @@ internal static class DashboardArtwork
             .. Bars(glow, 0.047f, -0.04f, 7),
         ];
 
-    /// <summary>The strip above a racer's switches.</summary>
+    /// <summary>The display strip above the switches of a racing car.</summary>
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
 

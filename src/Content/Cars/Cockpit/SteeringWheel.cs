@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Turns about its z axis; the driver looks at it from -z.</summary>
+/// <summary>Builds the meshes of a steering wheel. It turns about its z axis, and the driver looks at it from -z.</summary>
 public static class SteeringWheel
 {
     public const float Radius = 0.175f,
@@ -14,12 +14,12 @@ public static class SteeringWheel
         Aluminium = Color.Hex(0xD0D4DC),
         Hole = Color.Hex(0x101012);
 
-    /// <summary>For the view from outside.</summary>
+    /// <summary>The simple steering wheel, for the view from outside.</summary>
     public static readonly Mesh Mesh = BuildPlain();
 
     public static readonly Material[] Materials = [CarLook.CabinMaterial()];
 
-    /// <summary>For the view from the seat.</summary>
+    /// <summary>The detailed steering wheel, for the view from the seat.</summary>
     public static Mesh Build(Interior look)
     {
         var mesh = new MeshBuilder();

@@ -6,7 +6,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A driver in suit and helmet. His origin is the middle of the steering wheel; he sits behind it.</summary>
+/// <summary>Builds a driver in suit and helmet. The origin is the middle of the steering wheel.</summary>
 public static class DriverFigure
 {
     // Metres. The hips are the middle of the pivot, and the back leans against the seat.
@@ -21,7 +21,7 @@ public static class DriverFigure
         BodyVisibleTo = 12,
         HelmetVisibleTo = 32;
 
-    // The seat scales the wheel that he reaches for down to the one that cars have.
+    // The seat scales the wheel that the hands reach for down to the size of the cars' wheels.
     private const float WheelScale = 0.78f;
 
     private static readonly Vector3 Hips = -SteeringWheel.FromHips;
@@ -34,7 +34,7 @@ public static class DriverFigure
 
     private static readonly DriverMeshes Baked = BakedDriver.Open();
 
-    /// <summary>The seat's camera is inside the helmet.</summary>
+    /// <summary>Hides the helmet from the seat's camera, which is inside it.</summary>
     private static readonly CloseUp Unseen = new(new Mesh("nothing", [], []), BakedCockpit.Reach);
 
     public static void Register(AssetRegistry assets)

@@ -5,7 +5,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The driver in the seat of the open car.</summary>
+/// <summary>Studio subjects that show the driver in an open car.</summary>
 internal static class DriverPhotos
 {
     public static IEnumerable<StudioSubject> Subjects =>

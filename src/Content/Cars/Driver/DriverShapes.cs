@@ -157,7 +157,7 @@ internal static class DriverShapes
                 steps: 12,
                 sides: 4
             );
-        // The collar that holds the helmet in a crash.
+        // The head restraint's collar.
         mesh.Sweep(
             t => new(MathF.Cos(t * 4 - 0.43f) * 0.092f, 0.55f, -MathF.Sin(t * 4 - 0.43f) * 0.09f),
             _ => new(0.018f, 0.036f),
@@ -218,7 +218,7 @@ internal static class DriverShapes
             new(MathF.Sin(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
     }
 
-    /// <summary>Round above; below, the sides come down straight and the chin juts forward.</summary>
+    /// <summary>A point of the helmet: round above, with straight sides and a protruding chin below.</summary>
     private static Vector3 OnHelmet(Vector3 direction)
     {
         var below = MathF.Max(0, -direction.Y);

@@ -6,7 +6,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What all cars share: the grounds they drive on, and the sounds and sparks they make.</summary>
+/// <summary>Shared by all cars: the surfaces that they drive on, and the sounds and sparks of contact.</summary>
 public static class CarAssets
 {
     /// <summary>For the colliders of maps. Everything else feels like asphalt.</summary>

@@ -3,19 +3,19 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// How a car holds the road: what a mechanic could change. Its weight, torque, brakes and top speed are on its card, since
-/// the player can improve them.
+/// A car's setup: gears, springs and grip. Its weight, torque, brakes and top speed are in <see cref="PlayerCar"/>, since
+/// the player can upgrade them.
 /// </summary>
 public sealed record CarSetup
 {
     public required WheelType Drive { get; init; }
 
-    /// <summary>How often each gear multiplies the torque; there is no axle ratio on top. The first one decides how a car gets away.</summary>
+    /// <summary>The ratio of each gear; there is no separate axle ratio. The first one decides how quickly the car starts.</summary>
     public required float[] Gears { get; init; }
 
     public float IdleRpm { get; init; } = 900;
 
-    /// <summary>All cars share one rev counter, whose red end every engine has to reach.</summary>
+    /// <summary>The limiter. It lies in the red end of the rev counter, which all cars share.</summary>
     public required float MaxRpm { get; init; }
 
     public float BestRpm => 0.72f * MaxRpm;
@@ -25,20 +25,20 @@ public sealed record CarSetup
 
     public float ShiftDelay { get; init; } = 0.15f;
 
-    /// <summary>What it sounds like.</summary>
+    /// <summary>The character of the engine's sound.</summary>
     public EngineCharacter Engine { get; init; } = EngineCharacter.Four;
 
-    /// <summary>How often in a second the car would bob on its springs, and how soon that ends (1 at once).</summary>
+    /// <summary>The suspension's natural frequency in Hz, and its damping ratio (1 is critical).</summary>
     public float SpringRate { get; init; } = 2;
     public float Damping { get; init; } = 0.6f;
     public float Travel { get; init; } = 0.2f;
 
-    /// <summary>How well the tyres hold: 1 is a good road tyre.</summary>
+    /// <summary>The tyres' grip; 1 for a good road tyre.</summary>
     public float Grip { get; init; } = 1;
 
-    /// <summary>Above 1 the rear lets go later than the front.</summary>
+    /// <summary>The rear tyres' grip relative to the front's. Above 1 the rear slides later.</summary>
     public float RearGrip { get; init; } = 1.08f;
 
-    /// <summary>1 turns in like a roadster.</summary>
+    /// <summary>How willingly the car turns in; 1 for a roadster.</summary>
     public float Agility { get; init; } = 1;
 }

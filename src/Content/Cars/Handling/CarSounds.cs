@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Gives cars their voices.</summary>
+/// <summary>Adds the engine sound to the cars that race, and a passing sound to traffic.</summary>
 public static class CarSounds
 {
     public static void AddEngine(SceneObject car, EngineCharacter character, float carLength)

@@ -7,7 +7,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What moves, glows and pops on a car as it drives.</summary>
+/// <summary>Adds what changes visibly as a car drives: tilt, lamps, exhaust, shadow, crash effects.</summary>
 internal static class CarVisualParts
 {
     public static void Add(SceneObject car, CarModel model)

@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Puts a car model on its springs and connects it to an engine and a driver.</summary>
+/// <summary>Adds suspension, engine and controls to a car model.</summary>
 public static class Chassis
 {
     private const float HandbrakeShare = 1.5f;

@@ -2,7 +2,7 @@ using Slipline.Game.Ecs;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What a car gives to the entity that it shows.</summary>
+/// <summary>Connects a car's components to its entity.</summary>
 internal static class EntityParts
 {
     public static void Add(SceneObject car, Vector3 size)

@@ -2,10 +2,10 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The tempers of every car. Racing holds its line and forgives; drifting lets the rear go round and keeps it there.</summary>
+/// <summary>The two handling modes of every car. Racing grips and corrects mistakes; drifting lets the rear slide and holds the slide.</summary>
 internal static class HandlingPresets
 {
-    /// <summary>Sideways, all tyres slide alike: what a player has learnt in one car holds in the next.</summary>
+    /// <summary>The sideways grip curve is the same for all cars, so that a player's skill carries over from one to the next.</summary>
     private const float SlidingGrip = 1;
 
     private const float OpponentSidewaysGrip = 1.6f;

@@ -6,7 +6,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Has the build paint one of a car's liveries, and draw the car in it for the store.</summary>
+/// <summary>Makes a livery's texture and its picture for the store during the build.</summary>
 public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
 {
     public string Path => $"{car.Key}-{index + 1}.livery";

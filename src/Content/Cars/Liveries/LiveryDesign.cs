@@ -34,7 +34,7 @@ public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pa
                 Height,
                 (pixel, shares) =>
                 {
-                    // Mirrors and handles take the colour of the body behind them.
+                    // Mirrors and handles take the colour of the body next to them.
                     var place = shares.Blend(a.Position, b.Position, c.Position);
                     if (places[pixel] is not { } other || other.LengthSquared() > place.LengthSquared())
                         places[pixel] = place;

@@ -3,7 +3,7 @@ using Slipline.Content.Painting;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What liveries are made of. Each gives 1 inside, 0 outside, and a soft edge of about a centimetre.</summary>
+/// <summary>The patterns of liveries. Each is 1 inside and 0 outside, with a soft edge of about a centimetre.</summary>
 public static class Patterns
 {
     private const float Edge = 0.009f,
@@ -47,7 +47,7 @@ public static class Patterns
             return Inside((place.Z + place.Y * 0.5f - from) / (to - from) * pitch * 0.75f - off.Length());
         };
 
-    /// <summary>Tongues of fire from the nose back to about a place.</summary>
+    /// <summary>Flames from the nose back to about a place.</summary>
     public static Pattern Flames(float to) =>
         place =>
         {
@@ -62,7 +62,7 @@ public static class Patterns
     /// <summary>A number or a word on both sides.</summary>
     public static Pattern Writing(string text, float z, float y, float height) => OnDoors(z, new(() => Lettering.Racy(text, 0, y, height)));
 
-    /// <summary>Splinters, of which a share is covered.</summary>
+    /// <summary>Random polygons that cover a share of the body.</summary>
     public static Pattern Shards(float size, float share) =>
         place =>
         {
@@ -82,7 +82,7 @@ public static class Patterns
     /// <summary>Fades in from one place along the car to another.</summary>
     public static Pattern Fade(float from, float to) => place => Smoothing.Ramp(place.Z, from, to);
 
-    /// <summary>Made only when it is painted: the game itself has no font files.</summary>
+    /// <summary>Creates the lettering only when it is painted, by the build: the game ships no font files.</summary>
     private static Pattern OnDoors(float z, Lazy<Shape> shape) =>
         place => MathF.Abs(place.X) < FlankFrom ? 0 : Inside(-shape.Value(new((place.Z - z) * MathF.Sign(place.X), place.Y)));
 

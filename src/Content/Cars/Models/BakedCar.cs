@@ -3,13 +3,13 @@ using Slipline.Content.Baking;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Has the build loft and cut a car's body, which takes too long for the start of the game.</summary>
+/// <summary>Makes a car's meshes and textures during the build, since that takes too long while the game starts.</summary>
 public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
 {
     private static readonly ConcurrentDictionary<string, CarShape> Opened = [];
     private static readonly ConcurrentDictionary<string, Lazy<CarShape>> Made = [];
 
-    /// <summary>All that decides how a car looks.</summary>
+    /// <summary>The source files that a car's look depends on.</summary>
     public static readonly IReadOnlyList<string> Workshop =
     [
         "src/Content/Cars",
@@ -30,10 +30,10 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
         Make(blueprint).Write(writer);
     }
 
-    /// <summary>For the build: once for the body, its picture and all its liveries.</summary>
+    /// <summary>Builds the shape once; the car's mesh file, its picture and its liveries share it. Only the build calls it.</summary>
     public static CarShape Make(CarBlueprint blueprint) => Made.GetOrAdd(blueprint.Name, _ => new(() => CarShape.Build(blueprint))).Value;
 
-    /// <summary>Shared by all cars of the kind.</summary>
+    /// <summary>Reads the shape from its baked file once; all cars of the kind share it.</summary>
     public static CarShape Open(CarBlueprint blueprint) =>
         Opened.GetOrAdd(
             PathOf(blueprint),

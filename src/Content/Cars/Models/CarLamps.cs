@@ -4,10 +4,10 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The lamps of a car: glass that lights up, a glow around it, and beams on the road at night.</summary>
+/// <summary>Builds a car's lamps: glass that lights up, a glow around it, and beams on the road at night.</summary>
 public static class CarLamps
 {
-    /// <summary>Metres of road that are lit, in length and width. The beams of dense traffic add up, so they are short.</summary>
+    /// <summary>The lit part of the road in metres, length and width. It is short, since the beams of dense traffic add up.</summary>
     private static readonly (float Length, float Radius) PlayerBeam = (34, 9),
         TrafficBeam = (14, 4),
         TailBeam = (2.5f, 1.4f);
@@ -17,7 +17,7 @@ public static class CarLamps
         var lamps = shape
             .Lamps.GroupBy(static lamp => lamp.Slot, static lamp => lamp.Place)
             .ToDictionary(static places => places.Key, places => Build(body, places.Key, places, materials[(int)places.Key], isPlayers));
-        // At night it is by its tail lights that one sees a car from afar.
+        // The tail lights make a distant car visible at night.
         foreach (var place in lamps[CarSlot.BrakeLamp].Places)
             Marker(body, place.Transform.LocalPosition)
                 .Add(
@@ -38,7 +38,7 @@ public static class CarLamps
         var (light, beam) = (LightOf(slot), isPlayers ? PlayerBeam : TrafficBeam);
         var lamp = new SceneObject(slot.ToString(), body);
         var glow = LampGlow.Material(light);
-        // What stands close together shines as one.
+        // Lamps that stand close together share one glow.
         var markers = places
             .GroupBy(static place => (MathF.Sign(place.X), MathF.Sign(place.Z)))
             .Select(group =>

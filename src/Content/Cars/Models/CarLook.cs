@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The materials of a car's body, one for each slot. Every car has its own: paint and lamps change one by one.</summary>
+/// <summary>Creates the materials of a car's body, one for each slot. Cars do not share them, since paint and lamps change for each car.</summary>
 public static class CarLook
 {
     public const float PaintSmoothness = 0.88f;
@@ -11,13 +11,13 @@ public static class CarLook
     /// <summary>The factory paint of roofs, mirrors and wings.</summary>
     public static readonly ColorMaterialInfo AccentPaint = new(Color.Hex(0x111216), 0, 0.72f);
 
-    /// <summary>How the tail lamps shine while nobody brakes.</summary>
+    /// <summary>The emission of the tail lamps while the car does not brake.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
-    /// <summary>For what the driver sees from close by; its colours are in the vertices.</summary>
+    /// <summary>The material of cockpits and the driver's gear, with the colours in the vertices.</summary>
     public static Material CabinMaterial() => new("cabin") { Smoothness = 0.06f, IsInCabin = true };
 
-    /// <summary>For the veils on the windscreen, which take the light that falls on the dashboard.</summary>
+    /// <summary>The material of the reflections on the windscreen, lit like the dashboard.</summary>
     public static readonly Material[] WindscreenReflections =
     [
         new("windscreen reflections")

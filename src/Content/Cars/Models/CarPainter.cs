@@ -3,10 +3,10 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Draws a car for a card, in the light of a photographer's studio and on a clear ground.</summary>
+/// <summary>Renders the picture of a car for its card in software, in studio light on a transparent ground.</summary>
 public sealed class CarPainter
 {
-    /// <summary>Every pixel is the mean of this many across and down.</summary>
+    /// <summary>Supersampling: samples per pixel along each axis.</summary>
     private const int Fine = 3;
     private const float Distance = 12;
 
@@ -36,7 +36,7 @@ public sealed class CarPainter
 
     private Texture Paint(SceneObject car)
     {
-        // The light around a lamp is for the dark.
+        // Glows around lamps are left out: the picture shows the car by day.
         foreach (var surface in (Surface[])[Surface.Opaque, Surface.Transparent])
         foreach (var renderer in car.GetAllInChildren<MeshRenderer>())
             for (var part = 0; part < renderer.Mesh!.Parts.Length; part++)
@@ -103,7 +103,7 @@ public sealed class CarPainter
     {
         var color = (Vector4)material.BaseColor * tint * map;
         var light = 0.62f + 0.2f * normal.Y + 0.4f * MathF.Max(0, Vector3.Dot(normal, Light));
-        // Light above a mirrored horizon makes paint look like paint.
+        // A bright sky above a dark horizon, mirrored in the paint, makes it look polished.
         var upward = Vector3.Reflect(Vector3.Transform(Vector3.UnitZ, _turn), normal).Y;
         var shine =
             MathF.Pow(material.Smoothness, 3) * Smoothing.Ramp(upward, 0, 0.06f) * (0.06f + 0.26f * Smoothing.Ramp(upward, 0.6f, 0));

@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A finished car body: its meshes, what is printed on them, and the places that other things hang on. The build makes it from a blueprint.</summary>
+/// <summary>A car body as the build makes it from a blueprint: its meshes, its texture, and the positions of seat, exhausts and lamps.</summary>
 public sealed record CarShape(
     Mesh Near,
     Mesh Far,

@@ -14,7 +14,7 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    /// <param name="rim">Which of the blueprint's rims it wears.</param>
+    /// <param name="rim">The index of one of the blueprint's rims.</param>
     public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0) => Build(blueprint, shape, blueprint.Rims[rim]);
 
     /// <param name="rim">A name from <see cref="RimList"/>.</param>
@@ -40,7 +40,7 @@ public static class CarTemplate
         new SceneObject("Windscreen Reflections", body).Add(
             new MeshRenderer
             {
-                // Nothing from outside, but at the place of the windscreen: what is out of the picture is not drawn.
+                // No triangles for the view from outside; the vertices give the bounds for frustum culling.
                 Mesh = new("nothing", shape.Cockpit.Windscreen.Vertices, []),
                 CloseUp = new(shape.Cockpit.Windscreen, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes),
                 Materials = CarLook.WindscreenReflections,
@@ -54,7 +54,7 @@ public static class CarTemplate
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
     }
 
-    /// <summary>A car that nobody looks into.</summary>
+    /// <summary>Builds a traffic car: without cockpit, with windows printed on opaque glass.</summary>
     public static SceneObject BuildTraffic(CarBlueprint blueprint, CarShape shape, Color paint)
     {
         var car = new SceneObject(blueprint.Name);

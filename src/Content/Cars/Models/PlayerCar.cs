@@ -8,8 +8,8 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A car that the player can own: its shape, and all that the store says about it.</summary>
-/// <param name="Hash">The car's number in saved games: never change it, never use it twice.</param>
+/// <summary>A car that the player can own, with its shape, stats and prices.</summary>
+/// <param name="Hash">Identifies the car in saved games: never change it, never use it twice.</param>
 /// <param name="Price">In money.</param>
 public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class, int Points, int Price)
 {
@@ -19,14 +19,14 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         FirstUpgradeShare = 0.045f,
         DearerPerStep = 1;
 
-    /// <summary>By then the starting sound has settled to the idle at which the live engine takes over.</summary>
-    /// <summary>For each metre that a roof is higher than this, the chase cameras rise by so many, to show the road just ahead.</summary>
+    /// <summary>Metres. The chase cameras rise with the part of the roof above this height, to show the road just ahead.</summary>
     private const float LowRoof = 1.15f,
         CameraRisePerRoof = 1.6f;
 
+    /// <summary>The starting sound has settled to the idle by then, and the live engine sound takes over.</summary>
     private const float EngineStartSeconds = 1.9f;
 
-    /// <summary>The stats that reach the road. Nobody is asked to pay for the others, and they give no points.</summary>
+    /// <summary>The stats that change how the car drives. The others have no upgrades for sale and give no points.</summary>
     public static readonly IReadOnlyList<StatType> SoldUpgrades = [StatType.MaxSpeed, StatType.Torque, StatType.Brake];
 
     /// <summary>Each stat as bought and with all upgrades.</summary>
@@ -39,10 +39,10 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 
     public required LiveryDesign[] Liveries { get; init; }
 
-    /// <summary>Won in the campaign and not sold. Its price then only decides what its upgrades cost.</summary>
+    /// <summary>The car is won in the campaign and not sold. Its price still sets the prices of its upgrades.</summary>
     public bool IsPrize { get; init; }
 
-    /// <summary>The accent slot is a second paint part. Off for a car that shows too little of it.</summary>
+    /// <summary>The player can paint the accent slot too. False for cars with too little of it.</summary>
     public bool HasAccentPaint { get; init; } = true;
 
     public string Name => Shape.Name;
@@ -93,7 +93,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         };
     }
 
-    /// <summary>They rise with every step, and with the car's own price.</summary>
+    /// <summary>The price of each upgrade step, which rises with the step and with the car's price.</summary>
     public int[] UpgradePrices(StatType type)
     {
         var first = (FirstUpgradeBase + Price * FirstUpgradeShare) * (type == StatType.Brake ? 0.6f : 1);

@@ -7,7 +7,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>On the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
+/// <summary>Studio subjects on the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos
 {
     private const float Start = 900,

@@ -5,7 +5,7 @@ using static Slipline.Content.Cars.Outline;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The bus along the coast.</summary>
+/// <summary>The coast's service bus.</summary>
 public static class Bus
 {
     private const float Nose = 5.2f, Back = -4.9f, Half = 1.24f;

@@ -5,7 +5,7 @@ using static Slipline.Content.Cars.Outline;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What most people drive: one body as a saloon, an estate and a taxi.</summary>
+/// <summary>Ordinary traffic cars: one body as a saloon, an estate and a taxi.</summary>
 public static class FamilyCars
 {
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))

@@ -6,7 +6,7 @@ using static Slipline.Content.Cars.Outline;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A short lorry: the cab over the front wheels, a box full of lemonade behind it.</summary>
+/// <summary>A short lorry with a lemonade maker's cargo box.</summary>
 public static class Lorry
 {
     private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48);

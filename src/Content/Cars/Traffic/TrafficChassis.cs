@@ -11,7 +11,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Makes a vehicle of the traffic drive.</summary>
+/// <summary>Adds physics, sounds and lights to a traffic vehicle.</summary>
 internal static class TrafficChassis
 {
     private const float Gravity = 9.81f;
@@ -109,7 +109,7 @@ internal static class TrafficChassis
         return new(square.Y + square.Z, square.X + square.Z, square.X + square.Y);
     }
 
-    /// <summary>Standing still, the spring gives way until the wheel is where the model shows it.</summary>
+    /// <summary>Sets the spring so that, at rest, the wheel is where the model shows it.</summary>
     private static SimpleCarWheel AddWheel(SceneObject car, CarWheel wheel)
     {
         var sag = Gravity / MathF.Pow(MathF.Tau * SpringRate, 2);
@@ -127,7 +127,7 @@ internal static class TrafficChassis
         );
     }
 
-    /// <summary>No two sound quite alike.</summary>
+    /// <summary>Varies the pitch from car to car.</summary>
     private static AudioSource AddHorn(SceneObject car, bool isHeavy)
     {
         var horn = new SceneObject("Horn", car);

@@ -14,12 +14,12 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
     /// <summary>m/s² from a standstill.</summary>
     public float Acceleration { get; init; } = 4;
 
-    /// <summary>How many there are of it, compared to others.</summary>
+    /// <summary>How often the vehicle appears, relative to the others.</summary>
     public int Share { get; init; } = 1;
 
     public bool IsHeavy => Mass > 3000;
 
-    /// <summary>What is heard when it passes.</summary>
+    /// <summary>The sound of the vehicle as it passes.</summary>
     public string Sound =>
         IsHeavy ? "traffic/truck"
         : Mass > 1600 ? "traffic/van"
@@ -28,7 +28,7 @@ public sealed record TrafficCar(CarBlueprint Shape, params Color[] Colors)
     public string Key => "traffic/" + Shape.Name.ToLowerInvariant();
 }
 
-/// <summary>Everything that shares the road with the player. To add one, write its blueprint and put it in this list.</summary>
+/// <summary>All traffic vehicles. To add one, write its blueprint and put it in this list.</summary>
 public static class TrafficList
 {
     private static readonly Color[] Everyday =
@@ -68,7 +68,7 @@ public static class TrafficList
             assets.Register(car.Key, () => TemplateOf(car));
     }
 
-    /// <summary>The vehicle to be looked at: it has no body and does not drive.</summary>
+    /// <summary>The vehicle's meshes without physics, for pictures.</summary>
     public static SceneObject Look(TrafficCar car) => CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[0]);
 
     /// <summary>Every copy gets one of the vehicle's colours.</summary>

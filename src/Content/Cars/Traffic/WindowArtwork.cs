@@ -6,7 +6,7 @@ namespace Slipline.Content.Cars;
 /// <summary>Traffic has no inside: daylight, seats and people are printed on its panes.</summary>
 internal static class WindowArtwork
 {
-    /// <summary>Enough for a face and a headrest from the next lane.</summary>
+    /// <summary>Enough to show a face and a headrest from the next lane.</summary>
     public const float PixelsAMetre = 130;
 
     public static readonly Color Ground = Color.Hex(0x14181E);

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Grips the brake disc from the front. It is built for a left wheel with a radius of 1; on the right it is mirrored.</summary>
+/// <summary>Builds the brake caliper at the front of the disc, for a left wheel with a radius of 1; on the right it is mirrored.</summary>
 public static class Caliper
 {
     private const float Inner = 0.40f,
@@ -13,7 +13,7 @@ public static class Caliper
 
     private static readonly Mesh Mesh = Build();
 
-    // Mirrored on one side of the car, its faces turn over.
+    // Two-sided, since the mirrored copy on the right wheels has its faces reversed.
     private static readonly Material[] Materials =
     [
         new("caliper")

@@ -4,13 +4,13 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The traffic's wheel, of the size of a <see cref="WheelShape"/>. Its face is a picture, so that many of them cost little.</summary>
+/// <summary>The traffic's wheel, of the size of a <see cref="WheelShape"/>. Its rim is a texture, to save triangles.</summary>
 public static class PlainWheel
 {
     private const float Half = WheelShape.Width / 2,
         FaceRadius = 0.9f;
 
-    /// <summary>Metres of radius from which a wheel is a lorry's: bare steel, where smaller ones wear a cap.</summary>
+    /// <summary>Metres. Wheels from this radius on have a lorry's steel rim, smaller ones a hub cap.</summary>
     private const float HeavyFrom = 0.4f;
 
     private static readonly Color Silver = Color.Hex(0xA4A8AE),

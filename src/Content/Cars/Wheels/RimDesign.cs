@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 namespace Slipline.Content.Cars;
 
 /// <summary>The look of a rim. Lengths are shares of the wheel's radius; the outer side faces +x.</summary>
-/// <param name="Hash">Its number in saved games: never change it, never use it twice.</param>
+/// <param name="Hash">Identifies it in saved games: never change it, never use it twice.</param>
 public sealed record RimDesign(int Hash, int Spokes, PriceConfigEntity Price)
 {
     /// <summary>Spokes in pairs: how many degrees the two are apart at the hub and at the edge.</summary>

@@ -5,7 +5,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>All rims by name, in the order of the store. Every car buys them anew.</summary>
+/// <summary>All rims by name, in the order of the store. They are bought for each car separately.</summary>
 public static class RimList
 {
     private static readonly Color Graphite = Color.Hex(0x747880),

@@ -5,8 +5,8 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A look of the tyres: what is printed on the outer wall.</summary>
-/// <param name="Hash">Its number in saved games: never change it, never use it twice.</param>
+/// <summary>A tyre design, which is a print on the outer side wall.</summary>
+/// <param name="Hash">Identifies it in saved games: never change it, never use it twice.</param>
 /// <param name="Print">
 /// Only the build calls it. Lengths are shares of the wheel's radius: x runs clockwise round the wall and repeats after
 /// <see cref="HalfTurn"/>, y is the distance from the hub.
@@ -40,7 +40,7 @@ public sealed record TyreDesign(int Hash, string Name, PriceConfigEntity Price, 
     }
 }
 
-/// <summary>All tyre looks, in the order of the store. Every car comes with the first.</summary>
+/// <summary>All tyre designs, in the order of the store. Every car comes with the first.</summary>
 public static class TyreList
 {
     private const float Middle = TyreDesign.HalfTurn / 2;
@@ -66,7 +66,7 @@ public static class TyreList
 
     private static Shape Band(float radius, float width) => at => MathF.Abs(at.Y - radius) - width / 2;
 
-    /// <summary>Stretched along the wall, as letters on a tyre are.</summary>
+    /// <summary>The brand name, stretched along the side wall.</summary>
     private static Shape Brand()
     {
         const float stretch = 2.5f;

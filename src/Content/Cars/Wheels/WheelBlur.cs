@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Shows a wheel blurred once its spokes turn too far in a frame to be followed.</summary>
+/// <summary>Swaps a wheel's mesh for a blurred one above the speed at which the spokes seem to stand or run backwards.</summary>
 internal sealed class WheelBlur(MeshRenderer renderer, Mesh sharp, Mesh blurred) : Component, ILateUpdate
 {
     /// <summary>m/s. The gap between the two keeps the wheel from flickering.</summary>

@@ -12,7 +12,7 @@ public static class WheelCatalogues
     /// <summary>A rim is fitted in the car's own rim colour, so all cards show the same one.</summary>
     private static readonly Color CardFinish = Color.Hex(0xD4D8E0);
 
-    /// <summary>Dark, so that the eye goes to the tyre.</summary>
+    /// <summary>Dark, so that the tyre stands out.</summary>
     private static readonly Color FinishBesideTyres = Color.Hex(0x70747C);
 
     public static IEnumerable<IBakedAsset> Baked =>

@@ -25,7 +25,7 @@ public static class WheelShape
         ShoulderV = 0.8f,
         Face = Half * 0.9f;
 
-    /// <summary>The plain tyre, shared by all wheels that keep it.</summary>
+    /// <summary>The material of the plain tyre, shared by all wheels that have it.</summary>
     public static readonly Material Rubber = new("tyre")
     {
         BaseMap = Pictures.Paint("tyre", 1, 128, static (_, v) => RubberAt(v)),
@@ -34,7 +34,7 @@ public static class WheelShape
 
     private static readonly Color InShade = new(0.36f, 0.36f, 0.38f);
 
-    /// <summary>Down the tyre's texture: from the inner wall over the tread with its grooves to the outer wall.</summary>
+    /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
             ? Color.Hex(0x2C2C2F) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
@@ -63,7 +63,7 @@ public static class WheelShape
         return mesh.Build("wheel");
     }
 
-    /// <summary>The wheel at speed: its spokes are smeared to rings, each as bright as the share of it that they cover.</summary>
+    /// <summary>The wheel at speed, with rings in place of spokes, each as bright as the share of it that the spokes cover.</summary>
     public static Mesh Blurred(RimDesign design)
     {
         const int Rings = 6;
@@ -91,7 +91,7 @@ public static class WheelShape
         return mesh.Build("far wheel");
     }
 
-    /// <summary>Tyre, edge, hub and brake disc. Leaves the builder on the rim's slot.</summary>
+    /// <summary>Builds tyre, rim edge, hub and brake disc, and leaves the builder on the rim's slot.</summary>
     private static MeshBuilder WithoutSpokes(RimDesign design)
     {
         var mesh = new MeshBuilder { Part = Tyre };

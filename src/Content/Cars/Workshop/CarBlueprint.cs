@@ -3,12 +3,12 @@ namespace Slipline.Content.Cars;
 /// <summary>Where the wheels stand and how large they are. Half track is from the car's middle to the middle of a tyre.</summary>
 public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float Radius, float Width)
 {
-    /// <summary>The rear ones, where they are wider or further out.</summary>
+    /// <summary>For rear wheels that differ from the front ones.</summary>
     public float? RearHalfTrack { get; init; }
     public float? RearWidth { get; init; }
     public float? RearRadius { get; init; }
 
-    /// <summary>The room between tyre and arch.</summary>
+    /// <summary>Metres between tyre and arch.</summary>
     public float Gap { get; init; } = 0.025f;
 
     public IEnumerable<(Vector3 Place, float Radius, float Width)> All =>
@@ -22,7 +22,7 @@ public sealed record WheelSet(float FrontZ, float RearZ, float HalfTrack, float 
         );
 }
 
-/// <summary>Everything that gives a car its shape. One file, one car.</summary>
+/// <summary>The definition of a car's shape. Each car has its own file.</summary>
 public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder, CarBuilder> Parts)
 {
     public required LoftedSurface Body { get; init; }
@@ -31,13 +31,13 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
 
-    /// <summary>The rims that suit it, by their names in the list of rims; it comes with the first. Without any it is traffic: plain caps, printed panes.</summary>
+    /// <summary>The names of the rims that come with the car, the fitted one first. None marks a traffic car, with plain wheels and printed windows.</summary>
     public string[] Rims { get; init; } = [];
 
     /// <summary>A lorry's rear wheels stand free under its load.</summary>
     public bool HasRearArches { get; init; } = true;
 
-    /// <summary>How far the paint is pulled out around the wheels.</summary>
+    /// <summary>Metres by which the body is flared around the wheels.</summary>
     public float Flare { get; init; } = 0.035f;
 
     /// <summary>Black plastic on the edges of the arches.</summary>

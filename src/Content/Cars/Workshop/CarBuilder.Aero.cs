@@ -2,7 +2,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What guides the air, or looks as if: splitters, skirts, diffusers.
+// Aerodynamic parts: splitters, skirts, diffusers, fins.
 public sealed partial class CarBuilder
 {
     /// <summary>A blade that sticks out along the body's lower edge, between two places along the car.</summary>

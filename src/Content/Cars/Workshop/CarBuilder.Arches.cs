@@ -1,6 +1,6 @@
 namespace Slipline.Content.Cars;
 
-// The room for the wheels, and the swell of the body around it.
+// Wheel arches and the flared body around them.
 public sealed partial class CarBuilder
 {
     private const float LipWidth = 0.04f,
@@ -11,8 +11,8 @@ public sealed partial class CarBuilder
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
 
     /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
-    /// <param name="flare">How far the body is pulled out around them.</param>
-    /// <param name="lip">Another material than paint for their edge.</param>
+    /// <param name="flare">Metres by which the body is flared around the arches.</param>
+    /// <param name="lip">The material of the edge; null for paint.</param>
     public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, Patch? lip)
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
@@ -42,7 +42,7 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>From afar a dark block between the wheels does for all housings, and keeps the sun from shining through the car.</summary>
+    /// <summary>In the far mesh, one dark block between the wheels replaces the housings and keeps the sun from shining through the car.</summary>
     private CarBuilder Core()
     {
         var (front, rear, top) = (_arches[0].Z + _arches[0].Radius, _arches[^1].Z - _arches[^1].Radius * 1.2f, _arches[0].Y * 1.7f);
@@ -56,7 +56,7 @@ public sealed partial class CarBuilder
     private static Func<PatchedSurface.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
         [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
 
-    /// <summary>A round cut could miss a coarse surface altogether.</summary>
+    /// <summary>The arch as a trapezium for the far mesh, where a round cut could fall between two vertices.</summary>
     private static Func<PatchedSurface.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
         [
             static c => BonnetEdge - 0.1f - c.Position.X,
@@ -70,7 +70,7 @@ public sealed partial class CarBuilder
                 .Edges(),
         ];
 
-    /// <summary>Level on the lip, then steep, and running out softly.</summary>
+    /// <summary>The profile of the flare, from 1 on the lip to 0 where the body begins.</summary>
     private static float Swell(float fromArch) => MathF.Pow(Math.Clamp(1 - (fromArch - LipWidth * 0.8f) / SwellWidth, 0, 1), 2);
 
     private void RollLip(List<(int A, int B)> border)
@@ -86,7 +86,7 @@ public sealed partial class CarBuilder
         }
     }
 
-    /// <summary>Half a drum over the wheel, open to the side.</summary>
+    /// <summary>Builds the wheel housing: half a cylinder over the wheel, open to the side.</summary>
     private void Housing(float z, float y, float radius)
     {
         const int Pieces = 7;

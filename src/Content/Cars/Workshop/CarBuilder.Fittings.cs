@@ -3,10 +3,10 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What is screwed on: mirrors, handles, exhausts, wipers, wings.
+// Attached parts: mirrors, handles, exhausts, wipers, wings.
 public sealed partial class CarBuilder
 {
-    /// <summary>The cockpit has a finer mirror of its own.</summary>
+    /// <summary>The patches of the door mirror, which the cockpit replaces by a finer one.</summary>
     private Patch[] _doorMirror = [];
 
     public CarBuilder Mirror(float z, float y, float reach = 0.115f, CarSlot slot = CarSlot.Paint, float height = 0.105f)
@@ -155,7 +155,7 @@ public sealed partial class CarBuilder
         }
     }
 
-    /// <summary>They rest along the foot of the windscreen, below the driver's sight.</summary>
+    /// <summary>The wipers, parked at the foot of the windscreen, below the driver's view.</summary>
     public CarBuilder Wipers()
     {
         if (!Near)

@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What shows through the panes. From the seat, the cockpit takes its place.
+// The simple inside that shows through the windows. From the driver's seat, the detailed cockpit replaces it.
 public sealed partial class CarBuilder
 {
     private const float FloorHeight = 0.22f,
@@ -22,7 +22,7 @@ public sealed partial class CarBuilder
     /// <summary>The driver's hips.</summary>
     public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
 
-    /// <summary>None for traffic.</summary>
+    /// <summary>Null for traffic.</summary>
     public BakedCockpit? BuildCockpit()
     {
         if (_cockpit == null)
@@ -46,7 +46,7 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>
-    /// <param name="rear">Where a bench stands behind them, if one does.</param>
+    /// <param name="rear">The z of the rear bench; 0 for none.</param>
     public CarBuilder Cockpit(float seatZ, float seatY, Interior look, float rear = 0)
     {
         Seat = new Vector3(-0.36f, seatY, seatZ);
@@ -115,7 +115,7 @@ public sealed partial class CarBuilder
             var (lowP, lowQ) = (p with { Y = FloorHeight }, q with { Y = FloorHeight });
             _cabin.Wall(foot[i - 1], foot[i], q, p, top, shine: Vector3.UnitY);
             var (waistP, waistQ) = (p with { Y = p.Y - DoorTop }, q with { Y = q.Y - DoorTop });
-            // Whoever looks out would otherwise see the road beneath the ledge of the body.
+            // Closes the gap below the body's ledge, through which the road would show.
             if (p.Z > back)
                 _cabin.Wall(Raised(foot[i - 1]), Raised(foot[i]), foot[i], foot[i - 1], top);
             _cabin.Wall(p, q, waistQ, waistP, top);
@@ -156,7 +156,7 @@ public sealed partial class CarBuilder
         Vector3 Behind(Vector3 place) => Outer(place) with { Y = edge.Y - 0.03f, Z = edge.Z + 0.25f };
     }
 
-    /// <summary>Opens the body below the cabin, so that one can look inside.</summary>
+    /// <summary>Opens the body below the cabin, so that the inside can be seen.</summary>
     private void OpenUnderCabin()
     {
         const float Ledge = 0.04f;

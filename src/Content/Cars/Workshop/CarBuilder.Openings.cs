@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What is cut into the surface: panes, air intakes, pressings, bands of another material.
+// Openings and areas cut into the surface: panes, air intakes, pressings, bands of another material.
 public sealed partial class CarBuilder
 {
     private const float RubberWidth = 0.02f;
@@ -12,7 +12,7 @@ public sealed partial class CarBuilder
     private bool _isOpen;
     private Func<Patch> _seal = Patch.Rubber;
 
-    /// <summary>For a car without an inside.</summary>
+    /// <summary>Traffic: seats and people are printed on the windows, as there is no interior.</summary>
     public bool HasPrintedPanes { get; init; }
 
     /// <summary>
@@ -46,14 +46,14 @@ public sealed partial class CarBuilder
             [.. shape.Edges(margin), c => from - margin * 1.4f - c.Along, c => c.Along - to - margin * 1.4f];
     }
 
-    /// <summary>Frames the next panes in something better than rubber.</summary>
+    /// <summary>Sets the material of the seals of the panes that follow.</summary>
     public CarBuilder Frames(CarSlot slot)
     {
         _seal = () => new Patch(slot);
         return this;
     }
 
-    /// <summary>Takes the roof off: what stays is the windscreen in its frame, below a height and as far round as the pillar.</summary>
+    /// <summary>Removes the roof and leaves the windscreen in its frame.</summary>
     public CarBuilder OpenTop(float height, float pillar)
     {
         const int HeaderPieces = 5;
@@ -112,7 +112,7 @@ public sealed partial class CarBuilder
     /// <inheritdoc cref="Band(Patch, Func{PatchedSurface.Corner, float}[])"/>
     public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, (Near ? shape : shape.Plain).Edges()) : this;
 
-    /// <summary>Presses a shape into the sheet metal, or with less than no depth out of it, with a soft shoulder around it.</summary>
+    /// <summary>Presses a shape into the body, or out of it with a negative depth, with a soft edge of the given width.</summary>
     public CarBuilder Press(Outline shape, float depth, float shoulder = 0.04f)
     {
         if (!Near)
@@ -138,6 +138,6 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>An intake that nobody sees from afar.</summary>
+    /// <summary>An intake that is left out of the far mesh.</summary>
     public CarBuilder Vent(Outline shape, Ink[] grille, float depth = 0.04f) => Near ? Intake(shape, grille, depth) : this;
 }

@@ -4,14 +4,14 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// What is printed on: emblems, names, number plates, the signs of a trade.
+// Printed parts: emblems, names, number plates, company signs.
 public sealed partial class CarBuilder
 {
     private const float PlateWidth = 0.40f,
         PlateHeight = 0.092f,
         StickerLift = 0.002f;
 
-    /// <summary>Lays inks on the body within a shape. One that crosses the car's middle is a single picture, not two mirrored ones.</summary>
+    /// <summary>Prints inks on the body within a shape. A shape that crosses the car's middle becomes one picture, not two mirrored ones.</summary>
     public CarBuilder Sticker(Outline shape, params Ink[] inks)
     {
         if (!Near)
@@ -79,7 +79,7 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>A flat picture on what is flat: the side or the doors of a load. It reads the right way on both sides of the car.</summary>
+    /// <summary>A flat printed board, such as the side or the doors of a cargo box. Its text is readable on both sides of the car.</summary>
     /// <param name="place">Its x on a side, its z on nose or tail.</param>
     public CarBuilder Sign(Outline shape, float place, Color ground, Ink[] inks, CarSlot slot = CarSlot.Print, float pixelsAMetre = 130)
     {
@@ -107,7 +107,7 @@ public sealed partial class CarBuilder
             (at, pixel) =>
             {
                 var color = Ink.Lay(ground, inks, at, pixel);
-                // A lamp's picture holds its light, which is the square of what is seen.
+                // Lamp textures hold linear light, so the colour is squared.
                 return slot >= CarSlot.HeadLamp ? new(color.R * color.R, color.G * color.G, color.B * color.B) : color;
             },
             pixelsAMetre

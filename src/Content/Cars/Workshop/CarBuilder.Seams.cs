@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// The gaps between panels: soft dark lines on clear strips, which stay whole at any distance.
+// Panel gaps: dark lines on transparent strips, since modelled gaps would flicker at a distance.
 public sealed partial class CarBuilder
 {
     private const float GapWidth = 0.007f,
@@ -36,7 +36,7 @@ public sealed partial class CarBuilder
         return this;
     }
 
-    /// <summary>Panels have round corners.</summary>
+    /// <summary>The same line with its corners rounded.</summary>
     private static Vector2[] Rounded(Vector2[] line)
     {
         var round = new List<Vector2> { line[0] };

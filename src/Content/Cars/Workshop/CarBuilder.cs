@@ -23,7 +23,7 @@ public sealed partial class CarBuilder
     private readonly List<Patch> _skin;
     private UncutSurface _bodyForm;
 
-    /// <param name="near">Whether details are wanted that nobody sees from afar.</param>
+    /// <param name="near">Whether to build the details that show only from close by.</param>
     public CarBuilder(LoftedSurface body, LoftedSurface cabin, PrintSheet prints, bool near)
     {
         (Near, _prints, _skin) = (near, prints, [_bodyPaint]);
@@ -40,11 +40,11 @@ public sealed partial class CarBuilder
 
     public bool Near { get; }
 
-    /// <summary>How far, in metres, a surface may be off without being seen, and how much its normals may turn (as a cosine).</summary>
+    /// <summary>The error that simplifying the mesh may cause: metres, and the cosine of the angle between normals.</summary>
     private float Fineness => Near ? 0.0016f : 0.04f;
     private float Shine => Near ? 0.9992f : 0.86f;
 
-    /// <summary>Lets the cabin's lowest line run on the body and turn softly into it.</summary>
+    /// <summary>Moves the cabin's lowest row of vertices onto the body and blends their normals, for a soft joint.</summary>
     private void SeatOnBody(PatchedSurface cabin)
     {
         for (var i = 0; i < cabin.Corners.Count; i += cabin.ColumnCount)

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Cars;
 
-/// <summary>Small solid parts that are set onto or into a car: they go into the same half as its surface.</summary>
+/// <summary>Adds small solid parts to the right half of a car's surface.</summary>
 public static class DetailMeshes
 {
     /// <summary>A block; the upper face may be smaller and moved. A face in the car's middle plane is left out.</summary>
@@ -33,7 +33,7 @@ public static class DetailMeshes
         sheet.Wall(centre - side - up, centre + side - up, centre + side + up, centre - side + up, patch);
     }
 
-    /// <summary>A smooth pebble, squarer with a higher power: backs of seats, headrests.</summary>
+    /// <summary>A superellipsoid, squarer with a higher power: for the backs of seats and headrests.</summary>
     public static void Pebble(
         this PatchedSurface sheet,
         Patch patch,

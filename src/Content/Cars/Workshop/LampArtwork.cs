@@ -3,7 +3,7 @@ using Slipline.Content.Painting;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What is printed into lamps and behind openings, in the metres of a blueprint's view. Lamps are drawn in grey: their glass gives the colour.</summary>
+/// <summary>The prints in lamps and behind openings, in the metres of a blueprint's view. Lamps are drawn in grey: their glass gives the colour.</summary>
 public static class LampArtwork
 {
     private static readonly Color Bright = Color.White,
@@ -11,7 +11,7 @@ public static class LampArtwork
         Hollow = Color.Hex(0x08090B),
         Mesh = Color.Hex(0x3E4047);
 
-    /// <summary>A line of light through x, y, x, y…</summary>
+    /// <summary>A strip of light through the points x, y, x, y…</summary>
     public static Ink[] Streak(float width, params float[] points) => Lit(Shapes.Line(width, points));
 
     public static Ink[] Halo(float x, float y, float radius, float width = 0.016f) => Lit(Shapes.Ring(x, y, radius, width));

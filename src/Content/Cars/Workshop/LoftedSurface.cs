@@ -1,7 +1,7 @@
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// A closed surface drawn over rings from the lowest to the topmost, as cloth over hoops. Each ring pulls the surface
+/// A closed surface lofted through rings from the lowest to the topmost. Each ring is a control line that pulls the surface
 /// towards itself; how closely it follows is the ring's softness.
 /// </summary>
 public sealed class LoftedSurface(params Ring[] rings)

@@ -1,8 +1,8 @@
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// Takes out corners that nobody would miss: where the surface and its shine stay the same without them. Cutting leaves
-/// many of those behind.
+/// Simplifies a surface by removing the vertices that change its shape and its normals least. Cutting patches leaves
+/// many of them behind.
 /// </summary>
 public static class MeshSimplifier
 {

@@ -2,7 +2,7 @@ using Edge = System.Func<Slipline.Content.Cars.PatchedSurface.Corner, float>;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A convex shape drawn on one view of the blueprint: metres from the car's middle, and up from the ground.</summary>
+/// <summary>A convex shape in one view of a blueprint, in metres from the car's middle and from the ground.</summary>
 public sealed class Outline
 {
     private readonly Func<Vector3, Vector2> _view;
@@ -47,7 +47,7 @@ public sealed class Outline
     public static (float, float)[] Box(float left, float bottom, float right, float top) =>
         [(left, bottom), (right, bottom), (right, top), (left, top)];
 
-    /// <summary>The same shape with its corners taken off, so far along each edge.</summary>
+    /// <summary>The same shape with its corners cut off, so many metres along each edge.</summary>
     public Outline Rounded(float reach) =>
         new(
             _view,
@@ -77,7 +77,7 @@ public sealed class Outline
             Plain = Plain,
         };
 
-    /// <summary>With its corners still on, for the distance.</summary>
+    /// <summary>The shape before its corners were cut off, for the far mesh.</summary>
     public Outline Plain
     {
         get => field ?? this;
@@ -92,7 +92,7 @@ public sealed class Outline
     public bool IsTop { get; private init; }
     public bool CrossesMiddle => _limits.Length > 0 && Span.Low.X < 0;
 
-    /// <summary>Into the car.</summary>
+    /// <summary>The direction into the car.</summary>
     public Vector3 Inward =>
         IsFront ? -Vector3.UnitZ
         : IsRear ? Vector3.UnitZ
@@ -101,7 +101,7 @@ public sealed class Outline
 
     public Vector2 View(Vector3 place) => _view(place);
 
-    /// <summary>A place in the view, with x to the right of whoever stands before it.</summary>
+    /// <summary>A place in the view, with x to the viewer's right.</summary>
     public Vector2 AsRead(Vector3 place)
     {
         var seen = _view(place);
@@ -134,7 +134,7 @@ public sealed class Outline
     public Edge[] Edges(float margin = 0) =>
         [.. _limits, .. Sides.Select(side => (Edge)(c => Vector2.Dot(_view(c.Position) - side.From, side.Outward) - margin))];
 
-    /// <summary>What lies beyond the car's middle is no side: the mirror image goes on there.</summary>
+    /// <summary>Edges beyond the car's middle are left out, since the mirror image continues the shape there.</summary>
     private (Vector2 From, Vector2 Outward)[] Sides =>
         field ??= [
             .. from i in Enumerable.Range(0, _points.Length)

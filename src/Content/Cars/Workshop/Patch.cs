@@ -2,7 +2,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>A piece of a surface that has one material and one tint, and can be cut out, sunk in or removed as one.</summary>
+/// <summary>A region of a surface with one material and one tint, which can be cut out, sunk in or removed as a whole.</summary>
 public sealed class Patch(CarSlot slot, Color? tint = null)
 {
     public CarSlot Slot { get; } = slot;
@@ -11,7 +11,7 @@ public sealed class Patch(CarSlot slot, Color? tint = null)
     /// <summary>The pixel of the car's print sheet that a corner shows, on whichever side it is. None: it shows its place on a livery.</summary>
     public Func<PatchedSurface.Corner, Vector2>? Map { get; init; }
 
-    /// <summary>Only its mirror image is built: for what lies before the driver.</summary>
+    /// <summary>The patch is built on the left side only: for the parts in front of the driver.</summary>
     public bool IsLeftOnly { get; init; }
 
     public static Patch Paint() => new(CarSlot.Paint);

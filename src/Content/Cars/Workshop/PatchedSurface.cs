@@ -1,7 +1,7 @@
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// The right half of a surface, as triangles that each belong to a patch: paint, a pane, a lamp. Patches are cut out along
+/// The right half of a surface as triangles, each of which belongs to a patch: paint, a pane, a lamp. Patches are cut out along
 /// smooth edges, so that a coarse surface still gets clean openings. Everything keeps the surface's own normals.
 /// </summary>
 public sealed class PatchedSurface
@@ -40,7 +40,7 @@ public sealed class PatchedSurface
         return facing.LengthSquared() < 1e-14f ? null : Vector3.Dot(facing, p.Normal + q.Normal + r.Normal) >= 0;
     }
 
-    /// <summary>Gives the part of some patches that lies on the inner side of all edges (where they are negative) a new name.</summary>
+    /// <summary>Moves the part of some patches where all edge functions are negative to another patch, and splits the triangles on the border.</summary>
     public void Cut(IReadOnlyList<Patch> from, Patch to, params Func<Corner, float>[] edges)
     {
         var chosen = Triangles.Select(triangle => from.Contains(triangle.Patch)).ToList();
@@ -107,7 +107,7 @@ public sealed class PatchedSurface
         return [.. edges];
     }
 
-    /// <summary>Lets patches sink in (or rise) together, joined to the rest by walls that form a patch of their own.</summary>
+    /// <summary>Moves patches into the surface or out of it, and joins them to the rest by walls, which form a patch of their own.</summary>
     public void Sink(Func<Corner, Vector3> by, Patch walls, params Patch[] patches)
     {
         var border = BorderOf(patches);
@@ -132,7 +132,7 @@ public sealed class PatchedSurface
             Wall(Corners[a].Position, Corners[b].Position, Corners[Moved(b)].Position, Corners[Moved(a)].Position, walls);
     }
 
-    /// <summary>Pushes the surface along a direction, each place by its own height; its normals follow.</summary>
+    /// <summary>Displaces the surface along a direction by a height function, and adjusts the normals.</summary>
     public void Mould(Vector3 direction, Func<Vector3, float> height)
     {
         const float Step = 0.002f;
@@ -168,7 +168,7 @@ public sealed class PatchedSurface
     }
 
     /// <summary>A flat face of its own, seen from the side from which its corners run anticlockwise.</summary>
-    /// <param name="shine">A way that its normals lean: what looks at one doesn't mirror the sky at a glancing angle.</param>
+    /// <param name="shine">A direction that the normals are tilted towards, so that a face seen at a flat angle does not mirror the sky.</param>
     public void Wall(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Patch patch, Vector3 shine = default)
     {
         var normal = Vector3.Cross(b - a, c - a) + Vector3.Cross(c - a, d - a);

@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// The one picture that holds all that is too fine for triangles on a car: the insides of its lamps, grilles, plates, dials.
+/// A car's texture atlas. It holds the details that are too fine for triangles: lamps, grilles, plates, dials.
 /// Painted lines stay smooth at every distance, where thin shapes would flicker.
 /// </summary>
 public sealed class PrintSheet
@@ -21,7 +21,7 @@ public sealed class PrintSheet
 
     public int Height { get; private set; }
 
-    /// <summary>Paints a part of a view, and tells at which pixel each place of it lies. What has the same key is painted once.</summary>
+    /// <summary>Adds a part of a view to the atlas, once for each key, and returns the function from its places to pixels.</summary>
     /// <param name="color">By the place and the size of a pixel.</param>
     public Func<Vector2, Vector2> Add(
         object key,

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Cars;
 
-/// <summary>A smooth line through a few points: the value (a height, a half width) at every place along the car.</summary>
+/// <summary>A natural cubic spline that gives a height or a half width at every place along the car.</summary>
 public sealed class Profile
 {
     private readonly float[] _at,

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Cars;
 
-/// <summary>Fills triangles without a window: the build has no graphics card.</summary>
+/// <summary>Fills triangles in software, since the build runs without a graphics card.</summary>
 internal static class Rasterizer
 {
     /// <summary>Twice the area; negative for a triangle that runs the other way round.</summary>

@@ -14,7 +14,7 @@ public sealed record Ring(float Nose, float Tail, Profile Width, Profile Height)
     public float NoseSquare { get; init; } = 0.72f;
     public float TailSquare { get; init; } = 0.78f;
 
-    /// <summary>How softly the surface turns over this line: 1 flows, 0.1 is a crisp edge.</summary>
+    /// <summary>How softly the surface bends at this line: 1 is fully round, 0.1 a crisp edge.</summary>
     public float Soft { get; init; } = 1;
 
     /// <summary>The place on the right half of the ring: 0..1 around the nose, 1..2 along the side, 2..3 around the tail.</summary>
