@@ -18,10 +18,10 @@ internal static class WindowArtwork
     private static readonly Color Daylight = Color.Hex(0x6C7A86),
         Cloth = Color.Hex(0x34373E),
         ClothInLight = Color.Hex(0x555A62),
-        Skin = Color.Hex(0x946C56),
+        Skin = Color.Hex(0x6E5142),
         Hair = Color.Hex(0x1E1814),
         Black = Color.Hex(0x0C0E12);
-    private static readonly Color[] Shirts = [Color.Hex(0x7E4840), Color.Hex(0x40688C), Color.Hex(0x8C8468)];
+    private static readonly Color[] Shirts = [Color.Hex(0x5E3832), Color.Hex(0x304E68), Color.Hex(0x686250)];
 
     public static Ink[] For(Outline pane)
     {
@@ -44,7 +44,7 @@ internal static class WindowArtwork
                 .. FarWindow(0, low.Y, half * 1.7f, height),
                 .. Seat(driverX, headY),
                 .. Seat(-driverX, headY),
-                .. Person(driverX, headY, Shirts[(int)(low.Y * 10) % Shirts.Length]),
+                .. Person(driverX, headY, Shirts[0]),
                 mirror,
                 new(Black, Shapes.Ring(driverX, low.Y - 0.02f, 0.17f, 0.028f), Edge),
             ]
