@@ -17,8 +17,4 @@ public sealed class UpdateRequiredScreen : FullScreenUIBase, IFullScreenShowable
     public void OnShown(UpdateRequiredScreenUIEntity param) => StoreLink.SetAddress(param.StorePage);
 
     public void OnHidden() { }
-
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

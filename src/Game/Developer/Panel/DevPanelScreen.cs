@@ -84,10 +84,6 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
     // Test play has no game state.
     public void Update() => CurrentGsmLabel.Text = _game.GetCurrentState()?.GetType().Name ?? "";
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Close() => _ui.HideAsync<DevPanelScreen>().Forget();
 
     private void ShowContent() => Holder.SetActive(true);

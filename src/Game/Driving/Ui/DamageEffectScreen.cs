@@ -49,10 +49,6 @@ public sealed class DamageEffectScreen : FullScreenUI
                 .WhenDone(() => _fullScreenUIService.InstantHide<DamageEffectScreen>())
         );
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Animate(Tween animation)
     {
         _animation?.Kill();

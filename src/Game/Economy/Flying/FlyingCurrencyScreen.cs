@@ -47,10 +47,6 @@ public sealed class FlyingCurrencyScreen : FullScreenUI
         _flyingCurrencyPool.ReturnAllElements();
     }
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private async Task FlyAsync(Sprite sprite, int count, Func<FlyingCurrencyView, int, Task> fly, Action? onFirstArrived)
     {
         var flights = new Task[Math.Clamp(count, 0, MaxIcons)];

@@ -64,10 +64,6 @@ public sealed class ShopScreen
 
     public void OnOfferCardRemoved() => CountOfferCards(-1);
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private async Task CloseAsync()
     {
         await _ui.HideAsync<ShopScreen>();

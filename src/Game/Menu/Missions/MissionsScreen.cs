@@ -58,10 +58,6 @@ public sealed class MissionsScreen : FullScreenUIBase, IFullScreenShowableWithPa
         _topBar.HideBackButton<MissionsScreen>();
     }
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void OnTabSelectionChanged(int index)
     {
         SelectedView.OnHidden();

@@ -60,10 +60,6 @@ public sealed class GameModeSelectionScreen
 
     public Task PlaySwipeShowAnimationAsync() => PlayAsync(_swipeShow);
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private async Task PlayAsync(TimelineUIAnimation animation)
     {
         _isClickable = false;

@@ -88,10 +88,6 @@ public sealed class FinishScreen : FullScreenUI
         CurrenciesAfterDoubleRewardBlock.ClearRewards();
     }
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void OfferMultiplication()
     {
         // Without a reward there is nothing to multiply.

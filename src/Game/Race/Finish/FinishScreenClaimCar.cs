@@ -34,8 +34,6 @@ public sealed class FinishScreenClaimCar
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Claim()
     {
         if (!_canClick)

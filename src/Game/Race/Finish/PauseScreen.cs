@@ -28,8 +28,6 @@ public sealed class PauseScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void OpenSettings()
     {
         _fullScreenUIService.InstantHide<PauseScreen>();

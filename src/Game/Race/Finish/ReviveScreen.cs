@@ -49,8 +49,6 @@ public sealed class ReviveScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new ReviveScreenAnimation(Animation);
 
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Answer(Action<ReviveScreenUIEntity> answer)
     {
         if (_offer is not { } offer)

@@ -20,8 +20,6 @@ public sealed class TextBeforeFinishScreen : FullScreenUI
     public void SetNeutralText(string text) => (Label.Text, Label.Color) = (text, NeutralColor);
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }
 
 public interface ITextBeforeFinishScreenService

@@ -3,9 +3,4 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Race;
 
 /// <summary>An invisible screen that blocks all input to the screens behind it.</summary>
-public sealed class BlockingInputScreen : FullScreenUI
-{
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-}
+public sealed class BlockingInputScreen : FullScreenUI;

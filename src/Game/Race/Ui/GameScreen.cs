@@ -82,8 +82,4 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
         OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, scale, info, isVip);
 
     public void FinishRenderIndicators() => OffScreenIndicatorsHolder.FinishRenderFrame();
-
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

@@ -49,8 +49,6 @@ public sealed class MonologScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void TakeAnswer(MonologResult answer)
     {
         if (Host.Clock.RealTime - _shownAt >= GuardSeconds)

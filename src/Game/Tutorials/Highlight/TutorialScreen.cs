@@ -52,8 +52,6 @@ public sealed class TutorialScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     /// <param name="Keys">The key caps, without the caption.</param>
     public sealed record KeyHintView(RectTransform Root, RectTransform Keys);
 }

@@ -17,8 +17,4 @@ public sealed class LoadingIndicatorScreen
     public void OnShown(LoadingIndicatorScreenConfigEntity param) => BlockInputHolder.SetActive(param.IsBlockInput);
 
     public void OnHidden() { }
-
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

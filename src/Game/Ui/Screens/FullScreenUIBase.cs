@@ -26,8 +26,11 @@ public abstract class FullScreenUIBase : Component
 
     public virtual void OnBeforeHideAnimationStarted() { }
 
-    protected abstract UIAnimation CreateShowAnimation();
-    protected abstract UIAnimation CreateHideAnimation();
+    /// <summary>A screen appears at once, unless it overrides this.</summary>
+    protected virtual UIAnimation CreateShowAnimation() => new DummyUIAnimation();
+
+    /// <summary>A screen disappears at once, unless it overrides this.</summary>
+    protected virtual UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }
 
 public interface IFullScreenShowable
@@ -59,9 +62,4 @@ public abstract class FullScreenUI : FullScreenUIBase, IFullScreenShowable, IFul
 }
 
 /// <summary>An empty screen above all others. Objects that must be on top for a while become its children.</summary>
-public sealed class TopUIHierarchyPlaceholderScreen : FullScreenUI
-{
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-}
+public sealed class TopUIHierarchyPlaceholderScreen : FullScreenUI;

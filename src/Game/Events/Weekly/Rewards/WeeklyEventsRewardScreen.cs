@@ -48,10 +48,6 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
 
     public override void OnHidden() => CurrencyRewardHoldersBlock.ClearRewards();
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     /// <summary>The icons fly on over the menu, and arrive while its counters run up.</summary>
     private void Claim()
     {

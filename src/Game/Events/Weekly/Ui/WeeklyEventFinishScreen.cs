@@ -63,10 +63,6 @@ public sealed class WeeklyEventFinishScreen
         LeaderboardView.Hide();
     }
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private async Task PlayAnimationAsync(CancellationToken cancel)
     {
         await ShowTimeline.PlayFromStart();

@@ -47,10 +47,6 @@ public sealed class WeeklyEventSelectionScreen : FullScreenUI, IUpdate
 
     public Task PlayShowBackAnimationAsync() => ShowBackTimeline.PlayFromStart();
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void UpdateEventsPlaces()
     {
         foreach (var row in Buttons)

@@ -99,10 +99,6 @@ public sealed class PvpBotSelectionScreen : FullScreenUI
             _showInfoAnimation.InstantPlay();
     }
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Step(int direction) => (direction < 0 ? PreviousButton : NextButton).Submit();
 
     private void ShowPlaceInList()

@@ -9,6 +9,4 @@ public sealed class CinematicTopDownLinesScreen : FullScreenUI
     public required Timeline ShowTimeline { get; init; }
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

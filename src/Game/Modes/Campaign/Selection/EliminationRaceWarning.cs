@@ -62,8 +62,4 @@ public sealed class EliminationRaceWarning
     }
 
     public void OnHidden() { }
-
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
 }

@@ -41,10 +41,6 @@ public sealed class TrafficPresetScreen : FullScreenUI
 
     public override void OnHidden() => _topBar.HideBackButton<TrafficPresetScreen>();
 
-    protected override UIAnimation CreateShowAnimation() => new DummyUIAnimation();
-
-    protected override UIAnimation CreateHideAnimation() => new DummyUIAnimation();
-
     private void Save(TrafficSpeedPreset speed, TrafficDensityPreset density)
     {
         (_speedPreset, _densityPreset) = (speed, density);
