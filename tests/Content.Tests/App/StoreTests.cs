@@ -80,8 +80,9 @@ public sealed class StoreTests
     public void Arrows_try_cars_on_and_it_takes_two_presses_to_buy_one()
     {
         using var visit = new StoreVisit(Plenty);
-        visit.Game.Tap(Key.Right);
-        visit.Game.Tap(Key.Right);
+        // The store lists the cars by their points.
+        for (var before = CarList.All.Count(static car => car.Points < Second.Points); before > 0; before--)
+            visit.Game.Tap(Key.Right);
         visit.Game.Wait("The second car", () => visit.Cars.BuySkinForPriceButton.IsLive);
         visit.Game.Tap(Key.Enter);
         Assert.Equal((Second.Name, false), (visit.Cars.CarName.Text, visit.Owns(Second)));

@@ -45,8 +45,7 @@ internal sealed class StoreVisit : IDisposable
 
     public void TryOn(PlayerCar car)
     {
-        Press(Store.SceneObject.GetAllInChildren<PlayerCarSkinUICard>().First(card => card.CarName.Text == car.Name).SelectSkinButton);
-        Game.Wait(car.Name, () => Cars.LiveryContentHolder.ActiveSelf);
+        Game.TryOn(car);
         Assert.Equal(car.Name, Cars.CarName.Text);
     }
 

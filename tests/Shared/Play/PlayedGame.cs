@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Slipline.Content;
+using Slipline.Content.Cars;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Input;
@@ -9,6 +10,7 @@ using Slipline.Game.App;
 using Slipline.Game.Ecs;
 using Slipline.Game.Events;
 using Slipline.Game.Foundation;
+using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Race;
@@ -136,7 +138,17 @@ public sealed class PlayedGame : IDisposable
         WaitForTheGarage();
     }
 
-    /// <summary>Again and again, until it is gone: so do impatient players.</summary>
+    /// <summary>Chooses a car by its card in the open store, and waits until it stands in the garage.</summary>
+    public void TryOn(PlayerCar car)
+    {
+        var store = Find<SkinsStoreScreen>()!;
+        var card = store.SceneObject.GetAllInChildren<PlayerCarSkinUICard>().First(card => card.CarName.Text == car.Name);
+        Wait($"The card of {car.Name}", () => card.SelectSkinButton.IsUsable);
+        PressOnce(card.SelectSkinButton);
+        Wait(car.Name, () => store.CarSelectionTab.LiveryContentHolder.ActiveSelf);
+    }
+
+    /// <summary>Presses a button until it is gone, as impatient players do.</summary>
     public void Press<TScreen>(Func<TScreen, Button?> choose)
         where TScreen : Component
     {

@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
@@ -13,8 +14,6 @@ namespace Slipline;
 
 public sealed partial class ScreenTour
 {
-    private const int PriceOfTheFirstCarToBuy = 14_000;
-
     private void VisitMenus()
     {
         // With everything locked, and again after some races.
@@ -68,7 +67,7 @@ public sealed partial class ScreenTour
 
     private void VisitStore()
     {
-        SetMoney(PriceOfTheFirstCarToBuy + 1_500);
+        SetMoney(Vireo.Car.Price + 1_500);
         Game.Press<MenuScreen>(static menu => menu.StoreButton);
         var store = Game.Find<SkinsStoreScreen>()!;
         var cars = store.CarSelectionTab;
@@ -76,16 +75,16 @@ public sealed partial class ScreenTour
         Game.PressOnce(cars.LiverySegmentButtons[1].Button);
         See("store-livery");
         Game.PressOnce(cars.LiverySegmentButtons[0].Button);
-        Game.Tap(Key.Right);
+        Game.TryOn(Sprig.Car);
         See("store-prize-car", CameraSeconds);
-        Game.Tap(Key.Right);
+        Game.TryOn(Vireo.Car);
         See("store-car-to-buy", CameraSeconds);
         Game.Press<SkinsStoreScreen>(_ => cars.BuySkinForPriceButton.AffordableButton);
         See("store-new-car", CameraSeconds);
         Game.Press<SkinsStoreScreen>(_ => store.NewCarTab.ContinueButton);
         VisitWorkshop(store);
 
-        Game.Tap(Key.Right);
+        Game.TryOn(Aldane.Car);
         See("store-car-too-dear", CameraSeconds);
         Game.PressOnce(cars.TestDriveButton.ActiveTestDriveButton.Button);
         See("pit-stop-test-drive");
