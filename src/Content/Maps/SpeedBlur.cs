@@ -104,17 +104,20 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
                 .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), contrast, isAlongV)),
         ];
 
-    /// <summary>Every texel becomes the mean of those within a share of the texture's length.</summary>
+    /// <summary>Every texel becomes the mean of those within a share of the texture's length, which leaves fewer texels to keep.</summary>
     private static Texture Blur(Texture sharp, float share, float contrast, bool isAlongV)
     {
         var (length, lines) = isAlongV ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
         var (step, nextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
         var window = Math.Max(1, (int)(length * share));
-        var (from, to) = (sharp.Pixels, (byte[])sharp.Pixels.Clone());
+        var shrink = ShrinkOf(length, window);
+        var (width, height) = isAlongV ? (sharp.Width, sharp.Height / shrink) : (sharp.Width / shrink, sharp.Height);
+        var (newStep, newNextLine) = isAlongV ? (4 * width, 4) : (4, 4 * width);
+        var (from, to) = (sharp.Pixels, new byte[4 * width * height]);
         for (var line = 0; line < lines; line++)
-        for (var channel = 0; channel < 3; channel++)
+        for (var channel = 0; channel < 4; channel++)
         {
-            var start = line * nextLine + channel;
+            var (start, newStart) = (line * nextLine + channel, line * newNextLine + channel);
             var (sum, total) = (0, 0);
             for (var i = 0; i < length; i++)
             {
@@ -125,12 +128,21 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             var mean = total / (float)length;
             for (var i = 0; i < length; i++)
             {
-                var (middle, end) = (i + window / 2, i + window);
-                to[start + (middle < length ? middle : middle - length) * step] = (byte)
-                    Math.Clamp(mean + (sum / (float)window - mean) * contrast, 0, 255);
-                sum += from[start + (end < length ? end : end - length) * step] - from[start + i * step];
+                var (middle, end) = ((i + window / 2) % length, (i + window) % length);
+                if (middle % shrink == 0)
+                    to[newStart + middle / shrink * newStep] = (byte)Math.Clamp(mean + (sum / (float)window - mean) * contrast, 0, 255);
+                sum += from[start + end * step] - from[start + i * step];
             }
         }
-        return new Texture($"{sharp.Name} blurred", sharp.Width, sharp.Height, to) { Repeats = sharp.Repeats };
+        return new Texture($"{sharp.Name} blurred", width, height, to) { Repeats = sharp.Repeats };
+    }
+
+    /// <summary>A power of two that leaves four texels to a blurred stretch.</summary>
+    private static int ShrinkOf(int length, int window)
+    {
+        var shrink = 1;
+        while (8 * shrink <= window && length % (2 * shrink) == 0)
+            shrink *= 2;
+        return shrink;
     }
 }
