@@ -1,6 +1,6 @@
 namespace Slipline.Engine;
 
-/// <summary>How the game would like to stand on the screen. The window follows.</summary>
+/// <summary>The window settings that the game asks for. The desktop window applies them.</summary>
 public sealed class Display
 {
     public event Action<bool>? FullScreenChanged;

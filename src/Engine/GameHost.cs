@@ -10,8 +10,8 @@ using Slipline.Engine.Ui;
 namespace Slipline.Engine;
 
 /// <summary>
-/// One running game without a window: everything that lives from start to exit, advanced frame by frame. The desktop
-/// program feeds it real time and input, draws it and plays its sounds; a test feeds it whatever it likes.
+/// One running game without a window. It owns everything that lives from start to exit and advances it frame by frame. The
+/// desktop program feeds it real time and input, draws it and plays its sounds; tests drive it directly.
 /// </summary>
 public sealed class GameHost
 {
@@ -44,31 +44,31 @@ public sealed class GameHost
     public SoundWorld Sound { get; }
     public Display Display { get; } = new();
 
-    /// <summary>The player wants to leave: the program ends after this frame.</summary>
+    /// <summary>Set when the player quits. The program ends after this frame.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Why the game cannot be played, once the player has been told. However the program ends then, it ends as failed.</summary>
+    /// <summary>Why the game cannot be played, once the player has been told. The program then exits with an error code.</summary>
     public Exception? Failure { get; set; }
 
-    /// <summary>Takes failures of callbacks and unawaited flows, which end only themselves. Tests set it to rethrow.</summary>
+    /// <summary>Receives failures of callbacks and unawaited flows, which end only the failed call. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;
 
-    /// <summary>Draws the frame. None: nobody looks.</summary>
+    /// <summary>Draws the frame. Null in a game without a window.</summary>
     public Action? Draw { get; set; }
 
-    /// <summary>After all else in a frame: what it has changed belongs together and can be saved now.</summary>
+    /// <summary>Raised at the very end of a frame, when its changes are complete and can be saved together.</summary>
     public event Action? FrameEnded;
 
     public void Quit() => IsOver = true;
 
-    /// <summary>Ends the program as failed, where there is no screen on which to say why.</summary>
+    /// <summary>Ends the program with an error code, when there is no screen on which to say why.</summary>
     public void QuitAsFailed(Exception failure)
     {
         Failure = failure;
         Quit();
     }
 
-    /// <summary>Advances the game by one frame, in the order that everything else relies on.</summary>
+    /// <summary>Advances the game by one frame. Other code relies on this order.</summary>
     public void Frame(float realSeconds)
     {
         MakeCurrent();

@@ -12,10 +12,10 @@ public sealed class PerGame<T>
     private readonly AsyncLocal<StrongBox<T>?> _outsideGames = new();
     private readonly Func<T> _create;
 
-    /// <param name="create">Makes a game's first value. Without it, that is the default of the type.</param>
+    /// <param name="create">Creates a game's first value. Without it, that is the default of the type.</param>
     public PerGame(Func<T>? create = null) => _create = create ?? (static () => default!);
 
-    /// <summary>The value of <see cref="GameHost.Current"/>. A flow that runs outside of any game has one of its own.</summary>
+    /// <summary>The value that belongs to <see cref="GameHost.Current"/>. A flow that runs outside of any game has its own.</summary>
     public ref T Value => ref GameHost.Current is { } host ? ref Of(host) : ref (_outsideGames.Value ??= new(_create())).Value!;
 
     public ref T Of(GameHost host) => ref _values.GetOrAdd(host, static (_, create) => new(create()), _create).Value!;

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Assets;
 
-/// <summary>One registered asset and how many hold it.</summary>
+/// <summary>One registered asset and the number of its handles.</summary>
 internal sealed class Asset(string key, Func<Task<object?>> make)
 {
     private int _holders;

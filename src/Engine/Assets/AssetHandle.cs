@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Assets;
 
-/// <summary>Somebody's hold on an asset.</summary>
+/// <summary>A reference that keeps an asset loaded until it is released.</summary>
 public sealed class AssetHandle<T>
     where T : class
 {
@@ -16,7 +16,7 @@ public sealed class AssetHandle<T>
 
     public bool IsDone => _made.IsCompleted;
 
-    /// <summary>Nothing while it is being made, and where the key is unknown, the making failed or the kind is another.</summary>
+    /// <summary>Null while the asset is loading, and if the key is unknown, loading failed, or the asset has another type.</summary>
     public T? Asset
     {
         get

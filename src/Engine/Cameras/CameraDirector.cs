@@ -4,18 +4,18 @@ using Slipline.Engine.Motion;
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// Chooses among the virtual cameras and moves the viewpoint. When the choice changes, the picture comes over from the old
-/// camera to the new one while both go on moving; in real time, so that it arrives during slow motion too.
+/// Chooses among the virtual cameras and moves the view. When the choice changes, the view blends from the old camera to
+/// the new one while both keep moving. Blends run on real time, so that slow motion does not stretch them.
 /// </summary>
 public sealed class CameraDirector(DrawingWorld drawing)
 {
-    /// <summary>Farther apart than this the picture cuts: nobody wants to fly across the map.</summary>
+    /// <summary>Metres between two cameras beyond which the view cuts instead of flying across the map.</summary>
     private const float FarthestBlend = 100;
 
     /// <summary>Active cameras, the last activated last.</summary>
     private readonly List<VirtualCamera> _active = [];
 
-    /// <summary>What the picture is mixed from: each lies over the ones before it, as far as it has come.</summary>
+    /// <summary>The cameras of the blends under way. Each layer covers the ones before it by its progress.</summary>
     private readonly List<Layer> _layers = [];
 
     private readonly List<ViewCamera> _views = [];
@@ -23,10 +23,10 @@ public sealed class CameraDirector(DrawingWorld drawing)
     private int _frame;
     private float _deltaTime;
 
-    /// <summary>Seconds in which the picture comes over to a new camera; 0 cuts.</summary>
+    /// <summary>Length of the blend to a new camera in seconds; 0 cuts.</summary>
     public float BlendSeconds { get; set; } = 0.6f;
 
-    /// <summary>The camera that the player looks through, or will in a moment.</summary>
+    /// <summary>The camera that the view shows or is blending to.</summary>
     public VirtualCamera? Live { get; private set; }
 
     public bool IsBlending => _layers.Count > 1;
@@ -46,7 +46,7 @@ public sealed class CameraDirector(DrawingWorld drawing)
 
     internal void Remove(ViewCamera view) => _views.Remove(view);
 
-    /// <summary>An authored sequence of shots decides what is seen, until it leaves.</summary>
+    /// <summary>Lets an authored sequence of shots control the view until it ends.</summary>
     internal void Take(CameraShots shots) => _shots = shots;
 
     internal void Leave(CameraShots shots)
@@ -55,7 +55,7 @@ public sealed class CameraDirector(DrawingWorld drawing)
             return;
         _shots = null;
         _layers.Clear();
-        // From the last shot the picture comes over to the live camera as from any other.
+        // The blend from the last shot to the live camera works like any other.
         if (shots.To != null)
             _layers.Add(new Layer(shots.To, 0, 0));
     }
@@ -123,7 +123,7 @@ public sealed class CameraDirector(DrawingWorld drawing)
         return mixed;
     }
 
-    /// <summary>What a camera shows now. One that was switched off goes on moving as long as it can still be seen.</summary>
+    /// <summary>What a camera sees now. A disabled camera keeps moving while its blend still shows it.</summary>
     private Viewpoint See(VirtualCamera camera)
     {
         if (!camera.IsGone() && camera.SceneObject.Scene != null)

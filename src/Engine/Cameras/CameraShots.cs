@@ -3,14 +3,14 @@ using Slipline.Engine.Motion;
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// A timeline's camera track: named shots, each through one virtual camera. While the timeline plays it decides what the
-/// player sees; where a shot begins before the last one ends, the picture comes over during the overlap.
+/// A timeline's camera track: named shots, each through one virtual camera. While the timeline plays, the track controls
+/// the view. Where two shots overlap, the view blends during the overlap.
 /// </summary>
 public sealed class CameraShots : ITimelineTrack
 {
     private readonly List<CameraShot> _shots = [];
 
-    /// <summary>Whose picture it takes over; none: the track shows nothing.</summary>
+    /// <summary>The director whose view the track controls. Without one the track shows nothing.</summary>
     public CameraDirector? Director { get; set; }
 
     public IReadOnlyList<CameraShot> Shots => _shots;
@@ -19,10 +19,10 @@ public sealed class CameraShots : ITimelineTrack
     internal VirtualCamera? From { get; private set; }
     internal VirtualCamera? To { get; private set; }
 
-    /// <summary>How far the picture has come from one to the other.</summary>
+    /// <summary>Progress of the blend between the two shots, 0 to 1.</summary>
     internal float Share { get; private set; }
 
-    /// <summary>The shots are added in the order in which they begin. A camera may be put in later.</summary>
+    /// <summary>Adds a shot. Shots are added in the order of their starts; the camera may be assigned later.</summary>
     public CameraShots Shot(string name, float start, float length, VirtualCamera? camera = null)
     {
         _shots.Add(new CameraShot(name, start, start + length) { Camera = camera });

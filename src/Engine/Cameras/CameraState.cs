@@ -7,7 +7,10 @@ public readonly record struct Lens(float FieldOfView = 60, float Near = 0.1f, fl
         : this(60) { }
 }
 
-/// <summary>Where a virtual camera stands in this frame. Its body and aim make the raw pose, effects add their corrections.</summary>
+/// <summary>
+/// The pose and lens of a virtual camera in this frame. The body and the aim set the raw pose, effects add their
+/// corrections.
+/// </summary>
 public struct CameraState
 {
     public Vector3 RawPosition;

@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Cameras;
 
-/// <summary>Sits on what it follows and turns with it, like a head in a car.</summary>
+/// <summary>Places the camera on its target and turns it with the target, like a driver's head.</summary>
 public sealed class CockpitBody : CameraPart
 {
     public override CameraStage Stage => CameraStage.Body;
 
-    /// <summary>Degrees by which the head looks down.</summary>
+    /// <summary>Degrees by which the camera looks down.</summary>
     public float Pitch { get; init; }
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
@@ -16,7 +16,7 @@ public sealed class CockpitBody : CameraPart
     }
 }
 
-/// <summary>Moves the picture by a fixed step along the camera's own axes.</summary>
+/// <summary>Moves the camera by a fixed offset along its own axes.</summary>
 public sealed class CameraOffset : CameraEffect
 {
     public Vector3 Offset { get; set; }

@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Cameras;
 
-/// <summary>Always keeps one point in the middle of the picture.</summary>
+/// <summary>Always keeps one point in the centre of the view.</summary>
 public sealed class HardLookAt : CameraPart
 {
     public override CameraStage Stage => CameraStage.Aim;
 
-    /// <summary>From the target's place to the point, by the target's own axes.</summary>
+    /// <summary>Offset of that point from the target's position, along the target's own axes.</summary>
     public Vector3 LookAtOffset { get; set; }
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)

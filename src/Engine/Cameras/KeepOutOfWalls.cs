@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// The last effect of a camera behind its target: where a wall would come between the two, it closes up at once, keeps its
-/// height and looks down more. It falls back slowly, so that a row of houses does not make it pump.
+/// The last effect of a camera behind its target. When a wall would come between the two, the camera moves closer at once,
+/// keeps its height and looks down more. It moves back slowly, so that a row of houses does not make it pump.
 /// </summary>
 public sealed class KeepOutOfWalls : CameraEffect
 {
@@ -10,7 +10,7 @@ public sealed class KeepOutOfWalls : CameraEffect
         Nearest = 0.3f;
     private const float FallBackTime = 0.4f;
 
-    /// <summary>Metres above the target's place: what stays where it is in the picture.</summary>
+    /// <summary>Height above the target's position, in metres, of the point that keeps its place on the screen.</summary>
     private const float MiddleHeight = 1.1f;
 
     private float _closer,

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// One way in which the player can move an orbit. Some time after the last push it goes back to its centre by itself, if
-/// <see cref="Recentres"/> is on, or when it is told to.
+/// One axis along which the player can move an orbit camera. With <see cref="Recentres"/> on, it returns to its centre some
+/// time after the last push.
 /// </summary>
 public sealed class OrbitAxis(string name, float value, float min, float max, bool wraps = false)
 {
@@ -16,18 +16,18 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
     public float Min { get; set; } = min;
     public float Max { get; set; } = max;
 
-    /// <summary>Beyond one end it goes on at the other.</summary>
+    /// <summary>Values beyond one end continue at the other.</summary>
     public bool Wraps { get; set; } = wraps;
 
     public bool Recentres { get; set; }
 
-    /// <summary>Seconds without a push before it goes back.</summary>
+    /// <summary>Seconds without a push before the axis returns to its centre.</summary>
     public float RecentringWait { get; set; } = 1;
 
-    /// <summary>Seconds that going back takes.</summary>
+    /// <summary>Seconds that the return takes.</summary>
     public float RecentringTime { get; set; } = 0.5f;
 
-    /// <summary>The player's hand.</summary>
+    /// <summary>Moves the axis by the player's input.</summary>
     public void Push(float by)
     {
         if (by == 0)
@@ -38,10 +38,10 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
         _called = false;
     }
 
-    /// <summary>Goes back to the centre now, whatever <see cref="Recentres"/> says.</summary>
+    /// <summary>Returns to the centre now, even if <see cref="Recentres"/> is off.</summary>
     public void Recentre() => _called = true;
 
-    /// <summary>Brought into the range: round to the other end, or to the nearer one.</summary>
+    /// <summary>Brings a value into the range: wrapped round, or limited to the nearer end.</summary>
     public float Clamp(float value)
     {
         var range = Max - Min;
@@ -58,7 +58,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
 
         var way = Clamp(Center) - Value;
         var range = Max - Min;
-        // The short way round; half a turn goes the way its sign says.
+        // Take the short way round. At exactly half a turn the sign decides.
         if (Wraps && MathF.Abs(way) > range / 2)
             way -= range * MathF.Sign(way);
         if (MathF.Abs(way) < 0.001f * MathF.Max(1, range / 100))
@@ -66,7 +66,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
             (Value, _velocity, _called) = (Clamp(Center), 0, false);
             return;
         }
-        // Damped smoothing has arrived, to the eye, after about three smooth times.
+        // Damped smoothing visibly arrives after about three smooth times.
         Value = Clamp(Smoothing.Damp(Value, Value + way, ref _velocity, RecentringTime / 3, deltaTime));
     }
 }

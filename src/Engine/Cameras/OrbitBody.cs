@@ -1,8 +1,9 @@
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// Circles what the camera follows. With all axes at 0 it stands straight behind it (<see cref="TurnsWithTarget"/>), or south
-/// of it. The point it circles can trail behind and the turn lag a little, which makes speed and corners felt.
+/// Circles the camera round its target. With all axes at 0 it stands straight behind the target (<see
+/// cref="TurnsWithTarget"/>), or south of it. The centre can trail behind and the turn can lag a little, which makes speed
+/// and bends felt.
 /// </summary>
 public sealed class OrbitBody : CameraPart
 {
@@ -12,27 +13,27 @@ public sealed class OrbitBody : CameraPart
 
     public float Radius { get; set; } = 6;
 
-    /// <summary>From the target's place to the point that is circled, by the target's heading.</summary>
+    /// <summary>Offset from the target's position to the centre of the orbit, along the target's heading.</summary>
     public Vector3 TargetOffset { get; set; }
 
-    /// <summary>Degrees round the target, positive to its left side: the picture turns right.</summary>
+    /// <summary>Degrees round the target; positive moves the camera to its left side.</summary>
     public OrbitAxis Horizontal { get; } = new("Orbit Turn", 0, -180, 180, wraps: true);
 
-    /// <summary>Degrees up.</summary>
+    /// <summary>Degrees above the horizon.</summary>
     public OrbitAxis Vertical { get; } = new("Orbit Tilt", 0, -10, 60);
 
-    /// <summary>A factor of the radius.</summary>
+    /// <summary>Factor of the radius.</summary>
     public OrbitAxis Radial { get; } = new("Orbit Distance", 1, 1, 1);
 
     public bool TurnsWithTarget { get; set; } = true;
 
-    /// <summary>Seconds in which the camera catches up: sideways, up and along the target's heading. 0 is at once.</summary>
+    /// <summary>Seconds in which the camera catches up: sideways, vertically and along the target's heading. 0 follows at once.</summary>
     public Vector3 FollowTime { get; set; }
 
-    /// <summary>Seconds in which the camera comes round after the target has turned.</summary>
+    /// <summary>Seconds in which the camera follows a turn of the target.</summary>
     public float TurnTime { get; set; }
 
-    /// <summary>Sends the axis of that name back to its centre.</summary>
+    /// <summary>Returns the axis of that name to its centre.</summary>
     public void Recentre(string axisName)
     {
         foreach (var axis in (ReadOnlySpan<OrbitAxis>)[Horizontal, Vertical, Radial])

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Cameras;
 
-/// <summary>The place and heading of a target, as a camera that trails a little behind it has them.</summary>
+/// <summary>A target's position and heading, smoothed for a camera that trails behind it.</summary>
 internal struct TargetTrail
 {
     private Vector3 _lag;
@@ -8,8 +8,10 @@ internal struct TargetTrail
     private Vector3 _lastPosition;
     private float _lastHeading;
 
-    /// <summary>Degrees: where the target points, and where the camera thinks it does.</summary>
+    /// <summary>The target's own heading, in degrees.</summary>
     public float Heading { get; private set; }
+
+    /// <summary>The smoothed heading, in degrees.</summary>
     public float TrailingHeading { get; private set; }
     public Vector3 Position { get; private set; }
 

@@ -1,29 +1,29 @@
 namespace Slipline.Engine.Cameras;
 
 /// <summary>
-/// A way to look at the game. While its object is active it takes part; the one with the highest priority, and among equals
-/// the one activated last, is what the player sees. Without a body or an aim it looks from where its object is.
+/// One possible view of the game. It competes while its object is active: the highest priority wins, and among equals the
+/// one activated last. Without a body or an aim it looks forward from its object.
 /// </summary>
 public sealed class VirtualCamera : Component
 {
     public int Priority { get; set; }
     public Lens Lens { get; set; } = new();
 
-    /// <summary>What the camera goes after.</summary>
+    /// <summary>The object that the camera's body follows.</summary>
     public Transform? Follow { get; set; }
 
-    /// <summary>What it looks at; none: what it follows.</summary>
+    /// <summary>The object that the camera looks at; null means <see cref="Follow"/>.</summary>
     public Transform? LookAt { get; set; }
 
-    /// <summary>Seconds in which the picture comes over to this camera; none: as the director says.</summary>
+    /// <summary>Seconds of the blend to this camera; null uses the director's.</summary>
     public float? BlendSeconds { get; set; }
 
-    /// <summary>False after a cut: the next frame places the camera afresh, without smoothing. Clear it after a teleport.</summary>
+    /// <summary>False after a cut: the next frame places the camera without smoothing. Clear it after a teleport.</summary>
     public bool PreviousStateIsValid { get; set; }
 
     public CameraState State { get; private set; }
 
-    /// <summary>The frame of the last computation: a camera is computed once a frame, however many look through it.</summary>
+    /// <summary>The frame of the last update. A camera is updated once a frame, however many blends show it.</summary>
     internal int Frame { get; private set; } = -1;
 
     internal void Compute(int frame, float deltaTime)

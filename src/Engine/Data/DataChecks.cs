@@ -1,10 +1,12 @@
 namespace Slipline.Engine.Data;
 
-/// <summary>What a number or a text of a data file has to be, told at the member that takes it. Lists are checked item by item.</summary>
+/// <summary>
+/// A check of a number or a text in a data file, declared on the member that receives it. Lists are checked item by item.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Parameter)]
 public abstract class CheckAttribute : Attribute
 {
-    /// <summary>What was expected, if the value is not that.</summary>
+    /// <summary>Describes what was expected, or returns null if the value is valid.</summary>
     internal abstract string? Complaint(object value, DataReader reader);
 }
 
@@ -29,16 +31,16 @@ public sealed class AboveAttribute(double limit) : CheckAttribute
         value is IConvertible && Convert.ToDouble(value) <= limit ? $"a number above {limit} was expected, not {value}" : null;
 }
 
-/// <summary>The key of an asset that exists. Empty: none.</summary>
+/// <summary>The key of an existing asset. An empty text means none.</summary>
 public sealed class AssetKeyAttribute : CheckAttribute
 {
     internal override string? Complaint(object value, DataReader reader) =>
         value is string { Length: > 0 } key && reader.Assets?.Has(key) == false ? $"there is no asset \"{key}\"" : null;
 }
 
-/// <summary>Data with rules that concern several of its members.</summary>
+/// <summary>Data with rules that involve several of its members.</summary>
 public interface ICheckedData
 {
-    /// <summary>What is wrong with it, in the words of whoever has to mend it.</summary>
+    /// <summary>One message for each mistake, written for the person who edits the file.</summary>
     IEnumerable<string> FindMistakes();
 }

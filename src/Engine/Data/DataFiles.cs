@@ -2,12 +2,12 @@ using Slipline.Engine.Assets;
 
 namespace Slipline.Engine.Data;
 
-/// <summary>The game's numbers as files that a designer can read and change, in the folder "Data" beside the program.</summary>
+/// <summary>Reads the game's tuning data from JSON files in the folder "Data" beside the program, which designers can edit.</summary>
 public static class DataFiles
 {
     internal static string DefaultFolder { get; } = Path.Combine(AppContext.BaseDirectory, "Data");
 
-    /// <summary>Makes a file an asset. What comes from elsewhere than the file is added by <paramref name="complete"/>.</summary>
+    /// <summary>Registers a file as an asset. <paramref name="complete"/> adds the values that do not come from the file.</summary>
     public static void RegisterData<T>(this AssetRegistry assets, string key, string file, Func<T, T>? complete = null)
         where T : class
     {
@@ -54,7 +54,7 @@ public static class DataFiles
             );
     }
 
-    /// <summary>Reads on after a mistake and adds all of them to the list.</summary>
+    /// <summary>Goes on after a mistake, and adds all mistakes to the list.</summary>
     public static T? Read<T>(string file, List<DataProblem> problems, AssetRegistry? assets = null)
         where T : class => (T?)DataReader.ReadFile(file, typeof(T), "", problems, assets);
 }

@@ -32,7 +32,7 @@ internal sealed partial class DataReader
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
         for (var i = 0; json.Read() && json.TokenType != JsonTokenType.EndArray; i++)
         {
-            // What could not be read is noted already and only has to be left out.
+            // An item that cannot be read is already reported, and only left out here.
             if (ReadValue(ref json, item, $"{place}[{i}]") is { } value)
                 list.Add(value);
         }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Slipline.Engine.Data;
 
-// Objects by name, and by the order of their constructor's arguments.
+// Reads objects by member name, and by the order of their constructor's arguments.
 internal sealed partial class DataReader
 {
     private object? ReadObject(ref Utf8JsonReader json, DataShape shape, string place)
@@ -35,7 +35,7 @@ internal sealed partial class DataReader
             if (!isSet[i] && shape.Members[i].IsRequired)
                 Note(start, place, $"\"{shape.Members[i].Name}\" is missing");
         }
-        // With a part missing it may not even be possible to make the object.
+        // If a member is missing, the object may not be constructible.
         return _problems.Count > before ? null : Check(shape.Make(values, isSet), start, place);
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Slipline.Engine.Data;
 
-// Numbers, texts and whatever else is one value.
+// Reads numbers, texts and other single values.
 internal sealed partial class DataReader
 {
     private static bool IsSimple(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Color);

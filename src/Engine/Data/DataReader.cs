@@ -44,7 +44,7 @@ internal sealed partial class DataReader
         }
     }
 
-    /// <summary>Reads the value at which the reader stands and leaves it at the value's end.</summary>
+    /// <summary>Reads the value at the reader's position and leaves the reader at its end.</summary>
     private object? ReadValue(ref Utf8JsonReader json, Type type, string place)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -73,7 +73,7 @@ internal sealed partial class DataReader
         var name = json.GetString()!;
         if (name.EndsWith(".json"))
             return ReadFile(name, type, place, _problems, Assets);
-        // Whoever holds the data holds the asset.
+        // The handle is not released: the asset stays loaded as long as the data.
         var asset = Assets?.Has(name) == true ? Assets.Load<object>(name).Asset : null;
         return type.IsInstanceOfType(asset) ? asset : Wrong(ref json, place, $"a {NameOf(type)}, its file or its asset key was expected");
     }
@@ -97,7 +97,7 @@ internal sealed partial class DataReader
 
     private static readonly CurveJson CurveReader = new();
 
-    /// <summary>Notes a mistake and goes on behind the value that has it.</summary>
+    /// <summary>Reports a mistake and skips the value that has it.</summary>
     private object? Wrong(ref Utf8JsonReader json, string place, string expected)
     {
         var start = (int)json.TokenStartIndex;

@@ -4,10 +4,10 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Engine.Data;
 
-/// <summary>Something that a data file can say about an object.</summary>
+/// <summary>A member of an object that a data file can set.</summary>
 internal sealed record DataMember(string Name, Type Type, bool IsRequired, CheckAttribute[] Checks, MemberInfo? Member);
 
-/// <summary>How objects of a type are made from data: by a constructor, by members that can be set, or by both.</summary>
+/// <summary>How objects of a type are constructed from data: by a constructor, by settable members, or by both.</summary>
 internal sealed class DataShape
 {
     private const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
@@ -21,7 +21,7 @@ internal sealed class DataShape
     private DataShape(Type type)
     {
         Type = type;
-        // Vectors are plain numbers in data, whatever else they can be made of.
+        // Vectors are plain numbers in data, whichever other constructors they have.
         var isVector = type.Namespace == typeof(Vector3).Namespace;
         _constructors =
         [
@@ -56,7 +56,7 @@ internal sealed class DataShape
 
     public int IndexOf(string name) => Array.FindIndex(Members, member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The constructor that takes so many arguments, as members.</summary>
+    /// <summary>The constructor that takes this number of arguments, as members.</summary>
     public DataMember[]? ArgumentsFor(int count) => Constructor(count) is { } constructor ? MembersOf(constructor) : null;
 
     public object MakeFromArguments(object?[] values)

@@ -4,7 +4,10 @@ using System.Text.Unicode;
 
 namespace Slipline.Engine.Data;
 
-/// <summary>Checks of JSON files that people edit by hand. The JSON reader finds bad characters only when a text is asked for.</summary>
+/// <summary>
+/// Checks JSON files that people edit by hand. The JSON reader itself finds invalid characters only when a text is
+/// requested.
+/// </summary>
 public static class JsonText
 {
     public static readonly JsonReaderOptions Leniency = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -18,7 +21,7 @@ public static class JsonText
         return file.StartsWith(Encoding.UTF8.Preamble) ? file[Encoding.UTF8.Preamble.Length..] : file;
     }
 
-    /// <summary>As <see cref="AsUtf8"/>, and every name and text in it can be read.</summary>
+    /// <summary>Like <see cref="AsUtf8"/>, and also checks that every name and text can be decoded.</summary>
     /// <exception cref="JsonException">It is not UTF-8, or a text holds half a surrogate pair.</exception>
     public static byte[] Checked(ReadOnlySpan<byte> file)
     {
@@ -30,7 +33,7 @@ public static class JsonText
         return text.ToArray();
     }
 
-    /// <summary>The name or text at which the reader stands, or null if it holds half a surrogate pair.</summary>
+    /// <summary>The name or text at the reader's position, or null if it holds half a surrogate pair.</summary>
     public static string? TryGetString(ref Utf8JsonReader json)
     {
         try

@@ -12,10 +12,10 @@ public static class Log
 {
     private static readonly PerGame<Action<LogLevel, string>?> GameListeners = new();
 
-    /// <summary>Receives every line of the process, like the console. For the program's log file.</summary>
+    /// <summary>Receives every line of the process, as the console does. The program's log file uses it.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Receives the lines of the running game only. For the debug console, and for tests, which run side by side.</summary>
+    /// <summary>Receives only the lines of the running game. For the developer console, and for tests, which run in parallel.</summary>
     public static event Action<LogLevel, string>? WrittenInGame
     {
         add => GameListeners.Value += value;
@@ -24,7 +24,7 @@ public static class Log
 
     public static void Info(string message) => Write(LogLevel.Info, message);
 
-    /// <summary>For the log file only: the console does not show it.</summary>
+    /// <summary>Writes a line to the log file, but not to the console.</summary>
     public static void Detail(string message) => Publish(LogLevel.Info, message);
 
     public static void Warning(string message) => Write(LogLevel.Warning, message);

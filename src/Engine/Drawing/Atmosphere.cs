@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>Sun, sky and haze of a place at one time of day.</summary>
+/// <summary>Sun, sky and haze of a map at one time of day.</summary>
 public sealed record Atmosphere
 {
     /// <summary>From the ground to the sun (or to the moon).</summary>
@@ -9,21 +9,21 @@ public sealed record Atmosphere
     public Color SkyZenith { get; init; } = Color.Hex(0x4F78B8);
     public Color SkyHorizon { get; init; } = Color.Hex(0xF6B483);
 
-    /// <summary>What the ground throws back at things from below.</summary>
+    /// <summary>Light that the ground reflects onto the undersides of objects.</summary>
     public Color GroundLight { get; init; } = Color.Hex(0x6A5548);
 
-    /// <summary>Metres at which a thing is about two thirds hidden by haze.</summary>
+    /// <summary>Distance in metres at which haze hides about two thirds of an object.</summary>
     public float FogDistance { get; init; } = 1400;
 
-    /// <summary>0 a clear sky, 1 a closed cover.</summary>
+    /// <summary>0 is a clear sky, 1 a closed cloud cover.</summary>
     public float Clouds { get; init; } = 0.5f;
 
-    /// <summary>0 by day, 1 at night: lamps and windows light up with it, and stars come out.</summary>
+    /// <summary>0 by day, 1 at night. Lamps, lit windows and stars fade in with it.</summary>
     public float Darkness { get; init; }
 
-    /// <summary>A room with soft lights above instead of a sky: the garage.</summary>
+    /// <summary>Replaces the sky with a hall under soft lights, for the garage.</summary>
     public bool IsStudio { get; init; }
 
-    /// <summary>The height of a floor that mirrors. It shows in the materials that have <see cref="Material.Mirrors"/>.</summary>
+    /// <summary>Height of a mirroring floor. Materials with <see cref="Material.Mirrors"/> show it.</summary>
     public float? MirrorHeight { get; init; }
 }

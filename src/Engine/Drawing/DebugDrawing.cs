@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <param name="Until">The real time after which the line is removed.</param>
+/// <param name="Until">Real time after which the line is removed.</param>
 public readonly record struct DebugLine(Vector3 From, Vector3 To, Color Color, bool IsDepthTested, double Until);
 
 public readonly record struct DebugSphere(Vector3 Center, float Radius, Color Color);
@@ -13,7 +13,7 @@ public interface IDrawGizmos
     void DrawGizmos();
 }
 
-/// <summary>Lines, spheres and texts that developers put into the picture. They can be read until the next frame begins.</summary>
+/// <summary>Lines, spheres and texts that developers draw over the scene. They can be read until the next frame begins.</summary>
 public sealed class DebugDrawing
 {
     private readonly List<DebugLine> _lines = [];
@@ -29,7 +29,7 @@ public sealed class DebugDrawing
     public bool IsInGizmoPass { get; internal set; }
     public Color GizmoColor { get; set; } = Color.White;
 
-    /// <param name="seconds">Of real time; 0 is this frame only.</param>
+    /// <param name="seconds">Real seconds for which the line stays; 0 is this frame only.</param>
     public void AddLine(Vector3 from, Vector3 to, Color color, float seconds = 0, bool isDepthTested = true) =>
         _lines.Add(new DebugLine(from, to, color, isDepthTested, _now + seconds));
 

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>Everything there is to see. The renderer reads it after each frame.</summary>
+/// <summary>Everything that the renderer draws. It reads this after each frame.</summary>
 public sealed class DrawingWorld
 {
     public List<MeshRenderer> Renderers { get; } = [];
@@ -14,10 +14,10 @@ public sealed class DrawingWorld
     public Quality Quality { get; set; } = Quality.High;
     public PictureEffects Effects { get; } = new();
 
-    /// <summary>Darker in a tunnel, brighter behind it: the sun's light is multiplied by this.</summary>
+    /// <summary>Factor of the sunlight: below 1 in a tunnel, above 1 just after it.</summary>
     public float SunIntensity { get; set; } = 1;
 
-    /// <summary>How strongly things mirror their surroundings, against the normal 1.</summary>
+    /// <summary>Strength of all reflections; 1 is normal.</summary>
     public float ReflectionIntensity { get; set; } = 1;
 }
 
@@ -28,5 +28,5 @@ public enum Quality
     High,
 }
 
-/// <summary>Where the picture is taken from. The field of view is vertical, in degrees.</summary>
+/// <summary>The position and lens that a frame is drawn from. The field of view is vertical, in degrees.</summary>
 public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, float FieldOfView, float Near = 0.1f, float Far = 5000);

@@ -1,29 +1,29 @@
 namespace Slipline.Engine.Drawing;
 
 /// <summary>
-/// A small light: throws a soft pool on the ground and on what stands there, and shows a halo. Hundreds cost little. It
-/// lights a circle around its object, or the ground before it when it has a <see cref="Beam"/>.
+/// A small light with a halo. It lights a circle round its object, or the ground in front of it when it has a <see
+/// cref="Beam"/>. Hundreds of lamps are cheap.
 /// </summary>
 public sealed class Lamp : Component
 {
     public Color Color { get; set; } = Color.Hex(0xFFD9A0);
 
-    /// <summary>The radius of the pool, in metres.</summary>
+    /// <summary>Radius of the lit circle, in metres.</summary>
     public float Radius { get; set; } = 14;
 
-    /// <summary>How far a headlight reaches forward, in metres; 0 for a lamp that shines all round.</summary>
+    /// <summary>Reach of a headlight, in metres; 0 for a lamp that shines all round.</summary>
     public float Beam { get; set; }
 
-    /// <summary>The width of the halo in metres; 0 shows none.</summary>
+    /// <summary>Width of the halo in metres; 0 draws none.</summary>
     public float Halo { get; set; } = 1.6f;
 
-    /// <summary>Shines only as far as it is dark; otherwise whenever its object is active.</summary>
+    /// <summary>Fades in with <see cref="Atmosphere.Darkness"/>; otherwise it shines whenever its object is active.</summary>
     public bool OnlyAtNight { get; set; } = true;
 
-    /// <summary>Belongs to the player's own car, whose head lamps throw a longer and sharper beam than others.</summary>
+    /// <summary>Marks the headlights of the player's own car, which have a longer and sharper beam.</summary>
     public bool MovesWithViewer { get; set; }
 
-    /// <summary>How brightly it shines at this time of day, 0 to 1.</summary>
+    /// <summary>Brightness at this time of day, 0 to 1.</summary>
     public float Strength(Atmosphere air) => OnlyAtNight ? air.Darkness : 1;
 
     protected override void OnEnabled() => Host.Drawing.Lamps.Add(this);

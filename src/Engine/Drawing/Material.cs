@@ -4,17 +4,17 @@ public enum Surface
 {
     Opaque,
 
-    /// <summary>Opaque with holes, where the map's alpha is low.</summary>
+    /// <summary>Opaque, with holes where the map's alpha is low.</summary>
     AlphaTested,
 
-    /// <summary>Glass, marks on the ground: what is behind shines through by alpha. Reflections stay.</summary>
+    /// <summary>Alpha-blended, such as glass and marks on the ground. Reflections keep their full strength.</summary>
     Transparent,
 
-    /// <summary>Only adds light: beams, halos.</summary>
+    /// <summary>Additive, such as light beams and halos.</summary>
     Glow,
 }
 
-/// <summary>How a surface looks. Everything may change while the game runs; renderers that share a material change together.</summary>
+/// <summary>How a surface looks. All values may change while the game runs, for every renderer that shares the material.</summary>
 public sealed class Material(string name)
 {
     private Dictionary<string, float>? _floats;
@@ -22,10 +22,16 @@ public sealed class Material(string name)
     public string Name { get; } = name;
     public Color BaseColor { get; set; } = Color.White;
 
-    /// <summary>Coloured by <see cref="BaseColor"/>. On opaque surfaces its alpha is the share of <see cref="Smoothness"/>: wet spots, worn paint.</summary>
+    /// <summary>
+    /// Multiplied by <see cref="BaseColor"/>. On opaque surfaces its alpha scales <see cref="Smoothness"/>, for wet spots
+    /// and worn paint.
+    /// </summary>
     public Texture? BaseMap { get; set; }
 
-    /// <summary>What <see cref="BaseMap"/> may change to during a race. The renderer uploads them in advance, behind the loading curtain.</summary>
+    /// <summary>
+    /// Textures that may replace <see cref="BaseMap"/> during a race. The renderer uploads them in advance, behind the
+    /// loading curtain.
+    /// </summary>
     public IReadOnlyList<Texture> LaterMaps { get; set; } = [];
 
     /// <summary>0 for paint, plastic and stone, 1 for bare metal.</summary>
@@ -34,39 +40,42 @@ public sealed class Material(string name)
     /// <summary>0 is matt, 1 a mirror.</summary>
     public float Smoothness { get; set; } = 0.3f;
 
-    /// <summary>Light that the surface gives off by itself; above 1 it blooms.</summary>
+    /// <summary>Light that the surface emits; values above 1 bloom.</summary>
     public Color Emission { get; set; } = Color.Black;
 
     public Surface Surface { get; set; }
 
-    /// <summary>Alpha thins an opaque surface out in a fine raster: ghost cars.</summary>
+    /// <summary>Draws a partly transparent surface as opaque pixels in a fine raster, as for ghost cars.</summary>
     public bool Dithers { get; set; }
 
-    /// <summary>Drawn from both sides: leaves, flags, fences.</summary>
+    /// <summary>Draws both sides, for leaves, flags and fences.</summary>
     public bool TwoSided { get; set; }
 
-    /// <summary>Pictures of plants: cut out with a sharp edge along the map's alpha. They neither throw shadows nor take any.</summary>
+    /// <summary>Marks textures of plants, which are cut out along the map's alpha. They neither cast nor receive shadows.</summary>
     public bool IsFoliage { get; set; }
 
-    /// <summary>Lies flat on another surface and wins against it: skid marks, painted signs.</summary>
+    /// <summary>Lies flat on another surface and is drawn over it, such as skid marks and painted signs.</summary>
     public bool IsDecal { get; set; }
 
-    /// <summary>A prelit floor that shows the mirrored scene, if the place has one.</summary>
+    /// <summary>A prelit floor that reflects the scene, if the atmosphere has a <see cref="Atmosphere.MirrorHeight"/>.</summary>
     public bool Mirrors { get; set; }
 
-    /// <summary>A car's paint: colour that deepens towards the edges, under a clear lacquer.</summary>
+    /// <summary>Car paint: the colour deepens towards the edges, under a clear coat.</summary>
     public bool HasCoat { get; set; }
 
-    /// <summary>Its light is painted on: it shows its colours as they are, and costs little.</summary>
+    /// <summary>The lighting is part of the map: the shader shows the colours unchanged, which is cheap.</summary>
     public bool IsPrelit { get; set; }
 
-    /// <summary>Inside a car, if it is matt: lit softly through the windows, without the shadow map, which is too coarse so near the eye.</summary>
+    /// <summary>
+    /// Inside a car. Matt surfaces are lit softly through the windows, without the shadow map, which is too coarse so near
+    /// the camera.
+    /// </summary>
     public bool IsInCabin { get; set; }
 
-    /// <summary>Water: the map holds the slopes of its waves, which drift.</summary>
+    /// <summary>Water: the map holds the slopes of its drifting waves.</summary>
     public bool HasWaves { get; set; }
 
-    /// <summary>Seconds on the clock of a waving flag, which waves more the farther a point is from the mast (its map's u). 0: it is stiff.</summary>
+    /// <summary>Clock of a waving flag, in seconds. Points farther from the mast (the map's u) wave more. 0 keeps it stiff.</summary>
     public float FlagTime { get; set; }
 
     public Material Copy()
@@ -76,7 +85,7 @@ public sealed class Material(string name)
         return copy;
     }
 
-    /// <summary>For helpers that know a colour only by its name: "baseColor" or "emissionColor".</summary>
+    /// <summary>Reads a colour by its property name: "baseColor" or "emissionColor".</summary>
     public Color GetColor(string property) =>
         property switch
         {
@@ -101,7 +110,10 @@ public sealed class Material(string name)
         }
     }
 
-    /// <summary>"metallic", "smoothness", "surface" (1 is see-through), "_FlagTime", or whatever was set under this name before.</summary>
+    /// <summary>
+    /// Reads "metallic", "smoothness", "surface" (1 is transparent), "_FlagTime", or any value that was set under this
+    /// name.
+    /// </summary>
     public float GetFloat(string property) =>
         property switch
         {

@@ -6,7 +6,7 @@ namespace Slipline.Engine.Drawing;
 public readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, uint Rgba);
 
 /// <summary>
-/// A shape: vertices, and one list of triangles for each material slot. Seen from outside, the corners a, b, c of a
+/// Vertices, and one list of triangles for each material slot. Seen from outside, the vertices a, b, c of a
 /// triangle satisfy (b − a) × (c − a) pointing outward.
 /// </summary>
 public sealed class Mesh
@@ -22,20 +22,20 @@ public sealed class Mesh
     public string Name { get; }
     public Vertex[] Vertices { get; }
 
-    /// <summary>Three indices a triangle; part i is drawn with material i.</summary>
+    /// <summary>Three indices to a triangle. Part i is drawn with material i.</summary>
     public uint[][] Parts { get; }
 
     public Vector3 Min { get; private set; }
     public Vector3 Max { get; private set; }
 
-    /// <summary>Counts how often the vertices have changed.</summary>
+    /// <summary>Increases whenever the vertices change.</summary>
     public int Version { get; private set; }
     public int TriangleCount => Parts.Sum(static part => part.Length) / 3;
 
-    /// <summary>Where the renderer keeps its own copy.</summary>
+    /// <summary>The renderer's copy of this mesh.</summary>
     public object? GpuCopy { get; set; }
 
-    /// <summary>Call it after writing to <see cref="Vertices"/>.</summary>
+    /// <summary>Call this after writing to <see cref="Vertices"/>.</summary>
     public void Refresh()
     {
         (Min, Max) = MeasureBounds(Vertices);

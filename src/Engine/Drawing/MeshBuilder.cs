@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>Puts a mesh together from points, quads, boxes and tubes. Everything added is placed by <see cref="Place"/>.</summary>
+/// <summary>Builds a mesh from points, quads, boxes and tubes. <see cref="Place"/> transforms everything that is added.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vertex> _vertices = [];
@@ -22,10 +22,10 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>The vertex colour of the next points; the material's colour is multiplied by it.</summary>
+    /// <summary>Vertex colour of the points added next. The material's colour is multiplied by it.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Where the next shapes go.</summary>
+    /// <summary>Transform of the shapes added next.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public int VertexCount => _vertices.Count;
@@ -47,7 +47,7 @@ public sealed class MeshBuilder
         Triangle(a, c, d);
     }
 
-    /// <summary>A flat four-sided face with its own corners; (b − a) × (c − a) points to its front.</summary>
+    /// <summary>Adds a flat quad with vertices of its own. (b − a) × (c − a) points to its front.</summary>
     public void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         var normal = Vector3.Cross(b - a, c - a);
@@ -68,7 +68,7 @@ public sealed class MeshBuilder
         Face(P(-1, -1, -1), P(1, -1, -1), P(1, -1, 1), P(-1, -1, 1));
     }
 
-    /// <summary>A round bar between two points, thicker or thinner at its end, closed at both.</summary>
+    /// <summary>Adds a round bar between two points, with a radius for each end and optional caps.</summary>
     public void Tube(Vector3 from, Vector3 to, float fromRadius, float toRadius, int sides = 8, bool caps = true)
     {
         var axis = Vector3.Normalize(to - from);
@@ -108,7 +108,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>Adds a finished mesh, its parts moved to other slots.</summary>
+    /// <summary>Adds a finished mesh, with its parts moved to other material slots.</summary>
     public void Append(Mesh mesh, int firstPart = 0)
     {
         var first = (uint)_vertices.Count;

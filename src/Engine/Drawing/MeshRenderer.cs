@@ -1,39 +1,39 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>Shows a mesh at its object's place, one material per part of the mesh.</summary>
+/// <summary>Draws a mesh at its object's position, with one material for each part of the mesh.</summary>
 public sealed class MeshRenderer : Component
 {
     public Mesh? Mesh { get; set; }
 
-    /// <summary>A simpler shape for the distance, with the same material slots. None: the near one is always shown.</summary>
+    /// <summary>A simpler mesh for the distance, with the same material slots. Null: the near mesh is always drawn.</summary>
     public Mesh? FarMesh { get; set; }
 
-    /// <summary>Metres from the camera at which <see cref="FarMesh"/> takes over.</summary>
+    /// <summary>Distance from the camera, in metres, at which <see cref="FarMesh"/> takes over.</summary>
     public float FarFrom
     {
         get => UsesFarMesh ? field : float.PositiveInfinity;
         set;
     } = 40;
 
-    /// <summary>False: the near mesh is shown at any distance.</summary>
+    /// <summary>Off: the near mesh is drawn at any distance.</summary>
     public bool UsesFarMesh { get; set; } = true;
 
-    /// <summary>Replaces the mesh while the camera is near one place of it: a cockpit.</summary>
+    /// <summary>Replaces the mesh while the camera is close to a given point, as for a cockpit.</summary>
     public CloseUp? CloseUp { get; set; }
 
-    /// <summary>Metres from the camera beyond which nothing is drawn.</summary>
+    /// <summary>Distance from the camera, in metres, beyond which nothing is drawn.</summary>
     public float VisibleTo { get; set; } = 5000;
 
     public Material[] Materials { get; set; } = [];
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>What throws the shadow, where that is not the simplest shape that is shown.</summary>
+    /// <summary>The mesh that casts the shadow. Null: the simplest mesh that is drawn.</summary>
     public Mesh? ShadowMesh { get; set; }
 
-    /// <summary>Goes along with the camera, like the player's own car: speed never blurs it.</summary>
+    /// <summary>Marks an object that moves with the camera, such as the player's own car. Motion blur leaves it sharp.</summary>
     public bool MovesWithViewer { get; set; }
 
-    /// <summary>Where the renderer notes for which light it has made the shaders ready.</summary>
+    /// <summary>The renderer's note of the lighting for which the shaders are ready.</summary>
     public object? PreparedFor { get; set; }
 
     protected override void OnEnabled() => Host.Drawing.Renderers.Add(this);
@@ -41,6 +41,6 @@ public sealed class MeshRenderer : Component
     protected override void OnDisabled() => Host.Drawing.Renderers.Remove(this);
 }
 
-/// <summary>A shape for a camera within so many metres of a place, with the same material slots as the usual one.</summary>
+/// <summary>A mesh for a camera that is close to a point, with the same material slots as the usual one.</summary>
 /// <param name="Around">In the object's own space.</param>
 public sealed record CloseUp(Mesh Mesh, float Within, Vector3 Around = default);

@@ -14,14 +14,14 @@ public struct Particle
 }
 
 /// <summary>
-/// Throws out particles that then live in the world by themselves. It plays until its time is over and the last of them
-/// has gone; meanwhile its emission can be switched off and on.
+/// Emits particles, which then move in world space. It plays until its duration is over and the last particle is gone;
+/// emission can be switched off and on meanwhile.
 /// </summary>
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
     private const float WeakestBurstSpeed = 0.55f;
 
-    /// <summary>The share of its speed along the floor that a particle keeps in a bounce.</summary>
+    /// <summary>Share of its speed along the floor that a particle keeps in a bounce.</summary>
     private const float FloorSlip = 0.7f;
 
     private readonly Particle[] _particles = new Particle[look.MaxCount];
@@ -33,24 +33,24 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     public ParticleLook Look { get; } = look;
 
-    /// <summary>Off: it goes on playing but throws out nothing.</summary>
+    /// <summary>Off: the emitter keeps playing, but emits nothing.</summary>
     public bool Emission { get; set; } = true;
 
-    /// <summary>Times the look's rate.</summary>
+    /// <summary>Factor of the look's rate.</summary>
     public float RateFactor { get; set; } = 1;
 
     /// <summary>Multiplies the look's colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>The height in the world at which particles bounce.</summary>
+    /// <summary>World height at which particles bounce.</summary>
     public float Floor { get; set; } = float.NegativeInfinity;
 
     public bool PlaysAtOnce { get; init; }
 
-    /// <summary>Whether it may still emit, or some particles are alive.</summary>
+    /// <summary>Whether the emitter may still emit, or some particles are alive.</summary>
     public bool IsPlaying => _emitting || Count > 0;
 
-    /// <summary>How the body moves that it sits on, if its particles take some of that along.</summary>
+    /// <summary>Velocity of the body that carries the emitter, if its particles inherit some of it.</summary>
     public Vector3 CarrierVelocity => _carrier?.Velocity ?? default;
 
     public int Count { get; private set; }
@@ -68,14 +68,14 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
                 Throw(_lastPosition, 0);
     }
 
-    /// <summary>Throws a share of the look's burst, whether the emitter plays or not. A small share also flies less far.</summary>
+    /// <summary>Emits a share of the look's burst, whether the emitter plays or not. A smaller share also flies less far.</summary>
     public void Burst(float share)
     {
         for (var i = (int)(Look.Burst * share); i > 0; i--)
             Throw(Transform.Position, 0, float.Lerp(WeakestBurstSpeed, 1, share));
     }
 
-    /// <summary>Emits no more; what flies goes on until it fades.</summary>
+    /// <summary>Stops emitting. Live particles go on until they fade.</summary>
     public void Stop() => _emitting = false;
 
     public void Clear() => Count = 0;
@@ -93,7 +93,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         if (Emission)
         {
             _owed += Look.Rate * RateFactor * seconds;
-            // Along the way since the last frame, or fast cars would leave dots.
+            // Spread new particles along the path since the last frame, or fast cars would leave dots.
             for (var (i, count) = (0, (int)_owed); i < count; i++)
             {
                 var share = (i + 1f) / count;

@@ -1,24 +1,24 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>What is done to the finished picture. Low quality leaves all of it out.</summary>
+/// <summary>Post-processing effects. Low quality skips them all.</summary>
 public sealed class PictureEffects
 {
-    /// <summary>Bright things shine beyond their edges.</summary>
+    /// <summary>Lets bright areas glow beyond their edges.</summary>
     public bool Bloom { get; set; } = true;
 
-    /// <summary>The world smears while the viewer turns.</summary>
+    /// <summary>Blurs the scene while the camera turns.</summary>
     public bool MotionBlur { get; set; }
 
-    /// <summary>The edges of the picture rush past; the middle stays sharp.</summary>
+    /// <summary>Blurs the edges of the screen outward at speed; the middle stays sharp.</summary>
     public bool RadialBlur { get; set; }
 
-    /// <summary>How strong the radial blur is now, 0 to 1.</summary>
+    /// <summary>Strength of the radial blur, 0 to 1.</summary>
     public float RadialBlurIntensity
     {
         get;
         set => field = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>Where the rush comes from: 0, 0 is the middle of the picture, 1, 1 its top right corner.</summary>
+    /// <summary>Centre of the radial blur: 0, 0 is the middle of the screen, 1, 1 its top right corner.</summary>
     public Vector2 RadialBlurCenter { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>A picture in RGBA, 4 bytes a pixel, the top row first.</summary>
+/// <summary>An image in RGBA, 4 bytes per pixel, top row first.</summary>
 /// <param name="load">Reads the pixels, whenever they are needed.</param>
 public sealed class Texture(string name, int width, int height, Func<byte[]> load)
 {
@@ -14,10 +14,10 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> loa
     public int Height { get; } = height;
     public byte[] Pixels => _pixels ??= load();
 
-    /// <summary>Repeats beyond its edges; otherwise the edge goes on.</summary>
+    /// <summary>Repeats beyond its edges; otherwise the edge pixels continue.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Where the renderer keeps its own copy.</summary>
+    /// <summary>The renderer's copy of this texture.</summary>
     public object? GpuCopy { get; set; }
 
     /// <summary>Frees the pixels that can be loaded again, once the renderer has its own copy.</summary>

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Drawing;
 
-/// <summary>A ribbon of light that an object draws behind it and that fades.</summary>
+/// <summary>A fading ribbon of light behind a moving object.</summary>
 public sealed class Trail : Component, ILateUpdate
 {
     private const int MaxPoints = 64;
@@ -17,7 +17,7 @@ public sealed class Trail : Component, ILateUpdate
 
     public int Count { get; private set; }
 
-    /// <summary>The places that the ribbon runs through, 0 being the newest, and how much of each is left, 1 to 0.</summary>
+    /// <summary>The points of the ribbon, the newest first, and the rest of each one's life, 1 to 0.</summary>
     public (Vector3 Position, float Left) this[int index]
     {
         get
@@ -36,7 +36,7 @@ public sealed class Trail : Component, ILateUpdate
         if (!Emits || Host.Clock.DeltaTime <= 0)
             return;
         var position = Transform.Position;
-        // A jump begins a new ribbon.
+        // After a jump, such as a teleport, a new ribbon begins.
         if (Count > 0 && Vector3.DistanceSquared(position, this[0].Position) > 15 * 15)
             Clear();
         _newest = (_newest + 1) % MaxPoints;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Slipline.Engine.Entities;
 
-/// <summary>Which of up to 256 components there are.</summary>
+/// <summary>A set of up to 256 component indices.</summary>
 internal struct ComponentMask : IEquatable<ComponentMask>
 {
     public const int Size = 256;
@@ -26,7 +26,7 @@ internal struct ComponentMask : IEquatable<ComponentMask>
         : _c != 0 ? 128 + BitOperations.TrailingZeroCount(_c)
         : 192 + BitOperations.TrailingZeroCount(_d);
 
-    /// <summary>With a constant index this becomes one test.</summary>
+    /// <summary>With a constant index, the compiler reduces this to one test.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly bool Has(int index) =>
         (

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>What an entity needs of the context it lives in.</summary>
+/// <summary>The part of a context that its entities call.</summary>
 public abstract class Context(string name, IReadOnlyList<string> componentNames, IReadOnlyList<Type> componentTypes)
 {
     public string Name => name;
@@ -9,19 +9,19 @@ public abstract class Context(string name, IReadOnlyList<string> componentNames,
 
     public override string ToString() => Name;
 
-    /// <summary>Destroys all entities and counts new ones from 0.</summary>
+    /// <summary>Destroys all entities and restarts their numbering at 0.</summary>
     public abstract void Reset();
 
     internal abstract void MembershipChanged(Entity entity, int index);
 
-    /// <summary>False, and why, when an index refuses the new value.</summary>
+    /// <summary>Returns false and the reason if an index refuses the new value.</summary>
     internal abstract bool TryChangeValue(Entity entity, int index, out Exception? refusal);
 
     internal abstract void Drop(Entity entity);
     internal abstract void Reuse(Entity entity);
 }
 
-/// <summary>Holds the entities of one kind, and the groups that systems select from them.</summary>
+/// <summary>Holds the entities of one kind, and the groups that systems read.</summary>
 public abstract class Context<TEntity> : Context
     where TEntity : Entity
 {
@@ -57,7 +57,7 @@ public abstract class Context<TEntity> : Context
         return entity;
     }
 
-    /// <summary>The entities that match, kept up to date. Asking twice gives the same group.</summary>
+    /// <summary>The group of the matching entities, kept up to date. The same matcher always returns the same group.</summary>
     public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
     {
         if (_groups.TryGetValue(matcher, out var group))

@@ -3,9 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Slipline.Engine.Entities;
 
 /// <summary>
-/// A thing made of components, at most one of each class. The build writes the fields and their typed access
-/// (<c>car.Speed</c>, <c>car.ReplaceSpeed(3)</c>, <c>car.isPlayer</c>); here is which of them it has. A destroyed entity
-/// is used again once nobody holds it any more.
+/// A set of components, at most one of each class. The generator writes the fields and their typed access
+/// (<c>car.Speed</c>, <c>car.ReplaceSpeed(3)</c>, <c>car.isPlayer</c>); this class tracks which of them are set. A
+/// destroyed entity returns to its context's pool once nothing retains it.
 /// </summary>
 public abstract class Entity
 {
@@ -15,23 +15,26 @@ public abstract class Entity
     private ComponentMask _components;
     private Context _context = null!;
 
-    /// <summary>Counts all entities of a context since the start.</summary>
+    /// <summary>Numbers all entities of a context in the order of their creation.</summary>
     public int CreationIndex { get; private set; }
 
     public bool IsAlive => Born != long.MaxValue;
     public int OwnerCount => _owners.Count;
 
-    /// <summary>Counts the births and deaths of all entities, so that a walk knows who came after it began.</summary>
+    /// <summary>
+    /// Increases with every creation and destruction of an entity, so that an enumeration can tell which entities came
+    /// after its start.
+    /// </summary>
     internal static long Moment => _moment;
 
-    /// <summary>The place of this object among all objects of its context; stays the same when it is used again.</summary>
+    /// <summary>The index of this object in its context's pool. It stays the same when the object is reused.</summary>
     internal int Number { get; private set; }
 
     internal long Born { get; private set; } = long.MaxValue;
 
     internal ref readonly ComponentMask Components => ref _components;
 
-    /// <summary>How people call entities with certain components.</summary>
+    /// <summary>Display names by component, for logs.</summary>
     protected virtual EntityNames DisplayNames => EntityNames.None;
 
     /// <summary>Removes all components and takes the entity out of its context.</summary>
@@ -47,7 +50,7 @@ public abstract class Entity
         Release(_context);
     }
 
-    /// <summary>Keeps the object from being used again for another entity until the same owner releases it.</summary>
+    /// <summary>Keeps the object out of the pool until the same owner releases it.</summary>
     public void Retain(object owner)
     {
         if (Holds(owner))
@@ -66,11 +69,11 @@ public abstract class Entity
             _context.Reuse(this);
     }
 
-    /// <summary>For logs: who it is, what it has, and how many hold it.</summary>
+    /// <summary>Name, components and number of owners, for logs.</summary>
     public override string ToString() =>
         _components.IsEmpty ? "No components" : $"{Name()}({string.Join(", ", ComponentNames())})(*{OwnerCount})";
 
-    /// <summary>Adds what tells entities of the same name apart.</summary>
+    /// <summary>Adds details that tell entities of the same name apart.</summary>
     protected virtual string PrintEntity(string typeName) => typeName;
 
     internal void Attach(Context context, int number) => (_context, Number) = (context, number);
@@ -82,15 +85,15 @@ public abstract class Entity
         Retain(_context);
     }
 
-    // What the generated access is made of.
+    // Called by the generated code.
 
-    /// <summary>Clears all values, so that a free entity keeps no scene objects alive.</summary>
+    /// <summary>Clears all values, so that a pooled entity keeps no scene objects alive.</summary>
     protected abstract void Forget();
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     protected bool Has(int index) => _components.Has(index);
 
-    /// <summary>For a component whose value has just been stored.</summary>
+    /// <summary>Adds the component whose value has just been stored.</summary>
     protected void Add(int index)
     {
         if (!IsAlive)
@@ -102,7 +105,7 @@ public abstract class Entity
         }
         catch
         {
-            // An index refused the value: the entity stays as it was.
+            // An index refused the value: restore the entity.
             _components.Set(index, false);
             _context.MembershipChanged(this, index);
             throw;
@@ -117,7 +120,7 @@ public abstract class Entity
         _context.MembershipChanged(this, index);
     }
 
-    /// <summary>Tells of a new value. It may be refused; then the old one has to come back.</summary>
+    /// <summary>Reports a new value to the context. If this returns false, the caller restores the old value.</summary>
     protected bool Change(int index, out Exception? refusal) => _context.TryChangeValue(this, index, out refusal);
 
     protected void SetFlag(int index, bool value)
@@ -130,7 +133,7 @@ public abstract class Entity
             Remove(index);
     }
 
-    /// <summary>Only throws. It stands for the value, so that reading one stays short enough to be inlined.</summary>
+    /// <summary>Always throws. It has a return type so that the generated getters are short enough to be inlined.</summary>
     protected T Absent<T>(int index) => throw new InvalidOperationException($"{Describe()} has no {_context.ComponentNames[index]}.");
 
     protected InvalidOperationException Present(int index) => new($"{Describe()} already has {_context.ComponentNames[index]}.");
@@ -157,6 +160,6 @@ public abstract class Entity
         return names.Length == 1 ? first : PrintEntity(DisplayNames.Find(names) ?? first);
     }
 
-    /// <summary>For errors: who this is, short enough to read.</summary>
+    /// <summary>A short description for error messages.</summary>
     private string Describe() => $"{GetType().Name} {CreationIndex}{(_components.IsEmpty ? "" : $" \"{Name().Trim()}\"")}";
 }

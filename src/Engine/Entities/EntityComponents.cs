@@ -1,9 +1,9 @@
 namespace Slipline.Engine.Entities;
 
-// Component classes are declarations: the build turns them into fields of entities, and nobody makes objects of them.
+// Component classes are declarations. The generator turns them into fields of entities, and nothing creates instances of them.
 
 /// <summary>A component with a value.</summary>
 public abstract class Data<T>;
 
-/// <summary>A component that is all said by being there.</summary>
+/// <summary>A component without a value: an entity has it or not.</summary>
 public abstract class Flag;

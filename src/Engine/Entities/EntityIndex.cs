@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>Finds the members of a group by a value that they carry.</summary>
+/// <summary>Finds the members of a group by a value of one of their components.</summary>
 public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
     where TEntity : Entity
     where TKey : notnull
@@ -21,7 +21,7 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
         group.Observe(this);
     }
 
-    /// <summary>The entities under a key: the live set, to be read at once and not kept.</summary>
+    /// <summary>The entities with this key. This is the live set: read it at once and do not keep it.</summary>
     public EntitySet<TEntity> Find(TKey key) => _sets.GetValueOrDefault(key, Nobody);
 
     void IGroupObserver<TEntity>.Joined(TEntity entity)
@@ -54,7 +54,7 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
     }
 }
 
-/// <summary>Finds the one entity that carries a value. A second entity with the same value is an error.</summary>
+/// <summary>Finds the only entity with a given value. A second entity with the same value is an error.</summary>
 public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
     where TEntity : Entity
     where TKey : notnull
@@ -85,7 +85,7 @@ public sealed class PrimaryEntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
 
     void IGroupObserver<TEntity>.Left(TEntity entity)
     {
-        // An entity that was refused has no key.
+        // An entity that the index refused has no key.
         if (_keys.Remove(entity, out var key))
             _entities.Remove(key);
     }

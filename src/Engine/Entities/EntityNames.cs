@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>Names entities for people: the first component of an entity that has a display name decides.</summary>
+/// <summary>Display names of entities. The first component of an entity that has a name here decides.</summary>
 public sealed class EntityNames(params (string Component, string Name)[] names)
 {
     public static readonly EntityNames None = new();
 
-    /// <summary>Looked up once no component is found among the first names.</summary>
+    /// <summary>Used if no component is found among the first names.</summary>
     public EntityNames? Otherwise { get; init; }
 
     public string? Find(IReadOnlyList<string> components)

@@ -3,13 +3,13 @@ using System.Collections;
 namespace Slipline.Engine.Entities;
 
 /// <summary>
-/// Entities that belong together. A walk sees the members of the moment it began, without those destroyed meanwhile,
-/// so systems may change entities, and with them the set, in the middle of a <c>foreach</c>.
+/// A set of entities that may change during a <c>foreach</c>. The enumeration covers the members at its start, without
+/// those destroyed meanwhile.
 /// </summary>
 public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
     where TEntity : Entity
 {
-    // Place of an entity plus 1, by the entity's number; 0 when it is no member.
+    // Index of an entity in the list plus 1, by the entity's number; 0 if it is not a member.
     private int[] _places = [];
     private Roll _roll;
     private Stack<Roll>? _spareRolls;
@@ -56,7 +56,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
         return true;
     }
 
-    /// <summary>The list to change: a copy, while somebody walks over the present one.</summary>
+    /// <summary>The list to modify. An enumerated list is copied first.</summary>
     private Roll RollToChange()
     {
         if (_roll.Walkers == 0)
@@ -75,7 +75,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
             yield return entity;
     }
 
-    /// <summary>A list of members. While somebody walks over it, it does not change.</summary>
+    /// <summary>A list of members. It does not change while it is enumerated.</summary>
     internal sealed class Roll(EntitySet<TEntity> set)
     {
         public TEntity[] Members = [];
@@ -91,7 +91,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
         }
     }
 
-    // As few fields as can be: only then does the compiler keep them in registers.
+    // Keep the fields few: only then does the compiler hold them in registers.
     public struct Enumerator : IDisposable
     {
         private readonly Roll _roll;
@@ -111,7 +111,7 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
             while (_next < _roll.Count)
             {
                 Current = _roll.Members[_next++];
-                // Once somebody has died, an object may be nobody or somebody else.
+                // After any destruction, this object may be in the pool or in use for a newer entity.
                 if (Entity.Moment == _began || Current.Born <= _began)
                     return true;
             }

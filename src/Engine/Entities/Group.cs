@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>The entities of a context that match, kept up to date with every change.</summary>
+/// <summary>The entities of a context that match a matcher, kept up to date with every change.</summary>
 public sealed class Group<TEntity> : EntitySet<TEntity>
     where TEntity : Entity
 {
@@ -48,7 +48,7 @@ internal interface IGroupObserver<in TEntity>
 {
     void Joined(TEntity entity);
 
-    /// <summary>One of the components that the group selects by has a new value, perhaps an equal one.</summary>
+    /// <summary>A component that the matcher names was replaced, possibly with an equal value.</summary>
     void Updated(TEntity entity);
 
     void Left(TEntity entity);

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>Says which entities are wanted: with all of some components, any of others, and none of the rest.</summary>
+/// <summary>Selects entities by their components: all of some, any of others, and none of the rest.</summary>
 public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>>
     where TEntity : Entity
 {
@@ -19,7 +19,7 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>>
         (_allMask, _anyMask, _noneMask) = (new(all), new(any), new(none));
     }
 
-    /// <summary>Every component that the answer depends on.</summary>
+    /// <summary>Every component that the match depends on.</summary>
     internal int[] Indices { get; }
 
     public static Matcher<TEntity> AllOf(IReadOnlyList<string> names, params int[] indices) => new(names, indices, [], []);
@@ -30,13 +30,13 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>>
 
     public static Matcher<TEntity> AnyOf(params Matcher<TEntity>[] single) => new(single[0]._names, [], Merge(single), []);
 
-    /// <summary>Narrows further: all of these, too.</summary>
+    /// <summary>Also requires all of these.</summary>
     public Matcher<TEntity> WithAllOf(params Matcher<TEntity>[] single) => new(_names, [.. _all, .. Merge(single)], _any, _none);
 
-    /// <summary>Narrows further: at least one of these, too.</summary>
+    /// <summary>Also requires at least one of these.</summary>
     public Matcher<TEntity> WithAnyOf(params Matcher<TEntity>[] single) => new(_names, _all, [.. _any, .. Merge(single)], _none);
 
-    /// <summary>Narrows further: but none of these.</summary>
+    /// <summary>Also excludes these.</summary>
     public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] single) => new(_names, _all, _any, [.. _none, .. Merge(single)]);
 
     public bool Matches(TEntity entity)

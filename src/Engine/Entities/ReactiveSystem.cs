@@ -1,16 +1,16 @@
 namespace Slipline.Engine.Entities;
 
-/// <summary>When an entity counts as changed for a group.</summary>
+/// <summary>Which change of a group a reactive system reacts to.</summary>
 public enum GroupEvent
 {
-    /// <summary>It joined the group, or one of the components it is selected by was replaced.</summary>
+    /// <summary>The entity joined the group, or one of the matcher's components was replaced.</summary>
     Added,
 
-    /// <summary>It left the group.</summary>
+    /// <summary>The entity left the group.</summary>
     Removed,
 }
 
-/// <summary>Handles the entities that changed since its last turn, each once, unless they are gone by then.</summary>
+/// <summary>Handles each entity that has changed since the last execution once, unless it has been destroyed meanwhile.</summary>
 public abstract class ReactiveSystem<TEntity> : IReactiveSystem
     where TEntity : Entity
 {
@@ -20,10 +20,10 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem
 
     protected ReactiveSystem(Group<TEntity> group, GroupEvent trigger = GroupEvent.Added) => React(group, trigger);
 
-    /// <summary>Reacts to one more group.</summary>
+    /// <summary>Also reacts to this group.</summary>
     protected void React(Group<TEntity> group, GroupEvent trigger) => group.Observe(new Trigger(_collector, trigger));
 
-    /// <summary>Whether a changed entity is still worth handling.</summary>
+    /// <summary>Whether a changed entity still needs handling.</summary>
     protected virtual bool Filter(TEntity entity) => true;
 
     protected abstract void Execute(List<TEntity> entities);
@@ -43,7 +43,7 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem
             entity.Retain(this);
             _collected.Add(entity);
         }
-        // What changes from here on is for the next turn.
+        // Changes from here on belong to the next execution.
         _collector.Clear();
         try
         {
@@ -62,7 +62,7 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem
         }
     }
 
-    /// <summary>Holds on to changed entities, so that none is used again before its turn.</summary>
+    /// <summary>Retains changed entities, so that none is reused before it is handled.</summary>
     private sealed class Collector
     {
         public bool IsActive { get; set; } = true;

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Entities;
 
 /// <summary>
-/// Systems and groups of systems in a fixed order. A system that fails ends only its own turn when somebody takes the
-/// reports; otherwise the failure goes up to the caller.
+/// Systems and groups of systems in a fixed order. With <see cref="Report"/> set, a failing system loses only its current
+/// turn; otherwise the exception reaches the caller.
 /// </summary>
 public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
@@ -16,7 +16,7 @@ public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupS
 
     public IReadOnlyList<ISystem> Systems => _systems;
 
-    /// <summary>Takes the name of a system and its failure, for the whole tree below.</summary>
+    /// <summary>Receives the name and the exception of a failing system, for the whole tree below.</summary>
     public Action<string, Exception>? Report
     {
         get => field ?? _parent?.Report;
@@ -69,7 +69,7 @@ public abstract class SystemGroup : IInitializeSystem, IExecuteSystem, ICleanupS
         }
     }
 
-    /// <summary>Reports a failure once, not again in every frame in which it repeats.</summary>
+    /// <summary>Reports a failure once, not in every frame in which it repeats.</summary>
     private void Tell(ISystem system, Exception failure)
     {
         _failures ??= [];

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Entities;
 
-// What a system can do. One class may do several of these.
+// The kinds of systems. One class may implement several of them.
 
 public interface ISystem;
 
@@ -9,13 +9,13 @@ public interface IInitializeSystem : ISystem
     void Initialize();
 }
 
-/// <summary>Works in every pass.</summary>
+/// <summary>Runs in every pass.</summary>
 public interface IExecuteSystem : ISystem
 {
     void Execute();
 }
 
-/// <summary>Works after the execute systems of the whole tree.</summary>
+/// <summary>Runs after the execute systems of the whole tree.</summary>
 public interface ICleanupSystem : ISystem
 {
     void Cleanup();
@@ -26,12 +26,12 @@ public interface ITearDownSystem : ISystem
     void TearDown();
 }
 
-/// <summary>Gathers changes between its passes, while it is switched on.</summary>
+/// <summary>Collects changes between its executions while it is active.</summary>
 public interface IReactiveSystem : IExecuteSystem
 {
     void Activate();
     void Deactivate();
 
-    /// <summary>Forgets what was gathered.</summary>
+    /// <summary>Drops the collected changes.</summary>
     void Clear();
 }

@@ -8,13 +8,13 @@ public enum LimbName
     RightFoot,
 }
 
-/// <summary>Tells a figure on the same object, once a frame, where its hands and feet go.</summary>
+/// <summary>Sets the goals of the hands and feet of a <see cref="Figure"/> on the same object, once a frame.</summary>
 public interface IPoser
 {
     void Pose(Figure figure);
 }
 
-/// <summary>A jointed body whose hands and feet reach for places in the world.</summary>
+/// <summary>A jointed body whose hands and feet reach for world positions.</summary>
 public sealed class Figure(Limb leftArm, Limb rightArm, Limb leftLeg, Limb rightLeg) : Component, ILateUpdate
 {
     private readonly Limb[] _limbs = [leftArm, rightArm, leftLeg, rightLeg];

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Figures;
 
 /// <summary>
-/// An arm or a leg: two bones with a joint between them that bends towards one side. Each bone's object points along it,
-/// and the lower one is a child of the upper.
+/// An arm or a leg: two bones joined by a hinge that bends to one side. Each bone's object points along the bone, and the
+/// lower one is a child of the upper.
 /// </summary>
 public sealed class Limb(Transform upper, Transform lower, Transform end, Vector3 bendsTowards)
 {
@@ -16,7 +16,7 @@ public sealed class Limb(Transform upper, Transform lower, Transform end, Vector
         end.LocalRotation
     );
 
-    /// <summary>Where the hand or foot is to be, and how much that counts: 0 leaves the limb at rest.</summary>
+    /// <summary>Target pose of the hand or foot, and its weight: 0 leaves the limb at rest.</summary>
     public (Vector3 Position, Quaternion Rotation) Goal { get; set; } = (default, Quaternion.Identity);
     public float PositionWeight { get; set; }
     public float RotationWeight { get; set; }

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Frames;
 
-// What a component can ask to be called for. Only enabled components of active objects are called.
+// Per-frame callbacks of components. Only enabled components of active objects are called.
 
 /// <summary>Once per physics step, before the simulation.</summary>
 public interface IFixedUpdate
@@ -20,7 +20,7 @@ public interface ILateUpdate
     void LateUpdate();
 }
 
-/// <summary>Once per frame, after the virtual cameras have moved: the last word before drawing.</summary>
+/// <summary>Once per frame, after the virtual cameras have moved and before drawing.</summary>
 public interface IPostLateUpdate
 {
     void PostLateUpdate();

@@ -4,10 +4,10 @@ namespace Slipline.Engine.Frames;
 
 public static class Flow
 {
-    /// <summary>Starts a flow without waiting for it. A failure is reported with the text and the file of the call.</summary>
+    /// <summary>Starts a flow without awaiting it. A failure is reported with the calling expression and its file.</summary>
     public static void Forget(this Task flow, [CallerArgumentExpression(nameof(flow))] string call = "", [CallerFilePath] string file = "")
     {
-        // Reported here rather than in the next frame, which a test may never run.
+        // Report it now rather than in the next frame, which a test may never run.
         if (flow.Exception?.InnerException is { } failure and not OperationCanceledException)
             Report(Label(call, file), failure);
         else if (!flow.IsCompleted)

@@ -1,9 +1,9 @@
 namespace Slipline.Engine.Frames;
 
-/// <summary>Game time and real time, and how many physics steps a frame owes.</summary>
+/// <summary>Game time and real time, and the number of physics steps that are due in a frame.</summary>
 public sealed class FrameClock
 {
-    /// <summary>A frame that took longer than this counts as this long, so that a hiccup never becomes a jump.</summary>
+    /// <summary>Longest delta time in seconds. A slower frame is cut to it, so that a hiccup never becomes a jump.</summary>
     public const float LongestFrame = 0.1f;
 
     private const double StepLength = 0.02;
@@ -13,16 +13,16 @@ public sealed class FrameClock
     private float _frameDelta;
     private bool _inPhysicsStep;
 
-    /// <summary>Game seconds since the start: stands still while <see cref="TimeScale"/> is 0.</summary>
+    /// <summary>Game seconds since the start. They stop while <see cref="TimeScale"/> is 0.</summary>
     public float Time => (float)ExactTime;
 
-    /// <summary>The sum of <see cref="UnscaledDeltaTime"/>: real seconds, in which a stall counts as one long frame.</summary>
+    /// <summary>Sum of <see cref="UnscaledDeltaTime"/>: real seconds, in which a stall counts as one long frame.</summary>
     public float RealTime => (float)ExactRealTime;
 
     /// <summary>Real seconds since the start, stalls included.</summary>
     public float RealTimeSinceStartup => (float)_sinceStartup;
 
-    /// <summary>Game seconds of this frame; the length of the step while a physics step runs.</summary>
+    /// <summary>Game seconds of this frame, or of the physics step while one runs.</summary>
     public float DeltaTime => _inPhysicsStep ? FixedDeltaTime : _frameDelta;
 
     public float UnscaledDeltaTime { get; private set; }
@@ -32,12 +32,12 @@ public sealed class FrameClock
     /// <summary>1 is normal speed, 0 stops physics and game time. Real time always runs.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Frames a second that the window aims at.</summary>
+    /// <summary>Frames per second that the window aims at.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public int FrameCount { get; private set; }
 
-    /// <summary>How far the present lies between the last two physics steps, 0 to 1: what is drawn is interpolated by it.</summary>
+    /// <summary>Position of the present between the last two physics steps, 0 to 1. Drawn poses are interpolated by it.</summary>
     public float StepFraction => (float)Math.Clamp(_owed / StepLength, 0, 1);
 
     internal double ExactTime { get; private set; }
@@ -56,7 +56,7 @@ public sealed class FrameClock
 
     internal bool BeginPhysicsStep()
     {
-        // The tiny tolerance keeps a frame of exactly one step from being split by rounding.
+        // The small tolerance keeps rounding from splitting a frame of exactly one step.
         if (_owed < StepLength - 1e-6)
             return false;
         _owed -= StepLength;

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Slipline.Engine.Frames;
 
 /// <summary>
-/// Runs asynchronous flows on the main thread, in step with the frames. Waits are ordinary tasks; a cancelled wait
-/// ends normally, so callers look at their token where they must not go on.
+/// Runs asynchronous flows on the main thread, in step with the frames. Waits are ordinary tasks. A cancelled wait ends
+/// without an exception, so callers check their token before they go on.
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
@@ -23,8 +23,8 @@ public sealed class FrameTasks : SynchronizationContext
         ?? throw new InvalidOperationException("No game runs on this thread: frame-bound waits need the main thread of a GameHost.");
 
     /// <summary>
-    /// Makes the number of frames that a flow takes independent of the machine's speed, so that a seed repeats a whole
-    /// game exactly. For games without a window.
+    /// Makes the number of frames that a flow takes independent of the machine's speed, so that a seed replays a whole game
+    /// exactly. For games without a window.
     /// </summary>
     public bool IsRepeatable { get; set; }
 
@@ -35,25 +35,28 @@ public sealed class FrameTasks : SynchronizationContext
         return Until(() => _clock.FrameCount >= due, cancel);
     }
 
-    /// <summary>Ends after the given game seconds: never, while the time scale is 0.</summary>
+    /// <summary>Ends after this many game seconds. While the time scale is 0, it does not end.</summary>
     public Task Seconds(double seconds, CancellationToken cancel = default)
     {
         var due = _clock.ExactTime + seconds;
         return Until(() => _clock.ExactTime >= due, cancel);
     }
 
-    /// <summary>Ends after the given real seconds, whatever the time scale.</summary>
+    /// <summary>Ends after this many real seconds, at any time scale.</summary>
     public Task RealSeconds(double seconds, CancellationToken cancel = default)
     {
         var due = _clock.ExactRealTime + seconds;
         return Until(() => _clock.ExactRealTime >= due, cancel);
     }
 
-    /// <summary>Tests at once, then once per frame, and ends when the condition holds.</summary>
+    /// <summary>Tests the condition at once, then once per frame, and ends when it holds.</summary>
     public Task Until(Func<bool> condition, CancellationToken cancel = default) =>
         cancel.IsCancellationRequested || condition() ? Task.CompletedTask : Add(condition, cancel);
 
-    /// <summary>Does slow work on another thread while the frames go on. In a repeatable game it takes a fixed number of frames.</summary>
+    /// <summary>
+    /// Runs slow work on another thread while the frames go on. In a repeatable game it always takes the same number of
+    /// frames.
+    /// </summary>
     public async Task<T> InBackground<T>(Func<T> work)
     {
         if (!IsRepeatable)
@@ -70,7 +73,7 @@ public sealed class FrameTasks : SynchronizationContext
             return true;
         });
 
-    /// <summary>Work from other threads and resumed flows; runs in the next pump.</summary>
+    /// <summary>Queues work from other threads and resumed flows for the next pump.</summary>
     public override void Post(SendOrPostCallback work, object? state) => _posted.Enqueue((work, state));
 
     public override void Send(SendOrPostCallback work, object? state)
@@ -101,7 +104,7 @@ public sealed class FrameTasks : SynchronizationContext
     internal void Pump()
     {
         RunPosted();
-        // A wait added while the list is walked begins with the next frame.
+        // Waits that are added during this loop start with the next frame.
         var count = _waits.Count;
         for (var i = 0; i < count; i++)
         {

@@ -3,7 +3,7 @@ using Autofac.Builder;
 
 namespace Slipline.Engine.Injection;
 
-/// <summary>One class, and under which contracts it answers: all its interfaces, unless something else is said.</summary>
+/// <summary>A class and the types under which it can be injected: by default all its interfaces.</summary>
 public sealed class Binding
 {
     private readonly Type _type;
@@ -22,22 +22,22 @@ public sealed class Binding
     internal bool IsSingle { get; init; }
     internal object? Existing { get; init; }
 
-    /// <summary>Also under its own class.</summary>
+    /// <summary>Also binds the class itself.</summary>
     public Binding AndItself() => Under([.. _contracts, _type]);
 
-    /// <summary>Only under its own class.</summary>
+    /// <summary>Binds only the class itself.</summary>
     public Binding Itself() => Under(_type);
 
-    /// <summary>Only under this contract.</summary>
+    /// <summary>Binds only this type.</summary>
     public Binding As<T>() => Under(typeof(T));
 
-    /// <summary>Only under these contracts.</summary>
+    /// <summary>Binds only these types.</summary>
     public Binding As<T1, T2>() => Under(typeof(T1), typeof(T2));
 
     /// <inheritdoc cref="As{T1,T2}"/>
     public Binding As<T1, T2, T3>() => Under(typeof(T1), typeof(T2), typeof(T3));
 
-    /// <summary>The instance that a sub-container binds under this class.</summary>
+    /// <summary>Resolves this class from a sub-container.</summary>
     public Binding From(Container subContainer)
     {
         _source = subContainer;
@@ -67,7 +67,7 @@ public sealed class Binding
 
     private object FromSource()
     {
-        // The containers cannot see each other's cycles.
+        // The containers do not see cycles that run through each other.
         if (_isBeingMade)
             throw new InvalidOperationException(
                 $"{_type.Name} needs itself, through {string.Join(", ", _contracts.Select(static c => c.Name))}."

@@ -1,13 +1,13 @@
 namespace Slipline.Engine.Injection;
 
 /// <summary>
-/// What a game is composed of, in order. Lists that are injected keep this order.
+/// The bindings that a game is composed of. Injected lists keep their order.
 /// <code>
-/// bind.Single&lt;UpdateService&gt;();                          // one instance under all its interfaces
-/// bind.Single&lt;TargetFrameRate&gt;().AndItself();           // and under its own class
-/// bind.Single&lt;PreferencesSaveLoad&gt;().As&lt;ISaveLoad&gt;();    // under this interface only
-/// bind.PerRequest&lt;CarCards&gt;().Itself();                 // a new one for everybody who asks
-/// bind.Single&lt;SoundService&gt;(mixer, musicGroup);         // the rest of its constructor is injected
+/// bind.Single&lt;UpdateService&gt;();                        // one instance, under all its interfaces
+/// bind.Single&lt;TargetFrameRate&gt;().AndItself();          // and under its own class
+/// bind.Single&lt;PreferencesSaveLoad&gt;().As&lt;ISaveLoad&gt;();  // only under this interface
+/// bind.PerRequest&lt;CarCards&gt;().Itself();                // a new instance for each request
+/// bind.Single&lt;SoundService&gt;(mixer, musicGroup);        // the other constructor parameters are injected
 /// </code>
 /// </summary>
 public sealed class Bindings
@@ -15,21 +15,21 @@ public sealed class Bindings
     internal List<Binding> All { get; } = [];
     internal List<(Container Container, Bindings Bindings)> SubContainers { get; } = [];
 
-    /// <summary>One instance for everybody, made when it is first asked for.</summary>
+    /// <summary>One shared instance, created on the first request.</summary>
     public Binding Single<T>(params object[] arguments)
         where T : class => Add(new Binding(typeof(T), arguments) { IsSingle = true });
 
-    /// <summary>A new instance for everybody who asks.</summary>
+    /// <summary>A new instance for each request.</summary>
     public Binding PerRequest<T>(params object[] arguments)
         where T : class => Add(new Binding(typeof(T), arguments));
 
-    /// <summary>An object that exists already, under the given class or interface.</summary>
+    /// <summary>An existing object, under the given class or interface.</summary>
     public void Instance<T>(T instance)
         where T : class => Add(new Binding(typeof(T), []) { IsSingle = true, Existing = instance }).Itself();
 
     /// <summary>
-    /// A container whose bindings only its own objects see, while they see everything that is bound outside too. To show
-    /// one of them outside, bind it there with <see cref="Binding.From"/>.
+    /// Creates a container whose bindings only its own objects see, while they also see all outer bindings. To expose one
+    /// of them, bind it outside with <see cref="Binding.From"/>.
     /// </summary>
     public Container SubContainer(Action<Bindings> install)
     {

@@ -6,10 +6,10 @@ using Autofac.Core.Resolving.Pipeline;
 
 namespace Slipline.Engine.Injection;
 
-/// <summary>Hands over the arguments that the caller gives. Each goes to the first parameter that it fits and that is still free.</summary>
+/// <summary>Passes the caller's arguments to a constructor. Each goes to the first free parameter whose type fits.</summary>
 internal sealed class ConstructorArguments : Parameter
 {
-    // Autofac takes a chain of more than 50 requests for a cycle. Before that, the chain goes on as a new one.
+    // Autofac reports a chain of more than 50 requests as a cycle. Before that, the rest is resolved as a new chain.
     private const int LongestChain = 40;
 
     private readonly object[] _values;

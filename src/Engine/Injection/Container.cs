@@ -2,22 +2,22 @@ using Autofac;
 
 namespace Slipline.Engine.Injection;
 
-/// <summary>Builds the game's objects and gives them what they ask for.</summary>
+/// <summary>Creates the game's objects and injects their dependencies.</summary>
 public sealed class Container : IDisposable
 {
     private ILifetimeScope _scope = null!;
 
     internal Container() { }
 
-    /// <summary>Objects that live as long as the game are put under this one.</summary>
+    /// <summary>Parent of the scene objects that live as long as the game.</summary>
     public Transform DefaultParent { get; private set; } = null!;
 
-    /// <summary>Every class and interface that something is bound under here, without those of sub-containers.</summary>
+    /// <summary>Every bound class and interface, without those of sub-containers.</summary>
     public IReadOnlyList<Type> Contracts { get; private set; } = [];
 
     public IReadOnlyList<Container> SubContainers { get; private set; } = [];
 
-    /// <summary>The container of a game. The parts of its host are bound already.</summary>
+    /// <summary>Builds the container of a game. The parts of its host are already bound.</summary>
     public static Container Build(GameHost host, Action<Bindings> install)
     {
         var bindings = new Bindings();
@@ -38,7 +38,7 @@ public sealed class Container : IDisposable
 
     public object Resolve(Type type) => _scope.Resolve(type);
 
-    /// <summary>Builds a new object of a class that need not be bound. Given arguments go to its constructor, the rest is injected.</summary>
+    /// <summary>Creates an object of any class, bound or not. Given arguments go to its constructor, and the rest is injected.</summary>
     public T Construct<T>(params object[] arguments)
         where T : class => (T)Construct(typeof(T), arguments);
 
@@ -53,7 +53,7 @@ public sealed class Container : IDisposable
             method.Call(target, _scope);
     }
 
-    /// <summary>Injects all components of an object and below it, whether active or not.</summary>
+    /// <summary>Injects all components on an object and below it, active or not.</summary>
     public void Inject(SceneObject hierarchy)
     {
         foreach (var component in hierarchy.GetAllInChildren<Component>(includeInactive: true))

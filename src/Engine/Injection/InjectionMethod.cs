@@ -4,7 +4,7 @@ using Autofac;
 
 namespace Slipline.Engine.Injection;
 
-/// <summary>One <c>SetDependencies</c> method of a class and what it asks for.</summary>
+/// <summary>One <c>SetDependencies</c> method of a class and its parameters.</summary>
 internal sealed class InjectionMethod
 {
     private const string Name = "SetDependencies";
@@ -22,7 +22,7 @@ internal sealed class InjectionMethod
         _parameters = [.. method.GetParameters().Select(static p => p.ParameterType)];
     }
 
-    /// <summary>The methods of a class and its base classes, the bases' first. An overridden method counts once.</summary>
+    /// <summary>The methods of a class and its base classes, the base classes first. An overridden method counts once.</summary>
     public static InjectionMethod[] Of(Type type) =>
         Known.GetOrAdd(
             type,

@@ -3,7 +3,7 @@ using Autofac.Core;
 
 namespace Slipline.Engine.Injection;
 
-/// <summary>Lets the container build classes that nobody has bound, when it is told to build just them.</summary>
+/// <summary>Lets <see cref="Container.Construct{T}"/> create classes that are not bound.</summary>
 internal sealed class UnboundClasses : IRegistrationSource
 {
     private static readonly object Key = new();

@@ -2,11 +2,12 @@ using System.Text;
 
 namespace Slipline.Engine.Input;
 
-/// <summary>A finger on the screen, in pixels from the top left corner; new in the frame in which it came down.</summary>
+/// <summary>A finger on the screen, in pixels from the top left corner. It is new in the frame in which it touched down.</summary>
 public readonly record struct Touch(int Finger, Vector2 Position, bool IsNew);
 
 /// <summary>
-/// Keyboard, mouse and pad as they are in this frame. The desktop program feeds it, tests press keys by hand.
+/// The state of keyboard, mouse, touch screen and pad in this frame. The desktop program feeds it, and tests set keys
+/// directly.
 /// </summary>
 public sealed class InputState
 {
@@ -18,20 +19,20 @@ public sealed class InputState
     private readonly float[] _axes = new float[Enum.GetValues<PadAxis>().Length];
     private readonly StringBuilder _typed = new();
 
-    /// <summary>The size of the picture in pixels.</summary>
+    /// <summary>Size of the window's content in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 
-    /// <summary>In pixels, from the top left corner.</summary>
+    /// <summary>Pointer position in pixels from the top left corner.</summary>
     public Vector2 Pointer { get; set; }
 
     public bool PointerDown { get; private set; }
     public bool PointerPressed { get; private set; }
     public bool PointerReleased { get; private set; }
 
-    /// <summary>Notches that the wheel turned in this frame; up is positive.</summary>
+    /// <summary>Notches that the mouse wheel turned in this frame; up is positive.</summary>
     public Vector2 Wheel { get; private set; }
 
-    /// <summary>A pad that is gone holds nothing down any more.</summary>
+    /// <summary>When the pad is disconnected, all its buttons count as released.</summary>
     public bool HasPad
     {
         get;
@@ -43,7 +44,7 @@ public sealed class InputState
         }
     }
 
-    /// <summary>The window has the keys.</summary>
+    /// <summary>Whether the window has the keyboard focus.</summary>
     public bool HasFocus
     {
         get;
@@ -55,16 +56,16 @@ public sealed class InputState
         }
     }
 
-    /// <summary>He has gone to another window. One that never had the keys has not lost him.</summary>
+    /// <summary>The player has switched to another window. False if the window never had the focus.</summary>
     public bool IsPlayerAway { get; private set; }
 
-    /// <summary>The fingers on the screen. The first of them moves the pointer too.</summary>
+    /// <summary>The fingers on the screen. The first one also moves the pointer.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
-    /// <summary>The player touched the screen last, and not a key or the pad.</summary>
+    /// <summary>The latest input was a touch, not a key or a pad button.</summary>
     public bool IsByTouch { get; private set; }
 
-    /// <summary>The player pressed a button of the pad last, and not a key.</summary>
+    /// <summary>The latest button press was on the pad, not on the keyboard.</summary>
     public bool IsByPad { get; private set; }
 
     /// <summary>What was typed in this frame, for text fields.</summary>
@@ -78,13 +79,13 @@ public sealed class InputState
 
     public bool WasPressed(PadButton button) => _padPressed.Contains(button);
 
-    /// <summary>Hides a press from everything that would look for it later in this frame.</summary>
+    /// <summary>Hides a press from all code that checks it later in this frame.</summary>
     internal void Consume(Key key) => _pressed.Remove(key);
 
     /// <inheritdoc cref="Consume(Key)"/>
     internal void Consume(PadButton button) => _padPressed.Remove(button);
 
-    /// <summary>Sticks give -1 to 1 (right and up positive), triggers 0 to 1.</summary>
+    /// <summary>Position of a stick from -1 to 1 (right and up positive), or of a trigger from 0 to 1.</summary>
     public float Axis(PadAxis axis) => _axes[(int)axis];
 
     public void Set(Key key, bool down)
@@ -117,7 +118,7 @@ public sealed class InputState
         Array.Clear(_axes);
     }
 
-    /// <summary>Pixels from the top left corner.</summary>
+    /// <summary>Sets a finger's position, in pixels from the top left corner.</summary>
     public void Touch(int finger, Vector2 position)
     {
         IsByTouch = true;
@@ -147,7 +148,7 @@ public sealed class InputState
 
     public void Type(char character) => _typed.Append(character);
 
-    /// <summary>Forgets what happened only in the frame that has just ended.</summary>
+    /// <summary>Clears the events of the frame that has just ended.</summary>
     internal void EndFrame()
     {
         _pressed.Clear();

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Maths;
 
 /// <summary>
-/// Rotations in degrees. The space is left-handed: x right, y up, z forward, and a positive yaw turns right.
-/// Euler angles turn about z first, then x, then y, and read back between 0 and 360.
+/// Conversions of rotations in degrees. The space is left-handed: x right, y up, z forward, and a positive yaw turns right.
+/// Euler angles apply z first, then x, then y, and are returned between 0 and 360.
 /// </summary>
 public static class Angles
 {
@@ -24,7 +24,7 @@ public static class Angles
             z;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
-            // Looking straight up or down, yaw and roll turn about the same axis: give it all to yaw.
+            // Straight up or down, yaw and roll have the same axis: assign it all to yaw.
             x = MathF.CopySign(MathF.PI / 2, sinPitch);
             y = 2 * MathF.Atan2(q.Y, q.W);
             z = 0;
@@ -57,7 +57,7 @@ public static class Angles
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
         var cosine = Vector3.Dot(from, to);
-        // Half a turn has no shortest way: any axis across the direction will do.
+        // For a half turn every perpendicular axis is equally short.
         if (cosine < -0.99999f)
             return Quaternion.CreateFromAxisAngle(
                 Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY)),
@@ -66,7 +66,7 @@ public static class Angles
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + cosine));
     }
 
-    /// <summary>To 0 (included) .. 360 (excluded).</summary>
+    /// <summary>Wraps an angle to 0 (included) to 360 (excluded).</summary>
     public static float Wrap360(float degrees)
     {
         var wrapped = degrees % 360;
@@ -75,25 +75,25 @@ public static class Angles
         return wrapped >= 360 ? 0 : wrapped;
     }
 
-    /// <summary>The short way from one angle to another: more than -180, up to 180.</summary>
+    /// <summary>The shortest way from one angle to another: above -180, up to 180.</summary>
     public static float Delta(float from, float to)
     {
         var delta = Wrap360(to - from);
         return delta > 180 ? delta - 360 : delta;
     }
 
-    /// <summary>0 to 180 degrees between two directions.</summary>
+    /// <summary>The angle between two directions, 0 to 180 degrees.</summary>
     public static float Between(Vector3 a, Vector3 b)
     {
         var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>The angle from one direction to another, positive where the turn about the axis is: to the right, about up.</summary>
+    /// <summary>The angle from one direction to another. About the up axis, a turn to the right is positive.</summary>
     public static float Signed(Vector3 from, Vector3 to, Vector3 axis) =>
         Vector3.Dot(axis, Vector3.Cross(from, to)) < 0 ? -Between(from, to) : Between(from, to);
 
-    /// <summary>The heading of a rotation: its turn about the vertical axis, also while it looks up or down.</summary>
+    /// <summary>The yaw of a rotation, also while it looks up or down.</summary>
     public static float Heading(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>A colour as the screen shows it, each channel 0 to 1 (more than 1 glows).</summary>
+/// <summary>A colour in the screen's own values (sRGB). Each channel is 0 to 1; values above 1 glow.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -12,7 +12,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>One byte a channel, red lowest.</summary>
+    /// <summary>Packs the colour with one byte per channel, red lowest.</summary>
     public uint ToRgba()
     {
         static uint Byte(float v) => (uint)MathF.Round(Math.Clamp(v, 0, 1) * 255);

@@ -3,15 +3,15 @@ using System.Text.Json.Serialization;
 namespace Slipline.Engine.Maths;
 
 /// <summary>
-/// Maps one number to another by keys and their tangents: tuning values over speed, easing over time. Evaluating allocates
-/// nothing. In JSON a curve is a list of points, <c>[[0, 0.5], [100, 1]]</c>, see <see cref="CurveJson"/>.
+/// Maps one number to another by keys and tangents, such as tuning values over speed or easing over time. Evaluating it
+/// allocates nothing. In JSON a curve is a list of points, <c>[[0, 0.5], [100, 1]]</c>, see <see cref="CurveJson"/>.
 /// </summary>
 [JsonConverter(typeof(CurveJson))]
 public sealed class Curve
 {
     private CurveKey[] _keys;
 
-    /// <summary>The keys are copied; they are expected in the order of their times.</summary>
+    /// <summary>Copies the keys, which must be in the order of their times.</summary>
     public Curve(params ReadOnlySpan<CurveKey> keys) => _keys = keys.ToArray();
 
     public ReadOnlySpan<CurveKey> Keys => _keys;
@@ -19,7 +19,7 @@ public sealed class Curve
     public CurveWrap Before { get; set; }
     public CurveWrap After { get; set; }
 
-    /// <summary>The time of the last key; 0 without keys.</summary>
+    /// <summary>Time of the last key; 0 without keys.</summary>
     public float Duration => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
     /// <summary>The same value everywhere.</summary>
@@ -28,10 +28,10 @@ public sealed class Curve
     /// <summary>Straight lines from point to point (time, value).</summary>
     public static Curve Lines(params ReadOnlySpan<Vector2> points) => Through(points, smooth: false);
 
-    /// <summary>A round line through all points (time, value) that never swings beyond them.</summary>
+    /// <summary>A smooth curve through all points (time, value) that never overshoots them.</summary>
     public static Curve Smooth(params ReadOnlySpan<Vector2> points) => Through(points, smooth: true);
 
-    /// <summary>From the first point to the second, level at both.</summary>
+    /// <summary>From the first point to the second, with zero slope at both.</summary>
     public static Curve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
         new(new CurveKey(fromTime, fromValue), new CurveKey(toTime, toValue));
 
@@ -39,7 +39,7 @@ public sealed class Curve
 
     public void SetKey(int index, CurveKey key) => _keys[index] = key;
 
-    /// <summary>Adds a key at its place in time.</summary>
+    /// <summary>Inserts a key by its time.</summary>
     public void AddKey(CurveKey key)
     {
         var index = Array.FindIndex(_keys, other => other.Time > key.Time);
@@ -117,7 +117,9 @@ public sealed class Curve
             + (s3 - s2) * length * right.InTangent;
     }
 
-    /// <summary>With weights the stretch is a Bézier curve in time as well: find where it reaches the time, then read the value.</summary>
+    /// <summary>
+    /// With weights, the segment is a Bézier curve in time too: find its parameter at this time, then evaluate the value.
+    /// </summary>
     private static float Weighted(float time, in CurveKey left, in CurveKey right, float length)
     {
         var outWeight = (left.Weighted & WeightedSides.Out) != 0 ? Math.Clamp(left.OutWeight, 0, 1) : 1f / 3;
@@ -164,7 +166,7 @@ public sealed class Curve
             var after = i < points.Length - 1 ? Slope(points[i], points[i + 1]) : 0;
             if (smooth && i > 0 && i < points.Length - 1)
             {
-                // The harmonic mean of both slopes, level at every peak and dip: no overshoot.
+                // The harmonic mean of both slopes, and zero at peaks and dips, prevents overshoot.
                 before = after = before * after <= 0 ? 0 : 2 * before * after / (before + after);
             }
             keys[i] = new CurveKey(points[i].X, points[i].Y, before, after);

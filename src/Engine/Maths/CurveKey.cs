@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Maths;
 
 /// <summary>
-/// A point of a curve. Tangents are slopes (value per unit of time); an infinite one makes a step. The weights say how far
-/// a tangent reaches, as a share of the stretch to the next key, and count only on the sides that <see cref="Weighted"/> names.
+/// A key of a curve. Tangents are slopes (value per unit of time); an infinite one makes a step. Weights are the lengths of
+/// the tangents as a share of the segment, and apply only to the sides in <see cref="Weighted"/>.
 /// </summary>
 public readonly record struct CurveKey(
     float Time,
@@ -22,7 +22,7 @@ public enum WeightedSides
     Out = 2,
 }
 
-/// <summary>What a curve does beyond its end keys. Everything but the two repeating ways holds the end's value.</summary>
+/// <summary>How a curve continues beyond its end keys. All modes but the two repeating ones hold the end value.</summary>
 public enum CurveWrap
 {
     Default = 0,

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>A colour by its place on the colour wheel, how pure it is, and how bright. All go from 0 to 1.</summary>
+/// <summary>A colour as hue, saturation and value, each 0 to 1.</summary>
 public readonly record struct Hsv(float Hue, float Saturation, float Value)
 {
     public Color ToColor()

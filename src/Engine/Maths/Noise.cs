@@ -1,9 +1,9 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>Smooth noise for shakes, sways and rough surfaces.</summary>
+/// <summary>Smooth noise for camera shake, sway and rough surfaces.</summary>
 public static class Noise
 {
-    // No slope lies along an axis, so that the noise also lives on lines with a whole x or y.
+    // No gradient is parallel to an axis, or the noise would vanish along lines with a whole x or y.
     private static readonly Vector2[] Slopes =
     [
         new(1, 1),
@@ -24,7 +24,7 @@ public static class Noise
         new(-1, -1),
     ];
 
-    /// <summary>0 to 1, about 0.5 on average; changes over a distance of about 1.</summary>
+    /// <summary>Noise from 0 to 1, about 0.5 on average. It varies over a distance of about 1.</summary>
     public static float At(float x, float y)
     {
         float floorX = MathF.Floor(x),

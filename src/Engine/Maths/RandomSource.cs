@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Maths;
 
 /// <summary>
-/// Random numbers that a seed repeats exactly, on every machine. The rules of a race draw from <see cref="Rules"/>,
-/// pictures and sounds from <see cref="Looks"/>: so the frame rate and the quality level never change a race.
+/// A random number generator that repeats exactly for the same seed, on every machine. The rules of a race use <see
+/// cref="Rules"/>, graphics and sounds use <see cref="Looks"/>, so that frame rate and quality level never change a race.
 /// </summary>
 public sealed class RandomSource
 {
@@ -22,20 +22,20 @@ public sealed class RandomSource
     public static RandomSource Rules => RulesOfGame.Value;
     public static RandomSource Looks => LooksOfGame.Value;
 
-    /// <summary>Begins the series of numbers that belongs to the seed.</summary>
+    /// <summary>Restarts the sequence that belongs to a seed.</summary>
     public void Seed(ulong seed)
     {
         _state = Increment + seed;
         NextBits();
     }
 
-    /// <summary>0 to 1, both ends reachable.</summary>
+    /// <summary>A number from 0 to 1, both included.</summary>
     public float Value() => (NextBits() >> 8) / (float)0xFFFFFF;
 
-    /// <summary>From one end to the other, both reachable.</summary>
+    /// <summary>A number between two ends, both included.</summary>
     public float Range(float min, float max) => min + (max - min) * Value();
 
-    /// <summary>A whole number from the first up to, but without, the second; the first where both are equal.</summary>
+    /// <summary>A whole number from the first, included, to the second, excluded. If both are equal, the first.</summary>
     public int Range(int min, int max)
     {
         if (min == max)
@@ -47,7 +47,7 @@ public sealed class RandomSource
 
     private uint NextBits()
     {
-        // A permuted congruential generator: small, quick, and its numbers stand the usual tests.
+        // A permuted congruential generator: small, fast, and statistically sound.
         var old = _state;
         _state = old * Multiplier + Increment;
         return uint.RotateRight((uint)((old >> 18 ^ old) >> 27), (int)(old >> 59));

@@ -1,9 +1,9 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>Ways for a value to change softly. Those that go after a moving target give the same motion at any frame rate.</summary>
+/// <summary>Smooth changes of values. Those that follow a moving target give the same motion at any frame rate.</summary>
 public static class Smoothing
 {
-    /// <summary>Rises softly from 0 to 1 between two places, which may be in either order.</summary>
+    /// <summary>Smoothstep from 0 to 1 between two positions, which may be in either order.</summary>
     public static float Ramp(float at, float from = 0, float to = 1)
     {
         var t = Math.Clamp((at - from) / (to - from), 0, 1);
@@ -11,7 +11,8 @@ public static class Smoothing
     }
 
     /// <summary>
-    /// Critically damped: starts softly, arrives softly, never swings past. It takes about three times the smooth time to arrive.
+    /// Critically damped spring: starts and arrives smoothly, and never overshoots. It takes about three smooth times to
+    /// arrive.
     /// </summary>
     public static float Damp(
         float value,
@@ -67,7 +68,7 @@ public static class Smoothing
         return target;
     }
 
-    /// <summary>The same for degrees, the short way round.</summary>
+    /// <summary>The same for an angle in degrees, along the shortest way.</summary>
     public static float DampAngle(
         float value,
         float target,
@@ -81,8 +82,8 @@ public static class Smoothing
         MathF.Abs(target - value) <= most ? target : value + MathF.Sign(target - value) * most;
 
     /// <summary>
-    /// What remains of the distance to a target that moved on during the frame, when 99 % of a distance is closed in the given
-    /// time. It reckons with a steady move within the frame: so a follower keeps an even distance though frames vary in length.
+    /// The remaining distance to a moving target, when 99 % of a distance is closed in the given time. It assumes that the
+    /// target moves evenly within the frame, so that a follower keeps an even distance when frame times vary.
     /// </summary>
     public static float Lag(float lag, float targetMove, float time, float deltaTime)
     {

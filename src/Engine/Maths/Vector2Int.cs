@@ -1,4 +1,4 @@
 namespace Slipline.Engine.Maths;
 
-/// <summary>A pair of whole numbers: a cell, a size in pixels, a range.</summary>
+/// <summary>A pair of whole numbers, such as a grid cell, a size in pixels or a range.</summary>
 public readonly record struct Vector2Int(int X, int Y);

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>The way between two values of one kind, for tweens and timeline tracks.</summary>
+/// <summary>Interpolates between two values of one type, for tweens and timeline tracks.</summary>
 internal static class Blend<T>
 {
     public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)Find();

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>How a motion spreads over its time. The first one is used where nothing is said.</summary>
+/// <summary>Easing functions. The first one is the default.</summary>
 public enum Ease
 {
     QuadOut,
@@ -14,7 +14,7 @@ public enum Ease
     CubicOut,
     CubicInOut,
 
-    /// <summary>Shoots a little over its target and comes back.</summary>
+    /// <summary>Overshoots the target a little and returns.</summary>
     BackOut,
 }
 
@@ -22,7 +22,7 @@ public static class Eases
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The share of the way that is done after a share of the time.</summary>
+    /// <summary>Progress after a share of the time.</summary>
     public static float At(this Ease ease, float t) =>
         ease switch
         {

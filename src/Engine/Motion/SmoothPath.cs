@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>A round line through points (Catmull-Rom), measured so that equal shares of the way are equally long.</summary>
+/// <summary>A Catmull-Rom curve through points, parametrised by length: equal shares are equally long.</summary>
 public sealed class SmoothPath
 {
     private const int StepsPerStretch = 10;
@@ -25,7 +25,7 @@ public sealed class SmoothPath
 
     public float Length => _lengths[^1];
 
-    /// <summary>The place after a share of the way, 0 to 1.</summary>
+    /// <summary>The position after a share of the length, 0 to 1.</summary>
     public Vector3 At(float way)
     {
         if (way <= 0 || Length <= 0)
@@ -48,7 +48,7 @@ public sealed class SmoothPath
         var t = at - i;
         Vector3 b = _points[i],
             c = _points[Math.Min(i + 1, _points.Length - 1)];
-        // Beyond the ends the line goes on as it came.
+        // Extend the curve in a straight line beyond its ends.
         var a = i > 0 ? _points[i - 1] : 2 * b - c;
         var d = i + 2 < _points.Length ? _points[i + 2] : 2 * c - b;
         return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);

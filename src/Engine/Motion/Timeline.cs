@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>What happens when a timeline has reached its end.</summary>
+/// <summary>What a timeline does at its end.</summary>
 public enum TimelineEnd
 {
     Stop,
@@ -9,8 +9,8 @@ public enum TimelineEnd
 }
 
 /// <summary>
-/// An animation of several values at once, put together from keyed tracks. It runs on real time, so that it ends while the
-/// game is paused too, unless <see cref="GameTime"/> is set. It stops by itself at its end, and when its object is switched off.
+/// An animation of several values by keyed tracks. It runs on real time, so that it also ends while the game is paused,
+/// unless <see cref="GameTime"/> is set. It stops at its end, and when its object is deactivated.
 /// </summary>
 public sealed class Timeline : Component, IUpdate
 {
@@ -20,7 +20,7 @@ public sealed class Timeline : Component, IUpdate
 
     public IReadOnlyList<ITimelineTrack> Tracks => _tracks;
 
-    /// <summary>Seconds: as long as the longest track, or more if set so.</summary>
+    /// <summary>Length in seconds: that of the longest track, unless set longer.</summary>
     public float Length
     {
         get
@@ -39,7 +39,7 @@ public sealed class Timeline : Component, IUpdate
     public bool GameTime { get; set; }
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Ends when the timeline no longer plays.</summary>
+    /// <summary>Ends when the timeline stops playing.</summary>
     public Task Ended => IsPlaying ? (_ended ??= new TaskCompletionSource()).Task : Task.CompletedTask;
 
     public T Add<T>(T track)
@@ -49,16 +49,16 @@ public sealed class Timeline : Component, IUpdate
         return track;
     }
 
-    /// <summary>A track that moves one value: give it its keys.</summary>
+    /// <summary>Adds a track that animates one value. Add its keys to the result.</summary>
     public KeyTrack<T> Track<T>(Action<T> write) => Add(new KeyTrack<T>(write));
 
-    /// <summary>Calls an action whenever the timeline plays over a moment.</summary>
+    /// <summary>Calls an action whenever the timeline passes a time.</summary>
     public void Call(float at, Action action) => Add(new CueTrack(at, action));
 
-    /// <summary>Goes on from <see cref="Time"/>.</summary>
+    /// <summary>Continues from <see cref="Time"/>.</summary>
     public void Play() => IsPlaying = IsLive;
 
-    /// <summary>Shows the first frame at once and plays to the end.</summary>
+    /// <summary>Applies the first frame at once and plays to the end.</summary>
     public Task PlayFromStart(float speed = 1)
     {
         Speed = speed;
@@ -68,7 +68,7 @@ public sealed class Timeline : Component, IUpdate
         return Ended;
     }
 
-    /// <summary>Shows the moment at <see cref="Time"/> now, playing or not.</summary>
+    /// <summary>Applies all tracks at <see cref="Time"/>, playing or not.</summary>
     public void Evaluate()
     {
         foreach (var track in _tracks)
@@ -82,7 +82,7 @@ public sealed class Timeline : Component, IUpdate
         Stop();
     }
 
-    /// <summary>Stops; everything stays as it is shown.</summary>
+    /// <summary>Stops, and leaves all values as they are.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -103,7 +103,7 @@ public sealed class Timeline : Component, IUpdate
         }
         catch
         {
-            // Whoever awaits the end must not wait for ever.
+            // Complete the task, or its awaiter would wait for ever.
             Stop();
             throw;
         }

@@ -4,17 +4,17 @@ public interface ITimelineTrack
 {
     float Length { get; }
 
-    /// <summary>Puts what the track moves where it belongs at a moment.</summary>
+    /// <summary>Applies the track's value at a time.</summary>
     void Show(float time);
 
-    /// <summary>The timeline has played from one moment to another.</summary>
+    /// <summary>Called when the timeline has played from one time to another.</summary>
     void PlayedOver(float from, float to) { }
 
-    /// <summary>The timeline no longer plays.</summary>
+    /// <summary>Called when the timeline stops playing.</summary>
     void Stopped() { }
 }
 
-/// <summary>One value, by keys: a key's ease is that of the way to it.</summary>
+/// <summary>Animates one value by keys. A key's ease applies to the segment before it.</summary>
 public sealed class KeyTrack<T>(Action<T> write) : ITimelineTrack
 {
     private readonly List<(float Time, T Value, Ease Ease)> _keys = [];

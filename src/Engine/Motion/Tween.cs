@@ -3,9 +3,9 @@ using System.Runtime.CompilerServices;
 namespace Slipline.Engine.Motion;
 
 /// <summary>
-/// A value on its way to a target. It is described first and begins when <see cref="Tweens.Play"/> gets it; it reads where it
-/// starts from at that moment. It runs on real time, so that menus stay alive while the game is paused, unless
-/// <see cref="InGameTime"/> is asked for. Await it to go on at its end: a kill or a cancellation ends the wait normally.
+/// Animates a value to a target. It starts when <see cref="Tweens.Play"/> gets it, and reads its start value then. It runs
+/// on real time, so that menus keep moving while the game is paused, unless <see cref="InGameTime"/> is called. Awaiting it
+/// waits for its end; a kill or a cancellation also ends the wait, without an exception.
 /// </summary>
 public abstract partial class Tween(float seconds)
 {
@@ -22,10 +22,10 @@ public abstract partial class Tween(float seconds)
     private CancellationToken _cancel;
     private TaskCompletionSource? _ended;
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>Length of one round in seconds.</summary>
     public float Seconds { get; private protected set; } = Math.Max(0, seconds);
 
-    /// <summary>From start to finish, the delay and all rounds included.</summary>
+    /// <summary>Seconds from start to end, including the delay and all rounds.</summary>
     public float TotalSeconds => _rounds == Endless ? float.PositiveInfinity : Delay + Seconds * _rounds;
 
     public float Delay { get; private set; }
@@ -39,7 +39,7 @@ public abstract partial class Tween(float seconds)
         return this;
     }
 
-    /// <summary>By a curve from (0, 0) to (1, 1).</summary>
+    /// <summary>Eases by a curve from (0, 0) to (1, 1).</summary>
     public Tween Eased(Curve ease)
     {
         _easeCurve = ease;
@@ -60,42 +60,42 @@ public abstract partial class Tween(float seconds)
         return this;
     }
 
-    /// <summary>Every round goes to the target in its first half and returns in its second.</summary>
+    /// <summary>Each round moves to the target in its first half and back in its second.</summary>
     public Tween ThereAndBack()
     {
         _thereAndBack = true;
         return this;
     }
 
-    /// <summary>Follows the time scale: stands still while the game is paused.</summary>
+    /// <summary>Follows the time scale, and so stops while the game is paused.</summary>
     public Tween InGameTime()
     {
         _gameTime = true;
         return this;
     }
 
-    /// <summary>Stops where it is when the token is cancelled.</summary>
+    /// <summary>Kills the tween when the token is cancelled.</summary>
     public Tween Until(CancellationToken cancel)
     {
         _cancel = cancel;
         return this;
     }
 
-    /// <summary>Stops when the object is destroyed.</summary>
+    /// <summary>Kills the tween when the object is destroyed.</summary>
     public Tween For(SceneObject owner)
     {
         _owner = owner;
         return this;
     }
 
-    /// <summary>Called when the target is reached, not after a kill.</summary>
+    /// <summary>Called when the target is reached, but not after a kill.</summary>
     public Tween WhenDone(Action action)
     {
         Done += action;
         return this;
     }
 
-    /// <summary>Stops; the value stays where it is.</summary>
+    /// <summary>Stops the tween and leaves the value as it is.</summary>
     public void Kill()
     {
         if (IsOver)
@@ -104,7 +104,7 @@ public abstract partial class Tween(float seconds)
         _ended?.TrySetResult();
     }
 
-    /// <summary>Jumps to the end: that of the round under way, if there are endless ones.</summary>
+    /// <summary>Jumps to the end, or to the end of the current round if the rounds are endless.</summary>
     public void Complete()
     {
         if (IsOver)
@@ -115,18 +115,18 @@ public abstract partial class Tween(float seconds)
         _ended?.TrySetResult();
     }
 
-    /// <summary>Ends with the tween, however that ends.</summary>
+    /// <summary>Ends with the tween, whether it was completed or killed.</summary>
     public Task Ended => IsOver ? Task.CompletedTask : (_ended ??= new TaskCompletionSource()).Task;
 
     public TaskAwaiter GetAwaiter() => Ended.GetAwaiter();
 
-    /// <summary>Called once, before anything is shown: the moment to read the present value.</summary>
+    /// <summary>Called once before the first change, to read the start value.</summary>
     private protected virtual void Begin() { }
 
     /// <summary>Called before each later round.</summary>
     private protected virtual void BeginAgain() { }
 
-    /// <summary>Puts the value where it belongs after a share of the way.</summary>
+    /// <summary>Applies the value at this progress.</summary>
     private protected abstract void Show(float way);
 
     internal void Advance(FrameClock clock)
@@ -142,7 +142,7 @@ public abstract partial class Tween(float seconds)
             Seek(_elapsed);
     }
 
-    /// <summary>Shows the moment that lies so many seconds after the start.</summary>
+    /// <summary>Applies the value at a time after the start, in seconds.</summary>
     internal void Seek(double elapsed)
     {
         if (elapsed < Delay)

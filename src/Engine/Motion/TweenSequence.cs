@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>Several motions on one time line, one after the other or together. It is delayed, repeated and awaited like a single one.</summary>
+/// <summary>Several tweens on one time line, in sequence or in parallel. It is delayed, repeated and awaited like a single tween.</summary>
 public sealed class TweenSequence : Tween
 {
     private readonly List<(float At, Tween Tween)> _parts = [];
@@ -11,10 +11,10 @@ public sealed class TweenSequence : Tween
     internal TweenSequence()
         : base(0) => Eased(Ease.Linear);
 
-    /// <summary>Begins when everything so far is over.</summary>
+    /// <summary>Starts a tween after all others so far.</summary>
     public TweenSequence Then(Tween next) => Insert(Seconds, next);
 
-    /// <summary>Begins together with the one added last.</summary>
+    /// <summary>Starts a tween together with the one added last.</summary>
     public TweenSequence Together(Tween next) => Insert(_lastStart, next);
 
     public TweenSequence Wait(float seconds)
@@ -23,7 +23,7 @@ public sealed class TweenSequence : Tween
         return this;
     }
 
-    /// <summary>Calls an action when everything so far is over, once a round.</summary>
+    /// <summary>Calls an action after all tweens so far, once per round.</summary>
     public TweenSequence Call(Action action)
     {
         _cues.Add((Seconds, action));

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Motion;
 
 /// <summary>
-/// Holds the one running tween of a value. Killing a tween resumes its awaiting caller at once, which may start the next one,
-/// so the slot is always updated before the old tween is killed.
+/// Holds the one running tween of a value. Killing a tween resumes its awaiting caller at once, which may start the next
+/// tween, so the slot is updated before the old tween is killed.
 /// </summary>
 public sealed class TweenSlot
 {
@@ -10,7 +10,7 @@ public sealed class TweenSlot
 
     public bool IsRunning => _current is { IsOver: false };
 
-    /// <summary>Takes a playing tween in place of the one before. The task ends with it.</summary>
+    /// <summary>Kills the tween in the slot and keeps this playing one. The task ends with the new tween.</summary>
     public Task Replace(Tween tween)
     {
         var old = _current;

@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Motion;
 
-/// <summary>The motions under way. They advance once a frame, after the updates and the resumed waits.</summary>
+/// <summary>The running tweens. They advance once a frame, after the updates and the resumed waits.</summary>
 public sealed class Tweens(GameHost host)
 {
     private readonly List<Tween> _running = [];
 
-    /// <summary>Begins a motion; it moves from this frame on.</summary>
+    /// <summary>Starts a tween. It moves from this frame on.</summary>
     public T Play<T>(T tween)
         where T : Tween
     {
@@ -15,7 +15,7 @@ public sealed class Tweens(GameHost host)
 
     internal void Advance(FrameClock clock)
     {
-        // Whatever a finished motion sets off begins with the next frame.
+        // Tweens that are started by a finished one begin with the next frame.
         var count = _running.Count;
         for (var i = 0; i < count; i++)
         {

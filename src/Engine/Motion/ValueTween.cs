@@ -9,10 +9,10 @@ internal sealed class ValueTween<T>(Func<T> read, Action<T> write, T to, float s
     private protected override void Show(float way) => write(way == 1 ? to : Blend<T>.Between(_from, to, way));
 }
 
-// What can be moved. Anything else: To with a way to read and one to write it.
+// The factory methods. For any other value use To, with functions that read and write it.
 public partial class Tween
 {
-    /// <summary>From the present value to a target: numbers, vectors, colours and rotations.</summary>
+    /// <summary>Animates a number, vector, colour or rotation from its present value to a target.</summary>
     public static Tween To<T>(Func<T> read, Action<T> write, T to, float seconds) => new ValueTween<T>(read, write, to, seconds);
 
     public static Tween Between<T>(T from, T to, float seconds, Action<T> write) => new ValueTween<T>(() => from, write, to, seconds);
@@ -28,7 +28,7 @@ public partial class Tween
 
     public static Tween Scale(Transform what, float to, float seconds) => Scale(what, new Vector3(to), seconds);
 
-    /// <summary>Through all points in a round line, at a steady pace (before easing).</summary>
+    /// <summary>Moves along a smooth curve through all points, at constant speed before easing.</summary>
     public static Tween Along(Transform what, ReadOnlySpan<Vector3> points, float seconds)
     {
         var path = new SmoothPath(points);

@@ -11,7 +11,7 @@ public sealed class BoxCollider : Collider
 
     private protected override void Build(List<RigidBodyShape> into, Pose place, Vector3 scale)
     {
-        // Boxes are what cars are made of, and those come out of their pools all the time.
+        // Pooled cars rebuild their boxes each time they are reused, so this must stay cheap.
         var (size, middle) = (Vector3.Abs(Size * scale), place with { Position = place.ToWorld(Center * scale) });
         if (_shape is { RigidBody: null, OriginalShape: BoxShape box })
         {

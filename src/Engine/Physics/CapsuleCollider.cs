@@ -9,16 +9,16 @@ public enum Axis
     Z,
 }
 
-/// <summary>A bar with round ends.</summary>
+/// <summary>A cylinder with round ends.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Center { get; init; }
     public float Radius { get; init; } = 0.5f;
 
-    /// <summary>From tip to tip, the round ends included.</summary>
+    /// <summary>Length from tip to tip, including the round ends.</summary>
     public float Height { get; init; } = 2;
 
-    /// <summary>The way it points.</summary>
+    /// <summary>The axis along which it lies.</summary>
     public Axis Direction { get; init; } = Axis.Y;
 
     private protected override void Build(List<RigidBodyShape> into, Pose place, Vector3 scale)

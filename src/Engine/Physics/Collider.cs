@@ -4,16 +4,15 @@ using JitterBody = Jitter2.Dynamics.RigidBody;
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// A shape that others bump into. It belongs to the nearest <see cref="RigidBody"/> on its object or above it, and
-/// keeps the place there that it had when it was enabled; without one it stands in the world by itself.
-/// Its layer is its object's, and may change at any time.
+/// A collision shape. It belongs to the nearest <see cref="RigidBody"/> on its object or above it, and keeps the offset
+/// that it had when it was enabled; without a body it is static. Its layer is its object's, and may change at any time.
 /// </summary>
 public abstract class Collider : Component
 {
     private readonly List<RigidBodyShape> _shapes = [];
     private JitterBody? _jitter;
 
-    /// <summary>A sensor: nothing bumps into it, but both sides hear what comes in and goes out.</summary>
+    /// <summary>A sensor: bodies pass through it, but both sides are told what enters and leaves.</summary>
     public bool IsTrigger
     {
         get;
@@ -29,7 +28,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Of several colliders on one body, the last one's friction holds for all.</summary>
+    /// <summary>The friction and bounciness. If several colliders of a body differ, the last one's value applies to all.</summary>
     public SurfaceMaterial Surface
     {
         get;
@@ -42,15 +41,15 @@ public abstract class Collider : Component
 
     public int Layer { get; private set; }
 
-    /// <summary>The body that it belongs to, or last belonged to, if any.</summary>
+    /// <summary>The body that it belongs to, or last belonged to.</summary>
     public RigidBody? Body { get; private set; }
 
     internal List<RigidBodyShape> Shapes => _shapes;
 
-    /// <summary>The library's body that its shapes hang on, while there is one.</summary>
+    /// <summary>The library's body that carries its shapes, while there is one.</summary>
     internal JitterBody? Jitter => Body == null ? _jitter : Body.Jitter;
 
-    /// <summary>Its object, or the body that speaks for it: whoever listens there hears its reports.</summary>
+    /// <summary>The object whose listeners receive its contacts: that of its body, or its own.</summary>
     internal SceneObject Speaker => Body?.SceneObject ?? SceneObject;
 
     /// <summary>Adds the shapes, placed relative to the body that carries them.</summary>
@@ -68,14 +67,14 @@ public abstract class Collider : Component
 
     protected override void OnDisabled() => Leave();
 
-    /// <summary>Looks for its body again, after one has come or gone above it.</summary>
+    /// <summary>Finds its body again, after a body was added or removed above it.</summary>
     internal void Rejoin()
     {
         Leave();
         Join();
     }
 
-    /// <summary>Makes the shapes for a body whose own origin lies at a pose.</summary>
+    /// <summary>Creates the shapes for a body with its origin at this pose.</summary>
     internal List<RigidBodyShape> BuildFor(Pose carrier)
     {
         _shapes.Clear();
@@ -128,7 +127,7 @@ public abstract class Collider : Component
         if (!IsLive)
             return;
         Layer = SceneObject.Layer;
-        // Pairs that may still touch are found again in the next step, the others have parted.
+        // The next step finds the pairs that still touch; the others count as separated.
         Jitter?.ForgetContacts();
     }
 }

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Slipline.Engine.Physics;
 
-// The library's shapes, which here know whose they are.
+// The library's shapes, with a reference to their collider.
 
 internal interface IColliderShape
 {
@@ -21,7 +21,7 @@ internal sealed class SolidShape(Collider collider, RigidBodyShape shape, Pose p
 
 internal sealed class MeshTriangle(Collider collider, TriangleMesh mesh, int index) : TriangleShape(mesh, index), IColliderShape
 {
-    // So far beyond its edges a triangle still stops rays: without it they slip through the seam between two.
+    // Triangles are this much larger for ray casts, or rays would slip through the seam between two.
     private const float Overlap = 1e-4f;
 
     public Collider Collider => collider;

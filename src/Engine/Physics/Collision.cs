@@ -3,8 +3,8 @@ namespace Slipline.Engine.Physics;
 public readonly record struct ContactPoint(Vector3 Point, Vector3 Normal);
 
 /// <summary>
-/// A body, or a collider that stands by itself, touching another collider, as one of the two sides sees it. The same
-/// object is kept up to date for as long as they touch.
+/// A contact between a body, or a static collider, and another collider, as seen by one side. The same object is updated
+/// for as long as they touch.
 /// </summary>
 public sealed class Collision
 {
@@ -19,16 +19,16 @@ public sealed class Collision
 
     public Collider Other { get; }
 
-    /// <summary>The push that this side got in the last step, in N·s, all points together.</summary>
+    /// <summary>Impulse on this side in the last step, in N·s, summed over all points.</summary>
     public Vector3 Impulse { get; internal set; }
 
-    /// <summary>The other's speed before they met, as this side saw it.</summary>
+    /// <summary>Velocity of the other side before the impact, relative to this one.</summary>
     public Vector3 RelativeVelocity { get; internal set; }
 
-    /// <summary>Where they touch; the normals point to this side. Empty when it is over.</summary>
+    /// <summary>The contact points, with normals towards this side. Empty after the contact has ended.</summary>
     public ReadOnlySpan<ContactPoint> Contacts => _contacts.AsSpan(0, ContactCount);
 
-    /// <summary>The mean of all contacts. There must be one.</summary>
+    /// <summary>The mean of all contact points. There must be at least one.</summary>
     public ContactPoint Centre
     {
         get

@@ -5,8 +5,8 @@ using Jitter2.Dynamics;
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// Finds out which bodies touch which colliders, adds up the pushes between them, and tells both sides when the step is
-/// over. The library's own events know no pushes yet, and miss what ends by removal.
+/// Tracks which bodies touch which colliders, sums the impulses between them, and notifies both sides after the step. The
+/// library's own events come before the impulses are known, and miss contacts that end by removal.
 /// </summary>
 internal sealed class CollisionReports(World world)
 {
@@ -14,12 +14,12 @@ internal sealed class CollisionReports(World world)
     private readonly List<Collision> _touching = [];
     private long _step;
 
-    /// <summary>Whose shape has which number.</summary>
+    /// <summary>The collider of each shape, by the shape's number.</summary>
     public Dictionary<ulong, Collider> Owners { get; } = [];
 
     public void BeginStep() => _step++;
 
-    /// <summary>Called after each part of the step, when its pushes are known.</summary>
+    /// <summary>Called after each substep, when its impulses are known.</summary>
     public void Collect()
     {
         foreach (ref var contact in world.RawData.ActiveContacts)
@@ -43,13 +43,13 @@ internal sealed class CollisionReports(World world)
 
     public void Report()
     {
-        // Listeners may remove whatever they like, but new touches are found only in the next step.
+        // Listeners may remove any object, but new contacts are found only in the next step.
         for (var i = 0; i < _touching.Count; i++)
         {
             var touch = _touching[i];
             if (touch.LastStep == _step)
             {
-                // A pair that merely comes close has not met yet.
+                // A pair that is only close has not touched yet.
                 if (touch.Reported)
                     Tell(touch, static (listener, collision) => listener.OnCollisionStay(collision));
                 else if (touch.Impulse != default)
@@ -104,7 +104,7 @@ internal sealed class CollisionReports(World world)
         other.AddContact(point, normal);
     }
 
-    /// <summary>What lies still is no longer looked at, but it still touches.</summary>
+    /// <summary>Sleeping bodies are no longer updated, but still touch.</summary>
     private static bool Sleeps(Collision touch) =>
         touch.Own is { IsLive: true, Jitter.IsActive: false } && touch.Other is { IsLive: true, Jitter.IsActive: false };
 

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// A component that hears after each step what its body touches (or its collider, where that stands by itself).
-/// Parting is reported however it comes about: by moving away, a teleport, another layer, or the end of the other side.
+/// Notified after each step of what its body, or its static collider, touches. The end of a contact is always reported,
+/// whether by moving away, a teleport, a change of layer or the removal of the other side.
 /// </summary>
 public interface ICollisionListener
 {
@@ -12,8 +12,8 @@ public interface ICollisionListener
 }
 
 /// <summary>
-/// A component that hears what comes into a sensor volume and leaves it. Both sides hear it, each with its own collider
-/// first; what has left may have been destroyed.
+/// Notified when a collider enters or leaves a sensor. Both sides are notified, each with its own collider first. A
+/// collider that has left may already be destroyed.
 /// </summary>
 public interface ITriggerListener
 {

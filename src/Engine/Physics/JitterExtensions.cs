@@ -12,8 +12,8 @@ internal static class JitterExtensions
     }
 
     /// <summary>
-    /// Drops all contacts, so that only what still touches is found again, and wakes whoever rested on the body: the
-    /// library keeps the contacts of a pair that has been filtered out, and those of sleepers.
+    /// Drops all contacts, so that the next step finds only those that still exist, and wakes bodies that rested on this
+    /// one. The library would keep the contacts of sleeping bodies and of pairs that are now filtered out.
     /// </summary>
     public static void ForgetContacts(this JitterBody body)
     {

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Physics;
 
-/// <summary>The one place that says which layers collide. Sensor volumes follow it too.</summary>
+/// <summary>Defines which layers collide, and which ones sensors detect.</summary>
 public sealed class LayerMatrix
 {
     private readonly int[] _partners = new int[32];
@@ -26,10 +26,10 @@ public sealed class LayerMatrix
 
     public bool Collides(int layer, int otherLayer) => (_partners[layer] & 1 << otherLayer) != 0;
 
-    /// <summary>The layers that a layer collides with, as a mask.</summary>
+    /// <summary>The layers that a layer collides with, as a bit mask.</summary>
     public int PartnersOf(int layer) => _partners[layer];
 
-    /// <summary>Meant for the time before a race: pairs that touch already part only when they next move apart.</summary>
+    /// <summary>Call this before a race: pairs that already touch are separated only when they next move apart.</summary>
     public void Set(int layer, int otherLayer, bool collides)
     {
         if (collides)

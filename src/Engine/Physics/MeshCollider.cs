@@ -5,9 +5,8 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// The triangles of a mesh, solid from their front. For roads, walls and other things that stand still or are moved by
-/// hand: a body that falls and rolls needs simpler shapes. Long walls are best kept in one piece, since every collider
-/// reports its own touch.
+/// The triangles of a mesh, solid from the front. For roads, walls and other static or kinematic objects: a dynamic body
+/// needs simpler shapes. Keep long walls in one piece, since every collider reports its own contact.
 /// </summary>
 public sealed class MeshCollider : Collider
 {

@@ -6,7 +6,7 @@ namespace Slipline.Engine.Physics;
 
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);
 
-// Casts find the nearest collider of the layers in a mask. Sensor volumes are never hit, nor is what a cast starts in.
+// Casts find the nearest collider of the layers in a mask. They ignore sensors and colliders that contain the start.
 public sealed partial class PhysicsWorld
 {
     public const int AllLayers = -1;
@@ -36,7 +36,7 @@ public sealed partial class PhysicsWorld
         return Cast(origin, direction / length, maxDistance, out hit);
     }
 
-    /// <summary>For the time when all bodies are where they belong; the direction has the length 1.</summary>
+    /// <summary>Casts a wheel's ray during a step, when the true poses are set. The direction has the length 1.</summary>
     internal bool CastWheel(Vector3 origin, Vector3 direction, float maxDistance, int layerMask, RigidBody ignored, out RayHit hit)
     {
         (_mask, _ignored) = (layerMask, ignored);
@@ -55,7 +55,7 @@ public sealed partial class PhysicsWorld
     public bool LineCast(Vector3 from, Vector3 to, out RayHit hit, int layerMask = AllLayers, RigidBody? ignored = null) =>
         RayCast(from, to - from, Vector3.Distance(from, to), out hit, layerMask, ignored);
 
-    /// <summary>Moves a turned box along a direction. The distance is how far it gets, the point is where it touches.</summary>
+    /// <summary>Sweeps a rotated box along a direction. The distance is how far it gets, and the point is where it touches.</summary>
     public bool BoxCast(
         Vector3 center,
         Vector3 halfExtents,
@@ -93,16 +93,16 @@ public sealed partial class PhysicsWorld
         return true;
     }
 
-    /// <summary>Adds the colliders that reach into a sphere, each once, and returns how many they are.</summary>
+    /// <summary>Adds the colliders that overlap a sphere, each once, and returns their number.</summary>
     public int OverlapSphere(Vector3 center, float radius, List<Collider> into, int layerMask = AllLayers) =>
         Overlap(SupportPrimitives.CreateSphere(radius), center, Quaternion.Identity, new Vector3(radius), into, layerMask);
 
-    /// <summary>Adds the colliders that reach into a capsule with the given middles of its round ends.</summary>
+    /// <summary>Adds the colliders that overlap a capsule between the centres of its round ends.</summary>
     public int OverlapCapsule(Vector3 from, Vector3 to, float radius, List<Collider> into, int layerMask = AllLayers)
     {
         var axis = to - from;
         var length = axis.Length();
-        // The library's capsule stands upright.
+        // The library's capsule is upright.
         var turn = length < 1e-6f ? Quaternion.Identity : Angles.LookRotation(axis) * Angles.About(Vector3.UnitX, 90);
         return Overlap(
             SupportPrimitives.CreateCapsule(radius, length / 2),

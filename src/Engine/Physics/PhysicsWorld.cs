@@ -8,8 +8,8 @@ using JitterBody = Jitter2.Dynamics.RigidBody;
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// All bodies and colliders of a game. A step of it is: wheels look for the ground, forces act, bodies collide and
-/// move, and then everybody hears what touched what.
+/// All bodies and colliders of a game. In a step, wheels find the ground, forces are applied, bodies collide and move, and
+/// then the listeners are notified.
 /// </summary>
 public sealed partial class PhysicsWorld : IBroadPhaseFilter
 {
@@ -38,13 +38,13 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
     public LayerMatrix Layers { get; } = new();
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
-    /// <summary>How far what is seen now lies between the last two steps.</summary>
+    /// <summary>Position of the drawn moment between the last two steps, 0 to 1.</summary>
     internal float ShownFraction { get; private set; } = 1;
 
     internal TriggerReports Triggers { get; }
     internal DynamicTree Tree => _world.DynamicTree;
 
-    /// <summary>Lets the transforms of all bodies show where they truly are, for whoever acts in the coming step.</summary>
+    /// <summary>Sets the transforms of all bodies to their true poses, for code that runs in the coming step.</summary>
     internal void ShowTruePoses()
     {
         ShownFraction = 1;
@@ -52,7 +52,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
             _bodies[i].ShowTruePose();
     }
 
-    /// <summary>Lets them show the pose that belongs to the moment of the frame.</summary>
+    /// <summary>Sets the transforms of all bodies to the poses interpolated for this frame.</summary>
     internal void ShowPosesBetweenSteps(float fraction)
     {
         ShownFraction = fraction;
@@ -117,7 +117,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
         _world.Remove(body);
     }
 
-    /// <summary>The library's body is kept, empty and at rest, for the next one that comes.</summary>
+    /// <summary>Returns the library's body to the pool, empty and at rest.</summary>
     internal void Remove(RigidBody owner)
     {
         _bodies.Remove(owner);
@@ -135,7 +135,7 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
             _moved.Add(collider);
     }
 
-    /// <summary>Whether two colliders bump into each other, as their layers have it now.</summary>
+    /// <summary>Whether two colliders collide, by their present layers.</summary>
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy one, IDynamicTreeProxy other) =>
         Layers.Collides(((IColliderShape)one).Collider.Layer, ((IColliderShape)other).Collider.Layer);
 

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Physics;
 
-/// <summary>A place and a direction in the world.</summary>
+/// <summary>A position and a rotation in the world.</summary>
 internal readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 {
     private const float SamePlace = 1e-9f;

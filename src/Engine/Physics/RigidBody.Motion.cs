@@ -4,16 +4,16 @@ namespace Slipline.Engine.Physics;
 
 public enum ForceMode
 {
-    /// <summary>In N (or N·m), for the length of a step.</summary>
+    /// <summary>In N or N·m, applied over one step.</summary>
     Force,
 
-    /// <summary>The same in m/s², whatever the mass.</summary>
+    /// <summary>In m/s², independent of the mass.</summary>
     Acceleration,
 
-    /// <summary>A push in N·s.</summary>
+    /// <summary>In N·s, applied at once.</summary>
     Impulse,
 
-    /// <summary>A push in m/s, whatever the mass.</summary>
+    /// <summary>In m/s, applied at once, independent of the mass.</summary>
     VelocityChange,
 }
 
@@ -27,7 +27,7 @@ public sealed partial class RigidBody
         _spinChange;
     private bool _hasForces;
 
-    /// <summary>Of the centre of mass. Written values count at once.</summary>
+    /// <summary>Velocity of the centre of mass. Written values apply at once.</summary>
     public Vector3 Velocity
     {
         get => Jitter?.Velocity ?? default(JVector);
@@ -40,7 +40,7 @@ public sealed partial class RigidBody
 
     internal Vector3 VelocityBeforeStep { get; private set; }
 
-    /// <summary>In radians a second about the world's axes.</summary>
+    /// <summary>Radians per second about the world's axes.</summary>
     public Vector3 AngularVelocity
     {
         get => Jitter?.AngularVelocity ?? default(JVector);
@@ -53,7 +53,7 @@ public sealed partial class RigidBody
 
     public Vector3 VelocityAt(Vector3 worldPoint) => Velocity + Vector3.Cross(AngularVelocity, worldPoint - WorldCenterOfMass);
 
-    /// <summary>Forces and pushes add up, and act in the step that is about to be simulated.</summary>
+    /// <summary>Forces and impulses add up until the next step applies them.</summary>
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
         _hasForces = true;
@@ -107,10 +107,10 @@ public sealed partial class RigidBody
         }
     }
 
-    /// <summary>The same about the object's own axes.</summary>
+    /// <summary>Like <see cref="AddTorque"/>, about the object's own axes.</summary>
     public void AddRelativeTorque(Vector3 torque, ForceMode mode = ForceMode.Force) => AddTorque(Vector3.Transform(torque, Rotation), mode);
 
-    /// <summary>Takes all speed and all forces that wait for the next step.</summary>
+    /// <summary>Removes all velocity, and all forces that wait for the next step.</summary>
     public void Stop()
     {
         ForgetForces();
@@ -120,7 +120,7 @@ public sealed partial class RigidBody
         Jitter.AngularVelocity = default;
     }
 
-    /// <summary>Called before each part of a step.</summary>
+    /// <summary>Called before each substep.</summary>
     internal void ApplyForces(float seconds, Vector3 gravity)
     {
         ref var data = ref Jitter!.Data;
@@ -129,7 +129,7 @@ public sealed partial class RigidBody
         Vector3 velocity = data.Velocity,
             spin = data.AngularVelocity;
         var (push, twist) = (Vector3.Zero, Vector3.Zero);
-        // All wheels look before anything pushes: one after another, they would let a parked car creep.
+        // All wheels read the body's motion before any pushes it: otherwise a parked car would creep.
         foreach (var wheel in _wheels)
             wheel.Roll(this, data.Position, data.Orientation, velocity, spin, seconds);
         if (IsKinematic)

@@ -2,7 +2,7 @@ namespace Slipline.Engine.Physics;
 
 public sealed partial class RigidBody
 {
-    /// <summary>A kinematic body that is moved faster than this has been put elsewhere, and pushes nothing on its way.</summary>
+    /// <summary>In m/s. A kinematic body that is moved faster counts as teleported, and pushes nothing on its way.</summary>
     private const float FastestKinematic = 150;
 
     private Pose _previous,
@@ -11,7 +11,7 @@ public sealed partial class RigidBody
     private bool _isWritten;
     private bool _isShowing;
 
-    /// <summary>Where the object truly is, whatever the transform shows between two steps. Writing it moves the object at once.</summary>
+    /// <summary>The true position, whatever the transform shows between two steps. Writing it moves the object at once.</summary>
     public Vector3 Position
     {
         get
@@ -33,7 +33,7 @@ public sealed partial class RigidBody
         set => Transform.Rotation = value;
     }
 
-    /// <summary>Puts the object elsewhere, at rest.</summary>
+    /// <summary>Moves the object and stops it.</summary>
     public void Teleport(Vector3 position, Quaternion rotation)
     {
         Transform.SetPositionAndRotation(position, rotation);
@@ -46,7 +46,7 @@ public sealed partial class RigidBody
             wheel.Rest();
     }
 
-    /// <summary>Whoever writes the transform moves the body; what only the interpolation wrote changes nothing.</summary>
+    /// <summary>Applies a pose that was written to the transform. Poses written by the interpolation are ignored.</summary>
     internal void TakeWrittenPose()
     {
         if (!_isWritten)
@@ -86,7 +86,7 @@ public sealed partial class RigidBody
         Show(_previous == _current ? _current : Pose.Between(_previous, _current, fraction));
     }
 
-    /// <summary>Readies the body for a step: a kinematic one gets the speed that takes it where its transform is.</summary>
+    /// <summary>Prepares the body for a step. A kinematic body gets the velocity that takes it to its transform.</summary>
     internal void BeginStep(float seconds)
     {
         TakeWrittenPose();

@@ -5,9 +5,9 @@ using JitterBody = Jitter2.Dynamics.RigidBody;
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// Lets its object fall, roll and crash, with all colliders on it and below it. While frames are drawn its transform
-/// shows a pose between the last two physics steps; steps, and <see cref="Position"/> at any time, see the true one.
-/// A body without colliders moves all the same.
+/// Simulates its object together with all colliders on and below it. While frames are drawn, the transform shows a pose
+/// between the last two physics steps; physics steps, and <see cref="Position"/> at any time, use the true one. A body
+/// without colliders moves too.
 /// </summary>
 public sealed partial class RigidBody : Component
 {
@@ -32,7 +32,7 @@ public sealed partial class RigidBody : Component
         }
     } = 1;
 
-    /// <summary>Seen from the object. Found from the colliders until it is set; it may move in every step.</summary>
+    /// <summary>In the object's space. Calculated from the colliders until it is set, and may change in every step.</summary>
     public Vector3 CenterOfMass
     {
         get
@@ -50,7 +50,7 @@ public sealed partial class RigidBody : Component
 
     public Vector3 WorldCenterOfMass => new Pose(Position, Rotation).ToWorld(CenterOfMass);
 
-    /// <summary>Resistance to turning about the object's own axes, in kg·m². Found from the colliders until it is set.</summary>
+    /// <summary>Moment of inertia about the object's own axes, in kg·m². Calculated from the colliders until it is set.</summary>
     public Vector3 Inertia
     {
         get
@@ -65,18 +65,21 @@ public sealed partial class RigidBody : Component
         }
     }
 
-    /// <summary>The part of its speed that a body loses in a second.</summary>
+    /// <summary>Share of its speed that a body loses per second.</summary>
     public float LinearDamping { get; set; }
 
     /// <inheritdoc cref="LinearDamping"/>
     public float AngularDamping { get; set; } = 0.05f;
 
-    /// <summary>In radians a second.</summary>
+    /// <summary>In radians per second.</summary>
     public float MaxAngularSpeed { get; set; } = 7;
 
     public bool UseGravity { get; set; } = true;
 
-    /// <summary>Never passes through thin walls, however fast. It costs: for the few cars that the player watches.</summary>
+    /// <summary>
+    /// Prevents the body from passing through thin walls at any speed. This is costly: use it for the few cars that the
+    /// player watches.
+    /// </summary>
     public bool IsContinuous
     {
         get;
@@ -88,7 +91,7 @@ public sealed partial class RigidBody : Component
         }
     }
 
-    /// <summary>Moved by writing its transform only; it pushes others and is never pushed.</summary>
+    /// <summary>Moved only by writing its transform. It pushes other bodies and is never pushed.</summary>
     public bool IsKinematic
     {
         get;
@@ -174,14 +177,14 @@ public sealed partial class RigidBody : Component
 
     private void AddShapes(Collider collider)
     {
-        // The library puts a body's origin into its centre of mass.
+        // The library places a body's origin at its centre of mass.
         var carrier = new Pose(_current.ToWorld(_center), _current.Rotation);
         Host.Physics.AddShapes(Jitter!, collider.BuildFor(carrier));
         Jitter!.Wear(collider.Surface);
         _massIsStale = true;
     }
 
-    /// <summary>Spreads the mass evenly over the colliders.</summary>
+    /// <summary>Distributes the mass evenly over the colliders.</summary>
     private void FindMass(out Vector3 center, out JSymmetricMatrix inertia)
     {
         var (volume, moment, sum) = (0f, Vector3.Zero, JSymmetricMatrix.Zero);

@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Slipline.Engine.Physics;
 
-/// <summary>Looks after each step which colliders reach into the sensor volumes, and tells both sides.</summary>
+/// <summary>Finds after each step which colliders overlap sensors, and notifies both sides.</summary>
 internal sealed class TriggerReports(PhysicsWorld world)
 {
     private sealed class Sensor(Collider volume)
@@ -79,7 +79,7 @@ internal sealed class TriggerReports(PhysicsWorld world)
                 var other = ((IColliderShape)candidate).Collider;
                 if ((partners & 1 << other.Layer) == 0 || sensor.Inside.Contains(other))
                     continue;
-                // Two things that stand for ever have nothing to tell each other, nor have the parts of one body.
+                // Two static colliders never change, and parts of one body do not notify each other.
                 if (volume.Body == other.Body)
                     continue;
                 var solid = (RigidBodyShape)candidate;

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Slipline.Engine.Saving;
 
-/// <summary>Replaces files as a whole: whoever reads them later finds the old content or the new one, wherever the power fails.</summary>
+/// <summary>Replaces files atomically: after a power failure at any moment, the file has the old content or the new one.</summary>
 public static partial class SafeFile
 {
     private const string UnfinishedSuffix = ".new";
 
-    /// <summary>Returns when the content is on the disk. What was there before stays beside it under the other name.</summary>
+    /// <summary>Returns when the content is on the disk. The former content is kept under the name <paramref name="previous"/>.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string previous)
     {
         var unfinished = path + UnfinishedSuffix;
@@ -23,7 +23,7 @@ public static partial class SafeFile
         SyncFolder(Path.GetDirectoryName(path)!);
     }
 
-    // A new name is safe only once its folder has reached the disk as well. Windows does that by itself.
+    // A new file name is safe only when its folder is on the disk too. Windows does that by itself.
     private static void SyncFolder(string folder)
     {
         if (OperatingSystem.IsWindows())

@@ -3,9 +3,9 @@ using System.Collections.Concurrent;
 namespace Slipline.Engine.Saving;
 
 /// <summary>
-/// The folder with everything the player would miss. What a frame changes is written as one state, soon after it and
-/// without holding up the game. Stores are written in the order in which they were opened, and none after one that
-/// failed: goods belong into an earlier store than the money that pays for them, or into the same.
+/// The folder with the player's saved data. All changes of a frame are written together, soon after it and without blocking
+/// the game. Stores are written in the order in which they were opened, and none after one that failed. So open the store
+/// of bought goods before the one of the money that paid for them, or use one store for both.
 /// </summary>
 public sealed class SaveFolder : IDisposable
 {
@@ -54,7 +54,7 @@ public sealed class SaveFolder : IDisposable
 
     public string PathOf(string fileName) => System.IO.Path.Combine(Path, fileName);
 
-    /// <summary>The values of a file of this name. A damaged file is set aside, and the last good copy is used.</summary>
+    /// <summary>Opens the store of this name. If its file is damaged, that is set aside and the last good copy is used.</summary>
     public ValueStore Open(string name)
     {
         try
@@ -74,7 +74,7 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    /// <summary>Called after every frame: begins to write what has changed, unless the last write is still under way.</summary>
+    /// <summary>Called after every frame. Starts writing the changes, unless the last write is still running.</summary>
     public void SaveChanges()
     {
         if (!_write.IsCompleted || Environment.TickCount64 < _retryAt || !TakeSnapshots())
@@ -82,7 +82,7 @@ public sealed class SaveFolder : IDisposable
         _write = Task.Run(WriteSnapshots);
     }
 
-    /// <summary>Returns when all that was changed so far is on the disk. False: it is not, and the log says why.</summary>
+    /// <summary>Returns when all changes so far are on the disk. False if that failed; the log says why.</summary>
     public bool Flush()
     {
         _write.Wait();
@@ -91,7 +91,7 @@ public sealed class SaveFolder : IDisposable
         return !_stores.Exists(static store => store.HasChanged);
     }
 
-    /// <summary>Deletes the files of all stores, with their previous copies, and saves nothing from now on.</summary>
+    /// <summary>Deletes the files of all stores and their previous copies, and saves nothing from now on.</summary>
     public void Erase()
     {
         _write.Wait();
@@ -100,7 +100,7 @@ public sealed class SaveFolder : IDisposable
         _stores.Clear();
     }
 
-    /// <summary>The oldest notice that nobody has taken yet.</summary>
+    /// <summary>Takes the oldest notice that has not been shown yet.</summary>
     public bool TryTakeNotice(out SaveNotice notice)
     {
         foreach (var store in _stores)

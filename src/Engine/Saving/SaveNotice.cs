@@ -1,18 +1,18 @@
 namespace Slipline.Engine.Saving;
 
-/// <summary>What has happened to the saved game that the player should know.</summary>
+/// <summary>Problems of the saved game that the player is told about.</summary>
 public enum SaveNotice
 {
-    /// <summary>A value was damaged, and its default stands in.</summary>
+    /// <summary>A value was damaged, and its default is used.</summary>
     ValueSetAside,
 
-    /// <summary>A file was damaged or missing, and the copy before it is used.</summary>
+    /// <summary>A file was damaged or missing, and its previous copy is used.</summary>
     RestoredFromCopy,
 
     /// <summary>A file was damaged, and there is no good copy.</summary>
     Lost,
 
-    /// <summary>Writing fails. Repeated every minute for as long as it does.</summary>
+    /// <summary>Writing fails. Repeated every minute until it works again.</summary>
     CannotSave,
     SavedAgain,
 }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Slipline.Engine.Saving;
 
-/// <summary>One store and its file, with the state before the last one beside it.</summary>
+/// <summary>A store with its file and the file's previous version.</summary>
 internal sealed class SavedStore
 {
     private readonly string _path;
@@ -27,18 +27,18 @@ internal sealed class SavedStore
                 values != null ? $"The game goes on with the copy before {_path}." : $"There is no good copy of {_path}: it starts anew."
             );
         }
-        // Whatever had to be repaired is written at the next chance.
+        // A repaired store is written at the next opportunity.
         _savedVersion = File.Exists(_path) ? 0 : -1;
     }
 
     public ValueStore Values { get; }
 
-    /// <summary>What became of a file that could not be read.</summary>
+    /// <summary>The problem with a file that could not be read.</summary>
     public SaveNotice? Damage { get; }
 
     public bool HasChanged => Values.Version != _savedVersion;
 
-    /// <summary>Holds on to the present state. The game goes on changing values while this one is written.</summary>
+    /// <summary>Copies the present state for writing, while the game goes on changing values.</summary>
     public void TakeSnapshot()
     {
         _snapshot.ResetWrittenCount();
@@ -54,7 +54,7 @@ internal sealed class SavedStore
 
     public void DeleteFiles()
     {
-        // The copy goes first: left alone, it would be restored.
+        // Delete the copy first, or it would be restored if the program ended in between.
         File.Delete(_previousPath);
         File.Delete(_path);
     }

@@ -8,8 +8,8 @@ using Slipline.Engine.Data;
 namespace Slipline.Engine.Saving;
 
 /// <summary>
-/// Values by key that outlive the program once <see cref="SaveFolder"/> keeps them. Each is a whole number, a decimal or
-/// a text. A value of another kind than the caller asks for is damaged: it is set aside, and the default stands in.
+/// Values by key that <see cref="SaveFolder"/> keeps between sessions. Each is a whole number, a decimal or a text. A value
+/// of another type than the caller reads is damaged: it is set aside, and the default is used.
 /// </summary>
 public sealed class ValueStore(string fileName = "the saved game")
 {
@@ -19,10 +19,10 @@ public sealed class ValueStore(string fileName = "the saved game")
 
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
 
-    /// <summary>Counts the changes, so that a saved state can be compared with the present one.</summary>
+    /// <summary>Increases with each change, to compare a saved state with the present one.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Set whenever a value is set aside, until the folder has reported it.</summary>
+    /// <summary>Set when a value is set aside, until the folder has reported it.</summary>
     internal bool HasUnreportedDamage { get; set; }
 
     public bool Has(string key) => _values.ContainsKey(key);
@@ -50,7 +50,7 @@ public sealed class ValueStore(string fileName = "the saved game")
             Version++;
     }
 
-    /// <summary>Takes a value that nobody can read out of the way, but keeps it.</summary>
+    /// <summary>Removes an unreadable value from use, but keeps it in the file.</summary>
     public void SetAside(string key, string reason)
     {
         if (!_values.Remove(key, out var value))
@@ -61,7 +61,7 @@ public sealed class ValueStore(string fileName = "the saved game")
         Log.Warning($"The value \"{key}\" in {fileName} is damaged and was set aside as \"{key}{DamagedSuffix}\": {reason}");
     }
 
-    /// <summary>One key a line; decimals always have a point, which tells them from whole numbers.</summary>
+    /// <summary>Writes one key per line. Decimals always have a point, which distinguishes them from whole numbers.</summary>
     public void WriteTo(IBufferWriter<byte> output)
     {
         using var json = new Utf8JsonWriter(output, Layout);
@@ -79,7 +79,7 @@ public sealed class ValueStore(string fileName = "the saved game")
         json.WriteEndObject();
     }
 
-    /// <exception cref="JsonException">The text is no such store.</exception>
+    /// <exception cref="JsonException">The text is not a valid store.</exception>
     public static ValueStore Parse(ReadOnlySpan<byte> utf8, string fileName)
     {
         utf8 = JsonText.AsUtf8(utf8);
@@ -89,7 +89,7 @@ public sealed class ValueStore(string fileName = "the saved game")
             throw new JsonException("A list of saved values was expected.");
         while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
-            // A name that cannot be decoded is kept as it is written.
+            // A key that cannot be decoded is kept as written.
             var key = JsonText.TryGetString(ref json) ?? Encoding.UTF8.GetString(json.ValueSpan);
             json.Read();
             store.ReadValue(key, ref json, utf8);

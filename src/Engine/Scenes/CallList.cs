@@ -1,6 +1,9 @@
 namespace Slipline.Engine.Scenes;
 
-/// <summary>Components that want one kind of call, in the order in which they were enabled. It may change while it is called.</summary>
+/// <summary>
+/// The components that implement one callback, in the order in which they were enabled. The list may change during the
+/// calls.
+/// </summary>
 internal sealed class CallList<T>(GameHost host, Action<T> call)
     where T : class
 {
@@ -26,7 +29,7 @@ internal sealed class CallList<T>(GameHost host, Action<T> call)
 
     public void Call()
     {
-        // Whoever is enabled during the calls is called from the next time on.
+        // Components that are enabled during the calls are first called the next time.
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {

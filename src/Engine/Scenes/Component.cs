@@ -1,8 +1,9 @@
 namespace Slipline.Engine.Scenes;
 
 /// <summary>
-/// One ability of a scene object. Life: attached to a detached object, injected (<c>SetDependencies</c>), woken once when
-/// the object first becomes active, then enabled and disabled with it, started before its first update, and destroyed.
+/// A behaviour or property of a scene object. It is attached to a detached object, injected (<c>SetDependencies</c>),
+/// awoken once when the object first becomes active, started before its first update, enabled and disabled with the object,
+/// and destroyed.
 /// </summary>
 public abstract class Component
 {
@@ -15,7 +16,7 @@ public abstract class Component
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Enabled, and its object active together with everything above it.</summary>
+    /// <summary>Enabled, on an object that is active together with all its parents.</summary>
     public bool IsLive { get; private set; }
 
     internal bool IsStarted { get; set; }

@@ -4,7 +4,7 @@ namespace Slipline.Engine.Scenes;
 
 public static class DestroyedObjectExtensions
 {
-    /// <summary>No object, or one that has been destroyed while somebody still held it.</summary>
+    /// <summary>Whether the reference is null or the object has been destroyed.</summary>
     public static bool IsGone([NotNullWhen(false)] this SceneObject? item) => item == null || item.IsDestroyed;
 
     /// <inheritdoc cref="IsGone(SceneObject?)"/>

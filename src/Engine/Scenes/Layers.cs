@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Scenes;
 
-/// <summary>Names of the 32 layers. What collides with what is in the physics room's layer matrix.</summary>
+/// <summary>Names of the 32 layers. The physics world's <see cref="Physics.LayerMatrix"/> defines which of them collide.</summary>
 public static class Layers
 {
     public const int Default = 0;
@@ -15,7 +15,7 @@ public static class Layers
     public const int Scenery = 9;
     public const int Ui = 10;
 
-    /// <summary>What a camera must not look through. Nothing bumps into it.</summary>
+    /// <summary>Blocks the view of chase cameras. Nothing collides with it.</summary>
     public const int Opaque = 11;
 
     private static readonly string[] Names =
@@ -34,7 +34,7 @@ public static class Layers
         "Opaque",
     ];
 
-    /// <summary>The layer of a name, or -1.</summary>
+    /// <summary>The layer of this name, or -1.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
     public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";

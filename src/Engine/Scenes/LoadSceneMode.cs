@@ -2,9 +2,9 @@ namespace Slipline.Engine.Scenes;
 
 public enum LoadSceneMode
 {
-    /// <summary>In the place of all other scenes but the persistent one.</summary>
+    /// <summary>Replaces all scenes except the persistent one.</summary>
     Single,
 
-    /// <summary>Beside the scenes that are loaded.</summary>
+    /// <summary>Adds the scene to the loaded ones.</summary>
     Additive,
 }

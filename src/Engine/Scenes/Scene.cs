@@ -12,7 +12,7 @@ public sealed class Scene
     public IReadOnlyList<SceneObject> Roots => _roots;
     public bool IsLoaded { get; internal set; } = true;
 
-    /// <summary>Brings a detached object to life at the scene's root.</summary>
+    /// <summary>Activates a detached object at the root of the scene.</summary>
     public SceneObject Add(SceneObject root)
     {
         if (root.Parent != null)

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Scenes;
 
-/// <summary>All loaded scenes, and the calls that their components asked for.</summary>
+/// <summary>All loaded scenes, and the callbacks of their components.</summary>
 public sealed class SceneManager
 {
     private readonly GameHost _host;
@@ -29,13 +29,13 @@ public sealed class SceneManager
 
     public IReadOnlyList<Scene> Loaded => _scenes;
 
-    /// <summary>Survives every load and unload.</summary>
+    /// <summary>The scene that survives every load and unload.</summary>
     public Scene Persistent { get; }
 
-    /// <summary>The scene that receives new objects and whose light is drawn.</summary>
+    /// <summary>The scene that receives new objects and whose atmosphere is drawn.</summary>
     public Scene Active { get; set; }
 
-    /// <summary>Gives the objects of a scene that is being loaded what they ask for, before they come to life.</summary>
+    /// <summary>Injects the objects of a scene that is being loaded, before they are activated.</summary>
     public Action<SceneObject>? Inject { get; set; }
 
     public Scene Create(string name)
@@ -45,7 +45,7 @@ public sealed class SceneManager
         return scene;
     }
 
-    /// <summary>Builds a registered scene beside the others, or in their place.</summary>
+    /// <summary>Builds a registered scene beside the others, or replaces them.</summary>
     public async Task<Scene> LoadAsync(string key, LoadSceneMode mode = LoadSceneMode.Additive)
     {
         var build = _host.Assets.SceneBuilder(key);
@@ -70,7 +70,7 @@ public sealed class SceneManager
         return scene;
     }
 
-    /// <summary>The loaded scene of a name, if there is one.</summary>
+    /// <summary>The loaded scene of this name, or null.</summary>
     public Scene? Find(string name) => _scenes.Find(scene => scene.IsLoaded && scene.Name == name);
 
     public void Unload(Scene scene)

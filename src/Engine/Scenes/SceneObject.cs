@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Scenes;
 
 /// <summary>
-/// A thing in the game: a name, a place and components. A new object is detached; it comes to life when it is added to
-/// a scene or put under an object that lives in one. Until then it can be built and injected in peace.
+/// A game object: a name, a transform and components. A new object is detached and inactive, so that it can be built and
+/// injected first. It is activated when it is added to a scene or to an object in one.
 /// </summary>
 public sealed class SceneObject
 {
@@ -18,7 +18,7 @@ public sealed class SceneObject
         Transform.SceneObject = this;
     }
 
-    /// <summary>A new child of a parent, at its place.</summary>
+    /// <summary>Creates a child at its parent's position.</summary>
     public SceneObject(string name, SceneObject parent, Transform? transform = null)
         : this(name, transform) => Transform.SetParent(parent.Transform, keepWorldPlace: false);
 
@@ -47,7 +47,7 @@ public sealed class SceneObject
     public SceneObject? Parent => Transform.Parent?.SceneObject;
     public GameHost Host => Scene?.Host ?? throw new InvalidOperationException($"\"{Name}\" is in no scene.");
 
-    /// <summary>The object's own switch; it is active only while everything above it is too.</summary>
+    /// <summary>The object's own switch. The object is active only if all its parents are too.</summary>
     public bool ActiveSelf => _activeSelf;
     public bool ActiveInHierarchy => Scene != null && !IsDestroyed && _activeSelf && (Parent?.ActiveInHierarchy ?? true);
 
@@ -153,7 +153,7 @@ public sealed class SceneObject
     {
         if (Scene != null && scene == null && _activeSelf)
         {
-            // Out of every scene nothing is active: let the components know while they can still reach their game.
+            // A detached object is inactive. Notify the components while they can still reach their game.
             _activeSelf = false;
             Refresh();
             _activeSelf = true;
@@ -170,7 +170,7 @@ public sealed class SceneObject
             Transform.Children[i].SceneObject.SetScene(scene);
     }
 
-    /// <summary>Tells components and children whether they are active now: parents before children, in order.</summary>
+    /// <summary>Notifies components and children of a changed activity: parents before children, in order.</summary>
     private void Refresh()
     {
         if (Scene == null)

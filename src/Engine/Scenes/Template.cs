@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Scenes;
 
-/// <summary>A named recipe for objects. Every call gives a fresh, detached hierarchy that shares no state with the last one.</summary>
+/// <summary>A named factory for objects. Every call builds a new, detached hierarchy that shares no state with earlier ones.</summary>
 public class Template(string name, Func<SceneObject> build)
 {
     public string Name { get; } = name;
@@ -8,6 +8,6 @@ public class Template(string name, Func<SceneObject> build)
     public SceneObject Build() => build();
 }
 
-/// <summary>A template whose root carries a component that its users work with.</summary>
+/// <summary>A template with a main component on its root.</summary>
 public sealed class Template<T>(string name, Func<SceneObject> build) : Template(name, build)
     where T : class;

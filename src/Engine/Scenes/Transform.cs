@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Scenes;
 
-/// <summary>Where an object is, and its place in the hierarchy.</summary>
+/// <summary>The position, rotation and scale of an object, and its parent and children.</summary>
 public class Transform
 {
     private readonly List<Transform> _children = [];
@@ -16,10 +16,10 @@ public class Transform
     public Transform? Parent { get; private set; }
     public IReadOnlyList<Transform> Children => _children;
 
-    /// <summary>Raised by every change of this place or of one above it: counts up, so that caches can compare.</summary>
+    /// <summary>Increases with every change of this transform or a parent, so that caches can detect it.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Raised by the same changes. It comes often: mark that something is to be done, and do it later.</summary>
+    /// <summary>Raised by the same changes, and often: only set a flag in the handler, and do the work later.</summary>
     internal event Action? Moved;
 
     public Vector3 LocalPosition
@@ -77,7 +77,7 @@ public class Transform
         set => Rotation = Angles.FromEuler(value);
     }
 
-    /// <summary>The scale that the whole hierarchy gives; exact where no parent is both turned and unevenly scaled.</summary>
+    /// <summary>The combined scale of the hierarchy. Exact unless a parent is both rotated and unevenly scaled.</summary>
     public Vector3 LossyScale => Parent == null ? _localScale : _localScale * Parent.LossyScale;
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -116,7 +116,10 @@ public class Transform
         Touch();
     }
 
-    /// <summary>Moves the object under another one, or to the root of its scene. Its place in the world stays, or its local values do.</summary>
+    /// <summary>
+    /// Moves the object to another parent, or to the root of its scene. Keeps its position in the world, or its local
+    /// values.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
     {
         if (parent == Parent)
@@ -170,13 +173,13 @@ public class Transform
 
     protected virtual void OnChildrenChanged() { }
 
-    /// <summary>This place, or one above it, has changed.</summary>
+    /// <summary>Called when this transform or a parent has changed.</summary>
     protected virtual void OnMoved() { }
 
-    /// <summary>The object has been switched on or off by itself, not through its parents.</summary>
+    /// <summary>Called when the object's own switch has changed, not those of its parents.</summary>
     protected internal virtual void OnSwitched() { }
 
-    /// <summary>Marks this place and everything below it as moved.</summary>
+    /// <summary>Marks this transform and everything below it as changed.</summary>
     protected void Touch()
     {
         Version++;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Slipline.Engine.Sound;
 
-/// <summary>A recorded sound in 16-bit samples; left and right take turns where there are two channels.</summary>
+/// <summary>A recorded sound in 16-bit samples. Stereo samples are interleaved, left first.</summary>
 public sealed class AudioClip(string name, int sampleRate, int channels, short[] samples)
 {
     public string Name { get; } = name;
@@ -10,13 +10,13 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
     public int Channels { get; } = channels;
     public short[] Samples { get; } = samples;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public float Length => Samples.Length / Channels / (float)SampleRate;
 
-    /// <summary>Where the sound card keeps its own copy.</summary>
+    /// <summary>The sound card's copy of this clip.</summary>
     public object? CardCopy { get; set; }
 
-    /// <summary>From samples between -1 and 1.</summary>
+    /// <summary>Converts samples between -1 and 1.</summary>
     public static AudioClip From(string name, int sampleRate, int channels, ReadOnlySpan<float> samples)
     {
         var rounded = new short[samples.Length];
@@ -25,7 +25,7 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
         return new AudioClip(name, sampleRate, channels, rounded);
     }
 
-    /// <summary>As a WAV file, which every player opens.</summary>
+    /// <summary>Writes the clip as a WAV file.</summary>
     public void Write(Stream to)
     {
         using var writer = new BinaryWriter(to, System.Text.Encoding.ASCII, leaveOpen: true);
@@ -79,20 +79,23 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
     }
 }
 
-/// <summary>Sound that code makes while it is heard. It is asked from the sound card's own thread.</summary>
+/// <summary>Sound that is generated while it plays. It is called on the sound card's own thread.</summary>
 public interface IAudioStream
 {
     int SampleRate { get; }
 
-    /// <summary>One, or two that take turns.</summary>
+    /// <summary>One, or two that are interleaved.</summary>
     int Channels => 1;
 
-    /// <summary>Seconds that are made ahead. Short, where it has to answer at once; long, where nothing may interrupt it.</summary>
+    /// <summary>
+    /// Seconds that are generated in advance: short for sounds that react to the game, long for sounds that must not be
+    /// interrupted.
+    /// </summary>
     float Ahead => 0.08f;
 
-    /// <summary>Between -1 and 1.</summary>
+    /// <summary>Fills the buffer with samples between -1 and 1.</summary>
     void Fill(Span<float> samples);
 
-    /// <summary>Begins from the start.</summary>
+    /// <summary>Starts again from the beginning.</summary>
     void Restart() { }
 }

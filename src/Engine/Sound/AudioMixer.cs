@@ -7,7 +7,7 @@ public enum BusValue
     Lowpass,
 }
 
-/// <summary>The buses of a game, and names for those of their values that are changed during play.</summary>
+/// <summary>The buses of a game, and the named parameters that are changed during play.</summary>
 public sealed class AudioMixer
 {
     private readonly Dictionary<string, (AudioBus Bus, BusValue Value)> _parameters = [];
@@ -18,7 +18,7 @@ public sealed class AudioMixer
         return this;
     }
 
-    /// <summary>0 for a name that the mixer doesn't have.</summary>
+    /// <summary>The value of a parameter; 0 if the mixer does not have it.</summary>
     public float Get(string name) =>
         !_parameters.TryGetValue(name, out var parameter)
             ? 0
@@ -29,7 +29,7 @@ public sealed class AudioMixer
                 _ => parameter.Bus.Lowpass,
             };
 
-    /// <summary>False, and nothing changes, for a name that the mixer doesn't have.</summary>
+    /// <summary>Sets a parameter. False if the mixer does not have it.</summary>
     public bool Set(string name, float value)
     {
         if (!_parameters.TryGetValue(name, out var parameter))

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Sound;
 
-/// <summary>Makes its object heard: a clip, or a stream that code fills. It falls silent when its object is switched off.</summary>
+/// <summary>Plays a clip or a generated stream from its object. It stops when the object is deactivated.</summary>
 public sealed class AudioSource : Component, ILateUpdate
 {
     private readonly Voice _voice = new();
@@ -39,7 +39,7 @@ public sealed class AudioSource : Component, ILateUpdate
         set => _voice.Loops = value;
     }
 
-    /// <summary>Comes from where its object is; otherwise it is heard alike everywhere.</summary>
+    /// <summary>Heard from the object's position; otherwise equally loud everywhere.</summary>
     public bool IsPositional
     {
         get => _voice.IsPositional;
@@ -66,7 +66,7 @@ public sealed class AudioSource : Component, ILateUpdate
         set => _voice.Time = value;
     }
 
-    /// <summary>Begins whenever the object is switched on.</summary>
+    /// <summary>Plays whenever the object is activated.</summary>
     public bool PlaysAtOnce { get; set; }
 
     public bool IsPlaying => _voice.IsPlaying;
@@ -104,7 +104,7 @@ public sealed class AudioSource : Component, ILateUpdate
     protected override void OnDisabled() => Stop();
 }
 
-/// <summary>The player's ears. Without one he hears from where he looks.</summary>
+/// <summary>The position from which the player hears. Without a listener, that is the camera's.</summary>
 public sealed class AudioListener : Component
 {
     protected override void OnEnabled() => Host.Sound.Add(this);

@@ -2,25 +2,25 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Sound;
 
-/// <summary>What brings the voices to the player's ears.</summary>
+/// <summary>Plays the voices on the player's speakers.</summary>
 public interface ISoundCard
 {
-    /// <summary>Comes once a frame with all voices that play.</summary>
+    /// <summary>Called once a frame with all playing voices.</summary>
     void Play(IReadOnlyList<Voice> voices);
 }
 
 /// <summary>
-/// Everything there is to hear. Sounds begin, run and end here, whether anybody listens or not; the sound card reads them
-/// after each frame. All of it runs on real time.
+/// All playing sounds. They start, advance and end here even without a sound card, which reads them after each frame.
+/// Everything runs on real time.
 /// </summary>
 public sealed class SoundWorld(DrawingWorld drawing)
 {
     private const float SpeedOfSound = 343;
 
-    /// <summary>Faster than this nothing drives: it was put somewhere else.</summary>
+    /// <summary>In m/s. Anything faster was teleported, and gets no Doppler effect.</summary>
     private const float FastestMove = 200;
 
-    /// <summary>Metres after which air has taken half of the high tones.</summary>
+    /// <summary>Distance in metres over which the air halves the range of high frequencies.</summary>
     private const float AirDulls = 90;
 
     private readonly List<Voice> _voices = [];
@@ -29,13 +29,13 @@ public sealed class SoundWorld(DrawingWorld drawing)
     private Vector3 _ear;
     private Vector3 _earVelocity;
 
-    /// <summary>What plays now.</summary>
+    /// <summary>The voices that are playing.</summary>
     public IReadOnlyList<Voice> Voices => _voices;
 
-    /// <summary>Makes it heard. None: the game runs silently.</summary>
+    /// <summary>Plays the voices. Without a card the game runs silently.</summary>
     public ISoundCard? Card { get; set; }
 
-    /// <summary>Plays a clip once, alike everywhere. The voice is used again when it has ended.</summary>
+    /// <summary>Plays a clip once, equally loud everywhere. The voice is reused after it has ended.</summary>
     public Voice PlayOnce(AudioClip clip, AudioBus? bus = null, float volume = 1, float pitch = 1)
     {
         var voice = _pool.TryPop(out var free) ? free : new Voice { IsPooled = true };
@@ -45,7 +45,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
         return voice;
     }
 
-    /// <summary>Plays a clip once from a place in the world.</summary>
+    /// <summary>Plays a clip once from a position in the world.</summary>
     public Voice PlayOnceAt(Vector3 position, AudioClip clip, AudioBus? bus = null, float volume = 1, float pitch = 1)
     {
         var voice = PlayOnce(clip, bus, volume, pitch);
@@ -64,7 +64,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
 
     public void Stop(Voice voice) => (voice.IsPlaying, voice.WasCut) = (false, voice.IsPlaying);
 
-    /// <summary>How fast something moves that was there and is here now. Eased, since frames are uneven.</summary>
+    /// <summary>Velocity from two positions, smoothed because frame times vary.</summary>
     internal static Vector3 Speed(Vector3 before, Vector3 from, Vector3 to, float deltaTime)
     {
         if (deltaTime <= 0)

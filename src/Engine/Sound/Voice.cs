@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Sound;
 
-/// <summary>One sound that plays now. Change what it is at any time; what reaches the listener's ears is worked out once a frame.</summary>
+/// <summary>One playing sound. Its properties may change at any time, and <see cref="Heard"/> is updated once a frame.</summary>
 public sealed class Voice
 {
     public AudioClip? Clip { get; set; }
 
-    /// <summary>Heard in place of a clip; it ends only when it is stopped.</summary>
+    /// <summary>Plays in place of a clip, until it is stopped.</summary>
     public IAudioStream? Stream { get; set; }
 
     public AudioBus? Bus { get; set; }
@@ -13,33 +13,33 @@ public sealed class Voice
     public float Pitch { get; set; }
     public bool Loops { get; set; }
 
-    /// <summary>Comes from a place in the world; otherwise it is heard alike everywhere.</summary>
+    /// <summary>Heard from a position in the world; otherwise equally loud everywhere.</summary>
     public bool IsPositional { get; set; }
     public Vector3 Position { get; set; }
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Metres within which it is as loud as recorded, and after which it soon falls silent.</summary>
+    /// <summary>Distance in metres up to which the sound has its full volume. Beyond it, the sound soon fades to silence.</summary>
     public float MinDistance { get; set; }
     public float MaxDistance { get; set; }
 
-    /// <summary>0 keeps the pitch of what rushes past, 1 is as in nature.</summary>
+    /// <summary>Strength of the Doppler effect: 0 is none, 1 is natural.</summary>
     public float Doppler { get; set; }
 
     public bool IsPlaying { get; internal set; }
 
-    /// <summary>It was stopped before its end: what is left of it must not be heard.</summary>
+    /// <summary>The voice was stopped before its end, so that its buffered sound must not play.</summary>
     public bool WasCut { get; internal set; }
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Position in the clip, in seconds.</summary>
     public float Time { get; set; }
 
-    /// <summary>What the listener hears of it.</summary>
+    /// <summary>The sound as the listener hears it.</summary>
     public ListenerMix Heard { get; internal set; }
 
-    /// <summary>Counts the starts, so that the sound card notices one that follows a stop within a frame.</summary>
+    /// <summary>Increases with each start, so that the sound card notices a restart within one frame.</summary>
     public int Start { get; internal set; }
 
-    /// <summary>The sound card's number for it; 0: it has none.</summary>
+    /// <summary>The sound card's number for this voice; 0 if it has none.</summary>
     public int CardVoice { get; set; }
 
     internal bool IsPooled { get; set; }
@@ -51,5 +51,5 @@ public sealed class Voice
     }
 }
 
-/// <summary>A sound at the listener's ears. The place is as he sees it: x right, y up, z ahead.</summary>
+/// <summary>A sound as the listener hears it. The place is relative to the listener: x right, y up, z ahead.</summary>
 public readonly record struct ListenerMix(float Gain, float Pitch, float Lowpass, Vector3 Place);

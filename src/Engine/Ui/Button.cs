@@ -1,11 +1,11 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Pressed by a click, by Enter or by the pad.</summary>
+/// <summary>Reacts to a click, Enter or the pad.</summary>
 public class Button : Control, IPointerClick
 {
     public event Action? Clicked;
 
-    /// <summary>Esc and the pad's back button press it, too.</summary>
+    /// <summary>Esc and the pad's back button also press it.</summary>
     public bool IsBack { get; set; }
 
     public virtual void PointerClick(PointerEvent e) => Submit();

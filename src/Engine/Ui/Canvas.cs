@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// The root of a part of the UI. Its elements live in units of the reference size, from the lower left corner of the
-/// screen; canvases of a higher order lie on top.
+/// The root of a part of the UI. Its elements use units of the reference size, from the lower left corner of the screen.
+/// Canvases with a higher order are drawn on top.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -19,21 +19,24 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The screen size, in units, that the elements were laid out for.</summary>
+    /// <summary>The screen size, in units, for which the elements were designed.</summary>
     public Vector2 ReferenceSize { get; set; } = new(1920, 1080);
 
-    /// <summary>0: the width always spans the reference width; 1: the height the reference height; between: a mixture.</summary>
+    /// <summary>
+    /// 0 scales the canvas so that its width is the reference width, 1 so that its height is the reference height; values
+    /// between blend both.
+    /// </summary>
     public float MatchHeight { get; set; } = 1;
 
-    /// <summary>Pixels to a unit.</summary>
+    /// <summary>Pixels per unit.</summary>
     public float Scale { get; private set; } = 1;
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>What the painter shows. It changes only when something in the canvas does.</summary>
+    /// <summary>What the renderer draws. It changes only when an element of the canvas does.</summary>
     public UiPicture Picture { get; } = new();
 
-    /// <summary>What can be touched, in drawing order.</summary>
+    /// <summary>The elements that the pointer can hit, in drawing order.</summary>
     internal List<UiTarget> Targets { get; } = [];
 
     internal bool IsStale { get; set; } = true;
@@ -41,12 +44,12 @@ public sealed class Canvas : Component
     /// <summary>An object that carries a canvas.</summary>
     public static Canvas Create(string name, int order = 0) => new SceneObject(name, new RectTransform()).Add(new Canvas { Order = order });
 
-    /// <summary>From pixels, counted from the top left corner, to the canvas's units.</summary>
+    /// <summary>Converts pixels from the top left corner to units of the canvas.</summary>
     public Vector2 FromScreen(Vector2 pixels) => new Vector2(pixels.X, Host.Input.ScreenSize.Y - pixels.Y) / Scale;
 
     public Vector2 ToScreen(Vector2 units) => new(units.X * Scale, Host.Input.ScreenSize.Y - units.Y * Scale);
 
-    /// <summary>Takes the size of the screen. Called every frame; a change lays everything out anew.</summary>
+    /// <summary>Called every frame with the size of the screen. A change updates the whole layout.</summary>
     public void FitTo(Vector2 screen)
     {
         var log = float.Lerp(MathF.Log2(screen.X / ReferenceSize.X), MathF.Log2(screen.Y / ReferenceSize.Y), MatchHeight);
@@ -66,7 +69,7 @@ public sealed class Canvas : Component
         if (!IsStale)
             return;
         _lister.List(this);
-        // Placing things on the way marks the canvas again.
+        // The layout marks the canvas as stale again.
         IsStale = false;
     }
 
@@ -75,5 +78,5 @@ public sealed class Canvas : Component
     protected override void OnDisabled() => Host.Ui.Remove(this);
 }
 
-/// <summary>An element that the pointer can hit, cut by the clips above it; both in canvas units.</summary>
+/// <summary>An element that the pointer can hit, and the clipping rectangle of its parents, in canvas units.</summary>
 internal readonly record struct UiTarget(Graphic Graphic, Rect Clip);

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Fades an element with everything below it, and takes it away from pointer and keys.</summary>
+/// <summary>Sets the opacity and the input of an element and everything below it.</summary>
 public sealed class CanvasGroup : UiComponent
 {
     public float Alpha
@@ -15,7 +15,7 @@ public sealed class CanvasGroup : UiComponent
         }
     } = 1;
 
-    /// <summary>Off: its buttons look and act disabled, yet still cover what lies behind them.</summary>
+    /// <summary>Off: controls look and act disabled, but still cover what is behind them.</summary>
     public bool Interactable
     {
         get;
@@ -28,7 +28,7 @@ public sealed class CanvasGroup : UiComponent
         }
     } = true;
 
-    /// <summary>Off: clicks go through to what lies behind.</summary>
+    /// <summary>Off: clicks pass through to what is behind.</summary>
     public bool BlocksInput
     {
         get;
@@ -41,7 +41,7 @@ public sealed class CanvasGroup : UiComponent
         }
     } = true;
 
-    /// <summary>Off: keys and pad never choose its elements, as in a race, where they drive.</summary>
+    /// <summary>Off: keys and pad never focus its controls, as in a race, where they drive the car.</summary>
     public bool TakesFocus { get; set; } = true;
 
     protected override void OnEnabled() => RefreshControls();

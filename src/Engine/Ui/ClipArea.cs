@@ -1,9 +1,9 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Shows what lies below it only inside its own rectangle.</summary>
+/// <summary>Clips everything below it to its own rectangle.</summary>
 public sealed class ClipArea : UiComponent
 {
-    /// <summary>Moves the clipping edges inward; negative values give room outside.</summary>
+    /// <summary>Moves the clipping edges inward; negative values move them outward.</summary>
     public Insets Padding
     {
         get;

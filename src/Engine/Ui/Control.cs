@@ -9,7 +9,7 @@ public enum ControlState
     Disabled,
 }
 
-/// <summary>Something that reacts to pointer, keys and pad.</summary>
+/// <summary>An element that reacts to pointer, keys and pad.</summary>
 public abstract class Control : UiComponent, IPointerHover, IPointerPress
 {
     private bool _isHovered,
@@ -27,16 +27,16 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
         }
     } = true;
 
-    /// <summary>Keys and pad can choose it.</summary>
+    /// <summary>Keys and pad can focus it.</summary>
     public bool TakesFocus { get; set; } = true;
 
-    /// <summary>The main one of its screen: it has the focus until the player chooses another.</summary>
+    /// <summary>The main control of its screen. It has the focus until the player moves it.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>The open tab, or the selected card, among its siblings: keys that come into their row come to it.</summary>
+    /// <summary>The open tab or selected card among its siblings. The focus lands here when it enters their row.</summary>
     public bool IsChosen { get; set; }
 
-    /// <summary>Switched on, and so are all groups above it.</summary>
+    /// <summary>Enabled, and so are all groups above it.</summary>
     public bool IsUsable
     {
         get
@@ -59,10 +59,10 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
 
     public event Action<ControlState>? StateChanged;
 
-    /// <summary>Enter, or the pad's lower button.</summary>
+    /// <summary>Called for Enter and the pad's lower button.</summary>
     public virtual void Submit() { }
 
-    /// <summary>An arrow while it has the focus; true keeps the focus here.</summary>
+    /// <summary>Called for an arrow while focused. True keeps the focus here.</summary>
     public virtual bool Steer(Vector2 direction) => false;
 
     public virtual void PointerEnter()
@@ -100,7 +100,7 @@ public abstract class Control : UiComponent, IPointerHover, IPointerPress
         }
     }
 
-    /// <summary>Reports the state, should it have changed.</summary>
+    /// <summary>Reports the state if it has changed.</summary>
     internal void RefreshState()
     {
         if (SceneObject?.Scene == null)

@@ -1,11 +1,12 @@
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// Where keys and pad can go. Only what the pointer could reach takes part, so a pop-up has the keys for itself.
+/// Finds the controls that keys and pad can focus. Only those that the pointer could reach take part, so that an open pop-
+/// up keeps the focus.
 /// </summary>
 internal sealed class FocusMap(UiWorld world)
 {
-    /// <summary>How much worse it is to lie aside than far away.</summary>
+    /// <summary>Weight of the sideways distance relative to the forward distance.</summary>
     private const float AsideWeight = 2.5f;
 
     private readonly List<Control> _controls = [];
@@ -22,11 +23,11 @@ internal sealed class FocusMap(UiWorld world)
 
     public bool CanFocus(Control control) => TakesKeys(control) && CanReach(control);
 
-    /// <summary>Nothing lies on top of it; scrolled out of sight is no obstacle.</summary>
+    /// <summary>Whether no other element covers the control. It may be scrolled out of view.</summary>
     public bool CanReach(Control control) =>
         control.IsUsable && (IsInSight(control) || (control.SceneObject.GetInParents<ScrollView>() is { } view && IsInSight(view)));
 
-    /// <summary>The nearest one in a direction.</summary>
+    /// <summary>The nearest control in a direction.</summary>
     public Control? Next(Control start, Vector2 direction)
     {
         var from = world.BoundsOf(start.RectTransform);
@@ -39,10 +40,10 @@ internal sealed class FocusMap(UiWorld world)
                 continue;
             var to = world.BoundsOf(control.RectTransform);
             var way = to.Center - from.Center;
-            // A wide one below a narrow one does not lie to its right, wherever its middle is.
+            // A wide control below a narrow one is not to its right, wherever its centre is.
             if (Vector2.Dot(way, direction) < Vector2.Dot(Vector2.Max(from.Size, to.Size), forward) / 2)
                 continue;
-            // Between the facing edges; elements that overlap sideways lie straight ahead.
+            // Measure between the facing edges: controls that overlap sideways are straight ahead.
             var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
@@ -61,7 +62,7 @@ internal sealed class FocusMap(UiWorld world)
         return null;
     }
 
-    /// <summary>The upper left one, where reading begins. A way back is no place to begin.</summary>
+    /// <summary>The upper left control, except one that leads back.</summary>
     public Control? First()
     {
         var (first, best) = ((Control?)null, float.MaxValue);
@@ -84,7 +85,7 @@ internal sealed class FocusMap(UiWorld world)
         return null;
     }
 
-    /// <summary>The one that now stands where another has just gone, as "select" does for "buy".</summary>
+    /// <summary>The control at the position of one that has just disappeared, such as "select" in place of "buy".</summary>
     public Control? InPlaceOf(Control gone)
     {
         if (gone.IsGone() || gone.IsLive)
@@ -100,7 +101,7 @@ internal sealed class FocusMap(UiWorld world)
         return null;
     }
 
-    /// <summary>Whoever comes into a row of tabs comes to the one that is open.</summary>
+    /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>
     private Control ChosenBeside(Control entered)
     {
         foreach (var control in _controls)

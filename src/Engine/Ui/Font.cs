@@ -3,12 +3,12 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>One letter or sign. All lengths are parts of the type size.</summary>
-/// <param name="Box">Where the shape lies, from the pen's place on the baseline.</param>
-/// <param name="Part">Its place in the atlas: left, top, right, bottom in 0 to 1.</param>
+/// <summary>One character. All lengths are factors of the type size.</summary>
+/// <param name="Box">Bounds of the shape, relative to the pen's position on the baseline.</param>
+/// <param name="Part">Its part of the atlas: left, top, right, bottom in 0 to 1.</param>
 public readonly record struct Glyph(float Advance, Rect Box, Vector4 Part);
 
-/// <summary>A cut of a typeface: its letters, how they stand together, and their shapes in an atlas.</summary>
+/// <summary>One style of a typeface: its glyphs, their kerning, and their shapes in an atlas.</summary>
 public sealed class Font
 {
     private const char Unknown = '?';
@@ -18,9 +18,9 @@ public sealed class Font
     private readonly Dictionary<uint, float> _kerning;
     private readonly ushort[] _index;
 
-    /// <param name="capHeight">The height of capitals as a part of the type size.</param>
-    /// <param name="texelsPerSize">Texels of the atlas to one type size.</param>
-    /// <param name="kerning">What to add between two characters: the first one shifted left by 16 bits, and the second.</param>
+    /// <param name="capHeight">Height of capitals as a factor of the type size.</param>
+    /// <param name="texelsPerSize">Texels of the atlas per type size.</param>
+    /// <param name="kerning">Extra space between two characters. The key is the first character shifted left by 16 bits, plus the second.</param>
     public Font(
         string name,
         GlyphAtlas atlas,
@@ -47,7 +47,7 @@ public sealed class Font
 
     public bool Has(char character) => character < _index.Length && _characters[_index[character]] == character;
 
-    /// <summary>The glyph of a character; a question mark for what the font lacks.</summary>
+    /// <summary>The glyph of a character, or a question mark if the font lacks it.</summary>
     public ref readonly Glyph this[char character] => ref _glyphs[_index[character < _index.Length ? character : Unknown]];
 
     public float Kerning(char first, char second) => _kerning.GetValueOrDefault((uint)first << 16 | second);

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Something to be seen in a canvas.</summary>
+/// <summary>A visible element of a canvas.</summary>
 public abstract class Graphic : UiComponent
 {
     public Color Color
@@ -15,7 +15,7 @@ public abstract class Graphic : UiComponent
         }
     } = Color.White;
 
-    /// <summary>The pointer hits it, and nothing behind it.</summary>
+    /// <summary>The pointer hits this element, and nothing behind it.</summary>
     public bool IsTarget
     {
         get;

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>A component that knows how large its element would like to be. Layout groups ask it.</summary>
+/// <summary>Implemented by components that know the preferred size of their element. Layout groups use it.</summary>
 public interface IPreferredSize
 {
     float PreferredWidth { get; }

@@ -10,10 +10,10 @@ public enum FillKind
     Radial,
 }
 
-/// <summary>A coloured box or a picture, with round corners, a frame, a soft shadow, and a fill that shows only a part.</summary>
+/// <summary>A coloured box or a sprite, with optional round corners, border, shadow and partial fill.</summary>
 public sealed class Image : Graphic
 {
-    /// <summary>None: a plain box.</summary>
+    /// <summary>Null: a plain box.</summary>
     public Sprite? Sprite
     {
         get;
@@ -26,7 +26,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <summary>The colour at the bottom edge, where it differs from the top.</summary>
+    /// <summary>Colour of the bottom edge, for a gradient from the top.</summary>
     public Color? ColorBelow
     {
         get;
@@ -39,7 +39,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <summary><see cref="ColorBelow"/> is at the right edge instead.</summary>
+    /// <summary>The gradient runs from left to right.</summary>
     public bool ShadesSideways
     {
         get;
@@ -64,7 +64,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <summary>Draws only a frame of this width.</summary>
+    /// <summary>Draws only a border of this width.</summary>
     public float Border
     {
         get;
@@ -77,7 +77,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <summary>A soft shadow under the box.</summary>
+    /// <summary>A blurred shadow under the box.</summary>
     public Shadow? Shadow
     {
         get;
@@ -102,7 +102,7 @@ public sealed class Image : Graphic
         }
     }
 
-    /// <summary>0 to 1, in the direction of <see cref="Fill"/>; radial fills go clockwise from the top.</summary>
+    /// <summary>Visible part, 0 to 1, in the direction of <see cref="Fill"/>. Radial fills go clockwise from the top.</summary>
     public float FillAmount
     {
         get;
@@ -116,7 +116,7 @@ public sealed class Image : Graphic
         }
     } = 1;
 
-    /// <summary>Fits the sprite into the rectangle without stretching it.</summary>
+    /// <summary>Fits the sprite into the rectangle without distortion.</summary>
     public bool KeepsAspect
     {
         get;
@@ -129,7 +129,7 @@ public sealed class Image : Graphic
         }
     } = true;
 
-    /// <summary>Leans to the right by this many units from bottom to top.</summary>
+    /// <summary>Shifts the top edge to the right by this many units, relative to the bottom.</summary>
     public float Slant
     {
         get;
@@ -205,7 +205,7 @@ public sealed class Image : Graphic
     }
 }
 
-/// <summary>A blurred copy of a shape behind it. The offset points right and up.</summary>
+/// <summary>A blurred copy of a shape, behind it. The offset points right and up.</summary>
 public sealed record Shadow(Color Color, float Softness, Vector2 Offset = default)
 {
     internal Rect Under(Rect rect) => rect with { Min = rect.Min + Offset };

@@ -17,8 +17,8 @@ public enum VerticalAlign
 }
 
 /// <summary>
-/// A text. It copies what it is given, so one shared builder can fill many labels. Letters are placed so that capitals
-/// stand in the optical middle of a line.
+/// A text. It copies its input, so that one shared builder can fill many labels. Capitals are centred optically in their
+/// line.
 /// </summary>
 public sealed class Label : Graphic, IPreferredSize
 {
@@ -31,7 +31,7 @@ public sealed class Label : Graphic, IPreferredSize
     private float _blockWidth = -1;
     private float _shownSize;
 
-    /// <summary>With <c>&lt;color=#RRGGBB&gt;</c> tags.</summary>
+    /// <summary>May contain <c>&lt;color=#RRGGBB&gt;</c> tags.</summary>
     public string Text
     {
         get => _string ??= new string(_text, 0, _length);
@@ -55,7 +55,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     }
 
-    /// <summary>The type size in canvas units; capitals are about 0.7 of it high.</summary>
+    /// <summary>Type size in canvas units. Capitals are about 0.7 of it high.</summary>
     public float Size
     {
         get;
@@ -68,7 +68,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     } = 32;
 
-    /// <summary>Shrinks the letters down to this size where the text would not fit; 0: never.</summary>
+    /// <summary>Smallest type size to which the text may shrink to fit; 0 keeps <see cref="Size"/>.</summary>
     public float SmallestSize
     {
         get;
@@ -81,7 +81,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     }
 
-    /// <summary>From line to line, as a part of the type size.</summary>
+    /// <summary>Distance between lines, as a factor of the type size.</summary>
     public float LineHeight
     {
         get;
@@ -94,7 +94,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     } = 1.25f;
 
-    /// <summary>Added between letters, as a part of the type size.</summary>
+    /// <summary>Extra space between letters, as a factor of the type size.</summary>
     public float Spacing
     {
         get;
@@ -143,7 +143,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     }
 
-    /// <summary>Shows colour tags as letters: for texts that the player has typed.</summary>
+    /// <summary>Shows colour tags as plain text, for text that the player has typed.</summary>
     public bool IsPlainText
     {
         get;
@@ -177,7 +177,7 @@ public sealed class Label : Graphic, IPreferredSize
         }
     }
 
-    /// <summary>Copies the builder's text; allocates nothing once the label has held as long a text.</summary>
+    /// <summary>Copies the builder's text. Allocates nothing if the label has held a text of this length before.</summary>
     public void SetText(StringBuilder text)
     {
         var same = text.Length == _length;
@@ -203,7 +203,7 @@ public sealed class Label : Graphic, IPreferredSize
             _string = null;
     }
 
-    /// <summary>The width of the text on one line per paragraph.</summary>
+    /// <summary>Width of the longest paragraph on one line.</summary>
     public float PreferredWidth
     {
         get
@@ -219,7 +219,7 @@ public sealed class Label : Graphic, IPreferredSize
         return MathF.Ceiling(_block.Lines.Length * LineHeight * Size);
     }
 
-    /// <summary>The rectangle around the letters as they are drawn, from the baseline to the capitals' height, in the element's space.</summary>
+    /// <summary>Bounds of the drawn letters, from the baseline to the height of capitals, in the element's space.</summary>
     public Rect LetterBounds
     {
         get
@@ -257,7 +257,7 @@ public sealed class Label : Graphic, IPreferredSize
         DrawLetters(pen, rect, Color, 0, plain: false);
     }
 
-    /// <summary>Breaks the lines and returns the size at which they fit.</summary>
+    /// <summary>Breaks the lines, and returns the largest type size that fits.</summary>
     private float FitInto(Vector2 room)
     {
         var size = Size;
@@ -269,7 +269,7 @@ public sealed class Label : Graphic, IPreferredSize
             && (_block.Width * size > room.X + 0.5f || (_block.Lines.Length - 1) * LineHeight * size + Font.CapHeight * size > room.Y)
         )
         {
-            // A single line shrinks at once, several step by step, since each step may join lines.
+            // A single line shrinks in one step. Several lines shrink step by step, since each step may join lines.
             size = Wraps ? size - SmallestStep : MathF.Min(size - SmallestStep, room.X / _block.Width);
             size = MathF.Max(size, SmallestSize);
             if (Wraps)

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Places the elements below it, anew whenever one of them changes its size or number.</summary>
+/// <summary>Places its child elements, again whenever their size or number changes.</summary>
 public abstract class LayoutGroup : UiComponent, IPreferredSize
 {
     private float? _width;
@@ -17,10 +17,10 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
         return known.Height;
     }
 
-    /// <summary>Places everything below it now, for whoever needs the places before the frame is drawn.</summary>
+    /// <summary>Updates the layout now, for code that needs positions before the frame is drawn.</summary>
     public void Rebuild() => Rebuild(RectTransform);
 
-    /// <summary>The same for any element: places what is below it, and the groups around it, on which its own place depends.</summary>
+    /// <summary>Updates the layout below an element, and of the groups above it that determine its own position.</summary>
     public static void RebuildLayout(RectTransform element)
     {
         var outermost = element;
@@ -30,10 +30,10 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
         Rebuild(outermost);
     }
 
-    /// <summary>The contents are the same, but have another room.</summary>
+    /// <summary>The available space has changed, but not the contents.</summary>
     internal void Resized() => IsStale = true;
 
-    /// <summary>The contents want another size.</summary>
+    /// <summary>The preferred size of the contents has changed.</summary>
     internal void Invalidate()
     {
         IsStale = true;
@@ -53,7 +53,7 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
     protected abstract float MeasureHeight(float width);
     protected abstract void Arrange();
 
-    /// <summary>The width that an element would like.</summary>
+    /// <summary>The preferred width of an element.</summary>
     protected static float WidthOf(RectTransform rect)
     {
         var item = rect.SceneObject.Get<LayoutItem>();

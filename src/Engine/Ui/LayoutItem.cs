@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>What an element asks of the layout group above it, where its own contents do not say enough.</summary>
+/// <summary>Overrides the size that an element requests from its layout group.</summary>
 public sealed class LayoutItem : UiComponent
 {
     public float? Width
@@ -37,7 +37,7 @@ public sealed class LayoutItem : UiComponent
         }
     }
 
-    /// <summary>Its share of the room that is left over, or of what is missing.</summary>
+    /// <summary>Share of the remaining space that the element gets, or of the missing space that it gives up.</summary>
     public float Grow
     {
         get;
@@ -50,7 +50,7 @@ public sealed class LayoutItem : UiComponent
         }
     }
 
-    /// <summary>Stays where it was put.</summary>
+    /// <summary>The layout group does not move this element.</summary>
     public bool IsIgnored
     {
         get;

@@ -2,7 +2,7 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>What keys and pad mean in a menu. A direction that is held repeats.</summary>
+/// <summary>Keys and pad buttons for menus. A held direction repeats.</summary>
 internal sealed class MenuKeys(InputState input)
 {
     private const float FirstRepeat = 0.4f,
@@ -12,22 +12,22 @@ internal sealed class MenuKeys(InputState input)
     private Vector2 _held;
     private float _untilRepeat;
 
-    // With Alt, Enter belongs to the window.
+    // Alt+Enter belongs to the window.
     public bool Confirms =>
         (input.WasPressed(Key.Enter) && !input.IsDown(Key.LeftAlt) && !input.IsDown(Key.RightAlt)) || input.WasPressed(PadButton.South);
     public bool GoesBack => input.WasPressed(Key.Escape) || input.WasPressed(PadButton.East);
 
-    /// <summary>The press that left one screen must not also press a shortcut of the screen below, such as the race's pause.</summary>
+    /// <summary>The press that closed a screen must not also trigger a shortcut of the screen below, such as the race's pause.</summary>
     public void ConsumeBack()
     {
         input.Consume(Key.Escape);
         input.Consume(PadButton.East);
     }
 
-    /// <summary>Until all directions are let go: what was pressed to drive is not meant for the screen that comes up.</summary>
+    /// <summary>Ignores held directions until all are released: keys held for driving must not move the focus of a new screen.</summary>
     public bool IgnoresHeld { private get; set; }
 
-    /// <summary>The step of this frame, right or up being positive; mostly none.</summary>
+    /// <summary>The direction pressed in this frame, right and up positive, or zero.</summary>
     public Vector2 Step(float seconds)
     {
         var held = new Vector2(

@@ -1,25 +1,25 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>What a finger, or the mouse as the one finger it is, does. The object is reused from call to call.</summary>
+/// <summary>The state of the mouse or a finger. The object is reused for every call.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>The canvas under the pointer when it went down.</summary>
+    /// <summary>The canvas under the pointer when it was pressed.</summary>
     public Canvas Canvas { get; internal set; } = null!;
 
-    /// <summary>In units of the canvas.</summary>
+    /// <summary>In canvas units.</summary>
     public Vector2 Position { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Moved since the last call, in units of the canvas.</summary>
+    /// <summary>Movement since the last call, in canvas units.</summary>
     public Vector2 Delta { get; set; }
 
-    /// <summary>Notches of the wheel; up is positive.</summary>
+    /// <summary>Notches of the mouse wheel; up is positive.</summary>
     public Vector2 Wheel { get; internal set; }
 }
 
-// What a component can ask to be told. The element under the pointer is asked first, then what lies above it in the
-// hierarchy; the first that wants the event has it.
+// Pointer callbacks of components. The element under the pointer is called first, then its parents; the first that
+// implements the interface receives the event.
 
 public interface IPointerHover
 {

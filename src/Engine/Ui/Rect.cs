@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>An upright rectangle. Y points up, as everywhere in the UI.</summary>
+/// <summary>An axis-aligned rectangle. Y points up, as everywhere in the UI.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Size)
 {
     public Rect(float x, float y, float width, float height)
@@ -22,12 +22,12 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
         return new Rect(min, Vector2.Max(max - min, Vector2.Zero));
     }
 
-    /// <summary>Moves every edge inward: left, bottom, right, top.</summary>
+    /// <summary>Moves every edge inward.</summary>
     public Rect Inset(Insets by) =>
         new(Min + new Vector2(by.Left, by.Bottom), Vector2.Max(Size - new Vector2(by.Left + by.Right, by.Bottom + by.Top), Vector2.Zero));
 }
 
-/// <summary>Room inside the four edges of a rectangle.</summary>
+/// <summary>Distances from the four edges of a rectangle.</summary>
 public readonly record struct Insets(float Left, float Bottom, float Right, float Top)
 {
     public Insets(float all)

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// A rectangle that hangs on its parent's: the anchors are points of the parent's rectangle (0 to 1, from its lower left
-/// corner), the pivot is the element's own point that <see cref="AnchoredPosition"/> moves.
+/// A rectangle relative to its parent's. The anchors are points of the parent's rectangle (0 to 1, from its lower left
+/// corner). The pivot is the element's own point that <see cref="AnchoredPosition"/> moves.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -16,7 +16,7 @@ public sealed class RectTransform : Transform
     private Vector2 _placed;
     private RectTransform? _placedIn;
 
-    /// <summary>The rectangle that everything below it was placed in.</summary>
+    /// <summary>The rectangle for which everything below was placed.</summary>
     private Rect _shape = new(-50, -50, 100, 100);
 
     public Vector2 AnchorMin
@@ -47,7 +47,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>How much larger the element is than the span of its anchors.</summary>
+    /// <summary>Difference between the element's size and the distance of its anchors.</summary>
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
@@ -61,7 +61,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>Position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -72,7 +72,7 @@ public sealed class RectTransform : Transform
         set => Place(value);
     }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>Lower left corner relative to the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - _sizeDelta * _pivot;
@@ -84,7 +84,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>Upper right corner relative to the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + _sizeDelta * (Vector2.One - _pivot);
@@ -96,14 +96,14 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The size that anchors and <see cref="SizeDelta"/> give together. Setting it keeps the anchors.</summary>
+    /// <summary>Size from anchors and <see cref="SizeDelta"/>. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
         get => _size;
         set => SizeDelta = value - ParentSize * (_anchorMax - _anchorMin);
     }
 
-    /// <summary>The size that it was given, while a layout group may have made it another one.</summary>
+    /// <summary>The size that was set, before a layout group changed it.</summary>
     public Vector2 OwnSize
     {
         get;
@@ -116,15 +116,15 @@ public sealed class RectTransform : Transform
         }
     } = new(100);
 
-    /// <summary>The element in its own space, where the pivot is at 0.</summary>
+    /// <summary>The rectangle in the element's own space, with the pivot at 0.</summary>
     public Rect Rect => new(-_pivot * _size, _size);
 
-    /// <summary>The canvas that showed the element last.</summary>
+    /// <summary>The canvas that last drew the element.</summary>
     public Canvas? Canvas { get; internal set; }
 
     private Vector2 ParentSize => (Parent as RectTransform)?._size ?? Vector2.Zero;
 
-    /// <summary>Sets all that places an element in one go.</summary>
+    /// <summary>Sets all values of the rectangle at once.</summary>
     public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 position, Vector2 sizeDelta)
     {
         (_anchorMin, _anchorMax, _pivot, _sizeDelta) = (anchorMin, anchorMax, pivot, sizeDelta);
@@ -132,7 +132,7 @@ public sealed class RectTransform : Transform
         OwnSize = _size;
     }
 
-    /// <summary>Where a layout group wants the element: its top left corner, counted right and down from the parent's.</summary>
+    /// <summary>Places the element for a layout group: the position of its top left corner, right and down from the parent's.</summary>
     internal void PlaceFromTop(Vector2 corner, Vector2 size)
     {
         var topLeft = new Vector2(0, 1);
@@ -140,7 +140,7 @@ public sealed class RectTransform : Transform
         Place(new Vector2(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y));
     }
 
-    /// <summary>Tells the canvas that the element looks different now.</summary>
+    /// <summary>Notifies the canvas that the element looks different.</summary>
     public void Redraw()
     {
         for (var rect = this; rect != null; rect = rect.Parent as RectTransform)
@@ -152,7 +152,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Tells the layout groups above that the element wants a different size.</summary>
+    /// <summary>Notifies the layout groups above that the element needs another size.</summary>
     public void Relayout()
     {
         Redraw();

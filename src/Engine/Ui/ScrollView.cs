@@ -1,12 +1,12 @@
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// A window on contents that are larger. The contents hang on the window's upper left corner by their own, so that their
-/// anchored position is how far they are scrolled: x from 0 down to the left, y from 0 up.
+/// A viewport for larger contents. The contents are anchored by their upper left corner, so that their anchored position is
+/// the scroll offset: x from 0 to negative, y from 0 to positive.
 /// </summary>
 public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 {
-    /// <summary>The share of the speed that is left after a second.</summary>
+    /// <summary>Share of the scroll speed that is left after a second.</summary>
     private const float SpeedLeft = 0.1f;
 
     private const float SlowestGlide = 10;
@@ -27,7 +27,7 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 
     private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    /// <summary>The lowest x and the highest y of the contents.</summary>
+    /// <summary>The scroll offset at the end of the contents.</summary>
     private Vector2 End => new(MathF.Min(RectTransform.Size.X - Content.Size.X, 0), MathF.Max(Content.Size.Y - RectTransform.Size.Y, 0));
 
     public virtual void DragStart(PointerEvent e)
@@ -54,17 +54,17 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
     public virtual void Wheel(PointerEvent e)
     {
         _speed = Vector2.Zero;
-        // One wheel serves for either direction.
+        // A wheel without a sideways axis also scrolls horizontally.
         var turn = !Vertical && e.Wheel.X == 0 ? new Vector2(e.Wheel.Y, 0) : e.Wheel;
         _wheel += new Vector2(turn.X, -turn.Y) * Axes * WheelStep;
     }
 
-    /// <summary>Glides by a distance, as a turn of the wheel does.</summary>
+    /// <summary>Scrolls smoothly by a distance, as the mouse wheel does.</summary>
     public void ScrollBy(Vector2 distance) => _wheel += distance * Axes;
 
     public void StopMovement() => _speed = _wheel = Vector2.Zero;
 
-    /// <summary>Scrolls just as far as it takes to show an element.</summary>
+    /// <summary>Scrolls only as far as needed to show an element.</summary>
     public void Reveal(RectTransform element, float margin = 24)
     {
         var rect = element.Rect;
@@ -88,7 +88,7 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
     {
         if (_isDragged)
         {
-            // A finger that rests before it lets go leaves the contents at rest.
+            // If the finger rests before it is lifted, the contents stop.
             if (Host.Input.Pointer == _lastPointer)
                 _speed *= 0.7f;
             _lastPointer = Host.Input.Pointer;
@@ -131,7 +131,7 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         );
     }
 
-    /// <summary>The further beyond the end, the harder it pulls back.</summary>
+    /// <summary>The resistance grows with the distance beyond the end.</summary>
     private Vector2 Resisted(Vector2 beyond)
     {
         return new Vector2(Resist(beyond.X, RectTransform.Size.X), Resist(beyond.Y, RectTransform.Size.Y));

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>A value that is dragged along a line, or moved by arrows.</summary>
+/// <summary>A value that the player drags along a line, or changes with arrow keys.</summary>
 public sealed class Slider : Control, IPointerDrag
 {
     private const int StepsWithoutStep = 20;
@@ -26,7 +26,7 @@ public sealed class Slider : Control, IPointerDrag
         }
     } = 1;
 
-    /// <summary>The values lie this far apart; 0: anywhere.</summary>
+    /// <summary>Distance between the possible values; 0 allows any.</summary>
     public float Step { get; set; }
 
     public float Value
@@ -41,7 +41,7 @@ public sealed class Slider : Control, IPointerDrag
         }
     }
 
-    /// <summary>From its start to where the value is.</summary>
+    /// <summary>Stretched from the start to the value.</summary>
     public RectTransform? Fill
     {
         get;
@@ -52,7 +52,7 @@ public sealed class Slider : Control, IPointerDrag
         }
     }
 
-    /// <summary>Its middle is where the value is.</summary>
+    /// <summary>Its centre is at the value.</summary>
     public RectTransform? Handle
     {
         get;
@@ -63,10 +63,10 @@ public sealed class Slider : Control, IPointerDrag
         }
     }
 
-    /// <summary>The player has moved it.</summary>
+    /// <summary>Raised when the player changes the value.</summary>
     public event Action<float>? Moved;
 
-    /// <summary>By whomever.</summary>
+    /// <summary>Raised when the player or code changes the value.</summary>
     public event Action<float>? Changed;
 
     public override void PointerDown(PointerEvent e)
@@ -128,7 +128,7 @@ public sealed class Slider : Control, IPointerDrag
             return;
         Handle.AnchorMin = Handle.AnchorMin with { X = share };
         Handle.AnchorMax = Handle.AnchorMax with { X = share };
-        // The handle keeps inside the line at both ends.
+        // Keep the handle inside the line at both ends.
         Handle.Pivot = Handle.Pivot with
         {
             X = share,

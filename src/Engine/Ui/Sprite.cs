@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>A picture for the UI: a texture or a part of it, or a one-coloured shape that stays crisp at every size.</summary>
+/// <summary>An image for the UI: a texture, a part of one, or a one-coloured shape that stays sharp at every size.</summary>
 public sealed class Sprite
 {
     /// <summary>The whole texture, or the part between two corners (left, top, right, bottom in 0 to 1).</summary>
@@ -13,7 +13,7 @@ public sealed class Sprite
         Size = new Vector2((Part.Z - Part.X) * texture.Width, (Part.W - Part.Y) * texture.Height);
     }
 
-    /// <summary>A shape out of a distance-field atlas.</summary>
+    /// <summary>A shape from a distance-field atlas.</summary>
     public Sprite(GlyphAtlas atlas, Vector4 part)
     {
         Atlas = atlas;

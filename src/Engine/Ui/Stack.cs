@@ -14,7 +14,7 @@ public enum StackAlign
     Stretch,
 }
 
-/// <summary>Elements one below the other, or side by side from left to right.</summary>
+/// <summary>Places elements below each other, or side by side from left to right.</summary>
 public sealed class Stack : LayoutGroup
 {
     public StackDirection Direction
@@ -51,7 +51,7 @@ public sealed class Stack : LayoutGroup
         }
     }
 
-    /// <summary>Where the elements stand across the direction. Stretch leaves those alone that say their own width.</summary>
+    /// <summary>Alignment across the direction. Stretch skips elements with a width of their own.</summary>
     public StackAlign Align
     {
         get;
@@ -64,7 +64,7 @@ public sealed class Stack : LayoutGroup
         }
     }
 
-    /// <summary>Where the elements stand along the direction, if there is room left. Stretch spreads them.</summary>
+    /// <summary>Alignment along the direction when space is left. Stretch increases the gaps.</summary>
     public StackAlign Spread
     {
         get;
@@ -77,7 +77,7 @@ public sealed class Stack : LayoutGroup
         }
     }
 
-    /// <summary>Takes the width, or the height, that its contents want, unless another group places it.</summary>
+    /// <summary>Takes the preferred width or height of the contents, unless another group places the stack.</summary>
     public bool FitsWidth
     {
         get;
@@ -203,7 +203,7 @@ public sealed class Stack : LayoutGroup
         return new Share(spare, grow, count);
     }
 
-    /// <summary>How the room that is left, or missing, goes to the elements that grow.</summary>
+    /// <summary>Distributes the remaining or missing space among the elements that grow.</summary>
     private readonly record struct Share(float Spare, float Grow, int Count)
     {
         public float Of(RectTransform child, float length) =>

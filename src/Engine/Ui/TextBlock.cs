@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// A text broken into lines. <c>&lt;color=#RRGGBB&gt;</c> (or #RRGGBBAA) colours what follows until <c>&lt;/color&gt;</c>.
-/// Its memory is kept from one text to the next.
+/// A text broken into lines. <c>&lt;color=#RRGGBB&gt;</c> (or #RRGGBBAA) colours the text until <c>&lt;/color&gt;</c>. Its
+/// buffers are reused for the next text.
 /// </summary>
 public sealed class TextBlock
 {
@@ -17,7 +17,7 @@ public sealed class TextBlock
     private int _letterCount,
         _lineCount;
 
-    /// <summary>A visible letter; its place is given in type sizes from the start of its line.</summary>
+    /// <summary>A visible letter. X is the distance from the start of its line, in type sizes.</summary>
     public readonly record struct Letter(char Character, float X, Color? Color);
 
     public readonly record struct Line(int First, int Count, float Width);
@@ -25,10 +25,10 @@ public sealed class TextBlock
     public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
     public ReadOnlySpan<Line> Lines => _lines.AsSpan(0, _lineCount);
 
-    /// <summary>Of the longest line, in type sizes.</summary>
+    /// <summary>Width of the longest line, in type sizes.</summary>
     public float Width { get; private set; }
 
-    /// <param name="width">Lines are broken at spaces to keep within this many type sizes; one long word may stand out.</param>
+    /// <param name="width">Maximum width of a line, in type sizes. Lines break at spaces; a single long word may exceed it.</param>
     /// <param name="spacing">Added after every letter, in type sizes.</param>
     public void Set(
         ReadOnlySpan<char> text,
@@ -66,7 +66,7 @@ public sealed class TextBlock
             }
             if (capitals && c == 'ß')
             {
-                // Its capital is "SS", so it is read twice.
+                // The capital of this letter is "SS", so it is processed twice.
                 c = 'S';
                 isSharpSHalfSet = !isSharpSHalfSet;
                 if (isSharpSHalfSet)

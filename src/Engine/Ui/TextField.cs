@@ -3,9 +3,9 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// One line of text that the player can change. A click or Enter begins, Enter or a click elsewhere commits, Esc cancels.
-/// The old text is selected at first, so typing replaces it. On a pad, up and down change the last letter, right adds one and left
-/// deletes one.
+/// One line of editable text. A click or Enter starts editing, Enter or a click elsewhere commits, Esc cancels. At first
+/// the whole text is selected, so that typing replaces it. On a pad, up and down change the last letter, right adds one and
+/// left deletes one.
 /// </summary>
 public sealed class TextField : Control, IPointerClick
 {
@@ -20,18 +20,18 @@ public sealed class TextField : Control, IPointerClick
 
     public event Action<string>? Committed;
 
-    /// <summary>The player has changed the text, or cancelled the changes.</summary>
+    /// <summary>The player has committed or cancelled a change.</summary>
     public event Action<string>? Changed;
 
     public required Label Label { get; init; }
     public required Graphic Caret { get; init; }
 
-    /// <summary>Shown while the whole text is selected.</summary>
+    /// <summary>Visible while the whole text is selected.</summary>
     public required Graphic Selection { get; init; }
 
     public int MaxLength { get; init; } = 16;
 
-    /// <summary>For numbers: gives the text after a step left (-1) or right (1), in place of the pad's letters.</summary>
+    /// <summary>For number fields: returns the text after a step left (-1) or right (1). Replaces the pad's selection of letters.</summary>
     public Func<int, string>? TextAfterStep { get; set; }
 
     public string Text
@@ -55,7 +55,7 @@ public sealed class TextField : Control, IPointerClick
         Selection.Enabled = true;
     }
 
-    /// <summary>Takes one frame of input in place of the menu navigation.</summary>
+    /// <summary>Handles the input of one frame in place of the menu navigation.</summary>
     internal void Edit(InputState input, MenuKeys keys, float seconds)
     {
         var step = keys.Step(seconds);

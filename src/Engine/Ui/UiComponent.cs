@@ -5,14 +5,14 @@ public abstract class UiComponent : Component
 {
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>Call it when the element looks different.</summary>
+    /// <summary>Call this when the element looks different.</summary>
     protected void Redraw()
     {
         if (SceneObject != null)
             RectTransform.Redraw();
     }
 
-    /// <summary>Call it when the element may want another size.</summary>
+    /// <summary>Call this when the element may need another size.</summary>
     protected void Relayout()
     {
         if (SceneObject != null)

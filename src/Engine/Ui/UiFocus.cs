@@ -3,9 +3,9 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Ui;
 
 /// <summary>
-/// Keys and pad: arrows or stick choose a control, Enter or the pad's lower button presses it, Esc or the right one goes
-/// back. Until the player chooses, the focus rests on the likeliest control: where he left this screen if he comes back to
-/// it, else on the main one, else on the first.
+/// Moves the focus by keys and pad: arrows or stick choose a control, Enter or the pad's lower button presses it, Esc or
+/// the right button goes back. On a new screen the focus starts where the player left that screen last, otherwise on the
+/// main control, otherwise on the first.
 /// </summary>
 internal sealed class UiFocus(InputState input, FocusMap map)
 {
@@ -14,7 +14,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     private readonly MenuKeys _keys = new(input);
 
-    /// <summary>What the player stood on when it was hidden or covered, the latest last.</summary>
+    /// <summary>The controls that were focused when they were hidden or covered, the latest last.</summary>
     private readonly List<(Control Control, bool WasHidden)> _trail = new(TrailLength);
 
     private Control? _pointed;
@@ -24,7 +24,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     public Control? Focused { get; private set; }
 
-    /// <summary>The player steers by keys or pad.</summary>
+    /// <summary>The player uses keys or the pad, so the focus is drawn.</summary>
     public bool IsShown { get; private set; }
 
     public event Action? Stepped;
@@ -35,7 +35,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         _isChosen = control != null;
     }
 
-    /// <summary>The pointer has pressed a control: from there the arrows go on.</summary>
+    /// <summary>Moves the focus to a control that the pointer has pressed.</summary>
     public void Point(Control pressed)
     {
         (_pointed, _isChosen) = (pressed, false);
@@ -92,7 +92,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         _trail.Add((Focused!, false));
     }
 
-    /// <summary>Asked anew in every frame, since screens move in and fill themselves.</summary>
+    /// <summary>Repeated in every frame, since screens move in and fill over several frames.</summary>
     private void Rest()
     {
         for (var i = _trail.Count - 1; i >= 0; i--)
@@ -131,7 +131,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     private void Steer(Vector2 direction)
     {
-        // The first press only shows where the focus is, unless the player knows.
+        // The first key press only shows the focus, unless the player already knows where it is.
         var isKnown = ContinueFromPointer() || IsShown || Focused is { IsMain: true };
         Show(true);
         var next =

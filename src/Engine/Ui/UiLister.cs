@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Ui;
 
-/// <summary>Walks through a canvas in drawing order and writes down what is to be seen and touched.</summary>
+/// <summary>Collects the visible and clickable elements of a canvas in drawing order.</summary>
 internal sealed class UiLister
 {
     private readonly UiPen _pen = new();
@@ -64,7 +64,7 @@ internal sealed class UiLister
     private Rect ToPixels(Rect rect) =>
         new(new Vector2(rect.Min.X, _canvas.RectTransform.Size.Y - rect.Max.Y) * _canvas.Scale, rect.Size * _canvas.Scale);
 
-    /// <summary>The upright rectangle, in canvas units, around a part of an element.</summary>
+    /// <summary>Axis-aligned bounds, in canvas units, of a part of an element.</summary>
     private static Rect BoundsOf(RectTransform rect, Rect part)
     {
         var place = rect.LocalToWorld;

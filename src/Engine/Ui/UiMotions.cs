@@ -2,7 +2,7 @@ using Slipline.Engine.Motion;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>Motions of elements. They start when <see cref="Tweens.Play"/> gets them.</summary>
+/// <summary>Tweens for UI elements. They start when <see cref="Tweens.Play"/> gets them.</summary>
 public static class UiMotions
 {
     public static Tween FadeTo(this CanvasGroup group, float alpha, float seconds) =>

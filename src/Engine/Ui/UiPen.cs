@@ -3,30 +3,30 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>How a box looks. Lengths are in canvas units.</summary>
+/// <summary>The style of a box. Lengths are in canvas units.</summary>
 public readonly record struct BoxStyle
 {
     public BoxStyle() { }
 
     public float Radius { get; init; }
 
-    /// <summary>Draws only a frame of this width.</summary>
+    /// <summary>Draws only a border of this width.</summary>
     public float Border { get; init; }
 
-    /// <summary>Blurs the edge this far to both sides: shadows and glows.</summary>
+    /// <summary>Blurs the edge by this distance to both sides, for shadows and glows.</summary>
     public float Softness { get; init; }
 
-    /// <summary>The second colour is at the right edge instead of the bottom.</summary>
+    /// <summary>The gradient runs from left to right.</summary>
     public bool Sideways { get; init; }
 
-    /// <summary>Shows only a sector, clockwise from the top: 1 is all.</summary>
+    /// <summary>Visible sector, clockwise from the top; 1 is the whole box.</summary>
     public float Turn { get; init; } = 1;
 }
 
-/// <summary>Draws into a canvas's picture, in the space of the element whose turn it is.</summary>
+/// <summary>Draws into a canvas's picture, in the space of the current element.</summary>
 public sealed class UiPen
 {
-    /// <summary>Boxes of more pixels than this are cut into edges and a plain inside, which costs far less to paint.</summary>
+    /// <summary>Boxes with more pixels than this are split into edges and a plain interior, which is much cheaper to draw.</summary>
     private const float LargeArea = 10_000;
 
     private Vector2 _right,
@@ -41,10 +41,10 @@ public sealed class UiPen
 
     internal float Alpha { get; set; } = 1;
 
-    /// <summary>Moves the upper edges to the right by this part of the height.</summary>
+    /// <summary>Shifts the upper edges to the right by this factor of the height.</summary>
     public float Slant { get; set; }
 
-    /// <summary>Pixels to a unit of the element.</summary>
+    /// <summary>Pixels per unit of the element.</summary>
     public float Scale => _scale;
 
     internal void MoveTo(in Matrix4x4 place, float canvasScale, float screenHeight)
@@ -55,11 +55,11 @@ public sealed class UiPen
         _scale = MathF.Max(_right.Length(), _up.Length());
     }
 
-    /// <summary>A rectangle with straight or round corners, plain or shaded from top to bottom.</summary>
+    /// <summary>A rectangle with straight or round corners, in one colour or with a gradient from top to bottom.</summary>
     public void Box(Rect rect, Color color, BoxStyle style, Color? below = null) =>
         Box(rect, new Vector4(0, 0, 1, 1), color, below ?? color, style);
 
-    /// <summary>Shows only a part of a box: left, top, right and bottom in 0 to 1.</summary>
+    /// <summary>Draws only a part of a box: left, top, right and bottom in 0 to 1.</summary>
     public void Box(Rect rect, Vector4 part, Color color, Color below, BoxStyle style)
     {
         if (!Start(rect, style.Softness + 1, out var quad))
@@ -79,7 +79,7 @@ public sealed class UiPen
         var length = Vector2.Distance(from, to);
         if (length <= float.Epsilon)
             return;
-        // A box in axes that are turned along the line.
+        // A box in axes along the line.
         var along = (to - from) / length;
         var saved = (_right, _up, _origin);
         _origin += saved._right * from.X + saved._up * from.Y;
@@ -93,7 +93,7 @@ public sealed class UiPen
 
     private void FinishLarge(ref UiQuad quad, Color color, Color below)
     {
-        // Cut between whole pixels, so that no seam can be seen.
+        // Split at whole pixels, so that no seam shows.
         var (size, part) = (new Vector2(quad.Across.X, quad.Down.Y), quad.Part);
         var edge = MathF.Max(MathF.Max(quad.Shape.Z, quad.Shape.W), 1);
         var min = (Ceiling(quad.Corner + new Vector2(part.X, part.Y) * size + new Vector2(edge)) - quad.Corner) / size;
@@ -131,8 +131,8 @@ public sealed class UiPen
         Finish(ref quad, color, color, null, texture);
     }
 
-    /// <summary>A shape from a distance-field atlas: crisp at every size.</summary>
-    /// <param name="weight">Makes the shape bolder by this part of the field's range; negative is thinner.</param>
+    /// <summary>A shape from a distance-field atlas, sharp at every size.</summary>
+    /// <param name="weight">Makes the shape bolder by this factor of the field's range; negative values make it thinner.</param>
     public void Glyph(
         Rect rect,
         GlyphAtlas atlas,
@@ -153,7 +153,7 @@ public sealed class UiPen
         Finish(ref quad, color, below, atlas.Texture, null);
     }
 
-    /// <summary>Places the quad, unless it lies outside of what can be seen.</summary>
+    /// <summary>Sets the quad's position. False if it is outside the clipping rectangle.</summary>
     private bool Start(Rect rect, float margin, out UiQuad quad)
     {
         Unsafe.SkipInit(out quad);

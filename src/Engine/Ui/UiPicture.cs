@@ -11,22 +11,20 @@ public enum UiQuadKind
     Plain = 3,
 }
 
-/// <summary>What a run of quads needs of the shader. Software drivers pay for all that a shader could do.</summary>
+/// <summary>The shader features that a run of quads needs. Software drivers are slower with every feature.</summary>
 public enum UiBrush
 {
-    /// <summary>Colour only: the large inner part of plates.</summary>
+    /// <summary>Colour only, for the large interior of panels.</summary>
     Plain,
 
     /// <summary>Boxes, letters and icons.</summary>
     Shapes,
 
-    /// <summary>Pictures and radial fills as well.</summary>
+    /// <summary>Also sprites and radial fills.</summary>
     All,
 }
 
-/// <summary>
-/// One four-sided piece of the UI as the painter's shader takes it, in pixels from the top left corner of the screen.
-/// </summary>
+/// <summary>One quad of the UI as the shader receives it, in pixels from the top left corner of the screen.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct UiQuad
 {
@@ -34,23 +32,26 @@ public struct UiQuad
     public Vector2 Across;
     public Vector2 Down;
 
-    /// <summary>The part of the texture, or of the box, that is shown: left, top, right, bottom in 0 to 1.</summary>
+    /// <summary>The visible part of the texture or box: left, top, right, bottom in 0 to 1.</summary>
     public Vector4 Part;
 
-    /// <summary>Box, picture: width, height, corner radius, border (0 fills it). Glyph: channel, range of the distance field, weight.</summary>
+    /// <summary>
+    /// Box or sprite: width, height, corner radius, border (0 fills it). Glyph: channel, range of the distance field,
+    /// weight.
+    /// </summary>
     public Vector4 Shape;
 
-    /// <summary>Kind, softness of the edge, how far round a radial fill goes (1 is all), and whether the second colour is at the right.</summary>
+    /// <summary>Kind, softness of the edge, visible sector of a radial fill (1 is all), and whether the gradient runs sideways.</summary>
     public Vector4 Style;
 
     public uint Color;
     public uint ColorBelow;
 }
 
-/// <summary>Quads that are drawn in one go: they share a picture and a clipping rectangle (pixels from the top left).</summary>
+/// <summary>Quads that are drawn in one call, since they share a texture and a clipping rectangle (pixels from the top left).</summary>
 public readonly record struct UiSpan(UiBrush Brush, Texture? Atlas, Texture? Picture, Rect Clip, int First, int Count);
 
-/// <summary>All that a canvas shows, ready to be painted.</summary>
+/// <summary>Everything that a canvas shows, ready for the renderer.</summary>
 public sealed class UiPicture
 {
     private UiQuad[] _quads = new UiQuad[64];
@@ -60,10 +61,10 @@ public sealed class UiPicture
     public ReadOnlySpan<UiQuad> Quads => _quads.AsSpan(0, _count);
     public IReadOnlyList<UiSpan> Spans => _spans;
 
-    /// <summary>Counts up with every new list, so that the painter sends only news to the graphics card.</summary>
+    /// <summary>Increases with every new list, so that the renderer uploads only changes.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Where the painter keeps its own copy.</summary>
+    /// <summary>The renderer's copy of this list.</summary>
     public object? GpuCopy { get; set; }
 
     internal void Clear()

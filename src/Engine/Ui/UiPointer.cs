@@ -2,10 +2,10 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>Finds what lies under the pointer and sends it presses, clicks, drags and turns of the wheel.</summary>
+/// <summary>Finds the element under the pointer and sends it presses, clicks, drags and wheel turns.</summary>
 internal sealed class UiPointer(InputState input, UiWorld world)
 {
-    /// <summary>Canvas units that a press may wander before it becomes a drag.</summary>
+    /// <summary>Canvas units that a press may move before it becomes a drag.</summary>
     private const float DragThreshold = 12;
 
     private readonly PointerEvent _event = new();
@@ -16,7 +16,7 @@ internal sealed class UiPointer(InputState input, UiWorld world)
     private bool _isDragging;
     private Vector2 _last;
 
-    /// <summary>Held down on an element of the UI.</summary>
+    /// <summary>The pointer is held down on an element of the UI.</summary>
     public bool IsBusy => _event.Canvas != null && input.PointerDown;
 
     public void Update()
@@ -73,7 +73,7 @@ internal sealed class UiPointer(InputState input, UiWorld world)
             if (Vector2.Distance(_event.Position, _event.PressPosition) < DragThreshold)
                 return;
             _isDragging = true;
-            // Whoever drags takes the press away from the button on which it began.
+            // A drag cancels the press of the button on which it began.
             if (_dragged != _pressed)
                 LetGo();
             if (_dragged != _clicked)

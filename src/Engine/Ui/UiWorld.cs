@@ -2,7 +2,7 @@ using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Ui;
 
-/// <summary>All canvases: who the pointer and the keys speak to, where things lie, and what is to be drawn.</summary>
+/// <summary>All canvases, with their input, layout and drawing.</summary>
 public sealed class UiWorld
 {
     private readonly List<Canvas> _canvases = [];
@@ -20,39 +20,39 @@ public sealed class UiWorld
 
     public InputState Input { get; }
 
-    /// <summary>In the order in which they are drawn.</summary>
+    /// <summary>In drawing order.</summary>
     public IReadOnlyList<Canvas> Canvases => _canvases;
 
-    /// <summary>The player steers by keys or pad, and wants to see where he is.</summary>
+    /// <summary>The player uses keys or the pad, so the focused control is highlighted.</summary>
     public bool ShowsFocus => _focus.IsShown;
 
-    /// <summary>The text field that has all keys for itself, while the player types.</summary>
+    /// <summary>The text field that receives all keys while the player types.</summary>
     public TextField? EditedField { get; internal set; }
 
-    /// <summary>What Enter would press.</summary>
+    /// <summary>The control that Enter would press.</summary>
     public Control? Focused
     {
         get => _focus.Focused;
         set => _focus.Choose(value);
     }
 
-    /// <summary>An arrow has moved the focus, or changed what has it.</summary>
+    /// <summary>Raised when an arrow has moved the focus or changed the focused control.</summary>
     public event Action? Stepped
     {
         add => _focus.Stepped += value;
         remove => _focus.Stepped -= value;
     }
 
-    /// <summary>The player has pressed a button, by whatever means: the moment for a sound.</summary>
+    /// <summary>Raised when the player presses a button by pointer, key or pad. Sounds play on it.</summary>
     public event Action<Button>? Clicked;
 
-    /// <summary>A button was pressed that cannot do now what it is for.</summary>
+    /// <summary>Raised when a pressed button cannot act now, such as a price that the player cannot pay.</summary>
     public event Action<Button>? Refused;
 
-    /// <summary>The pointer is held down on an element: what lies behind the UI leaves it alone.</summary>
+    /// <summary>The pointer is held down on an element, so that the scene behind the UI ignores it.</summary>
     public bool HoldsPointer => _pointer.IsBusy;
 
-    /// <summary>The topmost element at a point of the screen, in pixels from the top left corner.</summary>
+    /// <summary>The topmost element at a point, in pixels from the top left corner.</summary>
     public SceneObject? Hit(Vector2 pixels) => Hit(pixels, out _);
 
     internal SceneObject? Hit(Vector2 pixels, out Canvas? canvas)
@@ -85,12 +85,12 @@ public sealed class UiWorld
             _focus.Update(clock.UnscaledDeltaTime);
     }
 
-    /// <summary>For keys of a screen's own: the player is at the keyboard, as if he had pressed an arrow.</summary>
+    /// <summary>Shows the focus after a screen has handled a key itself, as if an arrow had been pressed.</summary>
     public void ShowFocus() => _focus.Show(true);
 
     public void Refuse(Button button) => Refused?.Invoke(button);
 
-    /// <summary>It can be used, and no pop-up covers it.</summary>
+    /// <summary>Whether the control can be used and nothing covers it.</summary>
     public bool CanReach(Control control) => _map.CanReach(control);
 
     internal void Tell(Button clicked)
@@ -101,7 +101,7 @@ public sealed class UiWorld
 
     internal void Point(Control pressed) => _focus.Point(pressed);
 
-    /// <summary>The upright rectangle around an element, in pixels from the top left corner of the screen.</summary>
+    /// <summary>Axis-aligned bounds of an element, in pixels from the top left corner of the screen.</summary>
     public Rect BoundsOf(RectTransform element)
     {
         if (element.Canvas is not { } canvas)
@@ -112,7 +112,7 @@ public sealed class UiWorld
         return Rect.Between(canvas.ToScreen(new Vector2(low.X, low.Y)), canvas.ToScreen(new Vector2(high.X, high.Y)));
     }
 
-    /// <summary>Places what has changed, before it is drawn.</summary>
+    /// <summary>Updates all changed layouts before drawing.</summary>
     internal void Layout()
     {
         foreach (var canvas in _canvases)
@@ -140,7 +140,7 @@ public sealed class UiWorld
 
     internal void SortCanvases()
     {
-        // Insertion keeps the order of canvases that were added with the same number.
+        // An insertion sort keeps the order of canvases with equal numbers.
         for (var i = 1; i < _canvases.Count; i++)
         for (var j = i; j > 0 && _canvases[j].Order < _canvases[j - 1].Order; j--)
             (_canvases[j], _canvases[j - 1]) = (_canvases[j - 1], _canvases[j]);

@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// How much grip a tyre has by how much it slips: up from nothing to the extremum, down to the asymptote, level from there.
-/// The values are parts of the wheel's load.
+/// A tyre's grip by its slip: rises from 0 to the extremum, falls to the asymptote, and stays there. The values are factors
+/// of the wheel's load.
 /// </summary>
 public record struct FrictionCurve(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue, float Stiffness = 1)
 {

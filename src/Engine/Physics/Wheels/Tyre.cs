@@ -1,8 +1,8 @@
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// The spin of a wheel and the slip of its tyre. Slips build up over a short way, as rubber bends before it slides; at
-/// rest they act as springs, which is what holds a parked car.
+/// The spin of a wheel and the slip of its tyre. Slip builds up over a short distance, since rubber bends before it slides.
+/// At rest the bent tyre acts as a spring, which holds a parked car in place.
 /// </summary>
 internal sealed class Tyre(WheelCollider wheel)
 {
@@ -11,7 +11,7 @@ internal sealed class Tyre(WheelCollider wheel)
     private const float StandsBelow = 0.05f;
     private const float SlowSpeed = 2;
 
-    // Below the speed, the springs are damped by this many seconds of their change.
+    // At low speed, the tyre's springs are damped by this many seconds of their rate of change.
     private const float CalmingTime = 0.03f;
     private const float CalmingSpeed = 4;
 
@@ -22,7 +22,7 @@ internal sealed class Tyre(WheelCollider wheel)
     private float _along,
         _across;
 
-    /// <summary>In radians a second.</summary>
+    /// <summary>In radians per second.</summary>
     public float Spin { get; set; }
 
     public float ForwardSlip => _along;
@@ -30,7 +30,7 @@ internal sealed class Tyre(WheelCollider wheel)
 
     public void LoseGrip() => _along = _across = 0;
 
-    /// <summary>Turns the wheel in the air.</summary>
+    /// <summary>Updates the spin of a wheel in the air.</summary>
     public void Turn(float seconds)
     {
         LoseGrip();
@@ -40,14 +40,14 @@ internal sealed class Tyre(WheelCollider wheel)
         Spin = MathF.Abs(spin) <= most ? 0 : spin - MathF.Sign(spin) * most;
     }
 
-    /// <summary>Turns the wheel on ground that passes below it, and gives the push along and across the wheel in N.</summary>
+    /// <summary>Updates the spin of a wheel on the ground, and returns the tyre's forward and sideways force in N.</summary>
     public Vector2 Roll(float load, float speed, float sideSpeed, float seconds)
     {
         var gain = seconds / wheel.SpinInertia;
         var drive = wheel.MotorTorque - wheel.DampingRate * Spin;
         var drag = wheel.BrakeTorque + RollingResistance * load * wheel.Radius;
 
-        // A brake holds the wheel still for as long as it can; after that it only slows it.
+        // The brake holds the wheel still while its torque suffices; beyond that it only slows the wheel.
         var turning = Spin + gain * (drive - Push(0).X * wheel.Radius);
         var next = MathF.Abs(turning) > gain * drag ? Settle(Spin + gain * (drive - MathF.Sign(turning) * drag)) : 0;
         if (next * turning < 0)
@@ -60,8 +60,8 @@ internal sealed class Tyre(WheelCollider wheel)
         Spin = next;
         return result;
 
-        // The spin that is left of a free wheel's when the ground has pushed back. Grip falls again beyond its peak, where
-        // following the slope alone would jump to and fro for ever: so the answer is fenced in as well.
+        // The spin after the ground has pushed back on a freely spinning wheel. Beyond its peak the grip falls again,
+        // where following the slope alone would oscillate for ever, so the solution is bracketed as well.
         float Settle(float free)
         {
             const float nudge = 0.02f;
@@ -98,7 +98,7 @@ internal sealed class Tyre(WheelCollider wheel)
             );
             var across = Calmed(_across, Bend(_across, sideSpeed, passing, BendAcross, sideways.ExtremumSlip, seconds), passing, seconds);
 
-            // Both directions share one grip: whoever spins his wheels slides.
+            // Both directions share one grip: a wheel that spins also slides sideways.
             var way = new Vector2(along / forward.ExtremumSlip, MathF.Atan(across) / sideways.ExtremumSlip);
             var slip = way.Length();
             if (slip < 1e-6f)

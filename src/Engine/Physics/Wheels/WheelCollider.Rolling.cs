@@ -5,7 +5,7 @@ public sealed partial class WheelCollider
     private Vector3 _push,
         _pushPoint;
 
-    /// <summary>Looks down once a step; its parts take the ground there for a plane.</summary>
+    /// <summary>Casts a ray down once per step. The substeps treat the ground there as a plane.</summary>
     internal void FindGround(RigidBody body)
     {
         _lastTravel = _travel;
@@ -18,7 +18,7 @@ public sealed partial class WheelCollider
         _seesGround = Host.Physics.CastWheel(top, -up, 2 * Radius + SuspensionDistance, GroundLayers, body, out _ground);
     }
 
-    /// <summary>Finds the push of this part of a step, from how the body moves before anything acts on it.</summary>
+    /// <summary>Calculates the forces of a substep from the body's motion before any wheel pushes it.</summary>
     internal void Roll(RigidBody body, Vector3 center, Quaternion rotation, Vector3 velocity, Vector3 spin, float seconds)
     {
         _push = default;

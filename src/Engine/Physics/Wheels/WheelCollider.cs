@@ -1,16 +1,16 @@
 namespace Slipline.Engine.Physics;
 
 /// <summary>
-/// A wheel on a spring below a <see cref="RigidBody"/>. Its object marks where the wheel is when the spring is fully
-/// pressed; from there it hangs down. It sees the ground by a ray, and grips by how much its tyre slips.
+/// A wheel on a spring below a <see cref="RigidBody"/>. Its object marks the wheel's position when the spring is fully
+/// compressed. It finds the ground by a ray cast, and its grip depends on the tyre's slip.
 /// </summary>
 public sealed partial class WheelCollider : Component
 {
-    // The rubber that ends the spring's way, compared with spring and damper.
+    // Stiffness of the rubber stop at the end of the suspension travel, relative to spring and damper.
     private const float StopStiffness = 8;
     private const float StopDamping = 3;
 
-    // A wheel that lands has no more grip than this many times its share of the weight.
+    // Limits the load of a landing wheel, and so its grip, to this many times its share of the weight.
     private const float HeaviestLoad = 4;
 
     private readonly Tyre _tyre;
@@ -29,25 +29,28 @@ public sealed partial class WheelCollider : Component
     public float Mass { get; set; } = 20;
     public float Radius { get; set; } = 0.34f;
 
-    /// <summary>How far the wheel can hang down, in m.</summary>
+    /// <summary>Suspension travel, in m.</summary>
     public float SuspensionDistance { get; set; } = 0.2f;
 
     /// <summary>In N/m.</summary>
     public float Spring { get; set; } = 35000;
 
-    /// <summary>In N for every m/s.</summary>
+    /// <summary>In N·s/m.</summary>
     public float Damper { get; set; } = 4500;
 
-    /// <summary>What slows a free wheel, in N·m for every radian a second.</summary>
+    /// <summary>Rolling resistance of a free wheel, in N·m·s.</summary>
     public float DampingRate { get; set; }
 
-    /// <summary>Tyres push the body this far above the ground: less than its real height, so that it leans without rolling over.</summary>
+    /// <summary>
+    /// Height above the ground, in m, at which tyres push the body. It is lower than in reality, so that the body leans
+    /// without rolling over.
+    /// </summary>
     public float PushHeight { get; set; } = 0.25f;
 
     public FrictionCurve ForwardFriction { get; set; } = new(0.10f, 1.5f, 0.5f, 1.2f);
     public FrictionCurve SidewaysFriction { get; set; } = new(0.14f, 1.3f, 0.5f, 1.1f);
 
-    /// <summary>What the wheel can roll on.</summary>
+    /// <summary>Layers that count as ground.</summary>
     public int GroundLayers { get; set; } =
         Layers.Mask(Layers.Default) | Layers.Mask(Layers.Ground) | Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Scenery);
 
@@ -63,7 +66,7 @@ public sealed partial class WheelCollider : Component
     public float Rpm => _tyre.Spin * 60 / MathF.Tau;
     public bool IsGrounded { get; private set; }
 
-    /// <summary>0 when the spring is fully pressed, 1 when the wheel hangs free.</summary>
+    /// <summary>0 with the spring fully compressed, 1 with the wheel hanging free.</summary>
     public float Travel => SuspensionDistance > 0 ? Math.Clamp(_travel / SuspensionDistance, 0, 1) : 0;
 
     internal float SpinInertia => 0.5f * Mass * Radius * Radius;
@@ -74,7 +77,7 @@ public sealed partial class WheelCollider : Component
         return IsGrounded;
     }
 
-    /// <summary>Where the wheel is seen, without its spin.</summary>
+    /// <summary>Pose in which the wheel is drawn, without its spin.</summary>
     public void GetWorldPose(out Vector3 position, out Quaternion rotation)
     {
         var travel = float.Lerp(_lastTravel, _travel, Host.Physics.ShownFraction);
@@ -98,7 +101,7 @@ public sealed partial class WheelCollider : Component
         _hit = default;
     }
 
-    /// <summary>Forgets its slip, and takes up the speed of the ground when it next meets it.</summary>
+    /// <summary>Clears the slip. The wheel takes on the speed of the ground at its next contact.</summary>
     internal void Rest()
     {
         _tyre.LoseGrip();

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Sound;
 
-/// <summary>Passes what lies below, at or above a frequency. The frequency may change from sample to sample.</summary>
+/// <summary>A state-variable filter with low-pass, band-pass and high-pass outputs. The frequency may change with every sample.</summary>
 public struct StateFilter
 {
     private float _slope,
@@ -9,7 +9,7 @@ public struct StateFilter
     private float _first,
         _second;
 
-    /// <summary>The resonance is 0.7 for a plain filter; more makes it ring at its frequency.</summary>
+    /// <summary>A resonance of 0.7 is neutral; higher values make the filter ring at its frequency.</summary>
     public void Set(float hertz, float resonance, float sampleRate)
     {
         _slope = MathF.Tan(MathF.PI * Math.Clamp(hertz / sampleRate, 0.0001f, 0.49f));
@@ -38,7 +38,7 @@ public struct StateFilter
     }
 }
 
-/// <summary>A gentle low-pass, and a way to ease a value towards another.</summary>
+/// <summary>A first-order low-pass, which also smooths control values.</summary>
 public struct Smoother
 {
     private float _share;
@@ -50,7 +50,7 @@ public struct Smoother
     public float Next(float target) => Value += _share * (target - Value);
 }
 
-/// <summary>Gives back what it got some time ago.</summary>
+/// <summary>Returns samples from some time ago.</summary>
 public sealed class DelayLine(int longest)
 {
     private readonly float[] _samples = new float[longest + 2];
@@ -62,7 +62,7 @@ public sealed class DelayLine(int longest)
         _samples[_at] = sample;
     }
 
-    /// <summary>Delays between two samples are mixed from both.</summary>
+    /// <summary>Interpolates between two samples.</summary>
     public float Read(float delay)
     {
         var whole = (int)delay;
@@ -74,7 +74,7 @@ public sealed class DelayLine(int longest)
     }
 }
 
-/// <summary>Quick random numbers between -1 and 1, the same for the same seed.</summary>
+/// <summary>Fast random numbers between -1 and 1 that repeat for the same seed.</summary>
 public struct WhiteNoise(uint seed)
 {
     private uint _state = seed * 2654435761 | 1;
