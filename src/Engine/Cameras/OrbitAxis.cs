@@ -8,7 +8,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
 {
     private float _velocity;
     private float _idle = float.PositiveInfinity;
-    private bool _called;
+    private bool _isRecentreRequested;
 
     public string Name { get; } = name;
     public float Value { get; set; } = value;
@@ -35,11 +35,11 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
         Value = Clamp(Value + by);
         _velocity = 0;
         _idle = 0;
-        _called = false;
+        _isRecentreRequested = false;
     }
 
     /// <summary>Returns to the centre now, even if <see cref="Recentres"/> is off.</summary>
-    public void Recentre() => _called = true;
+    public void Recentre() => _isRecentreRequested = true;
 
     /// <summary>Brings a value into the range: wrapped round, or limited to the nearer end.</summary>
     public float Clamp(float value)
@@ -53,7 +53,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
     public void Advance(float deltaTime)
     {
         _idle += Math.Max(0, deltaTime);
-        if (!_called && (!Recentres || _idle < RecentringWait))
+        if (!_isRecentreRequested && (!Recentres || _idle < RecentringWait))
             return;
 
         var way = Clamp(Center) - Value;
@@ -63,7 +63,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
             way -= range * MathF.Sign(way);
         if (MathF.Abs(way) < 0.001f * MathF.Max(1, range / 100))
         {
-            (Value, _velocity, _called) = (Clamp(Center), 0, false);
+            (Value, _velocity, _isRecentreRequested) = (Clamp(Center), 0, false);
             return;
         }
         // Damped smoothing visibly arrives after about three smooth times.

@@ -18,7 +18,7 @@ public abstract class Entity
     /// <summary>Numbers all entities of a context in the order of their creation.</summary>
     public int CreationIndex { get; private set; }
 
-    public bool IsAlive => Born != long.MaxValue;
+    public bool IsAlive => CreatedAt != long.MaxValue;
     public int OwnerCount => _owners.Count;
 
     /// <summary>
@@ -30,7 +30,7 @@ public abstract class Entity
     /// <summary>The index of this object in its context's pool. It stays the same when the object is reused.</summary>
     internal int Number { get; private set; }
 
-    internal long Born { get; private set; } = long.MaxValue;
+    internal long CreatedAt { get; private set; } = long.MaxValue;
 
     internal ref readonly ComponentMask Components => ref _components;
 
@@ -42,7 +42,7 @@ public abstract class Entity
     {
         if (!IsAlive)
             throw new InvalidOperationException($"{Describe()} is destroyed a second time.");
-        Born = long.MaxValue;
+        CreatedAt = long.MaxValue;
         Interlocked.Increment(ref _moment);
         _context.Drop(this);
         _components = default;
@@ -81,7 +81,7 @@ public abstract class Entity
     internal void Revive(int creationIndex)
     {
         CreationIndex = creationIndex;
-        Born = Interlocked.Increment(ref _moment);
+        CreatedAt = Interlocked.Increment(ref _moment);
         Retain(_context);
     }
 

@@ -5,7 +5,7 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
     where TEntity : Entity
     where TKey : notnull
 {
-    private static readonly EntitySet<TEntity> Nobody = new();
+    private static readonly EntitySet<TEntity> Empty = new();
 
     private readonly Func<TEntity, TKey> _keyOf;
     private readonly Dictionary<TKey, EntitySet<TEntity>> _sets = [];
@@ -22,7 +22,7 @@ public sealed class EntityIndex<TEntity, TKey> : IGroupObserver<TEntity>
     }
 
     /// <summary>The entities with this key. This is the live set: read it at once and do not keep it.</summary>
-    public EntitySet<TEntity> Find(TKey key) => _sets.GetValueOrDefault(key, Nobody);
+    public EntitySet<TEntity> Find(TKey key) => _sets.GetValueOrDefault(key, Empty);
 
     void IGroupObserver<TEntity>.Joined(TEntity entity)
     {

@@ -10,35 +10,35 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
     where TEntity : Entity
 {
     // Index of an entity in the list plus 1, by the entity's number; 0 if it is not a member.
-    private int[] _places = [];
-    private Roll _roll;
-    private Stack<Roll>? _spareRolls;
+    private int[] _indices = [];
+    private MemberList _list;
+    private Stack<MemberList>? _spareLists;
 
-    public EntitySet() => _roll = new Roll(this);
+    public EntitySet() => _list = new MemberList(this);
 
-    public int Count => _roll.Count;
+    public int Count => _list.Count;
 
-    public TEntity? First => Count == 0 ? null : _roll.Members[0];
+    public TEntity? First => Count == 0 ? null : _list.Members[0];
 
-    public bool Contains(TEntity entity) => entity.Number < _places.Length && _places[entity.Number] != 0;
+    public bool Contains(TEntity entity) => entity.Number < _indices.Length && _indices[entity.Number] != 0;
 
-    public Enumerator GetEnumerator() => new(_roll);
+    public Enumerator GetEnumerator() => new(_list);
 
-    IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => Walk();
+    IEnumerator<TEntity> IEnumerable<TEntity>.GetEnumerator() => Enumerate();
 
-    IEnumerator IEnumerable.GetEnumerator() => Walk();
+    IEnumerator IEnumerable.GetEnumerator() => Enumerate();
 
     internal bool Add(TEntity entity)
     {
         if (Contains(entity))
             return false;
-        if (entity.Number >= _places.Length)
-            Array.Resize(ref _places, Math.Max(16, Math.Max(entity.Number + 1, _places.Length * 2)));
-        var roll = RollToChange();
-        if (roll.Count == roll.Members.Length)
-            Array.Resize(ref roll.Members, Math.Max(4, roll.Count * 2));
-        roll.Members[roll.Count++] = entity;
-        _places[entity.Number] = roll.Count;
+        if (entity.Number >= _indices.Length)
+            Array.Resize(ref _indices, Math.Max(16, Math.Max(entity.Number + 1, _indices.Length * 2)));
+        var list = ListToChange();
+        if (list.Count == list.Members.Length)
+            Array.Resize(ref list.Members, Math.Max(4, list.Count * 2));
+        list.Members[list.Count++] = entity;
+        _indices[entity.Number] = list.Count;
         return true;
     }
 
@@ -46,78 +46,78 @@ public class EntitySet<TEntity> : IReadOnlyCollection<TEntity>
     {
         if (!Contains(entity))
             return false;
-        var roll = RollToChange();
-        var place = _places[entity.Number] - 1;
-        var last = roll.Members[--roll.Count];
-        roll.Members[place] = last;
-        roll.Members[roll.Count] = null!;
-        _places[last.Number] = place + 1;
-        _places[entity.Number] = 0;
+        var list = ListToChange();
+        var index = _indices[entity.Number] - 1;
+        var last = list.Members[--list.Count];
+        list.Members[index] = last;
+        list.Members[list.Count] = null!;
+        _indices[last.Number] = index + 1;
+        _indices[entity.Number] = 0;
         return true;
     }
 
     /// <summary>The list to modify. An enumerated list is copied first.</summary>
-    private Roll RollToChange()
+    private MemberList ListToChange()
     {
-        if (_roll.Walkers == 0)
-            return _roll;
-        var copy = _spareRolls?.TryPop(out var spare) == true ? spare : new Roll(this);
-        if (copy.Members.Length < _roll.Members.Length)
-            copy.Members = new TEntity[_roll.Members.Length];
-        Array.Copy(_roll.Members, copy.Members, _roll.Count);
-        copy.Count = _roll.Count;
-        return _roll = copy;
+        if (_list.Enumerations == 0)
+            return _list;
+        var copy = _spareLists?.TryPop(out var spare) == true ? spare : new MemberList(this);
+        if (copy.Members.Length < _list.Members.Length)
+            copy.Members = new TEntity[_list.Members.Length];
+        Array.Copy(_list.Members, copy.Members, _list.Count);
+        copy.Count = _list.Count;
+        return _list = copy;
     }
 
-    private IEnumerator<TEntity> Walk()
+    private IEnumerator<TEntity> Enumerate()
     {
         foreach (var entity in this)
             yield return entity;
     }
 
     /// <summary>A list of members. It does not change while it is enumerated.</summary>
-    internal sealed class Roll(EntitySet<TEntity> set)
+    internal sealed class MemberList(EntitySet<TEntity> set)
     {
         public TEntity[] Members = [];
         public int Count;
-        public int Walkers;
+        public int Enumerations;
 
-        public void EndWalk()
+        public void EndEnumeration()
         {
-            if (--Walkers > 0 || this == set._roll)
+            if (--Enumerations > 0 || this == set._list)
                 return;
             Array.Clear(Members);
-            (set._spareRolls ??= new()).Push(this);
+            (set._spareLists ??= new()).Push(this);
         }
     }
 
     // Keep the fields few: only then does the compiler hold them in registers.
     public struct Enumerator : IDisposable
     {
-        private readonly Roll _roll;
-        private readonly long _began;
+        private readonly MemberList _list;
+        private readonly long _startMoment;
         private int _next;
 
-        internal Enumerator(Roll roll)
+        internal Enumerator(MemberList list)
         {
-            (_roll, _began) = (roll, Entity.Moment);
-            roll.Walkers++;
+            (_list, _startMoment) = (list, Entity.Moment);
+            list.Enumerations++;
         }
 
         public TEntity Current { get; private set; } = null!;
 
         public bool MoveNext()
         {
-            while (_next < _roll.Count)
+            while (_next < _list.Count)
             {
-                Current = _roll.Members[_next++];
+                Current = _list.Members[_next++];
                 // After any destruction, this object may be in the pool or in use for a newer entity.
-                if (Entity.Moment == _began || Current.Born <= _began)
+                if (Entity.Moment == _startMoment || Current.CreatedAt <= _startMoment)
                     return true;
             }
             return false;
         }
 
-        public readonly void Dispose() => _roll.EndWalk();
+        public readonly void Dispose() => _list.EndEnumeration();
     }
 }

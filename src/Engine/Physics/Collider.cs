@@ -35,7 +35,7 @@ public abstract class Collider : Component
         set
         {
             field = value;
-            Jitter?.Wear(value);
+            Jitter?.ApplySurface(value);
         }
     } = SurfaceMaterial.Default;
 
@@ -50,7 +50,7 @@ public abstract class Collider : Component
     internal JitterBody? Jitter => Body == null ? _jitter : Body.Jitter;
 
     /// <summary>The object whose listeners receive its contacts: that of its body, or its own.</summary>
-    internal SceneObject Speaker => Body?.SceneObject ?? SceneObject;
+    internal SceneObject ListenerObject => Body?.SceneObject ?? SceneObject;
 
     /// <summary>Adds the shapes, placed relative to the body that carries them.</summary>
     private protected abstract void Build(List<RigidBodyShape> into, Pose place, Vector3 scale);
@@ -100,7 +100,7 @@ public abstract class Collider : Component
         {
             _jitter = world.CreateFixedBody(Pose.Of(Transform));
             world.AddShapes(_jitter, BuildFor(Pose.Of(Transform)));
-            _jitter.Wear(Surface);
+            _jitter.ApplySurface(Surface);
             Transform.Moved += MarkMoved;
         }
     }

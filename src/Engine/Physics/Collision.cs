@@ -12,7 +12,7 @@ public sealed class Collision
 
     private readonly ContactPoint[] _contacts = new ContactPoint[MostContacts];
 
-    internal Collision(Collider own, Collider other) => (Own, Other, Side) = (own, other, own.Speaker);
+    internal Collision(Collider own, Collider other) => (Own, Other, Side) = (own, other, own.ListenerObject);
 
     /// <summary>The collider of this side that was touched first.</summary>
     public Collider Own { get; }

@@ -77,7 +77,7 @@ internal sealed class CollisionReports(World world)
 
     private Collision Touch(Collider own, Collider other)
     {
-        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, (own.Speaker, other), out var known);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_byPair, (own.ListenerObject, other), out var known);
         if (!known)
             _touching.Add(touch = new Collision(own, other));
         if (touch!.LastStep == _step)

@@ -25,7 +25,7 @@ internal static class JitterExtensions
         }
     }
 
-    public static void Wear(this JitterBody body, SurfaceMaterial surface) =>
+    public static void ApplySurface(this JitterBody body, SurfaceMaterial surface) =>
         (body.Friction, body.Restitution) = (surface.Friction, surface.Bounciness);
 
     public static JSymmetricMatrix Diagonal(Vector3 values) => new(values.X, 0, 0, values.Y, 0, values.Z);

@@ -180,7 +180,7 @@ public sealed partial class RigidBody : Component
         // The library places a body's origin at its centre of mass.
         var carrier = new Pose(_current.ToWorld(_center), _current.Rotation);
         Host.Physics.AddShapes(Jitter!, collider.BuildFor(carrier));
-        Jitter!.Wear(collider.Surface);
+        Jitter!.ApplySurface(collider.Surface);
         _massIsStale = true;
     }
 

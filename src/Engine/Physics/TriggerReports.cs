@@ -97,7 +97,7 @@ internal sealed class TriggerReports(PhysicsWorld world)
 
     private static void TellSide(Collider own, Collider other, Action<ITriggerListener, Collider, Collider> call)
     {
-        var side = own.Speaker;
+        var side = own.ListenerObject;
         if (side.IsGone() || !side.ActiveInHierarchy)
             return;
         for (var i = 0; i < side.Components.Count; i++)

@@ -18,10 +18,10 @@ public sealed class SoundWorld(DrawingWorld drawing)
     private const float SpeedOfSound = 343;
 
     /// <summary>In m/s. Anything faster was teleported, and gets no Doppler effect.</summary>
-    private const float FastestMove = 200;
+    private const float MaxSpeed = 200;
 
     /// <summary>Distance in metres over which the air halves the range of high frequencies.</summary>
-    private const float AirDulls = 90;
+    private const float AirAbsorptionDistance = 90;
 
     private readonly List<Voice> _voices = [];
     private readonly List<AudioListener> _listeners = [];
@@ -70,7 +70,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
         if (deltaTime <= 0)
             return before;
         var now = (to - from) / deltaTime;
-        return now.LengthSquared() > FastestMove * FastestMove ? Vector3.Zero : Vector3.Lerp(now, before, MathF.Exp(-deltaTime / 0.06f));
+        return now.LengthSquared() > MaxSpeed * MaxSpeed ? Vector3.Zero : Vector3.Lerp(now, before, MathF.Exp(-deltaTime / 0.06f));
     }
 
     internal void Add(AudioListener listener) => _listeners.Add(listener);
@@ -130,7 +130,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
         var distance = way.Length();
         if (distance > voice.MinDistance)
             gain *= voice.MinDistance / distance * Math.Clamp(3 - 2 * distance / voice.MaxDistance, 0, 1);
-        lowpass = MathF.Min(lowpass, AudioBus.Open / (1 + MathF.Max(0, distance - voice.MinDistance) / AirDulls));
+        lowpass = MathF.Min(lowpass, AudioBus.Open / (1 + MathF.Max(0, distance - voice.MinDistance) / AirAbsorptionDistance));
         if (voice.Doppler > 0 && distance > 0.01f)
         {
             var direction = way / distance;

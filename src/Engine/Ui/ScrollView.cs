@@ -7,9 +7,9 @@ namespace Slipline.Engine.Ui;
 public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 {
     /// <summary>Share of the scroll speed that is left after a second.</summary>
-    private const float SpeedLeft = 0.1f;
+    private const float SpeedLeftPerSecond = 0.1f;
 
-    private const float SlowestGlide = 10;
+    private const float MinGlideSpeed = 10;
     private const float SpringSeconds = 0.08f;
     private const float WheelStep = 160,
         WheelSeconds = 0.08f;
@@ -97,8 +97,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
         var seconds = Host.Clock.UnscaledDeltaTime;
         var at = Content.AnchoredPosition;
         var next = at + _speed * seconds;
-        _speed *= MathF.Pow(SpeedLeft, seconds);
-        if (_speed.LengthSquared() < SlowestGlide * SlowestGlide)
+        _speed *= MathF.Pow(SpeedLeftPerSecond, seconds);
+        if (_speed.LengthSquared() < MinGlideSpeed * MinGlideSpeed)
             _speed = Vector2.Zero;
 
         var step = _wheel * (1 - MathF.Exp(-seconds / WheelSeconds));

@@ -10,7 +10,7 @@ namespace Slipline.Engine.Ui;
 internal sealed class UiFocus(InputState input, FocusMap map)
 {
     private const int TrailLength = 8;
-    private const float PointerTremble = 3;
+    private const float PointerJitter = 3;
 
     private readonly MenuKeys _keys = new(input);
 
@@ -63,7 +63,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     public void Update(float seconds)
     {
-        if (input.PointerPressed || Vector2.Distance(input.Pointer, _lastPointer) > PointerTremble)
+        if (input.PointerPressed || Vector2.Distance(input.Pointer, _lastPointer) > PointerJitter)
             Show(false);
         _lastPointer = input.Pointer;
         if (_isChosen && !map.CanFocus(Focused!))

@@ -6,29 +6,29 @@ namespace Slipline.Engine.Physics;
 /// </summary>
 internal sealed class Tyre(WheelCollider wheel)
 {
-    private const float BendAlong = 0.10f;
-    private const float BendAcross = 0.15f;
-    private const float StandsBelow = 0.05f;
+    private const float ForwardBendLength = 0.10f;
+    private const float SidewaysBendLength = 0.15f;
+    private const float StandstillSpeed = 0.05f;
     private const float SlowSpeed = 2;
 
     // At low speed, the tyre's springs are damped by this many seconds of their rate of change.
-    private const float CalmingTime = 0.03f;
-    private const float CalmingSpeed = 4;
+    private const float DampingTime = 0.03f;
+    private const float DampingSpeed = 4;
 
     private const float RollingResistance = 0.012f;
-    private const int MostSpinRounds = 12;
-    private const float SettledWithin = 0.0005f;
+    private const int MaxIterations = 12;
+    private const float SpinTolerance = 0.0005f;
 
-    private float _along,
-        _across;
+    private float _forwardSlip,
+        _sidewaysSlip;
 
     /// <summary>In radians per second.</summary>
     public float Spin { get; set; }
 
-    public float ForwardSlip => _along;
-    public float SidewaysSlip => MathF.Atan(_across);
+    public float ForwardSlip => _forwardSlip;
+    public float SidewaysSlip => MathF.Atan(_sidewaysSlip);
 
-    public void LoseGrip() => _along = _across = 0;
+    public void LoseGrip() => _forwardSlip = _sidewaysSlip = 0;
 
     /// <summary>Updates the spin of a wheel in the air.</summary>
     public void Turn(float seconds)
@@ -48,55 +48,67 @@ internal sealed class Tyre(WheelCollider wheel)
         var drag = wheel.BrakeTorque + RollingResistance * load * wheel.Radius;
 
         // The brake holds the wheel still while its torque suffices; beyond that it only slows the wheel.
-        var turning = Spin + gain * (drive - Push(0).X * wheel.Radius);
-        var next = MathF.Abs(turning) > gain * drag ? Settle(Spin + gain * (drive - MathF.Sign(turning) * drag)) : 0;
+        var turning = Spin + gain * (drive - Force(0).X * wheel.Radius);
+        var next = MathF.Abs(turning) > gain * drag ? SolveSpin(Spin + gain * (drive - MathF.Sign(turning) * drag)) : 0;
         if (next * turning < 0)
             next = 0;
 
-        var result = Push(next);
-        var passing = Passing(next, speed);
-        _along = Bend(_along, next * wheel.Radius - speed, passing, BendAlong, wheel.ForwardFriction.ExtremumSlip, seconds);
-        _across = Bend(_across, sideSpeed, passing, BendAcross, wheel.SidewaysFriction.ExtremumSlip, seconds);
+        var result = Force(next);
+        var contactSpeed = ContactSpeed(next, speed);
+        _forwardSlip = Bend(
+            _forwardSlip,
+            next * wheel.Radius - speed,
+            contactSpeed,
+            ForwardBendLength,
+            wheel.ForwardFriction.ExtremumSlip,
+            seconds
+        );
+        _sidewaysSlip = Bend(_sidewaysSlip, sideSpeed, contactSpeed, SidewaysBendLength, wheel.SidewaysFriction.ExtremumSlip, seconds);
         Spin = next;
         return result;
 
         // The spin after the ground has pushed back on a freely spinning wheel. Beyond its peak the grip falls again,
         // where following the slope alone would oscillate for ever, so the solution is bracketed as well.
-        float Settle(float free)
+        float SolveSpin(float free)
         {
             const float nudge = 0.02f;
             var (lever, grip) = (gain * wheel.Radius, wheel.ForwardFriction);
             var reach = lever * load * grip.Stiffness * MathF.Max(grip.ExtremumValue, grip.AsymptoteValue) + nudge;
             var (low, high) = (free - reach, free + reach);
             var spin = Math.Clamp(Spin, low, high);
-            for (var round = 0; round < MostSpinRounds; round++)
+            for (var round = 0; round < MaxIterations; round++)
             {
-                var push = Push(spin).X;
-                var miss = spin - free + lever * push;
-                if (MathF.Abs(miss) < SettledWithin)
+                var push = Force(spin).X;
+                var error = spin - free + lever * push;
+                if (MathF.Abs(error) < SpinTolerance)
                     break;
-                if (miss > 0)
+                if (error > 0)
                     high = spin;
                 else
                     low = spin;
-                spin -= miss / MathF.Max(1, 1 + lever * (Push(spin + nudge).X - push) / nudge);
+                spin -= error / MathF.Max(1, 1 + lever * (Force(spin + nudge).X - push) / nudge);
                 if (spin <= low || spin >= high)
                     spin = (low + high) / 2;
             }
             return spin;
         }
 
-        Vector2 Push(float spin)
+        Vector2 Force(float spin)
         {
             var (forward, sideways) = (wheel.ForwardFriction, wheel.SidewaysFriction);
-            var passing = Passing(spin, speed);
-            var along = Calmed(
-                _along,
-                Bend(_along, spin * wheel.Radius - speed, passing, BendAlong, forward.ExtremumSlip, seconds),
-                passing,
+            var contactSpeed = ContactSpeed(spin, speed);
+            var along = Damped(
+                _forwardSlip,
+                Bend(_forwardSlip, spin * wheel.Radius - speed, contactSpeed, ForwardBendLength, forward.ExtremumSlip, seconds),
+                contactSpeed,
                 seconds
             );
-            var across = Calmed(_across, Bend(_across, sideSpeed, passing, BendAcross, sideways.ExtremumSlip, seconds), passing, seconds);
+            var across = Damped(
+                _sidewaysSlip,
+                Bend(_sidewaysSlip, sideSpeed, contactSpeed, SidewaysBendLength, sideways.ExtremumSlip, seconds),
+                contactSpeed,
+                seconds
+            );
 
             // Both directions share one grip: a wheel that spins also slides sideways.
             var way = new Vector2(along / forward.ExtremumSlip, MathF.Atan(across) / sideways.ExtremumSlip);
@@ -112,15 +124,15 @@ internal sealed class Tyre(WheelCollider wheel)
         }
     }
 
-    private float Passing(float spin, float speed) =>
-        MathF.Max(0, MathF.Max(MathF.Abs(speed), MathF.Abs(spin * wheel.Radius)) - StandsBelow);
+    private float ContactSpeed(float spin, float speed) =>
+        MathF.Max(0, MathF.Max(MathF.Abs(speed), MathF.Abs(spin * wheel.Radius)) - StandstillSpeed);
 
-    private static float Bend(float slip, float slipSpeed, float passing, float length, float extremum, float seconds)
+    private static float Bend(float slip, float slipSpeed, float contactSpeed, float length, float extremum, float seconds)
     {
-        var most = MathF.Max(extremum, MathF.Abs(slipSpeed) / MathF.Max(passing, SlowSpeed));
-        return Math.Clamp((slip + seconds * slipSpeed / length) / (1 + seconds * passing / length), -most, most);
+        var most = MathF.Max(extremum, MathF.Abs(slipSpeed) / MathF.Max(contactSpeed, SlowSpeed));
+        return Math.Clamp((slip + seconds * slipSpeed / length) / (1 + seconds * contactSpeed / length), -most, most);
     }
 
-    private static float Calmed(float before, float now, float passing, float seconds) =>
-        now + (now - before) * CalmingTime / seconds * MathF.Max(0, 1 - passing / CalmingSpeed);
+    private static float Damped(float before, float now, float contactSpeed, float seconds) =>
+        now + (now - before) * DampingTime / seconds * MathF.Max(0, 1 - contactSpeed / DampingSpeed);
 }

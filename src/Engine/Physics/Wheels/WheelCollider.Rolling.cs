@@ -46,7 +46,7 @@ public sealed partial class WheelCollider
         if (hang < 0)
             load -= StopStiffness * Spring * hang;
         load = MathF.Max(0, load - Damper * (hang < 0 ? StopDamping : 1) * Vector3.Dot(passing, normal));
-        var grip = MathF.Min(load, HeaviestLoad * body.Mass * Host.Physics.Gravity.Length() / body.Wheels.Count);
+        var grip = MathF.Min(load, MaxLoadFactor * body.Mass * Host.Physics.Gravity.Length() / body.Wheels.Count);
 
         var right = Vector3.Normalize(Vector3.Cross(normal, Vector3.Transform(Vector3.UnitZ, rotation * _direction)));
         var forward = Vector3.Cross(right, normal);

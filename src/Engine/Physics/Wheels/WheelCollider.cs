@@ -11,7 +11,7 @@ public sealed partial class WheelCollider : Component
     private const float StopDamping = 3;
 
     // Limits the load of a landing wheel, and so its grip, to this many times its share of the weight.
-    private const float HeaviestLoad = 4;
+    private const float MaxLoadFactor = 4;
 
     private readonly Tyre _tyre;
     private RigidBody? _body;
