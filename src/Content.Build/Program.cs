@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Slipline.Content.Baking;
 
-// Makes every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
-// Finished files are kept by the hash of their inputs, under SLIPLINE_BAKE_CACHE or slipline-baked in the temporary folder.
+// Builds every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
+// Results are cached by the hash of their inputs, under SLIPLINE_BAKE_CACHE or slipline-baked in the temporary folder.
 if (args.Length != 2)
 {
     Console.Error.WriteLine("Usage: Slipline.Content.Build <repository> <output folder>");
@@ -59,7 +59,7 @@ if (Directory.Exists(output))
 }
 return failed == 0 ? 0 : 1;
 
-// Only what this program runs with, such as "Concentus/2.2.2": a new package for tests bakes nothing again.
+// Only this program's own packages, such as "Concentus/2.2.2", so that a new test package does not rebuild the assets.
 static string[] Packages()
 {
     using var dependencies = JsonDocument.Parse(File.ReadAllText(Path.ChangeExtension(typeof(Program).Assembly.Location, "deps.json")));

@@ -1,6 +1,6 @@
 namespace Slipline.Engine.Generators;
 
-/// <summary>The texts of the generated files.</summary>
+/// <summary>Templates of the generated files.</summary>
 internal static class EntityWriter
 {
     private const string Head =
@@ -73,7 +73,7 @@ internal static class EntityWriter
         $$"""
         {{Head}}namespace {{slots[0].Namespace}};
 
-        // What the entities of several contexts have in common.
+        // The interface that entities of several contexts share.
 
         {{Lines(slots.Select(slot => slot.IsFlag
             ? $"public interface I{slot.Name}Entity {{ bool is{slot.Name} {{ get; set; }} }}\n"

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Slipline.Engine.Generators;
 
-/// <summary>One component class as one context carries it.</summary>
+/// <summary>A component class in one context.</summary>
 internal sealed record Slot(
     string Context,
     string Namespace,
@@ -15,18 +15,18 @@ internal sealed record Slot(
     SourceLocation Where
 )
 {
-    /// <summary>The stem of all accessors.</summary>
+    /// <summary>The name from which all accessors are derived.</summary>
     public string Name =>
         Class.EndsWith("Component", StringComparison.Ordinal) ? Class.Substring(0, Class.Length - "Component".Length) : Class;
 
     public string Field => "_" + char.ToLowerInvariant(Name[0]) + Name.Substring(1);
     public bool IsFlag => ValueType == null;
 
-    /// <summary>What the accessors say when pointed at.</summary>
+    /// <summary>The documentation comment of the accessors.</summary>
     public string Summary => Note == "" ? "" : $"/// <summary>{new System.Xml.Linq.XText(Note)}</summary>";
 }
 
-/// <summary>Where a declaration stands, for messages of the compiler.</summary>
+/// <summary>Position of a declaration, for compiler messages.</summary>
 internal sealed record SourceLocation(
     string File,
     Microsoft.CodeAnalysis.Text.TextSpan Span,
@@ -38,7 +38,7 @@ internal sealed record SourceLocation(
     public Location ToLocation() => Location.Create(File, Span, Lines);
 }
 
-/// <summary>The slots of one declared component class, comparable so that unchanged ones cost nothing.</summary>
+/// <summary>The slots of one component class. Lists are compared by value, so that unchanged classes are not generated again.</summary>
 internal sealed class SlotList(IEnumerable<Slot> slots) : List<Slot>(slots), IEquatable<SlotList>
 {
     public bool Equals(SlotList? other) => other != null && this.SequenceEqual(other);

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// <summary>Lets records compile for the old framework that compiler extensions run on.</summary>
+/// <summary>Required for records in .NET Standard 2.0, which compiler extensions target.</summary>
 internal static class IsExternalInit;
