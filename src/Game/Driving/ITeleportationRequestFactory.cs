@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>Asks for cars to be put elsewhere. It happens in the next physics step.</summary>
+/// <summary>Creates requests to teleport cars, which the next physics step carries out.</summary>
 public interface ITeleportationRequestFactory
 {
     void CreateTeleportationForPlayer(Vector3 position, Quaternion rotation);

@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The player's car: from the controls to the wheels, and what the screen says about it.</summary>
+/// <summary>Applies the controls to the player's car and updates its HUD.</summary>
 public sealed class PlayerCarFeature : Feature
 {
     public PlayerCarFeature(ISystemFactory systems)

@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The player's hits: shown, and counted.</summary>
+/// <summary>Shows and counts the player's collisions.</summary>
 public sealed class PlayerCarFeature_FixedUpdate : Feature
 {
     public PlayerCarFeature_FixedUpdate(ISystemFactory systems)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>Help with the steering at speed.</summary>
+/// <summary>Steering assistance at speed.</summary>
 public sealed class PlayerCarRacingFeature : Feature
 {
     public PlayerCarRacingFeature(ISystemFactory systems)

@@ -4,10 +4,10 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The player's own tuning: his car among others, his helpers, and what drifting is worth.</summary>
+/// <summary>Tuning of the player's car: driving aids, cameras, sounds and the value of drifts.</summary>
 public sealed record PlayerConfigEntity
 {
-    /// <summary>Seconds in which the engine revs up when the garage shows off its sound.</summary>
+    /// <summary>Seconds in which the engine revs up when the garage previews its sound.</summary>
     [AtLeast(0)]
     public required float DurationToMaxThrottle { get; init; }
 
@@ -17,25 +17,25 @@ public sealed record PlayerConfigEntity
     [AtLeast(0)]
     public required float StartEngineSoundDuration { get; init; }
 
-    /// <summary>For cars without a starting sound of their own.</summary>
+    /// <summary>Used by cars without a starting sound of their own.</summary>
     [AssetKey]
     public string StartEngineSound { get; init; } = "";
 
-    /// <summary>Where the speed blur begins, and where it is full.</summary>
+    /// <summary>Speeds at which the radial blur begins and reaches its full strength.</summary>
     public required Vector2 RadialBlurSpeedRangeKmh { get; init; }
 
-    /// <summary>Metres ahead of an opponent at which he begins to drive around the player.</summary>
+    /// <summary>Metres in front of an opponent within which it steers round the player.</summary>
     [AtLeast(0)]
     public required float DistanceFromBotFrontToBecomeObstacle { get; init; }
 
-    /// <summary>Radians per second that the car can turn at most, and while somebody rams its side.</summary>
+    /// <summary>Maximum turning rate in radians per second: normally, and while an opponent pushes into the car's side.</summary>
     [Above(0)]
     public required float DefaultMaxAngularVelocity { get; init; }
 
     [Above(0)]
     public required float TBoneMaxAngularVelocity { get; init; }
 
-    /// <summary>Steering back to the road gets stronger, the more degrees the car has turned from it; not below this speed.</summary>
+    /// <summary>Above this speed, steering back towards the road's direction gets stronger with the angle between car and road.</summary>
     [AtLeast(0)]
     public required float MinSpeedKmhForSteerMultiplierFromRoadAngle { get; init; }
     public required Curve SteerMultiplierFromRoadAngle { get; init; }
@@ -44,14 +44,14 @@ public sealed record PlayerConfigEntity
     public required float MinLineAssistSpeedKmh { get; init; }
     public required float LineAssistSteerMultiplier { get; init; }
 
-    /// <summary>How many sixtieths of a second ahead the line assist looks.</summary>
+    /// <summary>How far ahead the line assist aims, in sixtieths of a second.</summary>
     public required float LineAssistDistanceMultiplier { get; init; }
 
-    /// <summary>Seconds in which it means to bring the car back to its place in the lane.</summary>
+    /// <summary>Seconds in which it aims to return the car to its position in the lane.</summary>
     [Above(0)]
     public required float LineAssistReturnDuration { get; init; }
 
-    /// <summary>Seconds without steering until the line assist has its full strength.</summary>
+    /// <summary>Seconds without steering input until the line assist reaches its full strength.</summary>
     [Above(0)]
     public required float NoSteerInputDurationForMaxLineAssist { get; init; }
     public required Curve SteerInputFromAngleDifference { get; init; }
@@ -60,7 +60,7 @@ public sealed record PlayerConfigEntity
     public required DriftSpinTrackerConfigEntity Drift360TrackerConfig { get; init; }
     public required DriftSpinTrackerConfigEntity DriftDonutsTrackerConfig { get; init; }
 
-    /// <summary>In the order in which the player goes through them.</summary>
+    /// <summary>In the order in which the camera key switches them.</summary>
     public required List<GameCameraMode> CameraModes { get; init; }
 
     public required AutoControlConfigEntity AutoControlConfig { get; init; }

@@ -1,4 +1,4 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>How the player's car begins a race.</summary>
+/// <summary>The state in which the player's car starts a race.</summary>
 public readonly record struct PlayerSpawnParams(bool IsDriftModeTurnedOnWhenSpawn, bool IsNeutralGearWhileCountdown);

@@ -1,4 +1,4 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>What is read from every car once a frame: nothing so far.</summary>
+/// <summary>Per-frame readings from every car. Empty so far.</summary>
 public sealed class ReadCarControllerStatsFeature(ISystemFactory systems) : Feature(systems);

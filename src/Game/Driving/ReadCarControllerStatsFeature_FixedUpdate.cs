@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>What is read from every car in each physics step.</summary>
+/// <summary>Readings from every car in each physics step.</summary>
 public sealed class ReadCarControllerStatsFeature_FixedUpdate : Feature
 {
     public ReadCarControllerStatsFeature_FixedUpdate(ISystemFactory systems)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>The physics step of every car, after all that steers it.</summary>
+/// <summary>Updates every car in a physics step, after all systems that steer.</summary>
 public sealed class RunCarControllerFixedUpdate_Feature : Feature
 {
     public RunCarControllerFixedUpdate_Feature(ISystemFactory systems)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>The frame of every car, after all that steers it.</summary>
+/// <summary>Updates every car in a frame, after all systems that steer.</summary>
 public sealed class RunCarControllerUpdate_Feature : Feature
 {
     public RunCarControllerUpdate_Feature(ISystemFactory systems)

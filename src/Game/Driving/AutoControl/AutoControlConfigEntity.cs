@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>How firmly a car steers by itself towards its place on the road.</summary>
+/// <summary>How strongly a self-steering car returns to its position on the road.</summary>
 public sealed class AutoControlConfigEntity
 {
     public AutoControlConfigEntity() { }
@@ -11,13 +11,13 @@ public sealed class AutoControlConfigEntity
         float maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput
     ) => Update(maxTurnAngle, maxOffsetXForMaxTurnAngle, maxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput);
 
-    /// <summary>Degrees by which it turns away from the road's direction at most.</summary>
+    /// <summary>Maximum angle to the road's direction, in degrees.</summary>
     public float MaxTurnAngle { get; set; }
 
-    /// <summary>Metres off its target at which it turns that far.</summary>
+    /// <summary>Distance from the target position, in metres, at which the car turns by that angle.</summary>
     public float MaxOffsetXForMaxTurnAngle { get; set; }
 
-    /// <summary>Degrees between where it heads and where it wants to head that ask for full lock.</summary>
+    /// <summary>Difference between actual and target heading, in degrees, that causes full lock.</summary>
     public float MaxAngleDiffBetweenTargetAndActualDirectionForMaxSteerInput { get; set; }
 
     public void Update(

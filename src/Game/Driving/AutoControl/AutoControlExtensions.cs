@@ -6,7 +6,7 @@ namespace Slipline.Game.Driving;
 /// <summary>Lets a car steer itself along the road.</summary>
 public static class AutoControlExtensions
 {
-    /// <param name="splineTargetOffsetX">Metres to the right of the road's line that the car keeps to.</param>
+    /// <param name="splineTargetOffsetX">Target position in metres to the right of the road's centre line.</param>
     public static GameEntity AddAutoControl(
         this GameEntity car,
         AutoControlConfigEntity autoControlConfig,

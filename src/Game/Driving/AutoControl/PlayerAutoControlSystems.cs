@@ -2,9 +2,9 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-// The player's car rolls by itself until "go", and again behind the finish screens.
+// The player's car drives itself until the start, and again behind the finish screens.
 
-/// <summary>Full throttle, but none once the race is lost. The steering is there already.</summary>
+/// <summary>Full throttle, but none after a lost race. The steering input is already set.</summary>
 public sealed class ReadInputWhenAutoControlSystem(GameContext game, GameLifecycleContext gameLifecycle) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.AutoControl));
@@ -32,7 +32,7 @@ public sealed class TurnOffAutoControlOnCountdownFinishSystem(MetaContext meta, 
     }
 }
 
-/// <summary>The car keeps the lane in which it was when the race ended.</summary>
+/// <summary>Keeps the car in the lane in which the race ended.</summary>
 public sealed class TurnOnAutoControlOnGameFinishSystem(GameContext game, GameLifecycleContext gameLifecycle) : IExecuteSystem
 {
     private readonly Group<GameLifecycleEntity> _ends = gameLifecycle.GetGroup(GameLifecycleMatcher.GameFinished);

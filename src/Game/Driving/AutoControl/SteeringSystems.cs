@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Where to head: along the road, turned towards the wanted place on it.</summary>
+/// <summary>Calculates the target heading: the road's direction, turned towards the target position.</summary>
 public sealed class CalculateAutoControlForwardDirectionSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _cars = game.GetGroup(

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-// During a race these systems are the only clock of all cars with a full controller.
+// During a race only these systems update the cars with a full controller.
 
 public sealed class RunCarControllerUpdateSystem(GameContext game) : IExecuteSystem
 {

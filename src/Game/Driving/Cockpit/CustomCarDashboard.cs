@@ -2,7 +2,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The instruments in the car itself, for whoever sits in it. The car turns its steering wheel on its own.</summary>
+/// <summary>The instruments in the cockpit. The car turns its steering wheel itself.</summary>
 public sealed class CustomCarDashboard : Component, IUpdate
 {
     private ICarController? _carController;

@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Puts drivers into cars. They come from pools and go back with their cars.</summary>
+/// <summary>Adds pooled drivers to cars. A driver returns to its pool together with the car.</summary>
 public interface IDriverFactory
 {
     Task PrewarmPoolAsync(string assetKey);

@@ -15,7 +15,7 @@ public sealed class PlayerManualGearboxSetupOnSpawnSystem(GameContext game, IPla
     }
 }
 
-/// <summary>Some races let the player rev his engine before the start.</summary>
+/// <summary>Keeps the car in neutral before the start, in modes that let the player rev the engine.</summary>
 public sealed class TryTurnOnPlayerNeutralGearOnSpawnSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _newPlayers = game.GetGroup(
@@ -49,7 +49,7 @@ public sealed class TurnOffPlayerNeutralGearOnCountdownFinishSystem(GameContext 
     }
 }
 
-/// <summary>Gear keys and buttons count only with the manual gearbox.</summary>
+/// <summary>Ignores gear input with the automatic gearbox.</summary>
 public sealed class ApplyPlayerGearShiftInputSystem(InputContext input, GameContext game, IPlayerManualGearboxService gearbox)
     : IExecuteSystem
 {

@@ -8,7 +8,7 @@ public enum GearboxType
     Manual = 1,
 }
 
-/// <summary>Whether the player shifts the gears himself.</summary>
+/// <summary>Whether the player has chosen the manual gearbox.</summary>
 public interface IPlayerManualGearboxService
 {
     event Action<GearboxType>? onGearboxTypeChanged;
@@ -31,7 +31,7 @@ public sealed class PlayerManualGearboxService(ISaveLoad saveLoad) : IPlayerManu
     }
 }
 
-/// <summary>A new choice counts at once, also in the middle of a race.</summary>
+/// <summary>Applies a change of the gearbox setting at once, also during a race.</summary>
 public sealed class ModifyPlayerCarControllerGearboxOnChangeService(IPlayerManualGearboxService gearbox, GameContext game)
     : IFirstPassLoader
 {

@@ -2,10 +2,10 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Puts together what the driver's hands do, by whatever means. Switched off, it reads nothing.</summary>
+/// <summary>Combines the input of keys, pad and touch controls. While disabled, it reads nothing.</summary>
 public sealed class CarMobileInputReader : Component, ICarMobileInputReader
 {
-    /// <summary>A pad's stick stands for a device that is tilted; held over fully, it is tilted as far as is comfortable.</summary>
+    /// <summary>The pad's stick replaces the tilt sensor. Full deflection equals the largest comfortable tilt.</summary>
     private const float FullTilt = 0.25f;
 
     private IInputTypeSettings _inputTypeSettings = null!;

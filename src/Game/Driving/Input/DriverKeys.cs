@@ -3,8 +3,8 @@ using Slipline.Engine.Input;
 namespace Slipline.Game.Driving;
 
 /// <summary>
-/// The driver's keys and pad. Keys go down softly, like the buttons on the screen that they stand for; stick and triggers are
-/// taken as they are.
+/// Reads the driving keys and the pad. A key rises to full input gradually, like the touch buttons; sticks and triggers are
+/// read directly.
 /// </summary>
 public sealed class DriverKeys(InputState input)
 {
@@ -29,7 +29,7 @@ public sealed class DriverKeys(InputState input)
     public bool IsGearDownPressed =>
         input.WasPressed(Key.LeftControl) || input.WasPressed(Key.RightControl) || input.WasPressed(PadButton.LeftBumper);
 
-    /// <summary>Full lock is reached gently, so that a small push is a small correction.</summary>
+    /// <summary>The response grows with the deflection, so that small movements make small corrections.</summary>
     public float Stick
     {
         get

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>What the player's hands and feet do, read once a frame.</summary>
+/// <summary>The player's driving input, read once a frame.</summary>
 public interface ICarMobileInputReader
 {
     void ReadInput();
@@ -10,10 +10,10 @@ public interface ICarMobileInputReader
     float BrakeInput { get; }
     float HandbrakeInput { get; }
 
-    /// <summary>-1 for left to 1 for right.</summary>
+    /// <summary>-1 for full left to 1 for full right.</summary>
     float SteerInput { get; }
 
-    /// <summary>In the one frame after the click.</summary>
+    /// <summary>True only in the frame after the click.</summary>
     bool IsGearShiftUpClicked { get; }
     bool IsGearShiftDownClicked { get; }
 }

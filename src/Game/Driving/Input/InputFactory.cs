@@ -2,7 +2,7 @@ namespace Slipline.Game.Driving;
 
 public interface IInputFactory
 {
-    /// <summary>What the player's hands do in one race.</summary>
+    /// <summary>The entity that holds the driving input of one race.</summary>
     InputEntity CreateInput();
 }
 

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>How the player steers on the screen. Keys and pad always work.</summary>
+/// <summary>The steering control on the touch screen. Keys and pad always work.</summary>
 public enum InputType
 {
     Buttons = 0,
@@ -24,7 +24,7 @@ public interface IGyroscopeInputSettings
     void SaveGyroscopeSensitivity(float sensitivity);
 }
 
-/// <summary>The sensitivity is the angle of full lock, in degrees.</summary>
+/// <summary>The sensitivity is the angle of the on-screen wheel at full lock, in degrees.</summary>
 public interface ISteeringWheelInputSettings
 {
     float GetSavedSteeringWheelSensitivity();
@@ -81,7 +81,7 @@ public sealed class InputSettings(ISaveLoad saveLoad, GameHost host)
         saveLoad.SetFloat(SteeringWheelSensitivitySavedKey, sensitivity);
     }
 
-    // What a foreign hand wrote must never become a division by zero on the way to the wheels.
+    // An edited settings file must not cause a division by zero in the steering.
     private InputType Known(InputType inputType) => Enum.IsDefined(inputType) ? inputType : Defaults.DefaultCarInputType;
 
     private static float Positive(float value, float otherwise) => value > 0 && float.IsFinite(value) ? value : otherwise;

@@ -4,7 +4,7 @@ namespace Slipline.Game.Driving;
 
 public sealed class ReadMobileInputSystem(InputContext input, ICarMobileInputReader reader) : IExecuteSystem
 {
-    /// <summary>Less than this is no steering: a finger at rest, a stick that does not quite return.</summary>
+    /// <summary>Dead zone, for a resting finger or a stick that does not fully return.</summary>
     private const float LeastSteerInput = 0.05f;
 
     private readonly Group<InputEntity> _inputs = input.GetGroup(InputMatcher.MobileInput);

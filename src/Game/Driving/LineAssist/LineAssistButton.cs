@@ -3,7 +3,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Switches the help with holding a lane on and off. Where there are no lanes it takes no room.</summary>
+/// <summary>Switches the line assist. Hidden on roads without lanes.</summary>
 public sealed class LineAssistButton : UiComponent
 {
     private IPlayerLineAssistService _lineAssistService = null!;

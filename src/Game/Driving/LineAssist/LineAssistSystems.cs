@@ -5,7 +5,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>On a highway, steers the car along the road while the player leaves the wheel alone: the longer, the firmer.</summary>
+/// <summary>Steers the car along a highway while the player does not steer. The assist strengthens with time.</summary>
 public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     GameContext game,
     InputContext input,
@@ -15,10 +15,10 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     IStaticDataProvider staticData
 ) : IExecuteSystem
 {
-    /// <summary>Not the real one: a slow frame must not jerk the wheel.</summary>
+    /// <summary>A fixed frame time in seconds, so that a slow frame does not jerk the wheel.</summary>
     private const float FrameTime = 1 / 60f;
 
-    /// <summary>Metres between the middle of the car and the edge of the road.</summary>
+    /// <summary>Minimum distance between the centre of the car and the edge of the road, in metres.</summary>
     private const float RoomAtTheEdge = 1.5f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
@@ -52,7 +52,7 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
                     0,
                     1
                 );
-                // A change of lanes runs out by itself: the place to hold is where the car is when the assist has taken over.
+                // Let a lane change finish by itself: the position to hold is the car's when the assist reaches full strength.
                 if (!wasActing || strength < 1)
                     player.ReplaceLineAssistOffsetX(AwayFromTheEdges(player));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
@@ -80,7 +80,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return Math.Clamp(player.SplineOffsetX, road.FromX + room, road.ToX - room);
     }
 
-    /// <summary>The road's direction alone would let every bend carry the car a little farther out, so it also heads back to its place.</summary>
+    /// <summary>
+    /// Following the road's direction alone would drift outward in every bend, so the car also steers back to its position.
+    /// </summary>
     private float SteerAlongRoad(GameEntity player)
     {
         var config = staticData.GetPlayerConfig();

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Whether the player wants help with holding his lane on highways.</summary>
+/// <summary>Whether the line assist for highways is switched on.</summary>
 public interface IPlayerLineAssistService
 {
     bool IsLineAssistEnabled();

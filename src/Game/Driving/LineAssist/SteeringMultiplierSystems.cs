@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Keeps the player's car straight while an opponent pushes into its side.</summary>
+/// <summary>Countersteers while an opponent pushes into the side of the player's car.</summary>
 public sealed class ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem(GameContext game, IStaticDataProvider staticData) : IExecuteSystem
 {
     private readonly Group<GameEntity> _opponents = game.GetGroup(GameMatcher.PvpBot);
@@ -31,7 +31,7 @@ public sealed class ApplyCounterSteerToPlayerWhenTBoneByPvpBotSystem(GameContext
     }
 }
 
-/// <summary>Steering back towards the road's direction takes less of the wheel.</summary>
+/// <summary>Strengthens the steering towards the road's direction.</summary>
 public sealed class ModifyPlayerSteeringMultiplierFromRoadAngle_WhenNotDoingDrift_System(
     GameContext game,
     GameLifecycleContext lifecycle,

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Gives the player's car what he has bought for it.</summary>
+/// <summary>Applies the bought upgrades to the player's car.</summary>
 public sealed class CarStatsRegistrarAndApplier : EntityViewComponentRegistrar
 {
     private const float KmhPerMetrePerSecond = 3.6f;

@@ -3,7 +3,7 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The new car of the player begins to show what his camera mode wants to see of it.</summary>
+/// <summary>Requests the object visibility of the current camera mode for a new player car.</summary>
 public sealed class EnableSceneObjectActivationFromCameraModeRequestSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _newPlayers = game.GetGroup(

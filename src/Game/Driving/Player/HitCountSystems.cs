@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-// The player's hits in a battle. In other modes there is nothing that counts them.
+// Counts the player's collisions in a battle. Other modes have no counter entity.
 
 public sealed class CalculatePlayerHitsCountWithBackgroundCarSystem(AnalyticsContext analytics, GameContext game) : IExecuteSystem
 {

@@ -1,12 +1,12 @@
 namespace Slipline.Game.Driving;
 
 /// <summary>
-/// Makes the player's car of one race. Each step returns the next, so that no mode forgets a choice: traction, how the way is
-/// measured, whether opponents avoid the car, what hits do to it, and then whatever else the mode wants.
+/// Creates the player's car for a race. Each step returns the next one, so that a mode cannot skip a choice: traction,
+/// distance measuring, whether opponents avoid the car, collision damage, and then the options.
 /// </summary>
 public interface IPlayerCarFactory
 {
-    /// <param name="splineOffsetZ">How far along the road the car stands.</param>
+    /// <param name="splineOffsetZ">The car's distance along the road, in metres.</param>
     Task<IPlayerCarFactoryTractionParam> CreatePlayerCarAsync(WorldPoint spawnPoint, float splineOffsetZ);
 
     IPlayerCarFactory WithAutoControlWhileCountdown(float splineOffsetX);

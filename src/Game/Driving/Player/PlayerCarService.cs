@@ -4,7 +4,7 @@ namespace Slipline.Game.Driving;
 
 public interface IPlayerCarService
 {
-    /// <summary>The player sits in a car on a road.</summary>
+    /// <summary>Whether the player's car is on a road.</summary>
     bool HasPlayers { get; }
 }
 

@@ -2,7 +2,7 @@ using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Driving;
 
-// From the player's controls to the wheels of his car.
+// Applies the player's input to the car.
 
 public sealed class ReadInputWhenNoAutoControlSystem(InputContext input, GameContext game) : IExecuteSystem
 {
@@ -47,7 +47,7 @@ public sealed class ApplyPlayerInputToCarControlSystem(GameContext game) : IExec
     }
 }
 
-/// <summary>Counts for how long the player has been off the throttle.</summary>
+/// <summary>Measures the time since the player released the throttle.</summary>
 public sealed class UpdatePlayerNoThrottleDurationSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
     private const float LeastThrottle = 0.025f;

@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Shows the car to all that look at it, once it is on the road.</summary>
+/// <summary>Passes the spawned car to cameras, HUD and effects.</summary>
 public sealed class RegisterPlayerSystem(
     GameContext game,
     IGameCameraService camera,
@@ -27,7 +27,7 @@ public sealed class RegisterPlayerSystem(
             dashboard.SetCarController(car);
             car.InitializeDriftModule(player.PlayerSpawnParams.IsDriftModeTurnedOnWhenSpawn);
             car.DisableAutomaticUpdate();
-            // The blur of speed is for the world; the car and its driver stay sharp.
+            // Motion blur applies to the world, but not to the car and its driver.
             foreach (var part in car.Transform.SceneObject.GetAllInChildren<MeshRenderer>(includeInactive: true))
                 part.MovesWithViewer = true;
             foreach (var lamp in car.Transform.SceneObject.GetAllInChildren<Lamp>(includeInactive: true))

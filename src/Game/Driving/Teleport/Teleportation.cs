@@ -5,7 +5,7 @@ namespace Slipline.Game.Driving;
 
 public static class TeleportationExtensions
 {
-    /// <summary>Moves the car in the next physics step. A later request takes the place of an earlier one.</summary>
+    /// <summary>Moves the car in the next physics step. A later request replaces an earlier one.</summary>
     public static GameEntity CreateTeleportationRequest(this GameEntity car, Vector3 position, Quaternion rotation)
     {
         car.isTeleportationRequest = true;

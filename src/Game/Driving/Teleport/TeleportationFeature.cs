@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>Moves cars that asked for another place.</summary>
+/// <summary>Carries out teleportation requests.</summary>
 public sealed class TeleportationFeature : Feature
 {
     public TeleportationFeature(ISystemFactory systems)

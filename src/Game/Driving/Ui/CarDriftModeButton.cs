@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Switches the car's drift mode on and off, and shows which it is.</summary>
+/// <summary>Switches drift mode, and shows whether it is on.</summary>
 public sealed class CarDriftModeButton : UiComponent
 {
     private ICarController? _carController;

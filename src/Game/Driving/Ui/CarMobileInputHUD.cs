@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Owns the canvas with the driver's controls and instruments. It is made once and kept for all races.</summary>
+/// <summary>Owns the canvas with the driving controls and instruments. It is created once and kept for all races.</summary>
 public sealed class CarMobileInputHUD(IAssetProvider assetProvider, ISceneObjectInstantiator instantiator, FrameTasks tasks)
     : IFirstPassLoader,
         ICarMobileInputHUD,

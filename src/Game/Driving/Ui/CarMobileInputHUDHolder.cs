@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The root of the driver's canvas. Only what lies below <see cref="Root"/> is switched on and off.</summary>
+/// <summary>The root of the driving HUD. Only the objects below <see cref="Root"/> are activated and deactivated.</summary>
 public sealed class CarMobileInputHUDHolder : Component
 {
     public required SceneObject Root { get; init; }

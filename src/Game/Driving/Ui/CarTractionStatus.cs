@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Shows whether the car slides.</summary>
+/// <summary>Shows whether the car is drifting.</summary>
 public abstract class ICarTractionStatusIndicator : UiComponent
 {
     public abstract void SetCarController(ICarController carController);

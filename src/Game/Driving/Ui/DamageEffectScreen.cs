@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Tints the rim of the picture by how badly the car is hurt, and flashes with each hit.</summary>
+/// <summary>Tints the edges of the screen by the car's damage, and flashes with each collision.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
     private const float HitSeconds = 0.1f,

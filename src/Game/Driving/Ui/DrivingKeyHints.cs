@@ -2,10 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Tells the keys until the player has driven for a while, and again when he takes over the gears.</summary>
+/// <summary>Shows the driving keys until the player has driven for a while, and again after a switch to the manual gearbox.</summary>
 public sealed class DrivingKeyHints : Component, IUpdate
 {
-    /// <summary>On the throttle. In the last one they fade.</summary>
+    /// <summary>Seconds on the throttle. The hints fade during the last one.</summary>
     private const float SecondsShown = 10;
 
     private ICarMobileInputReader _hands = null!;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>The controls and instruments of the driver on the screen. Invisible ones go on being read.</summary>
+/// <summary>The on-screen driving controls and instruments. Hidden controls are still read.</summary>
 public interface ICarMobileInputHUD
 {
     Task PrewarmAsync();

@@ -4,7 +4,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Names the key for reversing when the player accelerates and the car does not move, until it moves again.</summary>
+/// <summary>Shows the key for reversing when the player accelerates but the car does not move, until it moves again.</summary>
 public sealed class ReverseHint : Component, IUpdate
 {
     private const float StuckBelowKmh = 3,
@@ -38,7 +38,7 @@ public sealed class ReverseHint : Component, IUpdate
         Group.Alpha = Smoothing.MoveTowards(Group.Alpha, isShown ? 1 : 0, Host.Clock.UnscaledDeltaTime / FadeSeconds);
     }
 
-    // The HUD is switched off for the pause, where the gearbox can be changed.
+    // The pause deactivates the HUD, and the gearbox setting may change meanwhile.
     protected override void OnEnabled()
     {
         _stuckFor = 0;

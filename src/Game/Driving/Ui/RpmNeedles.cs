@@ -2,13 +2,13 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Shows how fast the engine turns.</summary>
+/// <summary>Shows the engine speed.</summary>
 public abstract class IRpmNeedle : UiComponent
 {
     public virtual void SetRpm(int rpm) { }
 }
 
-/// <summary>An arc that fills.</summary>
+/// <summary>An arc that fills with the engine speed.</summary>
 public sealed class RpmNeedleFill : IRpmNeedle
 {
     public int BadRPM { get; init; } = 8000;
@@ -26,19 +26,19 @@ public sealed class RpmNeedleFill : IRpmNeedle
     }
 }
 
-/// <summary>Changes its colour when the engine turns too fast.</summary>
+/// <summary>Changes its colour in the red range.</summary>
 public sealed record BarRpmHolder(Graphic Graphic, Color NormalColor, Color BadRpmColor);
 
-/// <summary>Fills between two amounts. Beyond 0 and 1 they make each of several pictures fill in its turn.</summary>
+/// <summary>Fills between two amounts. Values outside 0 to 1 let several images fill one after another.</summary>
 public sealed record RpmFill(float FromFill, float ToFill, Image Image);
 
-/// <summary>A needle that turns, pictures that fill, or both.</summary>
+/// <summary>A rotating needle, filling images, or both.</summary>
 public sealed class RpmNeedleRotation : IRpmNeedle
 {
     public required int MaxRPM { get; init; }
     public required int BadRPM { get; init; }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>In degrees, counter-clockwise.</summary>
     public float MinRPMRotation { get; init; }
     public float MaxRPMRotation { get; init; }
 
@@ -53,7 +53,7 @@ public sealed class RpmNeedleRotation : IRpmNeedle
             Vector3.UnitZ,
             float.DegreesToRadians(float.Lerp(MinRPMRotation, MaxRPMRotation, turned))
         );
-        // By index: these lists are walked every frame.
+        // Indexed, since enumerating a list interface allocates in every frame.
         for (var i = 0; i < BadRpmHolders.Count; i++)
             BadRpmHolders[i].Graphic.Color = rpm > BadRPM ? BadRpmHolders[i].BadRpmColor : BadRpmHolders[i].NormalColor;
         for (var i = 0; i < RpmFills.Count; i++)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>An area that keeps the fingers that come down on it: they press nothing that they slide over.</summary>
+/// <summary>Captures the touches that begin on it, so that they press no pedal they slide over.</summary>
 public sealed class TouchRetainer : Component
 {
     private readonly List<int> _retainTouchIds = new(3);
@@ -22,7 +22,7 @@ public sealed class TouchRetainer : Component
 
     protected override void OnEnabled() => _retainTouchIds.Clear();
 
-    // A system may give the number of a lifted finger to the next one.
+    // The system may reuse the number of a lifted finger for the next one.
     private static bool IsGoingOn(IReadOnlyList<TouchPoint> touches, int touchId)
     {
         for (var i = 0; i < touches.Count; i++)
@@ -32,7 +32,7 @@ public sealed class TouchRetainer : Component
     }
 }
 
-/// <summary>Finds the pedals under all fingers. One that slides onto a pedal presses it.</summary>
+/// <summary>Finds the pedals under all fingers. A finger that slides onto a pedal presses it.</summary>
 public sealed class ButtonPressDetector : Component
 {
     private IInput _input = null!;

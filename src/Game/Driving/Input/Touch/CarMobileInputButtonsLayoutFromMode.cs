@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Shows the controls of the chosen way to steer. Where no thumb steers, the brake lies under the left one.</summary>
+/// <summary>Shows the controls of the selected steering type. If it needs no thumb, the brake is under the left one.</summary>
 public sealed class CarMobileInputButtonsLayoutFromMode : Component
 {
     private IInputTypeSettings _inputTypeSettings = null!;
@@ -26,7 +26,7 @@ public sealed class CarMobileInputButtonsLayoutFromMode : Component
 
     private void UpdateLayout(InputType inputType)
     {
-        // Without a stick to stand for the tilted device, nothing would steer but the arrows.
+        // Without a pad's stick in place of the tilt sensor, only the arrow buttons can steer.
         if (inputType == InputType.Gyroscope && !Host.Input.HasPad)
             inputType = InputType.Buttons;
         SteeringWheel.SceneObject.SetActive(inputType == InputType.SteeringWheel);

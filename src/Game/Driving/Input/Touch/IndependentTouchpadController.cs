@@ -1,6 +1,6 @@
 namespace Slipline.Game.Driving;
 
-/// <summary>Turns the race camera by a finger that came down beside the controls, whatever the other fingers hold.</summary>
+/// <summary>Rotates the race camera with a finger that touched down outside the controls, while other fingers drive.</summary>
 public sealed class IndependentTouchpadController : Component, IUpdate
 {
     private IInput _input = null!;

@@ -29,7 +29,7 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
             var touches = host.Input.Touches;
             for (var i = 0; i < touches.Count; i++)
                 _touchPoints.Add(new(touches[i].IsNew, touches[i].Finger, touches[i].Position));
-            // The system moves the mouse along with a finger, which must not count twice.
+            // The operating system moves the mouse with a finger, which must not count twice.
             if (touches.Count == 0 && host.Input.PointerDown)
                 _touchPoints.Add(new(host.Input.PointerPressed, MouseId, host.Input.Pointer));
             return _touchPoints;
@@ -47,7 +47,7 @@ public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
 
     public bool IsTouchOverUI(Vector2 pixelPosition, out SceneObject? hit) => (hit = host.Ui.Hit(pixelPosition)) != null;
 
-    /// <summary>A second finger holds the drag without ending it; only when no finger is left it is over.</summary>
+    /// <summary>Lifting one of several fingers does not end the drag; lifting the last one does.</summary>
     private void Drag(IReadOnlyList<TouchPoint> touches)
     {
         MousePixelsDelta = Vector2.Zero;

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>A pedal on the screen: it goes down while a finger lies on it, softly, so that a tap is a small push.</summary>
+/// <summary>An on-screen pedal. Its input rises gradually while a finger is on it, so that a tap is a light press.</summary>
 public sealed class PressButton : UiComponent
 {
     private bool _isPressing,

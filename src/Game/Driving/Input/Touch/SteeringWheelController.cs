@@ -2,12 +2,12 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>A steering wheel on the screen. It follows the finger around its middle, and turns back when let go.</summary>
+/// <summary>An on-screen steering wheel. It follows a finger round its centre and returns when released.</summary>
 public sealed class SteeringWheelController : UiComponent
 {
     private const float ResetDegreesPerSecond = 2000;
 
-    /// <summary>So near to the middle, in pixels, a finger has no direction.</summary>
+    /// <summary>Radius round the centre, in pixels, within which a finger's angle is ignored.</summary>
     private const float CenterDeadZoneRadius = 5;
 
     private ISteeringWheelInputSettings _settings = null!;
@@ -17,12 +17,12 @@ public sealed class SteeringWheelController : UiComponent
 
     public required TouchRetainer Retainer { get; init; }
 
-    /// <summary>Degrees, positive to the right.</summary>
+    /// <summary>In degrees, positive to the right.</summary>
     public float Angle { get; private set; }
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>-1 to 1, in hundredths.</summary>
+    /// <summary>-1 to 1, rounded to hundredths.</summary>
     public float Input => Angle == 0 ? 0 : MathF.Round(Angle / _maximumAngle * 100) / 100;
 
     public void SetDependencies(ISteeringWheelInputSettings settings, IInput input) => (_settings, _input) = (settings, input);

@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>The driver's controls on the screen. They come with the first touch and go with the next key.</summary>
+/// <summary>The on-screen driving controls. The first touch shows them, and the next key press hides them.</summary>
 public sealed class TouchControls : Component, IUpdate
 {
     public required SceneObject Shown { get; init; }
@@ -23,7 +23,7 @@ public sealed class TouchControls : Component, IUpdate
         PressWithFurtherFingers();
     }
 
-    /// <summary>Only the first finger moves the pointer, and that one may be on the pedal for the whole race.</summary>
+    /// <summary>The pointer follows only the first finger, which may stay on a pedal for the whole race.</summary>
     private void PressWithFurtherFingers()
     {
         var touches = Host.Input.Touches;
@@ -33,7 +33,7 @@ public sealed class TouchControls : Component, IUpdate
     }
 }
 
-/// <summary>Remembers a click until it has been read.</summary>
+/// <summary>Stores a click until it is read.</summary>
 public sealed class ClickButton : Component
 {
     public required Button Button { get; init; }
@@ -48,7 +48,7 @@ public sealed class ClickButton : Component
     protected override void OnDisabled() => CleanClickedState();
 }
 
-/// <summary>Shows the buttons for the gears to whoever shifts himself.</summary>
+/// <summary>Shows the gear buttons with the manual gearbox.</summary>
 public sealed class PlayerManualGearboxButtonsPlaceholder : Component
 {
     private IPlayerManualGearboxService _manualGearboxService = null!;

@@ -3,13 +3,13 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Marks other cars. Every frame uses the same few marks; cars beyond their number go without.</summary>
+/// <summary>Marks other cars with a fixed number of indicators. Any further cars are not marked.</summary>
 public sealed class OffScreenIndicatorsHolder : UiComponent
 {
     private readonly List<OffScreenTargetIndicatorWithInfo> _fromBelow = [];
     private int _freeIndicatorIndex;
 
-    /// <summary>Where marks of cars out of sight stop, from the edges of the screen.</summary>
+    /// <summary>Distance from the screen's edges of the indicators for cars out of view.</summary>
     public required Insets Room { get; init; }
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
 
@@ -39,7 +39,7 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         SeparateTexts();
     }
 
-    /// <summary>Moves texts up that would be written over each other, as those of cars in one line of sight.</summary>
+    /// <summary>Moves overlapping texts up, as for cars in one line of sight.</summary>
     private void SeparateTexts()
     {
         _fromBelow.Clear();

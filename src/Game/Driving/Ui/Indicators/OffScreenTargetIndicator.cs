@@ -2,10 +2,10 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Where a mark stands, counted from the middle of the screen, and how far its arrow is turned: 0 points up.</summary>
+/// <summary>Position of an indicator from the centre of the screen, and the rotation of its arrow: 0 points up.</summary>
 public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOutside)
 {
-    /// <summary>Above a target in sight, pointing down to it; else on the frame, on the way from the middle to the target.</summary>
+    /// <summary>Above a visible target, pointing down; otherwise on the frame, in the direction of the target.</summary>
     public static OffScreenTargetIndicator Place(Vector2 target, bool isBehind, Vector2 screen, Insets room)
     {
         var min = new Vector2(room.Left, room.Bottom) - screen / 2;
@@ -14,7 +14,7 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
         if (isInside)
             return new(target, 180, false);
 
-        // A car straight behind is below the middle of the road.
+        // Place a car straight behind at the bottom centre.
         if (target.LengthSquared() < 1)
             target = -Vector2.UnitY;
         var edge = new Vector2(target.X > 0 ? max.X : min.X, target.Y > 0 ? max.Y : min.Y);

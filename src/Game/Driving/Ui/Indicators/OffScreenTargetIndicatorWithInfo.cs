@@ -6,7 +6,7 @@ namespace Slipline.Game.Driving;
 /// <summary>An arrow with a name and a distance beside it.</summary>
 public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 {
-    /// <summary>Pixels per second by which a text moves out of another's way.</summary>
+    /// <summary>Speed in pixels per second at which a text moves to avoid another.</summary>
     private const float RaiseSpeed = 240;
 
     private Vector2 _textPlace;
@@ -23,7 +23,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public required float VipOffset { get; init; }
     public required RectTransform VipHolder { get; init; }
 
-    /// <summary>Where the text is now. Sorting by it keeps the order of two texts while their cars are level.</summary>
+    /// <summary>Present height of the text. Sorting by it keeps two texts in order while their cars are level.</summary>
     public float ShownTextHeight => _textPlace.Y + _shownRaise;
 
     public void Show() => SetShown(true);
