@@ -3,7 +3,10 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A sensor where no car should be: it sends the player's back to the road. Other cars have ways of their own.</summary>
+/// <summary>
+/// A sensor in places that no car should reach. It respawns the player's car on the road; other cars respawn by other
+/// means.
+/// </summary>
 public sealed class CarControllerRespawnBox : Component, ITriggerListener
 {
     private ITeleportationRequestFactory _teleportationRequestFactory = null!;

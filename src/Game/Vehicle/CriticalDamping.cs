@@ -1,11 +1,11 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Values that come to rest without swinging over.</summary>
+/// <summary>Critically damped smoothing, which never overshoots.</summary>
 internal static class CriticalDamping
 {
     private const float Step = 1 / 60f;
 
-    /// <summary>What is left of the way after one step that starts from rest.</summary>
+    /// <summary>Share of the distance that is left after one step from rest.</summary>
     public static float Left(float smoothTime, float step)
     {
         if (smoothTime <= 0)
@@ -14,7 +14,7 @@ internal static class CriticalDamping
         return (1 + x) / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
     }
 
-    /// <summary>The same way in the same time at every frame rate, which steps as long as the frame would not give.</summary>
+    /// <summary>Moves a value towards its target in the same time at every frame rate, however long a frame takes.</summary>
     public static float Approach(float value, float target, float smoothTime, float seconds) =>
         target + (value - target) * MathF.Pow(Left(smoothTime, Step), seconds / Step);
 }

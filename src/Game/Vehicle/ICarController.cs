@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Where the largest steer angle comes from.</summary>
+/// <summary>How the maximum steering angle is determined.</summary>
 public enum SteeringType
 {
     Curve = 0,
@@ -16,8 +16,8 @@ public enum CarMovementDirection
 }
 
 /// <summary>
-/// A full car, as the rest of the game drives it and reads it: the player's and every opponent's. In a race it does
-/// nothing by itself: the race updates it once a frame and once a physics step. Speeds are km/h, angles degrees.
+/// The interface of a car with a full controller, such as the player's and every opponent's. During a race, the race's
+/// systems update it once a frame and once a physics step. Speeds are in km/h, angles in degrees.
 /// </summary>
 public interface ICarController
 {
@@ -31,7 +31,7 @@ public interface ICarController
     bool IsPlatformObjectDestroyed { get; }
     Transform Transform { get; }
 
-    /// <summary>What cameras follow: calmer than the car itself.</summary>
+    /// <summary>The transform that cameras follow. It moves more smoothly than the car.</summary>
     Transform CameraTransform { get; }
 
     RigidBody Body { get; }
@@ -78,13 +78,13 @@ public interface ICarController
     bool IsShiftingGearDown { get; }
     CarMovementDirection Direction { get; }
 
-    /// <summary>Lets the car update itself: outside a race.</summary>
+    /// <summary>Lets the car update itself, as it does outside a race.</summary>
     void EnableAutomaticUpdate();
     void DisableAutomaticUpdate();
     void OnUpdate();
     void OnFixedUpdate(GameEntity? car);
 
-    /// <summary>Radians per second.</summary>
+    /// <summary>In radians per second.</summary>
     void SetMaxAngularVelocity(float maxAngularVelocity);
 
     void InitializeDriftModule(bool isDriftModeTurnedOn);
@@ -103,7 +103,7 @@ public interface ICarController
     void SetMaxEngineTorque(float torque);
     void SetBrakeTorque(float torque);
 
-    /// <summary>-1 to 1: from half the engine's power to one and a half times.</summary>
+    /// <summary>-1 to 1, for half to one and a half times the engine's power.</summary>
     void SetRelativePower(float relativePower);
 
     void SetIsNeutralGear(bool isNeutralGear);
@@ -111,13 +111,13 @@ public interface ICarController
     void ShiftGearUp();
     void ShiftGearDown();
 
-    /// <summary>Steer -1 to 1, the others 0 to 1. They hold until the next call.</summary>
+    /// <summary>Steer is -1 to 1, the others 0 to 1. The values apply until the next call.</summary>
     void OverrideInputs(float steer, float throttle, float brake, float handbrake);
 
-    /// <summary>Puts the car to another place, standing still.</summary>
+    /// <summary>Moves the car and stops it.</summary>
     void Teleport(Vector3 position, Quaternion rotation);
 
-    /// <summary>Takes over another car's engine and gears, scaled to this car's mass and wheels.</summary>
+    /// <summary>Copies another car's engine and gears, scaled to this car's mass and wheels.</summary>
     void CopySettingsFrom(ICarController other);
 
     void SetRacingBehaviour();

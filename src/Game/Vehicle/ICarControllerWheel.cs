@@ -7,16 +7,16 @@ public interface ICarControllerWheel
     Transform WheelColliderTransform { get; }
     WheelCollider WheelCollider { get; }
 
-    /// <summary>Degrees, as the visible wheel is turned.</summary>
+    /// <summary>Steering angle of the visible wheel, in degrees.</summary>
     float WheelModelSteerAngle { get; }
 
     float DriftSlip { get; }
     float SidewaysSlip { get; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     float Camber { get; }
 
-    /// <summary>Metres that the visible wheel stands further out.</summary>
+    /// <summary>Distance by which the visible wheel is moved outward, in metres.</summary>
     float Offset { get; }
 
     void SetCamber(float camber);

@@ -2,6 +2,6 @@ namespace Slipline.Game.Vehicle;
 
 public interface ISizable3D
 {
-    /// <summary>Metres along the object's own axes: width, height, length.</summary>
+    /// <summary>Width, height and length along the object's own axes, in metres.</summary>
     Vector3 Size { get; }
 }

@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A car's motion as its helpers and cameras want it. Accelerations are in m/s².</summary>
+/// <summary>A car's measured motion, for driving aids and cameras. Accelerations are in m/s².</summary>
 public sealed class KinematicsTracker(RigidBody body)
 {
     private const int Samples = 6;
@@ -14,7 +14,7 @@ public sealed class KinematicsTracker(RigidBody body)
 
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>As the car sees it: x right, y up, z forward.</summary>
+    /// <summary>In the car's space: x right, y up, z forward.</summary>
     public Vector3 LocalVelocity { get; private set; }
 
     public Vector3 Acceleration { get; private set; }
@@ -23,10 +23,10 @@ public sealed class KinematicsTracker(RigidBody body)
     public float Speed { get; private set; }
     public float SpeedKmh { get; private set; }
 
-    /// <summary>Degrees from where the car goes to where it points: positive when it slides to its left.</summary>
+    /// <summary>Angle in degrees from the car's motion to its heading. Positive when it slides to its left.</summary>
     public float DriftAngle { get; private set; }
 
-    /// <summary>The means of the last steps.</summary>
+    /// <summary>Averages over the last steps.</summary>
     public float SmoothedAccelerationF { get; private set; }
     public Vector3 SmoothedAcceleration { get; private set; }
 
@@ -60,7 +60,7 @@ public sealed class KinematicsTracker(RigidBody body)
         }
     }
 
-    /// <summary>For a car that has been put elsewhere, at rest.</summary>
+    /// <summary>Resets the history after a teleport.</summary>
     public void ResetKinematics()
     {
         Array.Clear(_smoothedAccelerationFSamples);

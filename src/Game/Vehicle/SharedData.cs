@@ -2,7 +2,7 @@ using Slipline.Engine;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Data that is loaded once for a whole game. Where there is none, its defaults hold.</summary>
+/// <summary>Data that is loaded once for a whole game. If the asset does not exist, the type's defaults are used.</summary>
 internal static class SharedData<T>
     where T : class, new()
 {

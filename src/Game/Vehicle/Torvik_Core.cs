@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Makes the sounds that belong to a car.</summary>
+/// <summary>Creates the audio sources of a car.</summary>
 public static class Torvik_Core
 {
     private const string Parent = "All Audio Sources";

@@ -5,7 +5,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>What cars can drive on. The first entry stands for everything that is not in the list.</summary>
+/// <summary>The surfaces that cars can drive on. The first entry is used for every surface that is not in the list.</summary>
 public sealed record Torvik_GroundMaterials
 {
     public const string Key = "Torvik Assets/Torvik_GroundMaterials";
@@ -30,10 +30,10 @@ public sealed record GroundMaterialFrictions
     public float forwardStiffness { get; init; } = 1;
     public float sidewaysStiffness { get; init; } = 1;
 
-    /// <summary>From here on a tyre skids: it smokes, squeals and leaves marks.</summary>
+    /// <summary>Slip from which a tyre skids: it smokes, squeals and leaves marks.</summary>
     public float slip { get; init; } = 0.25f;
 
-    /// <summary>What slows the wheels, in N·m for every radian a second.</summary>
+    /// <summary>Rolling resistance of the wheels, in N·m·s.</summary>
     public float damp { get; init; } = 1;
 
     public float volume { get; init; } = 1;

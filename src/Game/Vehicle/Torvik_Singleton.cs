@@ -2,7 +2,7 @@ using Slipline.Engine;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A manager of which a game has one. It is made when it is first asked for, and outlives all maps.</summary>
+/// <summary>A manager with one instance per game. It is created on first use and survives changes of the map.</summary>
 public abstract class Torvik_Singleton<T> : Component
     where T : Torvik_Singleton<T>, new()
 {

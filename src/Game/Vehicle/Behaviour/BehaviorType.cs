@@ -6,7 +6,7 @@ public enum SteerHelperVersion
     Pro = 1,
 }
 
-/// <summary>How the centre of mass moves with the car's turning.</summary>
+/// <summary>How the centre of mass moves while the car turns.</summary>
 public enum COMAssisterTypes
 {
     Off = 0,
@@ -15,7 +15,7 @@ public enum COMAssisterTypes
     Opposite = 3,
 }
 
-/// <summary>How a car handles: which helpers stand by the driver, how it steers, and how its tyres grip.</summary>
+/// <summary>A handling preset: driving aids, steering and grip.</summary>
 public sealed record BehaviorType
 {
     public string behaviorName { get; init; } = "New Behavior";
@@ -37,12 +37,12 @@ public sealed record BehaviorType
     public bool useAngularDragFromSpeedHelper { get; init; }
     public Curve? angularDragFromSpeedCurve { get; init; }
 
-    /// <summary>What slows the car's turning while neither helper above does.</summary>
+    /// <summary>Angular drag while neither of the aids above sets it.</summary>
     public float angularDrag { get; init; } = 0.1f;
 
     public float steeringAngleCurveMultiplier { get; init; } = 1;
 
-    /// <summary>km/h to degrees.</summary>
+    /// <summary>Maximum steering angle in degrees over speed in km/h.</summary>
     public Curve steeringAngleCurve { get; init; } = new(new CurveKey(0, 40), new(50, 20), new(100, 11), new(150, 6), new(200, 5));
 
     public float steeringSpeed { get; init; } = 1;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A car's handling on highways and on open ground, racing and drifting.</summary>
+/// <summary>Handling presets for highways and open ground, each for racing and drifting.</summary>
 public sealed record CarControllerConfig
 {
     public required BehaviorTypeConfig HighwayRacing { get; init; }
@@ -12,7 +12,7 @@ public sealed record CarControllerConfig
 
 public sealed record BehaviorTypeConfig(BehaviorType Behaviour);
 
-/// <summary>Single values that a car has otherwise than its presets: a later one wins.</summary>
+/// <summary>Values that override a car's presets. Later entries win.</summary>
 public sealed record OverrideBehaviourConfig
 {
     public bool OverrideAngularDragHelper { get; init; } = true;

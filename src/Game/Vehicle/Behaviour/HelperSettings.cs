@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-// Tuning of the driver's helpers. Speeds are km/h, angles degrees.
+// Tuning of the driving aids. Speeds are in km/h, angles in degrees.
 
 public sealed record CounterSteerSettings
 {
@@ -9,7 +9,7 @@ public sealed record CounterSteerSettings
     public float maxDriftAngleToAct { get; init; }
 }
 
-/// <summary>Turns the visible wheels into a slide; the real ones steer as they do.</summary>
+/// <summary>Turns the visible wheels into a slide, without an effect on the steering.</summary>
 public sealed record VisualCounterSteerSettings
 {
     public float strength { get; init; }
@@ -17,7 +17,7 @@ public sealed record VisualCounterSteerSettings
     public float minSlipToAct { get; init; }
 }
 
-/// <summary>Brakes in front of what stands straight ahead.</summary>
+/// <summary>Brakes the car before an obstacle straight ahead.</summary>
 public sealed record AntiFrontHitHelperSettings
 {
     public float ActivationSpeed { get; init; }
@@ -27,7 +27,7 @@ public sealed record AntiFrontHitHelperSettings
     public int ObstaclesLayerMask { get; init; }
     public Curve BrakeForceFromSpeed { get; init; } = new();
 
-    /// <summary>1 is touching, 0 is as far as the helper looks.</summary>
+    /// <summary>Brake force over distance: 1 is touching, 0 is the end of the aid's range.</summary>
     public Curve BrakeForceFactor01FromHitDistance { get; init; } = new();
 }
 
@@ -46,7 +46,7 @@ public sealed record DriftKeepAngleSettings
     public Curve angularStrengthFromDriftAngle { get; init; } = new();
 }
 
-/// <summary>Keeps a sliding car off the edges of the road.</summary>
+/// <summary>Keeps a sliding car away from the edges of the road.</summary>
 public sealed record SplineAlignedDriftStabilizationSettings
 {
     public float activationSpeed { get; init; }
@@ -55,7 +55,7 @@ public sealed record SplineAlignedDriftStabilizationSettings
     public Vector2 speedIntoWallDampRange { get; init; }
 }
 
-/// <summary>Spinning on the spot.</summary>
+/// <summary>Settings for spinning on the spot.</summary>
 public sealed record DonutDriftSettings
 {
     public float deactivationSpeed { get; init; }

@@ -5,7 +5,7 @@ public struct Gear(float maxRatio)
 {
     public float maxRatio = maxRatio;
 
-    /// <summary>The km/h at which the car last shifted up out of it, and never less than where the automatic would have.</summary>
+    /// <summary>Speed in km/h of the last shift up from this gear. Never lower than the automatic gearbox's own.</summary>
     public float gearShiftUpSpeed;
 
     public void SetGear(float ratio) => maxRatio = ratio;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A part that follows its car: it is updated right after it, in the order of registration.</summary>
+/// <summary>A part of a car that is updated right after the car, in the order of registration.</summary>
 public interface ICarUpdatableListener
 {
     void OnCarControllerDestroyed();

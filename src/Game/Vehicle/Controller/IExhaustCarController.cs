@@ -1,13 +1,13 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>What an exhaust wants to know of its car.</summary>
+/// <summary>The car's values that the exhaust effects need.</summary>
 public interface IExhaustCarController
 {
     float SpeedKmh { get; }
     float MaxSpeedKmh { get; }
     float RawThrottleInput { get; }
 
-    /// <summary>0 idles, 1 is at the limit.</summary>
+    /// <summary>Engine speed from 0 (idle) to 1 (limit).</summary>
     float RPMPercent { get; }
 
     bool IsNeutralGear { get; }

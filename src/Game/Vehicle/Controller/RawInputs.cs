@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>What the driver asks for. A car without one stands on its handbrake.</summary>
+/// <summary>The driver's input. A car without an instance has its handbrake on.</summary>
 public sealed class RawInputs
 {
     public float steerInput { get; set; }

@@ -2,10 +2,10 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Vehicle;
 
-// How the car handles at this moment: one of its presets, or a blend of two.
+// Selects and blends the handling presets.
 public sealed partial class Torvik_CarControllerV3
 {
-    /// <summary>Until the drift has come so far, what cannot be blended stays as it is for racing.</summary>
+    /// <summary>Progress of a drift at which values that cannot be blended switch from the racing preset to the drifting one.</summary>
     private const float SwitchAt = 0.8f;
 
     private CarControllerConfig _config = null!;
@@ -64,7 +64,7 @@ public sealed partial class Torvik_CarControllerV3
         && maps.IsRaceMapSelected()
         && maps.GetCurrentRaceMap()?.PlayerDriftType == PlayerRaceMapDriftType.Highway;
 
-    /// <summary>Both count from the next preset on that is applied.</summary>
+    /// <summary>Both take effect when the next preset is applied.</summary>
     public void SetConfig(CarControllerConfig config) => _config = config;
 
     public void SetOverrideBehaviourConfigs(IReadOnlyList<OverrideBehaviourConfig> configs) => _overrideBehaviourConfigs = configs;

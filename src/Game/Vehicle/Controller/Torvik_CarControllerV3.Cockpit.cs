@@ -2,7 +2,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Game.Vehicle;
 
-// What the driver's hands hold and what the cameras follow.
+// Updates the steering wheel and the transform that cameras follow.
 public sealed partial class Torvik_CarControllerV3
 {
     private const float SteeringWheelMaxAngle = 65;
@@ -11,7 +11,7 @@ public sealed partial class Torvik_CarControllerV3
     private Quaternion? _orgSteeringWheelRot;
     private Transform _cameraTransform = null!;
 
-    /// <summary>The model in the cockpit, if there is one.</summary>
+    /// <summary>The model in the cockpit, if the car has one.</summary>
     public Transform? SteeringWheel { get; init; }
     public SteeringWheelRotateAround steeringWheelRotateAround { get; init; } = SteeringWheelRotateAround.ZAxis;
     public float steeringWheelAngleMultiplier { get; init; } = 11;
@@ -39,7 +39,7 @@ public sealed partial class Torvik_CarControllerV3
 
     private void ResetCameraTransform() => _cameraTransform.Rotation = Transform.Rotation;
 
-    /// <summary>While the car drifts, cameras look where it goes rather than where it points.</summary>
+    /// <summary>While the car drifts, cameras look along its motion, not its heading.</summary>
     private void UpdateCameraTransform()
     {
         var drift = _driftModule.GetTransitionToDrift01();

@@ -2,12 +2,12 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// Forces that shape a drift once it happens.
+// Driving aids that act during a drift.
 public sealed partial class Torvik_CarControllerV3
 {
     private float donutDriftActDeactivationTimer;
 
-    /// <summary>The car spins on the spot.</summary>
+    /// <summary>The car is spinning on the spot.</summary>
     public bool IsDoingDriftDonuts { get; private set; }
 
     private void DriftHelpers(GameEntity? car, float step)
@@ -40,7 +40,7 @@ public sealed partial class Torvik_CarControllerV3
         ApplyAngularSteerHelper(strength, rawInputs.steerInput);
     }
 
-    /// <summary>With gas and little steering, the slide goes on as it is.</summary>
+    /// <summary>With throttle and little steering, the drift keeps its angle.</summary>
     private void KeepDriftAngle()
     {
         var settings = driftKeepAngleSettings;
@@ -53,7 +53,7 @@ public sealed partial class Torvik_CarControllerV3
         ApplyAngularSteerHelper(strength, driftAngle.Sign());
     }
 
-    /// <summary>Takes speed from a car that slides towards the nearer edge of the road: the more, the nearer it is.</summary>
+    /// <summary>Slows a car that slides towards the nearer edge of the road. The effect grows towards the edge.</summary>
     private void StayOnRoad(GameEntity car, float step)
     {
         var settings = splineAlignedDriftStabilizationSettings;
@@ -95,7 +95,7 @@ public sealed partial class Torvik_CarControllerV3
         {
             var held = MathF.Min(MathF.Max(ThrottleDuration, ThrottleInputDuration), _steerDuration);
             strength = Math.Clamp((held - settings.activationDelay) / MathF.Max(settings.activationTransitionDuration, step), 0, 1);
-            // The front stays where it is, and the rear goes round it.
+            // The rear turns round the front axle, which keeps its position.
             var front = (FrontLeftWheelCollider.Transform.Position + FrontRightWheelCollider.Transform.Position) / 2;
             Body.AddForceAt(-Body.VelocityAt(front) * (settings.stabilizationForce * strength), front, ForceMode.Acceleration);
             var push = _bodyForward * (strength * settings.rotationForce * (SteerSide == SteeringSide.Left ? -1 : 1));

@@ -4,14 +4,14 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-// What is heard and seen when the car cuts the air, brakes and hits things.
+// Sounds and particles of wind, brakes and collisions.
 public sealed partial class Torvik_CarControllerV3
 {
     private const float SoftestCrash = 5;
     private const float SlowestScratch = 2;
     private const float ImpulsePerSpark = 500;
 
-    /// <summary>m/s at which a scrape is as loud as any.</summary>
+    /// <summary>Speed in m/s at which a scrape reaches its full volume.</summary>
     private const float LoudestScrape = 25;
 
     private const float QuietestCrash = 0.3f;
@@ -27,7 +27,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public Vector3 windSoundPosition { get; init; } = new(0, 0, 2);
 
-    /// <summary>Layers that make noise and sparks when the car hits them.</summary>
+    /// <summary>Layers whose collisions cause sounds and sparks.</summary>
     public int damageFilter { get; init; } = PhysicsWorld.AllLayers & ~Layers.Mask(Layers.Ground);
     public bool useCollisionParticles { get; init; } = true;
     public bool useCollisionAudio { get; init; } = true;
@@ -41,7 +41,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public void OnCollisionEnter(Collision collision)
     {
-        // A car that chatters along a wall or on a bumper touches it for single steps.
+        // A car that bounces along a wall or a bumper touches it only for single steps.
         OnCollisionStay(collision);
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
             return;
@@ -158,7 +158,7 @@ public sealed partial class Torvik_CarControllerV3
         _brakeSound.Volume = direction == 1 ? _settings.maxBrakeSoundVolume * pressure * Math.Clamp(front.Rpm / 50, 0, 1) : 0;
     }
 
-    /// <summary>m/s. Pushing another car grinds like a scrape at the same speed, though the two hardly slide on each other.</summary>
+    /// <summary>In m/s. Pushing another car sounds like a scrape at the same speed, though the two hardly slide on each other.</summary>
     private float GrindingSpeed(Collision collision) =>
         MathF.Max(collision.RelativeVelocity.Length(), collision.Other.Body != null ? Body.Velocity.Length() : 0);
 

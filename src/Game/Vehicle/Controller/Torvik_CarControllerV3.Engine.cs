@@ -1,9 +1,9 @@
 namespace Slipline.Game.Vehicle;
 
-// From the gas pedal to the wheels.
+// Transmits the throttle to the wheels.
 public sealed partial class Torvik_CarControllerV3
 {
-    /// <summary>An opponent's engine gives from half to one and a half times its power.</summary>
+    /// <summary>Largest change of an opponent's engine power, as a share: from half to one and a half times.</summary>
     public const float MaxFinalRatioModifier = 0.5f;
 
     private const float RevLimiterRelease = 0.975f;
@@ -11,17 +11,17 @@ public sealed partial class Torvik_CarControllerV3
     private const float LaunchFall = 4;
     private const float ClutchRate = 20;
 
-    /// <summary>km/h.</summary>
-    private const float HoldsBelow = 0.5f;
+    /// <summary>Speed in km/h below which the automatic gearbox holds the car.</summary>
+    private const float StandstillSpeed = 0.5f;
 
-    /// <summary>km/h below which a car that touches something counts as blocked.</summary>
-    private const float BlockedBelow = 4;
+    /// <summary>Speed in km/h below which a car with contact counts as blocked.</summary>
+    private const float BlockedSpeed = 4;
 
-    /// <summary>A blocked engine climbs to this share of its rev range in so many seconds, and labours there.</summary>
+    /// <summary>Share of the rev range that a blocked engine reaches, and the seconds that this takes.</summary>
     private const float BlockedRevs = 0.66f,
         BlockedRise = 0.7f;
 
-    /// <summary>By what share the labouring revs waver, and at how many radians a second.</summary>
+    /// <summary>Variation of a blocked engine's revs: as a share, and in radians per second.</summary>
     private const float BlockedWaver = 0.09f,
         BlockedWaverRate = 13;
 
@@ -34,7 +34,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public WheelType wheelTypeChoise { get; init; } = WheelType.RWD;
 
-    /// <summary>Torque over rpm. Made anew when one of the four values below changes.</summary>
+    /// <summary>Torque over rpm. Rebuilt when one of the four values below changes.</summary>
     public Curve engineTorqueCurve { get; set; } = new();
     public bool autoGenerateEngineRPMCurve { get; init; } = true;
     public float maxEngineTorque { get; set; } = 300;
@@ -54,10 +54,10 @@ public sealed partial class Torvik_CarControllerV3
     public float maxspeed { get; set; } = 240;
     public float maxReverseSpeed { get; init; } = 240;
 
-    /// <summary>How much of the gas reaches the wheels in reverse, over km/h.</summary>
+    /// <summary>Share of the throttle that reaches the wheels in reverse, over km/h.</summary>
     public Curve ReverseThrottleFromSpeedCurve { get; init; } = Curve.Lines(new(0, 1), new(1, 1));
 
-    /// <summary>How much of the gas steering takes away, over km/h.</summary>
+    /// <summary>Steering reduces the throttle, depending on the speed in km/h.</summary>
     public bool isThrottleCutoffFromSteerEnabled { get; init; } = true;
     public Curve SteerBrakeMultiplierFromSpeedCurve { get; init; } = Curve.Lines(new(0, 0), new(1, 0));
 
@@ -102,7 +102,7 @@ public sealed partial class Torvik_CarControllerV3
         );
     }
 
-    /// <summary>Makes a copied engine give this body the acceleration and gear speeds that it gave the other.</summary>
+    /// <summary>Scales a copied engine so that this car gets the same acceleration and gear speeds as the other.</summary>
     private void ScaleEngine(float massRatio, float radiusRatio)
     {
         finalRatio *= radiusRatio;
@@ -138,7 +138,7 @@ public sealed partial class Torvik_CarControllerV3
         RememberEngine();
     }
 
-    /// <summary>Lets the revs follow the pedal while no gear is in.</summary>
+    /// <summary>Lets the revs follow the throttle in neutral.</summary>
     private void UpdateLaunchFactor(float seconds) =>
         _launchFactor = Math.Clamp(_launchFactor + seconds * (rawInputs.throttleInput > 0.1f ? LaunchRise : -LaunchFall), 0, 1);
 
@@ -163,10 +163,10 @@ public sealed partial class Torvik_CarControllerV3
         engineRPM = engineRPMRaw = target + (engineRPMRaw - target) * CriticalDamping.Left(engineInertia, step);
     }
 
-    /// <summary>Against a wall the wheels stand still, so the clutch slips and the engine is heard to strain.</summary>
+    /// <summary>Against a wall the wheels stand still: the clutch slips, and the engine audibly strains.</summary>
     private float BlockedRpm(float step)
     {
-        var isBlocked = _contactLeft > 0 && speed < BlockedBelow && throttleInput > 0;
+        var isBlocked = _contactLeft > 0 && speed < BlockedSpeed && throttleInput > 0;
         _blockedSeconds = isBlocked ? _blockedSeconds + step : 0;
         var waver = 1 + BlockedWaver * MathF.Sin(_blockedSeconds * BlockedWaverRate);
         return float.Lerp(minEngineRPM, maxEngineRPM, BlockedRevs * throttleInput * MathF.Min(1, _blockedSeconds / BlockedRise) * waver);
@@ -213,10 +213,10 @@ public sealed partial class Torvik_CarControllerV3
             if (wheel.canBrake)
                 wheel.ApplyBrakeTorque(brakeTorque * brakeInput * wheel.brakingMultiplier);
         }
-        // The brake pedal of a standing car selects reverse, so the gearbox has to hold it on a hill.
-        else if (AutomaticGear && speed < HoldsBelow && throttleInput == 0)
+        // The brake pedal of a stopped car selects reverse, so the gearbox has to hold the car on a hill.
+        else if (AutomaticGear && speed < StandstillSpeed && throttleInput == 0)
             wheel.ApplyBrakeTorque(brakeTorque);
-        // Otherwise the stability program keeps the brake that it has set.
+        // Otherwise keep the brake torque that the stability program has set.
         else if (!ESPAct)
             wheel.ApplyBrakeTorque(0);
         if (!wheel.canBrake)

@@ -4,7 +4,7 @@ public sealed partial class Torvik_CarControllerV3
 {
     private const int Reverse = -1;
 
-    /// <summary>A car that still slides sideways faster than this, in m/s, has not stopped.</summary>
+    /// <summary>Sideways speed in m/s above which a car does not count as stopped.</summary>
     private const float ReverseBelow = 3;
 
     private int _targetGear;
@@ -14,10 +14,10 @@ public sealed partial class Torvik_CarControllerV3
     public Gear[] gears { get; set; } = [];
     public float finalRatio { get; set; } = 3.23f;
 
-    /// <summary>Into the gears: 0 is first, and reverse uses its ratio.</summary>
+    /// <summary>Index into the gears. 0 is first gear, and reverse uses its ratio.</summary>
     public int currentGear { get; private set; }
 
-    /// <summary>1 forward, -1 reverse.</summary>
+    /// <summary>1 for forward, -1 for reverse.</summary>
     public int direction { get; private set; } = 1;
     public bool NGear { get; private set; }
     public bool changingGear { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class Torvik_CarControllerV3
     public float gearShiftDownRPM { get; set; } = 3500;
     public float gearShiftDownSpeedMargin { get; set; } = 10;
 
-    /// <summary>km/h.</summary>
+    /// <summary>In km/h.</summary>
     public float currentGearMaxSpeed { get; private set; }
     public float currentGearShiftUpSpeed { get; private set; }
 
@@ -50,7 +50,7 @@ public sealed partial class Torvik_CarControllerV3
             ChangeGear(direction < 0 ? 0 : currentGear + 1);
     }
 
-    /// <summary>Below first gear is reverse.</summary>
+    /// <summary>Shifting down from first gear selects reverse.</summary>
     public void ShiftGearDown()
     {
         if (!changingGear)
@@ -69,7 +69,7 @@ public sealed partial class Torvik_CarControllerV3
             return;
         (_targetGear, _gearChangeLeft, changingGear) = (gear, gearShiftingDelay, true);
         _isLastShiftRequestUp = currentGear < gear;
-        // The automatic shifts down by this speed, so an early manual shift must not lower it.
+        // The automatic gearbox shifts down by this speed, so an early manual shift must not lower it.
         if (_isLastShiftRequestUp)
             gears[currentGear].gearShiftUpSpeed = MathF.Max(speed, currentGearShiftUpSpeed);
     }
@@ -108,7 +108,7 @@ public sealed partial class Torvik_CarControllerV3
             ChangeGear(currentGear - 1);
     }
 
-    /// <summary>Standing on the brake of a standing car goes backwards; letting go of it, or gas, goes forward again.</summary>
+    /// <summary>Holding the brake of a stopped car selects reverse. Releasing it or pressing the throttle selects first gear.</summary>
     private void ReverseAutomatically()
     {
         var forwardSpeed = LocalVelocity.Z;

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-// From what the driver asks for to what the car does.
+// Converts the driver's input to the car's controls.
 public sealed partial class Torvik_CarControllerV3
 {
     private const float SteerRate = 9;
@@ -18,7 +18,7 @@ public sealed partial class Torvik_CarControllerV3
     public float clutchInput { get; private set; }
     public float handbrakeInput { get; private set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds without steering input.</summary>
     public float NoRawSteerInputDuration { get; private set; }
     public float NoSteerInputDuration { get; private set; }
     public float ThrottleInputDuration { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class Torvik_CarControllerV3
 
     public bool HasRawSteerInput { get; private set; }
 
-    /// <summary>The driver steers against his slide.</summary>
+    /// <summary>The driver is steering against the slide.</summary>
     public bool IsDriftCounterSteerInput { get; private set; }
 
     public SteeringSide SteerSide { get; private set; }
@@ -68,7 +68,7 @@ public sealed partial class Torvik_CarControllerV3
     private void UpdatePedals()
     {
         var (gas, brake) = (Math.Clamp(rawInputs.throttleInput, 0, 1), Math.Clamp(rawInputs.brakeInput, 0, 1));
-        // In reverse the brake pedal drives, and the gas pedal brakes.
+        // In reverse the brake pedal accelerates, and the throttle brakes.
         if (AutomaticGear && direction < 0)
             (gas, brake) = (brake, gas);
         throttleInput = changingGear || cutGas ? 0 : gas;
@@ -91,7 +91,10 @@ public sealed partial class Torvik_CarControllerV3
         steerInput = start + Math.Clamp(way, -step, step);
     }
 
-    /// <summary>The more the car slides, the less the driver can steer into it; in a full slide the wheels follow the road.</summary>
+    /// <summary>
+    /// The further the car slides, the less the driver can steer into the slide. In a full slide the wheels follow the
+    /// road.
+    /// </summary>
     private void LimitSteering()
     {
         var slip = 0f;

@@ -2,21 +2,24 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// Sliding along a wall, or pushing traffic, brakes the car. Contact friction alone does not: it depends on a pressure that a car
-// beside a rail hardly has.
+// Slows a car that scrapes along a wall or pushes traffic. Contact friction alone does not, since it depends on the
+// contact force, which is tiny for a car beside a rail.
 public sealed partial class Torvik_CarControllerV3
 {
-    /// <summary>The share of its speed that a scraping car loses per second.</summary>
+    /// <summary>Share of its speed that a scraping car loses per second.</summary>
     private const float ScrapeDrag = 0.9f;
 
-    /// <summary>Seconds of contact until the drag is full, so that a glancing touch costs little, and seconds until it is forgotten.</summary>
+    /// <summary>
+    /// Seconds of contact until the full drag applies, so that a glancing touch costs little, and seconds until the contact
+    /// no longer counts.
+    /// </summary>
     private const float ScrapeBuildUp = 1.8f,
         ScrapeRecovery = 3;
 
-    /// <summary>m/s below which there is no drag, so that a car can drive away from a wall.</summary>
+    /// <summary>Speed in m/s below which there is no drag, so that a car can drive away from a wall.</summary>
     private const float ScrapeFreeSpeed = 9;
 
-    /// <summary>Seconds for which a touch counts: a car chatters along a wall rather than lying against it.</summary>
+    /// <summary>Seconds for which a touch counts as contact, since a car bounces along a wall instead of lying against it.</summary>
     private const float ContactMemory = 0.2f;
 
     private float _contactLeft;

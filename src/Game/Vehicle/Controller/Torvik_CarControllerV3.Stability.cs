@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// What keeps the car on its wheels and on its way.
+// Anti-roll bars, stability program and other aids that keep the car upright and on its path.
 public sealed partial class Torvik_CarControllerV3
 {
     public const float TimeToReviveOnUpsideDown = 2.5f;
@@ -17,22 +17,22 @@ public sealed partial class Torvik_CarControllerV3
     private float _groundedFactor;
     private float resetTime;
 
-    /// <summary>Marks the centre of mass.</summary>
+    /// <summary>An object at the centre of mass.</summary>
     public required Transform COM { get; init; }
 
     public float ABSThreshold { get; init; } = 0.35f;
     public float ESPThreshold { get; init; } = 0.5f;
     public float ESPStrength { get; init; } = 0.25f;
 
-    /// <summary>While it is set, the stability program stays idle.</summary>
+    /// <summary>Disables the stability program.</summary>
     public bool ESPBroken { get; set; }
 
-    /// <summary>Whether the helper acted in the last step.</summary>
+    /// <summary>Whether the aid was active in the last step.</summary>
     public bool ABSAct { get; set; }
     public bool TCSAct { get; set; }
     public bool ESPAct { get; private set; }
 
-    /// <summary>The sideways slips of an axle, added up.</summary>
+    /// <summary>Sum of the sideways slips of an axle's wheels.</summary>
     public float frontSlip { get; private set; }
     public float rearSlip { get; private set; }
     public bool underSteering { get; private set; }
@@ -52,7 +52,7 @@ public sealed partial class Torvik_CarControllerV3
             isAllWheelGrounded &= wheel.WheelCollider.IsGrounded;
             isAnyWheelGrounded |= wheel.WheelCollider.IsGrounded;
         }
-        // Helpers come in softly after a jump, and stand back while the handbrake is pulled.
+        // The aids fade in after a jump, and are weaker while the handbrake is pulled.
         _groundedFactor =
             handbrakeInput > 0.5f ? GroundedWithHandbrake
             : isAnyWheelGrounded ? Math.Clamp(_groundedFactor + step * GroundedRise, 0, 1)
@@ -73,16 +73,16 @@ public sealed partial class Torvik_CarControllerV3
 
     private void AntiRollBars()
     {
-        Tie(FrontLeftWheelCollider, FrontRightWheelCollider, antiRollForce);
-        Tie(RearLeftWheelCollider, RearRightWheelCollider, antiRollForce);
+        ApplyAntiRollBar(FrontLeftWheelCollider, FrontRightWheelCollider, antiRollForce);
+        ApplyAntiRollBar(RearLeftWheelCollider, RearRightWheelCollider, antiRollForce);
         if (antiPitchForce == 0)
             return;
-        Tie(FrontLeftWheelCollider, RearLeftWheelCollider, antiPitchForce);
-        Tie(FrontRightWheelCollider, RearRightWheelCollider, antiPitchForce);
+        ApplyAntiRollBar(FrontLeftWheelCollider, RearLeftWheelCollider, antiPitchForce);
+        ApplyAntiRollBar(FrontRightWheelCollider, RearRightWheelCollider, antiPitchForce);
     }
 
-    /// <summary>Presses down the wheel that hangs lower and lifts the other.</summary>
-    private void Tie(Torvik_WheelCollider one, Torvik_WheelCollider other, float strength)
+    /// <summary>An anti-roll bar: presses down the wheel that hangs lower and lifts the other.</summary>
+    private void ApplyAntiRollBar(Torvik_WheelCollider one, Torvik_WheelCollider other, float strength)
     {
         if (!one.IsLive || !other.IsLive)
             return;
@@ -101,7 +101,7 @@ public sealed partial class Torvik_CarControllerV3
             Body.AngularDamping = angularDragFromSpeedCurve.Evaluate(speed);
     }
 
-    /// <summary>The wheels do the braking.</summary>
+    /// <summary>Detects understeer and oversteer. The wheels apply the brakes.</summary>
     private void CheckStability()
     {
         var works = ESP && !ESPBroken;
@@ -123,7 +123,7 @@ public sealed partial class Torvik_CarControllerV3
             Body.AddForceAt(-_bodyUp * each, wheel.Transform.Position);
     }
 
-    /// <summary>Brakes before the car runs head-on into something.</summary>
+    /// <summary>Brakes the car before a head-on collision.</summary>
     private void AntiFrontHit(float step)
     {
         var settings = antiFrontHitHelperSettings;
@@ -160,7 +160,7 @@ public sealed partial class Torvik_CarControllerV3
         );
     }
 
-    /// <summary>Puts a car that lies on its side or roof on its wheels again.</summary>
+    /// <summary>Turns a car that lies on its side or roof back onto its wheels.</summary>
     private void ReviveWhenUpsideDown(float step)
     {
         var lies = _bodyEulerAngles.Z is > LiesFrom and < 360 - LiesFrom;

@@ -1,12 +1,12 @@
 namespace Slipline.Game.Vehicle;
 
-// What the rest of the game reads.
+// Values that the rest of the game reads.
 public sealed partial class Torvik_CarControllerV3
 {
-    /// <summary>km/h.</summary>
+    /// <summary>In km/h.</summary>
     public float speed { get; private set; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public float driftAngle { get; private set; }
     public float driftAngleAbs { get; private set; }
 

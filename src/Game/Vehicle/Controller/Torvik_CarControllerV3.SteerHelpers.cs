@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// Helpers that turn the car where its driver steers.
+// Aids that turn the car towards the steering direction.
 public sealed partial class Torvik_CarControllerV3
 {
     private const float VelocityTurnRate = 20;
@@ -31,7 +31,7 @@ public sealed partial class Torvik_CarControllerV3
         }
     }
 
-    /// <summary>Turns the car's nose, and then its speed, from where it goes to where it steers.</summary>
+    /// <summary>Turns the car's heading, and then its velocity, towards the steering direction.</summary>
     private void DefaultSteerHelper(float step)
     {
         if (!isAllWheelGrounded)
@@ -56,7 +56,7 @@ public sealed partial class Torvik_CarControllerV3
         oldRotation = _bodyEulerAngles.Y;
     }
 
-    /// <summary>Takes away sideways speed and turning, and gives the turning that the driver wants.</summary>
+    /// <summary>Removes sideways speed and rotation, and adds the rotation that the driver steers.</summary>
     private void ProSteerHelper()
     {
         if (Body.IsKinematic)
@@ -85,7 +85,7 @@ public sealed partial class Torvik_CarControllerV3
         Body.AddRelativeTorque(new Vector3(0, torque, 0), ForceMode.VelocityChange);
     }
 
-    /// <summary>Front wheels that steer into the car's turning lose some grip, so that it does not turn in too far.</summary>
+    /// <summary>Reduces the grip of front wheels that steer into the car's rotation, so that it does not turn in too far.</summary>
     private void TractionHelper()
     {
         if (!isAnyWheelGrounded)

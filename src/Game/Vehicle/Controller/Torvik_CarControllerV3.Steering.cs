@@ -1,16 +1,16 @@
 namespace Slipline.Game.Vehicle;
 
-// How far the front wheels turn.
+// Calculates the steering angle of the front wheels.
 public sealed partial class Torvik_CarControllerV3
 {
     public float MaxSteerAngle { get; private set; }
     public SteeringType steeringType { get; private set; }
 
-    /// <summary>Set from outside every frame; 1 changes nothing.</summary>
+    /// <summary>Set from outside in every frame; 1 has no effect.</summary>
     public float External_SteerAngleCurveMultiplier { get; private set; } = 1;
     public float customSteerAngle { get; private set; }
 
-    // Degrees over km/h. Between two presets both curves count.
+    // Maximum angle in degrees over km/h. While two presets blend, both curves apply.
     private Curve _steerAngleCurve1 = new(),
         _steerAngleCurve2 = new();
     private float _steerAngleCurve1Multiplier = 1,

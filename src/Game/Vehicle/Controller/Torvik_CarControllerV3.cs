@@ -4,8 +4,8 @@ using Slipline.Game.World;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// Drives every full car. The race updates it once a frame, which reads the driver, and once a physics step, which moves
-/// the car; outside a race it does so by itself. Its work is spread over the files beside this one, by subject.
+/// The full car controller. A race updates it once a frame, which reads the input, and once a physics step, which moves the
+/// car; outside a race it updates itself. The partial classes beside this file each cover one subject.
 /// </summary>
 public sealed partial class Torvik_CarControllerV3
     : Component,
@@ -25,7 +25,7 @@ public sealed partial class Torvik_CarControllerV3
     private bool _isAutomaticUpdateLoop = true;
     private bool _isSubscribedOnUpdate;
 
-    // The body's pose at the start of an update: many helpers read it.
+    // The body's pose at the start of an update, cached because many aids read it.
     private Vector3 _bodyPosition,
         _bodyForward,
         _bodyRight,
@@ -39,7 +39,7 @@ public sealed partial class Torvik_CarControllerV3
     public required Torvik_WheelCollider RearLeftWheelCollider { get; init; }
     public required Torvik_WheelCollider RearRightWheelCollider { get; init; }
 
-    /// <summary>What is seen of the wheels.</summary>
+    /// <summary>The visible wheels.</summary>
     public Transform? FrontLeftWheelTransform { get; init; }
     public Transform? FrontRightWheelTransform { get; init; }
     public Transform? RearLeftWheelTransform { get; init; }
@@ -268,9 +268,9 @@ public sealed partial class Torvik_CarControllerV3
         _bodyEulerAngles = Angles.ToEuler(_bodyRotation);
     }
 
-    /// <summary>The body's velocity as the car sees it: x right, y up, z forward.</summary>
+    /// <summary>The body's velocity in the car's space: x right, y up, z forward.</summary>
     private Vector3 LocalVelocity => InverseTransformBodyDirection(Body.Velocity);
 
-    /// <summary>A setting that is no number would reach the physics: the old one stays.</summary>
+    /// <summary>Keeps the old value if a setting is not a number, which would break the physics.</summary>
     private static float Finite(float value, float old) => float.IsFinite(value) ? value : old;
 }

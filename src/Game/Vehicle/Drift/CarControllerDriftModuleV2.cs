@@ -1,8 +1,8 @@
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// The handbrake breaks the traction at any time, steering does in drift mode. It comes back when the tyres have slipped
-/// little for a while and the driver asks for no more.
+/// The handbrake breaks the traction at any time, and steering breaks it in drift mode. Traction returns when the tyres
+/// have slipped little for a while and the driver no longer provokes a slide.
 /// </summary>
 public sealed class CarControllerDriftModuleV2(ITimeService timeService) : ICarControllerDriftModule
 {
@@ -35,7 +35,7 @@ public sealed class CarControllerDriftModuleV2(ITimeService timeService) : ICarC
 
     public float GetTransitionToDrift01() => _transitionToDrift01;
 
-    /// <summary>Only the first call counts. Without one the car never drifts.</summary>
+    /// <summary>Only the first call has an effect. Before it, the car never drifts.</summary>
     public void Initialize(ICarController carController, DriftModuleConfig config, bool isDriftModeEnabled)
     {
         if (_carController != null)

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Decides whether a car drifts, and how far its handling has gone over from racing to drifting.</summary>
+/// <summary>Decides whether a car drifts, and how far its handling has changed from racing to drifting.</summary>
 public interface ICarControllerDriftModule
 {
     event Action? onDriftModeEnabled;

@@ -2,7 +2,7 @@ using Slipline.Engine.Figures;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Keeps a figure's hands on the steering wheel and its feet on the pedals, and lets one hand shift the gears.</summary>
+/// <summary>Places a driver's hands on the steering wheel and the feet on the pedals, and moves one hand to shift gears.</summary>
 public sealed class CarDriver : Component, IPoser
 {
     private const float FootRate = 8;
@@ -17,12 +17,12 @@ public sealed class CarDriver : Component, IPoser
     public required CarDriverSettings avatarSettings { get; init; }
     public required Transform driverPivot { get; init; }
 
-    /// <summary>The car's own wheel; the rig's copy turns with it and carries the places to hold.</summary>
+    /// <summary>The car's own steering wheel. The rig's wheel copies its rotation and carries the grip positions.</summary>
     public Transform? readOnlySteeringWheel { get; set; }
     public required Transform steeringWheel { get; init; }
     public required Transform steeringWheelIK { get; init; }
 
-    // What the hands and feet are led by. The hands' are children of the wheel, like the places to hold.
+    // Targets of the hands and feet. Those of the hands are children of the wheel, like the grip positions.
     public required Transform targetLeftHandIK { get; init; }
     public required Transform targetRightHandIK { get; init; }
     public required Transform targetLeftFootIK { get; init; }
@@ -30,7 +30,7 @@ public sealed class CarDriver : Component, IPoser
     public required Transform leftFootObj { get; init; }
     public required Transform rightFootObj { get; init; }
 
-    // Points of the compass on the rim, for the left and the right hand.
+    // Grip positions on the rim for the left and the right hand, named by points of the compass.
     public required Transform lhswt_W { get; init; }
     public required Transform lhswt_N { get; init; }
     public required Transform lhswt_S { get; init; }
@@ -98,7 +98,7 @@ public sealed class CarDriver : Component, IPoser
 
     private void OnGetInput() => (_gearInput, _shift) = (_adapter!.CurrentGear, _adapter.IsShiftingGear);
 
-    /// <summary>Turns the rig's wheel as the car's is turned: -180 to 180 degrees.</summary>
+    /// <summary>Rotates the rig's wheel like the car's: -180 to 180 degrees.</summary>
     private float TurnWheel()
     {
         if (readOnlySteeringWheel == null)

@@ -2,7 +2,7 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Tells a driver about the car that he sits in.</summary>
+/// <summary>Gives a driver the values of the car.</summary>
 public abstract class ICarDriverAdapter : Component
 {
     public abstract event Action? OnUpdateInput;
@@ -19,7 +19,7 @@ public sealed class CarDriverAdapter : ICarDriverAdapter, IUpdate
     public override int CurrentGear => _carController?.currentGear ?? 0;
     public override bool IsShiftingGear => _carController?.changingGear ?? false;
 
-    /// <summary>Takes the place that the car has for its driver. A driver from a pool may have changed his car.</summary>
+    /// <summary>Moves the driver to its position in the car, since a pooled driver may come from another car.</summary>
     public override void Reinitialize()
     {
         _carController = SceneObject.GetInParents<Torvik_CarControllerV3>();

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>The hand that leaves the steering wheel for the gear lever: over a point on the way, a short hold, and back.</summary>
+/// <summary>Moves one hand from the steering wheel to the gear lever: through a waypoint, a short hold, and back.</summary>
 internal sealed class GearHand
 {
     private const float LeavesUntil = 0.4f;
@@ -20,7 +20,7 @@ internal sealed class GearHand
     private (Vector3 Position, Quaternion Rotation) _start;
     private bool _starts;
 
-    /// <summary>While the hand is away, further shifts are all one to it.</summary>
+    /// <summary>Ignored while a shift is in progress.</summary>
     public void Shift()
     {
         if (_stage == Stage.Holds)

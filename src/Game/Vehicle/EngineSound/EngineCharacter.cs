@@ -1,44 +1,44 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>What makes one engine sound unlike another: how it is built, and the pipes it breathes through.</summary>
+/// <summary>The parameters that distinguish the sounds of engines: cylinders, firing order and exhaust pipes.</summary>
 public sealed record EngineCharacter
 {
     public required string Name { get; init; }
 
-    /// <summary>The exhaust bank of each cylinder, in the order in which they fire. All fire once in two turns.</summary>
+    /// <summary>The exhaust bank of each cylinder, in firing order. Every cylinder fires once in two turns of the crankshaft.</summary>
     public required int[] Banks { get; init; }
 
-    /// <summary>How much of each bank the ear gets.</summary>
+    /// <summary>Volume of each bank at the listener.</summary>
     public float[] BankGains { get; init; } = [1];
 
-    /// <summary>Milliseconds that a pulse takes through the long and the short exhaust pipe of each bank, there and back.</summary>
+    /// <summary>Milliseconds of a pulse's way through the long and the short exhaust pipe of each bank, there and back.</summary>
     public required float[] LongPipes { get; init; }
     public required float[] ShortPipes { get; init; }
 
     public float Reflection { get; init; } = -0.42f;
 
-    /// <summary>Hertz at which the car's body hums along.</summary>
+    /// <summary>Resonance frequency of the car's body, in hertz.</summary>
     public float Body { get; init; } = 120;
     public float BodyGain { get; init; } = 0.7f;
 
-    /// <summary>Hertz around which the exhaust rasps, and how much. It is all that small loudspeakers play of an engine.</summary>
+    /// <summary>Frequency in hertz and strength of the exhaust's rasp. Small speakers play little else of an engine.</summary>
     public float Throat { get; init; } = 800;
     public float Rasp { get; init; } = 0.8f;
 
-    /// <summary>More lets through more of the high tones.</summary>
+    /// <summary>Higher values let through more high frequencies.</summary>
     public float Brightness { get; init; } = 1;
 
-    /// <summary>How much cylinders differ from each other: uneven engines rumble.</summary>
+    /// <summary>Differences between the cylinders. Uneven engines rumble.</summary>
     public float Unevenness { get; init; } = 0.2f;
 
-    /// <summary>0 to 1: the whistle of a turbocharger, and the whine of straight-cut gears.</summary>
+    /// <summary>Volume of the turbocharger's whistle and of the straight-cut gears' whine, 0 to 1.</summary>
     public float Turbo { get; init; }
     public float Whine { get; init; }
 
-    /// <summary>Pops in a second when the throttle closes at high revs.</summary>
+    /// <summary>Pops per second when the throttle closes at high revs.</summary>
     public float Crackle { get; init; } = 12;
 
-    /// <summary>Small and eager.</summary>
+    /// <summary>Four cylinders in line: small and eager.</summary>
     public static readonly EngineCharacter Four = new()
     {
         Name = "four",
@@ -54,7 +54,7 @@ public sealed record EngineCharacter
         Crackle = 9,
     };
 
-    /// <summary>Two cylinders to each side, which throb against each other.</summary>
+    /// <summary>A flat four: two cylinders on each side, with a throbbing beat.</summary>
     public static readonly EngineCharacter FourFlat = new()
     {
         Name = "flat-four",
@@ -70,7 +70,7 @@ public sealed record EngineCharacter
         Crackle = 15,
     };
 
-    /// <summary>An odd number of cylinders warbles; a turbocharger whistles along.</summary>
+    /// <summary>Five cylinders and a turbocharger: an uneven warble and a whistle.</summary>
     public static readonly EngineCharacter Five = new()
     {
         Name = "five",
@@ -85,7 +85,7 @@ public sealed record EngineCharacter
         Turbo = 0.8f,
     };
 
-    /// <summary>Smooth and singing.</summary>
+    /// <summary>Six cylinders in line: smooth.</summary>
     public static readonly EngineCharacter Six = new()
     {
         Name = "six",
@@ -101,7 +101,7 @@ public sealed record EngineCharacter
         Whine = 0.15f,
     };
 
-    /// <summary>Deep, with the uneven beat of its crossed crankshaft.</summary>
+    /// <summary>A V8 with a crossplane crankshaft: deep, with an uneven beat.</summary>
     public static readonly EngineCharacter EightCrossed = new()
     {
         Name = "eight",
@@ -119,7 +119,7 @@ public sealed record EngineCharacter
         Crackle = 16,
     };
 
-    /// <summary>A racing engine that screams.</summary>
+    /// <summary>A ten-cylinder racing engine: high and loud.</summary>
     public static readonly EngineCharacter Ten = new()
     {
         Name = "ten",
@@ -136,7 +136,7 @@ public sealed record EngineCharacter
         Crackle = 22,
     };
 
-    /// <summary>Three cylinders and a turbocharger: a gruff thrum that pops a lot.</summary>
+    /// <summary>Three cylinders and a turbocharger: rough, with many pops.</summary>
     public static readonly EngineCharacter Three = new()
     {
         Name = "three",
@@ -153,7 +153,7 @@ public sealed record EngineCharacter
         Crackle = 18,
     };
 
-    /// <summary>An even, high howl over the whine of its gears.</summary>
+    /// <summary>Twelve cylinders: an even, high howl, and whining gears.</summary>
     public static readonly EngineCharacter Twelve = new()
     {
         Name = "twelve",

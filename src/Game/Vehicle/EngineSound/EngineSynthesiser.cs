@@ -2,19 +2,19 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Who knows the bus that a car's sounds belong to.</summary>
+/// <summary>Provides the audio bus for a car's sounds.</summary>
 public interface IEngineSoundMixerProvider
 {
     AudioBus? AudioMixer { get; }
 }
 
-/// <summary>Makes a car's engine heard, from the few things that it is told about the car in every frame.</summary>
+/// <summary>Plays a car's engine sound from a few values that are set in every frame.</summary>
 public sealed class EngineSynthesiser(EngineCharacter character) : Component, IUpdate
 {
     private const float MinDistance = 7,
         MaxDistance = 220;
 
-    /// <summary>The limiter cuts in this close to the highest revs.</summary>
+    /// <summary>Share of the maximum revs at which the limiter cuts in.</summary>
     private const float LimiterFrom = 0.992f;
 
     private readonly EngineVoice _voice = new(character, (uint)RandomSource.Looks.Range(1, 1000));
@@ -28,7 +28,7 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
     public float CarMaxSpeed { get; set; } = 250;
     public float EngineRpm { get; set; } = 900;
 
-    /// <summary>km/h.</summary>
+    /// <summary>In km/h.</summary>
     public float CarSpeed { get; set; }
 
     public bool IsGasPedalPressed { get; set; }
@@ -40,14 +40,14 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
 
     public float Volume { get; set; } = 0.8f;
 
-    /// <summary>Heard with each change of gear, and after a strong pull of a turbocharged engine.</summary>
+    /// <summary>Played with each change of gear, and after a strong pull of a turbocharged engine.</summary>
     public AudioClip? ShiftClip { get; init; }
     public AudioClip? BlowOffClip { get; init; }
 
     public void Update()
     {
         var seconds = Host.Clock.UnscaledDeltaTime;
-        // A car whose gas is cut says that its pedal is up, though the driver stands on it.
+        // While the throttle is cut, the car reports a released pedal, though the driver is pressing it.
         var isPulling = (IsGasPedalPressed || IsGasCut) && !IsShifting;
         _voice.Rpm = EngineRpm;
         _voice.Load = isPulling ? 1 : 0;

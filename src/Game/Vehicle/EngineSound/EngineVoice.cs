@@ -3,17 +3,17 @@ using Slipline.Engine.Sound;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// An engine made of its firings: each sends a pulse down the exhaust, the pipes throw part of it back, and the car's body
-/// hums along. Set revs and load at any time; the sound follows them without steps.
+/// Synthesises an engine from its firings. Each sends a pulse into the exhaust, the pipes reflect part of it, and the car's
+/// body resonates. Revs and load may be set at any time; the sound follows them smoothly.
 /// </summary>
 public sealed class EngineVoice : IAudioStream
 {
     private const int Rate = 48000;
 
-    /// <summary>Samples between two looks at the controls.</summary>
+    /// <summary>Samples between two updates of the controls.</summary>
     private const int ControlStep = 32;
 
-    /// <summary>How often in a second the limiter takes the sparks away, and for which part of the time.</summary>
+    /// <summary>Ignition cuts of the limiter per second, and the share of the time that they last.</summary>
     private const float LimiterRate = 13,
         LimiterShare = 0.45f;
 
@@ -69,13 +69,13 @@ public sealed class EngineVoice : IAudioStream
 
     public float Rpm { get; set; } = 900;
 
-    /// <summary>0 rolling along, 1 full throttle.</summary>
+    /// <summary>0 is coasting, 1 full throttle.</summary>
     public float Load { get; set; }
 
-    /// <summary>0 to 1: how fast the gears turn.</summary>
+    /// <summary>Speed of the gears, 0 to 1.</summary>
     public float Speed { get; set; }
 
-    /// <summary>The limiter makes it stutter.</summary>
+    /// <summary>The limiter interrupts the firings.</summary>
     public bool IsLimited { get; set; }
 
     public void Fill(Span<float> samples)
@@ -105,7 +105,7 @@ public sealed class EngineVoice : IAudioStream
         var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
         var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
-        // The pipes swallow some revs and shout at others. A little of that is charming, all of it would be holes in the sound.
+        // The pipes damp some revs and amplify others. A little of that adds character, but all of it would leave gaps.
         var wanted = (0.11f + 0.05f * revs) * (1 + load * (0.7f + 0.45f * revs));
         var loudness = wanted / MathF.Pow(MathF.Max(0.002f, _level.Value), 0.85f);
         var power = 0f;
@@ -144,7 +144,10 @@ public sealed class EngineVoice : IAudioStream
         _banks[_character.Banks[_cylinder]].Fire(pulse);
     }
 
-    /// <summary>Degrees of the crankshaft from each pulse to the next: no two cylinders have the same way to the pipe, which is what growls.</summary>
+    /// <summary>
+    /// Crankshaft degrees from each pulse to the next. The cylinders' ways to the pipe differ, which makes the engine
+    /// growl.
+    /// </summary>
     private static float[] FiringAngles(EngineCharacter character)
     {
         var count = character.Banks.Length;
@@ -152,7 +155,7 @@ public sealed class EngineVoice : IAudioStream
         return [.. Enumerable.Range(0, count).Select(i => 720f / count + Late(i + 1) - Late(i))];
     }
 
-    /// <summary>Unburnt fuel pops in the exhaust for a moment after a strong pull.</summary>
+    /// <summary>For a moment after a strong pull, unburnt fuel pops in the exhaust.</summary>
     private void Crackle(float rpm, float load, float seconds)
     {
         if (load > 0.5f && rpm > 3500)

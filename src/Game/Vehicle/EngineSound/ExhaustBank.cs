@@ -2,7 +2,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>The pulses of some cylinders, and the two pipes that they echo through.</summary>
+/// <summary>The pulses of some cylinders, and the echoes of their two exhaust pipes.</summary>
 internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflection, int rate)
 {
     private readonly Pipe _long = new(longPipe * rate / 1000, reflection, 0.35f);
@@ -12,7 +12,7 @@ internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflect
     private float _slowFade,
         _fastFade;
 
-    /// <summary>How long a pulse lasts and how sharply it begins, in seconds.</summary>
+    /// <summary>Sets the length of a pulse and the time of its rise, in seconds.</summary>
     public void Shape(float length, float rise, int sampleRate)
     {
         _slowFade = MathF.Exp(-1 / (length * sampleRate));
@@ -33,7 +33,7 @@ internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflect
         return _short.Next(_long.Next(pulse * (1 + 0.12f * noise)));
     }
 
-    /// <summary>A pipe throws back part of what reaches its end, duller each time.</summary>
+    /// <summary>A pipe reflects part of a pulse at its end, with fewer high frequencies each time.</summary>
     private sealed class Pipe(float delay, float reflection, float damping)
     {
         private readonly DelayLine _line = new((int)delay + 2);

@@ -2,10 +2,10 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Lets the source beside it, a car that just drives along, sound as fast as its object moves.</summary>
+/// <summary>Pitches the sound of a traffic car by the speed of its object.</summary>
 public sealed class RollingSound : Component, IUpdate
 {
-    /// <summary>Metres a second at which the clip was made.</summary>
+    /// <summary>Speed in m/s at which the clip plays unchanged.</summary>
     private const float RecordedSpeed = 24;
 
     private AudioSource _source = null!;

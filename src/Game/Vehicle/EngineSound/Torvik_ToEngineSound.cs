@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Tells the engine's sound about the car in every frame, or lets the garage play with it while the car stands.</summary>
+/// <summary>Sends the car's values to its engine sound in every frame, or lets the garage control the sound of a parked car.</summary>
 public sealed class Torvik_ToEngineSound : Component, IUpdate
 {
     private const float GasFrom = 0.1f;
@@ -14,13 +14,13 @@ public sealed class Torvik_ToEngineSound : Component, IUpdate
 
     public float reverseGearSpeedMultiplier { get; init; } = 0.5f;
 
-    /// <summary>Off while the sound is previewed.</summary>
+    /// <summary>Off during a sound preview.</summary>
     public bool ReadCarControllerInputEnabled { get; private set; } = true;
 
     private Torvik_CarControllerV3 Car => _car ??= SceneObject.GetInParents<Torvik_CarControllerV3>()!;
     private EngineSynthesiser Engine => _engineSound ??= SceneObject.GetInParents<EngineSynthesiser>()!;
 
-    /// <summary>The car stands in the garage, and its engine is to be heard over its whole range.</summary>
+    /// <summary>Lets the garage rev the engine of a parked car over its whole range.</summary>
     public void EnableSoundPreview()
     {
         ReadCarControllerInputEnabled = false;

@@ -2,10 +2,10 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>How far a body leans, in degrees, for each radian a second of turning, and how fast it gets there.</summary>
+/// <summary>Maximum lean of the body in degrees, degrees per radian per second of turning, and smoothing rate.</summary>
 public sealed record TiltPreferences(float MaxTiltAngle = 7, float SidewaysTiltMultiplier = 5, float TiltSmoothSpeed = 5);
 
-/// <summary>Lets what is seen of the body lean in bends. The car's physics knows nothing of it.</summary>
+/// <summary>Tilts the visible body in bends, without an effect on the physics.</summary>
 public sealed class CarBodyTilt : CarPart
 {
     private const float TurnShare = 0.75f;
@@ -18,10 +18,10 @@ public sealed class CarBodyTilt : CarPart
     public TiltPreferences RacingPreferences { get; set; } = new(2.5f, 2);
     public TiltPreferences DriftPreferences { get; set; } = new(2.5f, 5);
 
-    /// <summary>What leans: everything but the wheels.</summary>
+    /// <summary>The parts that tilt: everything but the wheels.</summary>
     public required IReadOnlyList<Transform> Parts { get; init; }
 
-    /// <summary>For whatever has to lean with the body.</summary>
+    /// <summary>Parent for other objects that tilt with the body.</summary>
     public Transform? BodyTiltPivot { get; private set; }
 
     public void SetDependencies(IGameCameraService gameCameraService) => _gameCameraService = gameCameraService;

@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A brake that steers with the nearest wheel but does not spin.</summary>
+/// <summary>A brake caliper that steers with the nearest wheel but does not spin.</summary>
 public sealed class CarCaliper : CarPart
 {
     private ICarControllerWheel? _wheelController;
@@ -15,7 +15,7 @@ public sealed class CarCaliper : CarPart
         Transform.Rotation =
             wheel.WheelColliderTransform.Rotation
             * Angles.FromEuler(0, wheel.WheelModelSteerAngle, _isLeftWheel ? -wheel.Camber : wheel.Camber);
-        // It hangs on the axle, wherever the spring lets that be.
+        // The caliper moves with the axle's suspension.
         wheel.WheelCollider.GetWorldPose(out var axle, out _);
         Transform.Position = axle + Transform.Right * (_isLeftWheel ? -wheel.Offset : wheel.Offset);
     }

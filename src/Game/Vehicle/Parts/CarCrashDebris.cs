@@ -3,16 +3,16 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Throws glass, chips and dust from the place of a crash.</summary>
+/// <summary>Emits glass, chips and dust at a crash.</summary>
 public sealed class CarCrashDebris : CarCrashPart
 {
-    /// <summary>Metres above the road at which the burst starts: high enough to be seen over the car.</summary>
+    /// <summary>Height above the road, in metres, at which the burst starts, so that it is visible above the car.</summary>
     private const float Height = 0.9f;
 
-    /// <summary>Metres: pieces rest on the road, not half in it.</summary>
+    /// <summary>Height in metres at which pieces rest, so that they do not sink into the road.</summary>
     private const float RestHeight = 0.06f;
 
-    /// <summary>Degrees by which the burst leans towards the car's tail, so that it rains down around the car and the camera.</summary>
+    /// <summary>Degrees by which the burst tilts towards the car's rear, so that pieces fall around the car and the camera.</summary>
     private const float LeanBack = 14;
 
     private Vector3 _place;
@@ -20,11 +20,14 @@ public sealed class CarCrashDebris : CarCrashPart
 
     public required IReadOnlyList<ParticleEmitter> Emitters { get; init; }
 
-    /// <summary>The one of the emitters whose pieces have the car's colour.</summary>
+    /// <summary>The emitter whose pieces have the car's colour.</summary>
     public required ParticleEmitter PaintChips { get; init; }
     public required Func<Color> Paint { get; init; }
 
-    /// <summary>Not in the physics step: the pieces take the car's velocity along, which is final only after all listeners.</summary>
+    /// <summary>
+    /// Emit in the frame, not in the physics step: the pieces inherit the car's velocity, which is final only after all
+    /// collision listeners.
+    /// </summary>
     public override void OnUpdate(float deltaTime)
     {
         if (_severity == 0)

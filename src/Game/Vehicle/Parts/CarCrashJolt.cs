@@ -2,24 +2,24 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>In a crash the visible car tips over the wheels nearest to the hit and drops back. Its physics stays level.</summary>
+/// <summary>Tips the visible car over the wheels nearest to an impact and lets it drop back. The physics is not affected.</summary>
 public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
-    /// <summary>Degrees in the hardest crash.</summary>
+    /// <summary>Angle in degrees for the hardest crash.</summary>
     private const float MaxAngle = 13;
 
-    /// <summary>Seconds in the air in the softest and in the hardest crash.</summary>
+    /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
     private const float ShortestHop = 0.22f,
         LongestHop = 0.46f;
 
-    /// <summary>The height and the duration of the second hop, against the first.</summary>
+    /// <summary>Height and duration of the second hop, relative to the first.</summary>
     private const float ReboundHeight = 0.16f,
         ReboundTime = 0.4f;
 
-    /// <summary>How much a hit off the car's middle adds roll to the pitch.</summary>
+    /// <summary>Roll that an impact off the car's centre adds, relative to the pitch.</summary>
     private const float Twist = 0.6f;
 
-    /// <summary>Where the wheels stand, as shares of the car's size from its middle.</summary>
+    /// <summary>Position of the wheels from the car's centre, as shares of its size.</summary>
     private static readonly Vector3 WheelPlace = new(0.5f, 0, 0.33f);
 
     private readonly (Vector3 Position, Quaternion Rotation)[] _rest = new (Vector3, Quaternion)[parts.Count];
@@ -47,7 +47,7 @@ public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) :
         {
             for (var i = 0; i < parts.Count; i++)
                 _rest[i] = (parts[i].LocalPosition, parts[i].LocalRotation);
-            // Registered last, it is updated after the parts that place body, wheels and calipers.
+            // Registered last, so that it is updated after the parts that place body, wheels and calipers.
             Register();
         }
         var offCentre = Math.Clamp(Transform.InverseTransformPoint(collision.Centre.Point).X / (size.X / 2), -1, 1);

@@ -2,12 +2,12 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A part of a car that shows its crashes.</summary>
+/// <summary>A part of a car that reacts to crashes.</summary>
 public abstract class CarCrashPart : CarPart
 {
     private ICarController? _car;
 
-    /// <param name="severity">See <see cref="CrashSeverity"/>; more than 0.</param>
+    /// <param name="severity">See <see cref="CrashSeverity"/>. Always above 0.</param>
     protected abstract void OnCrash(Collision collision, float severity);
 
     protected override void OnWake()

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A part of a car that is updated by its controller, from when it wakes until either of them ends.</summary>
+/// <summary>A part of a car that the controller updates, until either of them is destroyed.</summary>
 public abstract class CarPart : Component, ICarUpdatableListener
 {
     private ICarUpdatableRegistrar? _updatableRegistrar;

@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A soft shadow on the ground below a car, which fades as the car lifts off or tips over.</summary>
+/// <summary>A soft contact shadow below a car. It fades as the car lifts off or tips over.</summary>
 public sealed class CarShadow : CarPart
 {
     private const float ShadowUpSnapOffset = 0.05f;
@@ -24,7 +24,7 @@ public sealed class CarShadow : CarPart
 
     public required MeshRenderer ShadowRenderer { get; init; }
 
-    /// <summary>1 under a solid car, less under one that can be seen through.</summary>
+    /// <summary>1 for an opaque car, less for a transparent one.</summary>
     public float Strength { get; set; } = 1;
 
     public override void OnUpdate(float deltaTime)
@@ -70,7 +70,7 @@ public sealed class CarShadow : CarPart
         _boxCastHalfExtents = new Vector3((max.X - min.X) / 2, BoxCastHeight, (max.Z - min.Z) / 2 + WheelsOffsetZ);
     }
 
-    /// <summary>Lays the shadow on the ground, and gives how strong it is there.</summary>
+    /// <summary>Places the shadow on the ground and returns its strength there.</summary>
     private float Snap(Transform car)
     {
         var ground = Layers.Mask(Layers.Ground);

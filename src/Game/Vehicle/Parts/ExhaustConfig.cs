@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>When an exhaust spits fire. Chances count for each physics step.</summary>
+/// <summary>When an exhaust emits flames. Probabilities apply to each physics step.</summary>
 public sealed record ExhaustConfig
 {
     public bool FlashOnRevLimiter { get; init; } = true;
@@ -12,7 +12,7 @@ public sealed record ExhaustConfig
     public float RevLimiterFlashChance { get; init; } = 0.2f;
     public float RevLimiterFlashChanceOnMaxSpeed { get; init; }
 
-    /// <summary>km/h below the top speed.</summary>
+    /// <summary>Distance to the top speed, in km/h.</summary>
     public float MaxSpeedDifferenceDetection { get; init; }
 
     public bool FlashOnDeceleration { get; init; } = true;
@@ -25,7 +25,7 @@ public sealed record ExhaustConfig
     public float MinRPMPercentageToGearShiftUpFlash { get; init; } = 0.4f;
     public float GearShiftUpFlashChance { get; init; } = 0.1f;
 
-    /// <summary>For each pipe to join in.</summary>
+    /// <summary>Probability for each pipe to take part.</summary>
     public float ParticleFlashChance { get; init; }
     public ParticleLook? ParticleTemplate { get; init; }
     public float BaseVolume { get; init; } = 0.3f;

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Pops and flames after lifting off, on an upshift and at the rev limit.</summary>
+/// <summary>Pops and flames from the exhaust after lifting off, on an upshift and at the rev limit.</summary>
 public sealed class ExhaustController : CarPart
 {
     private const float PressedFrom = 0.05f;
@@ -17,7 +17,7 @@ public sealed class ExhaustController : CarPart
 
     public ExhaustConfig? Config { get; init; }
 
-    /// <summary>The mouths of the pipes, facing out.</summary>
+    /// <summary>The ends of the pipes, facing outward.</summary>
     public IReadOnlyList<SceneObject> Tips { get; init; } = [];
     public AudioSource? AudioSource { get; init; }
 

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>What a car's light shines with.</summary>
+/// <summary>The visible part of a car's light.</summary>
 public interface ICarLight
 {
     void Enable();
@@ -12,7 +12,7 @@ public interface ICarLight
     void SetIntensity(float intensity);
 }
 
-/// <summary>Lights up the road around it.</summary>
+/// <summary>Lights the road with a <see cref="Lamp"/>.</summary>
 public sealed class CarPhysicalLight(Lamp light) : ICarLight
 {
     private readonly Color _color = light.Color;
@@ -34,7 +34,10 @@ public sealed class CarPhysicalLight(Lamp light) : ICarLight
     }
 }
 
-/// <summary>A painted glow, as strong as its material is opaque. All that share the material shine alike.</summary>
+/// <summary>
+/// A glow on the car's texture, which fades by the material's alpha. All objects with the same material have the same
+/// brightness.
+/// </summary>
 public sealed class CarSpriteLight : Component, ICarLight
 {
     private float _intensity;
@@ -58,7 +61,7 @@ public sealed class CarSpriteLight : Component, ICarLight
     }
 }
 
-/// <summary>For a light that has nothing to shine with: it stays dark.</summary>
+/// <summary>For a light without a visible part.</summary>
 public sealed class DummyCarLight : ICarLight
 {
     public void Enable() { }

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A brake that is tied to a given wheel and follows its spring.</summary>
+/// <summary>A brake caliper that follows the suspension of a given wheel.</summary>
 public sealed class Torvik_Caliper : CarPart
 {
     private Transform? _pivot;

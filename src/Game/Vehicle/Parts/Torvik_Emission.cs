@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A lamp of the car's body that glows with a light.</summary>
+/// <summary>A lamp on the car's body whose material emits light.</summary>
 public sealed class Torvik_Emission
 {
     private bool _isBloomActive;
@@ -12,7 +12,7 @@ public sealed class Torvik_Emission
     public Color emissionColorOnZeroIntensity { get; init; } = Color.Black;
     public Color emissionColorOnMaxIntensity { get; init; } = Color.White;
 
-    /// <summary>With nothing to let it glow, the lamp stays within what a screen can show.</summary>
+    /// <summary>Without bloom, the emission is limited to what a screen can show.</summary>
     public void SetBloomActive(bool isActive) => _isBloomActive = isActive;
 
     public void Emission(float emission01)

@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle.RaycastCar;
 
-/// <summary>The least that drives: a body on four rays, steered by the arrow keys. For trying out maps and shapes. It never reverses.</summary>
+/// <summary>A minimal car on four ray casts, driven by the arrow keys, for trying out maps and shapes. It cannot reverse.</summary>
 public sealed class SimpleCarController : Component, IFixedUpdate
 {
     private Quaternion[] _steerableTireOriginalLocalRotations = [],
@@ -23,7 +23,7 @@ public sealed class SimpleCarController : Component, IFixedUpdate
     public float springStrength { get; init; } = 30000;
     public float springDamper { get; init; } = 4500;
 
-    /// <summary>The share of its sideways speed that a tyre takes away in a step.</summary>
+    /// <summary>Share of the sideways speed that a tyre removes per step.</summary>
     public float tireGripFactor { get; init; } = 0.8f;
     public float tireMass { get; init; } = 20;
     public float visualWheelRadius { get; init; } = 0.35f;
@@ -84,7 +84,7 @@ public sealed class SimpleCarController : Component, IFixedUpdate
             * throttle;
         if (throttle <= 0)
         {
-            // No brake takes more than there is.
+            // The brakes must not reverse the motion.
             var all = MathF.Abs(speed) * carRigidBody.Mass / Host.Clock.FixedDeltaTime / tireTransforms.Count;
             drive = -speed.Sign() * MathF.Min(throttle < 0 ? brakeForce : stopForce, all);
         }

@@ -2,7 +2,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A ring of marks on the ground: the newest take the places of the oldest.</summary>
+/// <summary>Skid marks on the ground in a ring buffer: new marks replace the oldest.</summary>
 public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
 {
     private const int MaxMarks = 1024;
@@ -80,7 +80,9 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
             }
         );
 
-    /// <summary>A segment goes from the mark before to this one, if that is still in the ring; otherwise it has no size.</summary>
+    /// <summary>
+    /// Draws the segment from the previous mark to this one. If the previous one has been replaced, the segment is empty.
+    /// </summary>
     private void Draw(int index)
     {
         ref readonly var section = ref _sections[index];

@@ -1,11 +1,11 @@
 namespace Slipline.Game.Vehicle;
 
-/// <summary>The marks that all cars leave, a strip for each kind of ground.</summary>
+/// <summary>The skid marks of all cars, with one buffer for each surface.</summary>
 public sealed class Torvik_SkidmarksManager : Torvik_Singleton<Torvik_SkidmarksManager>
 {
     private Torvik_Skidmarks[] _skidmarks = [];
 
-    /// <returns>The number of the mark, by which the next one goes on from it; -1 where none was laid.</returns>
+    /// <returns>The index of the mark, to continue the strip from it; -1 if none was added.</returns>
     public int AddSkidMark(Vector3 position, Vector3 normal, float intensity, float width, int lastIndex, int groundIndex) =>
         _skidmarks[groundIndex].AddSkidMark(position, normal, intensity, width, lastIndex);
 

@@ -11,7 +11,7 @@ public sealed partial class Torvik_WheelCollider
     private const float SmokeHeight = 0.25f;
     private const float SlipSmoothing = 10;
 
-    /// <summary>The slip of a good drift: marks get no darker beyond it, and smoke no thicker.</summary>
+    /// <summary>Slip of a full drift. Beyond it, marks and smoke do not get stronger.</summary>
     private const float FullSkid = 0.4f;
 
     private readonly List<ParticleEmitter> _allWheelParticles = [];
@@ -26,7 +26,7 @@ public sealed partial class Torvik_WheelCollider
 
     public bool isGrounded { get; private set; }
 
-    /// <summary>Into the list of grounds; 0 where none of them is.</summary>
+    /// <summary>Index into the list of surfaces; 0 if the surface is not listed.</summary>
     public int groundMaterialIndex { get; private set; }
 
     public WheelHit wheelHit { get; private set; }
@@ -39,7 +39,7 @@ public sealed partial class Torvik_WheelCollider
     private bool IsSkidding => totalSlip > Ground.slip;
     private float SkidStrength => MathF.Min(1, totalSlip / FullSkid);
 
-    /// <summary>Takes the smoke away from a car that has been put elsewhere.</summary>
+    /// <summary>Removes the smoke of a car that has been teleported.</summary>
     public void ClearAllParticles()
     {
         foreach (var smoke in _allWheelParticles)
@@ -68,7 +68,7 @@ public sealed partial class Torvik_WheelCollider
     private void DrawSkidmarksIfSkidding()
     {
         var marks = isGrounded && IsSkidding && _rigid.Velocity.Length() > SlowestMark;
-        // Points for drifting hang on this, whether marks are drawn or not.
+        // Drift points depend on this, whether marks are drawn or not.
         driftSlip = marks ? wheelSlipAmountSideways : 0;
         if (!drawSkid || _settings.dontUseSkidmarks)
             return;

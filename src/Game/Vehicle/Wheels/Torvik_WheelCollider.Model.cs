@@ -5,7 +5,7 @@ public sealed partial class Torvik_WheelCollider
     private const float SteerSmoothing = 10;
     private const float VisualSteerSmoothing = 7;
 
-    /// <summary>Degrees: where the wheels of a drifting car are shown to point, how the model is turned, and how far it has rolled.</summary>
+    /// <summary>In degrees: visible steering angle while drifting, rotation of the model, and rolled angle.</summary>
     public float wheelModelVisualSteerAngle { get; private set; }
     public float wheelModelSteerAngle { get; private set; }
     public float wheelModelRotationValue { get; private set; }

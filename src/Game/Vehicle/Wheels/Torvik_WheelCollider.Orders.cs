@@ -2,14 +2,14 @@ namespace Slipline.Game.Vehicle;
 
 public sealed partial class Torvik_WheelCollider
 {
-    private const float LeastTorque = 1;
+    private const float MinTorque = 1;
 
-    // The inner wheel runs on a smaller circle than the outer one, as two axles 2.55 m apart have it.
+    // Ackermann steering: the inner wheel turns further than the outer one, for a wheelbase of 2.55 m.
     private const float AngleFactor = Angles.ToRadians * 2.55f;
     private const float OuterWheel = 20.695452f * AngleFactor;
     private const float InnerWheel = 25.906507f * AngleFactor;
 
-    /// <summary>Of the tyre's grip to the side; the traction helper lowers it.</summary>
+    /// <summary>Factor of the tyre's sideways grip, which the traction aid lowers.</summary>
     public float tractionHelpedSidewaysStiffness { get; set; } = 1;
 
     public float wheelRPM2Speed { get; private set; }
@@ -17,7 +17,7 @@ public sealed partial class Torvik_WheelCollider
     public void ApplyMotorTorque(float torque)
     {
         torque = CheckWheelOvertorque(ControlTraction(torque));
-        WheelCollider.MotorTorque = MathF.Abs(torque) > LeastTorque ? torque : 0;
+        WheelCollider.MotorTorque = MathF.Abs(torque) > MinTorque ? torque : 0;
     }
 
     public void ApplyBrakeTorque(float torque)
@@ -28,10 +28,10 @@ public sealed partial class Torvik_WheelCollider
             if (_carController.ABSAct)
                 torque = 0;
         }
-        WheelCollider.BrakeTorque = torque > LeastTorque ? torque : 0;
+        WheelCollider.BrakeTorque = torque > MinTorque ? torque : 0;
     }
 
-    /// <summary>Steer input -1 to 1, and the angle in degrees that belongs to 1.</summary>
+    /// <summary>Steering input from -1 to 1, and the angle in degrees at 1.</summary>
     public void ApplySteering(float steerInput, float angle)
     {
         var factor = steerInput > 0 == IsLeft ? OuterWheel : InnerWheel;
@@ -63,7 +63,7 @@ public sealed partial class Torvik_WheelCollider
         return isTooFast ? 0 : torque;
     }
 
-    /// <summary>Brakes single wheels against a car that slides over its front or its rear.</summary>
+    /// <summary>Brakes single wheels of a car that understeers or oversteers.</summary>
     private void ESP()
     {
         var car = _carController;

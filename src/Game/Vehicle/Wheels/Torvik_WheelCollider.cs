@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// One wheel of a full car: carries out what the controller wants, with traction control and anti-lock, feels the ground,
-/// and shows itself. It is updated by its controller only.
+/// One wheel of a full car. It applies the controller's torques with traction control and anti-lock brakes, reads the
+/// ground, and updates the wheel's model. Only the controller updates it.
 /// </summary>
 public sealed partial class Torvik_WheelCollider : Component, ICarControllerWheel
 {
@@ -15,7 +15,7 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
     private Torvik_Settings _settings = null!;
     private Torvik_GroundMaterials _grounds = null!;
 
-    /// <summary>What is seen of the wheel. From waking on it hangs on a pivot of its own.</summary>
+    /// <summary>The visible wheel. After waking, it hangs on a pivot of its own.</summary>
     public Transform? wheelModel { get; set; }
     public bool alignWheelModel { get; set; } = true;
     public float camber { get; set; }
@@ -70,14 +70,14 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
         _lastSkidmark = -1;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void OnUpdate()
     {
         if (alignWheelModel)
             AlignWheelModel();
     }
 
-    /// <summary>Once a physics step, after the controller has given its orders.</summary>
+    /// <summary>Called once a physics step, after the controller has set its torques.</summary>
     public void OnFixedUpdate()
     {
         WheelCollider.SidewaysFriction = WheelCollider.SidewaysFriction with { Stiffness = tractionHelpedSidewaysStiffness };

@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>The shape of one friction curve. Stiffness is not part of it: that belongs to the wheel.</summary>
+/// <summary>The shape of a friction curve, without the stiffness, which belongs to the wheel.</summary>
 public readonly record struct WheelParams(float extremumSlip, float extremumValue, float asymptoteSlip, float asymptoteValue)
 {
     public static WheelParams Lerp(WheelParams from, WheelParams to, float lerp01)
