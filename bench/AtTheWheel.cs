@@ -5,7 +5,10 @@ using Slipline.Game.Presentation;
 
 namespace Slipline.Bench;
 
-/// <summary>How soon a key reaches the front wheels, and what HUD and camera cost. Ends with 1 when a limit is missed.</summary>
+/// <summary>
+/// Measures the delay from a key press to the front wheels, and the cost of HUD and camera. The exit code is 1 if a limit
+/// is missed.
+/// </summary>
 internal static class AtTheWheel
 {
     private const double MostMilliseconds = 1.5;
@@ -27,7 +30,7 @@ internal static class AtTheWheel
         return results.All(static result => result.IsMet) ? 0 : 1;
     }
 
-    /// <summary>The worst of all cars, and of presses at different moments between two steps.</summary>
+    /// <summary>The longest delay over all cars, and over presses at different times between two physics steps.</summary>
     private static (string, bool) KeyToWheels(int framesPerSecond)
     {
         var most = 0;
@@ -53,7 +56,10 @@ internal static class AtTheWheel
         );
     }
 
-    /// <summary>Whole frames up to the renderer's door, with the car's physics and all systems: HUD and camera are only a part of that.</summary>
+    /// <summary>
+    /// Measures whole frames without drawing, including the car's physics and all systems, of which HUD and camera are only
+    /// a part.
+    /// </summary>
     private static (string, bool) HudAndCamera(int camera)
     {
         using var drive = new TestDrive(map: "coast-evening");
@@ -82,7 +88,7 @@ internal static class AtTheWheel
         }
     }
 
-    /// <summary>Made after the race's own systems, so it sees the wheels as each step is about to simulate them.</summary>
+    /// <summary>Added after the race's own systems, so that it reads the wheels just before each step simulates them.</summary>
     private sealed class StepsUntilTurned(TestDrive drive) : Component, IFixedUpdate
     {
         private bool _isWaiting;

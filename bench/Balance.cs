@@ -5,8 +5,8 @@ using Slipline.Game.Garage;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Drives free rides of five minutes in the whole game, well and lazily, and holds their pay against the prices: balance [CAR ...].
-/// It writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, in about 40 s each.
+/// Drives free rides of five minutes in the whole game, with good and with lazy drivers, and compares their pay with the prices:
+/// balance [CAR ...]. Writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, about 40 s each.
 /// </summary>
 internal static class Balance
 {

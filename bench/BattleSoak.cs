@@ -6,8 +6,8 @@ using Slipline.Game.Race;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Plays battles on all highways and difficulties, with a short clock: battle-soak [HOW MANY] [SECONDS OF EACH]. Two of three go
-/// straight on to the next. Fails on an error, on an entity or preview left in the garage, and on memory that grows.
+/// Plays battles on all highways and difficulties, with a short clock: battle-soak [BATTLES] [SECONDS OF EACH]. Two of three are
+/// followed at once by the next. Fails on an error, on an entity or preview left in the garage, and on growing memory.
 /// </summary>
 internal static class BattleSoak
 {

@@ -15,7 +15,7 @@ internal static class Battles
 {
     private const float LaneWidth = 3.6f;
 
-    // An even battle: its length in seconds, its changes of lead, and the share of it that the cars spend within 60 m.
+    // An even battle: minimum length in seconds, changes of the lead, and the share of the time in which the cars are within 60 m.
     private const float ShortestEven = 45;
     private const float LongestEven = 90;
     private const float LeastLeadChanges = 2;
@@ -82,7 +82,7 @@ internal static class Battles
 
     private static BattleRecord Fight(PlayedGame game, string map, Duel duel, int run)
     {
-        // Traffic grows with the wins: from the fewest with which this difficulty can be met, upwards.
+        // Traffic gets denser with the number of wins: start with the fewest that unlock this difficulty.
         game.Get<ISaveLoad>().SetInt(BattleModeBackgroundCarTrafficDensityService.SaveKey, (int)duel.Difficulty + run % 4);
         game.OpenRivalSelection(map);
         RandomSource.Rules.Seed((ulong)run + 1);
@@ -92,7 +92,7 @@ internal static class Battles
         return record;
     }
 
-    /// <returns>False where the figures miss their targets by more than two standard errors.</returns>
+    /// <returns>False if the figures miss their targets by more than two standard errors.</returns>
     private static bool Judge(string map, Duel duel, BattleRecord[] records)
     {
         var wins = WinRate(records);

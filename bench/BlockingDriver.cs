@@ -4,10 +4,10 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>Races boldly into the lead, and then crawls on the rival's line.</summary>
+/// <summary>Races into the lead, and then drives slowly in front of the rival.</summary>
 internal sealed class BlockingDriver(float kmh) : Driver
 {
-    /// <summary>Metres.</summary>
+    /// <summary>In metres.</summary>
     private const float LeastLead = 5;
 
     private readonly RacingDriver _racer = RacingDriver.Bold();

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Bench;
 
-/// <summary>What each car costs to draw, near and from 100 m on.</summary>
+/// <summary>Prints the triangles and draw calls of each car, near and from 100 m on.</summary>
 internal static class CarModels
 {
     public static int Run()

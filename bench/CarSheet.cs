@@ -3,7 +3,7 @@ using Slipline.Tuning;
 
 namespace Slipline.Bench;
 
-/// <summary>The tuning sheet of all cars, and their laps of the coast at two frame rates: cars [STANCE] [SUBJECT].</summary>
+/// <summary>Prints the tuning sheet of all cars, and their laps of the coast at two frame rates: cars [STANCE] [SUBJECT].</summary>
 internal static class CarSheet
 {
     private const string Laps = "Laps";

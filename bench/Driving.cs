@@ -6,7 +6,7 @@ using Slipline.Tuning;
 
 namespace Slipline.Bench;
 
-/// <summary>One physics step of 0.02 s, with everything that cars do in it.</summary>
+/// <summary>Measures a physics step of 0.02 s with many cars.</summary>
 [MemoryDiagnoser]
 public class Driving
 {
@@ -15,7 +15,7 @@ public class Driving
     private readonly List<Torvik_CarControllerV3> _cars = [];
     private OpenMap _map = null!;
 
-    /// <summary>Eight cars with engine, helpers and dress, one after the other along the coast.</summary>
+    /// <summary>Eight full cars, one behind the other along the coast.</summary>
     [GlobalSetup(Target = nameof(EightFullCars))]
     public void AddFullCars()
     {
@@ -33,7 +33,7 @@ public class Driving
             EightFullCars();
     }
 
-    /// <summary>Sixty boxes on 240 wheels: traffic as dense as it gets.</summary>
+    /// <summary>Sixty box-shaped cars on 240 wheels, as in the densest traffic.</summary>
     [GlobalSetup(Target = nameof(SixtyBoxedCars))]
     public void AddBoxedCars()
     {

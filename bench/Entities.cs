@@ -4,7 +4,7 @@ using Slipline.Game.Modes.Battle;
 
 namespace Slipline.Bench;
 
-/// <summary>A walk over a group may take three times as long as one over plain objects; changes allocate nothing.</summary>
+/// <summary>Enumerating a group may take three times as long as an array of plain objects. Changes allocate nothing.</summary>
 [MemoryDiagnoser]
 public class Entities
 {
@@ -27,7 +27,7 @@ public class Entities
             game.CreateEntity().AddSpeed(i).AddMaxSpeed(2 * i);
     }
 
-    /// <summary>Written by both walks, as systems write their results.</summary>
+    /// <summary>Written by both enumerations, as systems write their results.</summary>
     private float _reserve;
 
     [Benchmark(Baseline = true)]
@@ -52,7 +52,7 @@ public class Entities
     }
 }
 
-/// <summary>A frame and a physics step of a race with nothing in it: at most 20 µs each.</summary>
+/// <summary>A frame and a physics step of an empty race, which may take 20 µs each.</summary>
 [MemoryDiagnoser]
 public class EmptyRace
 {

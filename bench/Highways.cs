@@ -6,8 +6,8 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Free rides of 99 s by the three racing drivers and by blind ones: highways [MAPS] [CARS] [RUNS] [DRIVERS], lists with
-/// commas. Fails where the bold driver stays under 80 % of the top speed, or a blind one reaches 80 % of that pace or 60 % of that pay.
+/// Drives free rides of 99 s with the three racing drivers and with blind ones: highways [MAPS] [CARS] [RUNS] [DRIVERS], lists with
+/// commas. Fails if the bold driver stays below 80 % of the top speed, or a blind one reaches 80 % of his pace or 60 % of his pay.
 /// </summary>
 internal static class Highways
 {

@@ -10,7 +10,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>Every map loads in under 1 s, the way a race loads it, the first one in a process that has loaded none before.</summary>
+/// <summary>Every map must load in under 1 s as in a race, also the first one in a new process.</summary>
 internal static class MapLoads
 {
     private static readonly TimeSpan Longest = TimeSpan.FromSeconds(1);
@@ -46,7 +46,7 @@ internal static class MapLoads
     }
 }
 
-/// <summary>A thousand questions to the coast's road take under 1 ms and no memory.</summary>
+/// <summary>A thousand queries of the coast's road must take under 1 ms and allocate nothing.</summary>
 [MemoryDiagnoser]
 public class RoadQueries
 {

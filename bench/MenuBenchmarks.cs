@@ -45,7 +45,7 @@ public class MenuBenchmarks : IRecycleViewAdapter
         _host.Frame(0.02f);
     }
 
-    /// <summary>Under 1 ms: every text has changed its width, so everything is laid out and listed anew.</summary>
+    /// <summary>Must take under 1 ms. Every text changes its width, so that the whole menu is laid out and drawn again.</summary>
     [Benchmark]
     public void LayOutAndListChangedMenu()
     {
@@ -58,7 +58,7 @@ public class MenuBenchmarks : IRecycleViewAdapter
     [Benchmark]
     public void FrameOfUnchangedMenu() => _host.Frame(0);
 
-    /// <summary>Allocates nothing.</summary>
+    /// <summary>Must allocate nothing.</summary>
     [Benchmark]
     public void ScrollLongList()
     {

@@ -5,8 +5,8 @@ using Slipline.Game.Ai;
 namespace Slipline.Bench;
 
 /// <summary>
-/// What three opponents add to a race in traffic: opponent-cost [SECONDS]. Frames are half a physics step long, so every
-/// second one has no step, and the difference between the two kinds is the step with its simulation.
+/// Measures what three opponents add to a race in traffic: opponent-cost [SECONDS]. Frames are half a physics step long, so that
+/// every second one has no step. The difference between the two kinds is the cost of the step with its simulation.
 /// </summary>
 internal static class OpponentCost
 {
@@ -14,13 +14,13 @@ internal static class OpponentCost
     private const float HalfStep = 0.01f;
     private const float WarmUpSeconds = 120;
 
-    /// <summary>The player rolls along with the traffic, so both races have the same cars around them.</summary>
+    /// <summary>The player drives at the speed of the traffic, so that both races have the same cars around them.</summary>
     private const float Kmh = 60;
 
     public static int Run(string[] wishes)
     {
         var seconds = wishes.Length > 0 ? int.Parse(wishes[0]) : 60;
-        // The first race lets the runtime compile what the others use.
+        // A warm-up race, in which the runtime compiles the code.
         Measure(opponents: 3, seconds);
         var alone = Measure(opponents: 0, seconds);
         var field = Measure(opponents: 3, seconds);

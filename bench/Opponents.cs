@@ -4,7 +4,7 @@ using Slipline.Game.Modes;
 namespace Slipline.Bench;
 
 /// <summary>
-/// How opponents drive: opponents [SUBJECTS] [MAPS] [CARS] [SEEDS] [DIFFICULTIES] [DRIVERS], lists with commas. The
+/// Measures how opponents drive: opponents [SUBJECTS] [MAPS] [CARS] [SEEDS] [DIFFICULTIES] [DRIVERS], lists with commas. The
 /// subjects are laps, shoves and traffic. Fails where a figure misses its limit.
 /// </summary>
 internal sealed class Opponents(string[] wishes)
@@ -14,7 +14,7 @@ internal sealed class Opponents(string[] wishes)
     private const float MostStuckSeconds = 3;
     private const float MostSecondsToRecover = 2;
 
-    /// <summary>Between 30 and 60 frames a second.</summary>
+    /// <summary>Largest difference between 30 and 60 frames per second, as a share.</summary>
     private const float MostLapTimeDifference = 0.02f;
 
     private readonly List<string> _complaints = [];

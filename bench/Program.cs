@@ -82,7 +82,7 @@ static int ShowUsage(int exitCode)
     return exitCode;
 }
 
-// In this process, which needs no second build and finds the baked files.
+// Run the benchmarks in this process: that needs no second build, and finds the baked files.
 static int MeasurePieces(string[] args)
 {
     var config = DefaultConfig

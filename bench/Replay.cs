@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Bench;
 
-/// <summary>How long a player waits from "Again" until the curtain is gone, by a real clock and at 60 frames a second, on every road.</summary>
+/// <summary>Measures the real time from "Again" until the curtain has opened, at 60 frames per second, on every road.</summary>
 internal static class Replay
 {
     private const int Roads = 6;

@@ -7,9 +7,9 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// The whole game without a window, played with its keys and buttons: rides [HOW MANY] [SECONDS OF EACH]. Two of five end at a
-/// wall, every third has its pit stops, every second leads back to the garage.
-/// Errors, entities that stay behind and memory that grows are complaints.
+/// Plays free rides in the whole game without a window, by its keys and buttons: rides [RIDES] [SECONDS OF EACH]. Two of five end in a
+/// crash, every third includes its pit stops, and every second returns to the garage.
+/// Fails on errors, leftover entities and growing memory.
 /// </summary>
 internal static class Rides
 {
@@ -42,7 +42,7 @@ internal static class Rides
     private static void Play(PlayedGame game, int rides, int seconds, List<string> complaints)
     {
         var time = Stopwatch.StartNew();
-        var atFirst = 0L; // the largest road counts
+        var atFirst = 0L; // measured on the largest road
         for (var ride = 1; ride <= rides && complaints.Count == 0; ride++)
         {
             if (ride % 2 == 1)
@@ -73,7 +73,7 @@ internal static class Rides
         }
     }
 
-    /// <summary>Into the next wall, with a car that one more blow will finish.</summary>
+    /// <summary>Damages the car until one more hit wrecks it, and drives into a wall.</summary>
     private static void Wreck(PlayedGame game)
     {
         if (game.Player is not { Hp: > 0 } car)
@@ -82,7 +82,7 @@ internal static class Rides
         game.Drive(new KeyHolder(Key.Up, Key.Right), 6);
     }
 
-    /// <summary>One for the car, where that is offered, and one for the money.</summary>
+    /// <summary>Takes the pit stop for the repair, if it is offered, and the one for the reward.</summary>
     /// <returns>Whether the car was repaired.</returns>
     private static bool TakePitStops(PlayedGame game, bool isWrecked)
     {

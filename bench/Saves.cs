@@ -2,7 +2,7 @@ using Slipline.Engine.Saving;
 
 namespace Slipline.Bench;
 
-/// <summary>What a frame pays for saved data: nothing while nothing has changed, and little when something has.</summary>
+/// <summary>Measures what saving adds to a frame: nothing without a change, and little after one.</summary>
 [MemoryDiagnoser]
 public class Saves
 {

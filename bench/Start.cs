@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Starts the real program a few times, first in a fresh data folder. The menu must be usable 3 s after the start of the process,
-/// in under 400 MB. Needs a screen, and the program built in Release.
+/// Starts the real program a few times, first with an empty data folder. The menu must be usable 3 s after the start of the process,
+/// in under 400 MB. Needs a screen, and a Release build of the program.
 /// </summary>
 public static class Start
 {
@@ -47,7 +47,7 @@ public static class Start
         }
         finally
         {
-            // Asked to leave, it keeps what speeds up the next start, as it does for a player.
+            // A regular exit saves the data that speeds up the next start, as for a player.
             if (OperatingSystem.IsWindows())
                 game.CloseMainWindow();
             else if (!game.HasExited)

@@ -4,7 +4,7 @@ using Slipline.Game.Config;
 
 namespace Slipline.Bench;
 
-/// <summary>All static data are there within 100 ms, in a process that has read none before.</summary>
+/// <summary>All static data must load within 100 ms in a new process.</summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 10, iterationCount: 1)]
 public class StaticData
 {

@@ -3,7 +3,7 @@ using Slipline.Game.Foundation;
 
 namespace Slipline.Bench;
 
-/// <summary>What labels show anew in every frame allocates nothing.</summary>
+/// <summary>Labels that change in every frame must allocate nothing.</summary>
 [MemoryDiagnoser]
 public class Texts
 {

@@ -4,8 +4,8 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// What 60 cars cost while they really drive, come and go: traffic-cost [SECONDS]. Frames are half a physics step long, so
-/// every second one has no step, and the difference between the two kinds is the step with its simulation.
+/// Measures 60 traffic cars that drive, spawn and despawn: traffic-cost [SECONDS]. Frames are half a physics step long, so that
+/// every second one has no step. The difference between the two kinds is the cost of the step with its simulation.
 /// </summary>
 internal static class TrafficCost
 {
@@ -13,7 +13,9 @@ internal static class TrafficCost
     private const double MostFrameMs = 1.5,
         MostStepMs = 1;
 
-    /// <summary>Metres. The player neither spends time on finding gaps nor crashes.</summary>
+    /// <summary>
+    /// Distance in metres at which the player drives beside the road, where it needs no search for gaps and cannot crash.
+    /// </summary>
     private const float BesideTheRoad = 12;
     private const float HalfStep = 0.01f,
         WarmUpSeconds = 300;

@@ -4,14 +4,14 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// An hour of traffic around a player who never slows down: traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]. Fails on an
-/// error, on all that a player would complain about, and when anything has grown in the last third.
+/// Simulates an hour of traffic round a player who never slows down: traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]. Fails on
+/// errors, on everything that a player would complain about, and on growth of pools or memory in the last third.
 /// </summary>
 internal static class TrafficHour
 {
     private const int Thirds = 3;
 
-    /// <summary>What chance may add to the most that was seen before: pools grow to the fullest road so far.</summary>
+    /// <summary>Allowed growth over the earlier maximum, since pools grow to the fullest road so far.</summary>
     private const float Chance = 1.15f;
 
     public static int Run(string[] wishes)

@@ -7,10 +7,10 @@ using Slipline.Game.Modes.Campaign;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Single races of the campaign in a car at their target points, for setting paces: campaign [RACES] [DRIVERS] [RUNS], lists
-/// with commas. The dawdler drives at 70 % of the opponents' pace until the last sixth of the first stretch; the command fails
-/// if that gets through the gate. Other lazy drivers: standing, throttle, wall, backwards, and a number, which holds the line
-/// that many metres right of the road's middle.
+/// Drives single races of the campaign in a car at their target points, to set their paces: campaign [RACES] [DRIVERS] [RUNS], lists
+/// with commas. The dawdler drives at 70 % of the opponents' pace until the last sixth of the first stretch, and the command fails
+/// if it gets through the gate. Other lazy drivers: standing, throttle, wall, backwards, and a number, which keeps to the line
+/// that many metres to the right of the road's centre.
 /// </summary>
 internal static class CampaignRaces
 {
@@ -61,7 +61,7 @@ internal static class CampaignRaces
             _ => CareerPlayer.DriverNamed(name),
         };
 
-    /// <summary>Moves the campaign to a race, and selects the cheapest car of its class, upgraded to the target.</summary>
+    /// <summary>Sets the campaign to a race, and selects the cheapest car of its class, upgraded to the target points.</summary>
     private static RaceConfigEntity Prepare(PlayedGame game, int number)
     {
         var configs = game.Get<IEliminationRaceConfigProvider>();

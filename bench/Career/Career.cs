@@ -5,8 +5,8 @@ using Slipline.Game.Modes.Campaign;
 namespace Slipline.Bench;
 
 /// <summary>
-/// A new player's way through the campaign: career [DRIVER] [CHAPTERS] [SEED]. Writes the career tables of docs/balance.md,
-/// and fails where one of its promises is broken.
+/// Simulates a new player's campaign: career [DRIVER] [CHAPTERS] [SEED]. Writes the career tables of docs/balance.md,
+/// and fails if one of the promises there is broken.
 /// </summary>
 internal static class Career
 {
@@ -78,7 +78,7 @@ internal static class Career
             .SelectMany(static race => race.Gates)
             .Average(static gate => gate.LastGap <= CloseMetres ? 1f : 0);
 
-    /// <summary>The beginner is only promised the first chapter; all else is promised to the middling driver.</summary>
+    /// <summary>The promises apply to the middling driver, except those for the first chapter, which also apply to the beginner.</summary>
     private static IEnumerable<string> Complaints(CareerDiary diary, string driver, bool isWhole)
     {
         if (diary.Steps[0].Tries.Count > 1)

@@ -3,12 +3,12 @@ using Slipline.Game.Modes;
 namespace Slipline.Bench;
 
 /// <summary>
-/// What a simulated career took and paid. The game's clock runs on while files load by the real one, so the time in menus
-/// is not measured but added at fixed rates.
+/// Time and money of a simulated career. Loading screens run on real time, so the time in menus
+/// is not measured, but added at fixed rates.
 /// </summary>
 internal sealed class CareerDiary
 {
-    /// <summary>From the end of one race to the countdown of the next.</summary>
+    /// <summary>Time from the end of one race to the countdown of the next.</summary>
     private const float SecondsBetweenRaces = 20;
     private const float SecondsPerPurchase = 15;
 
@@ -30,10 +30,10 @@ internal sealed class CareerDiary
 
     public void NotePurchase() => Current.Purchases++;
 
-    /// <summary>In the current chapter.</summary>
+    /// <summary>Seconds in the current chapter.</summary>
     public float SecondsIn(GameModeHash mode) => RidesOf(Current.Chapter, mode).Sum(static ride => ride.Seconds);
 
-    /// <returns>Null where the mode was not played.</returns>
+    /// <returns>Null if the mode was not played.</returns>
     public float? MoneyPerMinute(int chapter, GameModeHash mode)
     {
         var rides = RidesOf(chapter, mode).ToList();
@@ -45,7 +45,7 @@ internal sealed class CareerDiary
 
     public readonly record struct Ride(GameModeHash Mode, float Seconds, int Money);
 
-    /// <summary>All that was done from one won race of the campaign to the next.</summary>
+    /// <summary>The rides and purchases from one won campaign race to the next.</summary>
     public sealed record Step(int Chapter)
     {
         public List<CampaignRaceRecord> Tries { get; } = [];

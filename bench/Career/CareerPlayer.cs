@@ -10,15 +10,15 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Plays the campaign through the real screens. Buys what the warnings ask for, and earns in battles and free rides when
-/// money is short. Takes no pit stop, and buys no looks.
+/// Plays the campaign through the real screens. Buys what the warnings ask for, and earns money in battles and free rides
+/// when needed. Takes no pit stops and buys no cosmetics.
 /// </summary>
 internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDiary diary)
 {
     private const float FreeRideSeconds = 150;
     private const int MostTries = 12;
 
-    /// <summary>After every so many losses the player buys one upgrade more than the race asks for.</summary>
+    /// <summary>Number of losses after which the player buys one upgrade more than the race asks for.</summary>
     private const int LossesPerUpgrade = 2;
 
     private readonly IPlayerCarSkinController _cars = game.Get<IPlayerCarSkinController>();
@@ -46,7 +46,7 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
             .All.Where(car => car.Class == tier && cars.CarPriceSkinUnlocker.ContainsSkinByHash(car.Hash))
             .MinBy(static car => car.Price)!;
 
-    /// <summary>The most points for the money; null for a car that has all upgrades.</summary>
+    /// <summary>The upgrade with the most points for its price; null if the car has all upgrades.</summary>
     public static StatType? BestUpgrade(IStatInfoService stats, int car) =>
         PlayerCar
             .SoldUpgrades.Where(stat => stats.HasNextStatUpgradeForCar(stat, car))
@@ -54,7 +54,7 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
             .Cast<StatType?>()
             .FirstOrDefault();
 
-    /// <summary>From the garage and back.</summary>
+    /// <summary>Starts and ends in the garage.</summary>
     /// <returns>False if the player gave up.</returns>
     public bool WinTheCurrentRace()
     {
@@ -132,7 +132,7 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
         );
     }
 
-    /// <summary>Shares the time evenly between free rides and battles, on the newest road that is open.</summary>
+    /// <summary>Earns money in equal times of free rides and battles, on the newest open road.</summary>
     private void EarnUntil(int price)
     {
         var road = game.Get<IRaceMapsProvider>().GetAllRaceMaps().Last(map => map.IsHighway && map.MapHash.EndsWith("-day") && IsOpen(map));
@@ -161,7 +161,7 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
         return seconds;
     }
 
-    /// <summary>Steps up to the next rival after a win, and down after a loss.</summary>
+    /// <summary>Challenges the next harder rival after a win, and the next easier one after a loss.</summary>
     private float Fight(IRaceMap road)
     {
         game.OpenRivalSelection(road.MapHash);

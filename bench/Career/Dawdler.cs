@@ -5,7 +5,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>The bold driver, who takes it easy until the last sixth of the first stretch.</summary>
+/// <summary>Drives slowly until the last sixth of the first stretch, and then like the bold driver.</summary>
 internal sealed class Dawdler : Driver
 {
     private const float ShareOfPace = 0.7f;

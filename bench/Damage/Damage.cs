@@ -3,9 +3,9 @@ using System.Text.Json.Nodes;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Damages a full saved game, one value at a time, and then plays every mode with it: damage [together | KEY]. "together" damages
-/// all keys in the same start, which takes a tenth of the time; KEY takes only the keys and files whose names contain it. The saved
-/// career is finished, but for "together", which goes on with the campaign.
+/// Damages the values of a full saved game one at a time, and plays every mode after each: damage [together | KEY]. "together" damages
+/// all keys for the same start, which takes a tenth of the time. KEY selects the keys and files whose names contain it. The saved
+/// campaign is complete, except for "together", which continues it.
 /// </summary>
 internal static class Damage
 {

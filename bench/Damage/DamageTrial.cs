@@ -5,14 +5,14 @@ using Slipline.Game.Ui;
 namespace Slipline.Bench;
 
 /// <summary>One start with a damaged copy of a saved game.</summary>
-/// <param name="CutFiles">These lose their second half.</param>
+/// <param name="CutFiles">Files that lose their second half.</param>
 internal sealed record DamageTrial(string Name, ValueDamage[] Values, params string[] CutFiles)
 {
-    /// <summary>The file alone, and together with its previous copy.</summary>
+    /// <summary>Cuts the file alone, and together with its previous copy.</summary>
     public static DamageTrial[] Cuts(string file) =>
         [new($"{file} cut", [], file), new($"{file} and its copy cut", [], file, Path.ChangeExtension(file, "previous.json"))];
 
-    /// <summary>Prints one line, and the complaints. Returns whether there were none.</summary>
+    /// <summary>Prints a line with the result, and the complaints. Returns whether there were none.</summary>
     public bool Run(string original)
     {
         using var folder = new TemporaryFolder();
@@ -28,7 +28,7 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
             var saved = Read(folder.Path, damage.File);
             if (saved.ContainsKey($"{damage.Key}.damaged"))
                 setAside++;
-            // With other keys damaged too, a value may rightly be reset unread: a new week clears the points of the last.
+            // With other keys damaged too, a value may be reset without being read: a new week clears the points of the last.
             else if (Values.Length == 1 && damage.IsUnreadable && saved[damage.Key]?.ToJsonString() != damage.Json)
                 complaints.Add($"{damage.Key} was overwritten without a copy.");
         }
@@ -49,7 +49,7 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
         {
             var file = Path.GetFileName(path);
             var content = Read(original, file);
-            // The original may have been saved only once, and so have no previous copy of its own.
+            // If the original was saved only once, it has no previous copy.
             if (CutFiles.Contains(file))
                 Write(Path.ChangeExtension(file, "previous.json"), content.ToJsonString());
             foreach (var damage in Values.Where(damage => damage.File == file))
@@ -80,7 +80,7 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
         Log.Written -= NoteError;
         return wasTold;
 
-        // A cut file is logged as an error that names its path.
+        // A cut file is logged as an error with its path.
         void NoteError(LogLevel level, string message)
         {
             if (level == LogLevel.Error && !(CutFiles.Length > 0 && message.Contains(folder)))

@@ -16,14 +16,16 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Bench;
 
-/// <summary>Plays until a folder holds something of everything: campaign, battles, a restyled car, a running week and settings.</summary>
+/// <summary>
+/// Plays until the saved game has values of every kind: campaign, battles, a customised car, a running week and settings.
+/// </summary>
 internal static class FullSave
 {
     private const int Plenty = 100_000;
 
     public static PlayedGame Start(string folder) => new(folder, StoppedClock.At(new(2030, 1, 1)));
 
-    /// <param name="racesWon">Of the campaign.</param>
+    /// <param name="racesWon">Number of campaign races that count as won.</param>
     public static void Create(string folder, int racesWon)
     {
         File.WriteAllText(Path.Combine(folder, "remote.json"), $$"""{ "{{RemoteConfigKeys.MissionsEnabled}}": true }""");
@@ -42,7 +44,7 @@ internal static class FullSave
         ChangeSettings(game);
     }
 
-    /// <summary>The first car, so that it is also the one in use when the choice of the car is damaged.</summary>
+    /// <summary>Customises the first car, which is also selected when the saved selection is damaged.</summary>
     private static void Restyle(PlayedGame game)
     {
         var car = CarList.All[0];

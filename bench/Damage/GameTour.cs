@@ -12,14 +12,14 @@ using Slipline.Game.Race;
 
 namespace Slipline.Bench;
 
-/// <summary>Opens every page of the garage and drives off in every mode. Throws where that cannot be done.</summary>
+/// <summary>Opens every page of the garage and starts every mode. Throws if that fails.</summary>
 internal static class GameTour
 {
     private const float CountdownAndStart = 7;
 
     public static void Go(PlayedGame game)
     {
-        // Damage may have reset the campaign, which opens the other modes, or ended the week.
+        // Damage may have reset the campaign, which unlocks the other modes, or ended the week.
         game.Wait(
             "The menu",
             () =>
@@ -43,12 +43,12 @@ internal static class GameTour
             DriveOff(game);
         }
 
-        // Later chapters ask for a car of a higher class.
+        // Later chapters require a car of a higher class.
         var cars = game.Get<IPlayerCarSkinController>();
         cars.ForceUnlockAllSkins();
         cars.TrySaveSelectedSkinByHash(Ixion.Car.Hash);
         game.OpenRaceCards();
-        // A place beyond the last race means that the campaign is finished: there are only the cards to look at.
+        // An index beyond the last race means that the campaign is complete, and only the cards can be viewed.
         if (!game.Get<IEliminationRaceConfigProvider>().HasRace(game.Get<IEliminationRaceProgressionService>().GetCurrentRaceNumber()))
             return;
         game.StartCampaignRace();

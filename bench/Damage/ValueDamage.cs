@@ -3,9 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace Slipline.Bench;
 
-/// <summary>One bad value for one saved key.</summary>
-/// <param name="Json">What is written into the file.</param>
-/// <param name="IsUnreadable">The game cannot use it. A number out of range may be clamped instead of set aside.</param>
+/// <summary>An invalid value for one saved key.</summary>
+/// <param name="Json">The text that is written into the file.</param>
+/// <param name="IsUnreadable">Whether the game has to discard the value. A number out of range may be clamped instead.</param>
 internal sealed record ValueDamage(string File, string Key, string Description, string Json, bool IsUnreadable = false)
 {
     private static readonly int[] Extremes = [int.MaxValue, int.MinValue];
@@ -30,7 +30,7 @@ internal sealed record ValueDamage(string File, string Key, string Description, 
             yield return new(file, key, description, JsonSerializer.Serialize(changed));
     }
 
-    /// <summary>Each member of a record in turn; the items of a list count as one member.</summary>
+    /// <summary>Damages each member of a record in turn. The items of a list count as one member.</summary>
     private static IEnumerable<(string Description, string Record)> Inside(string record)
     {
         foreach (var member in Descendants(JsonNode.Parse(record)!).DistinctBy(PathOf))

@@ -9,7 +9,7 @@ using Slipline.Game.Modes;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Drives the runs of the weekly events with simulated drivers, and holds their median scores against the final leaderboard:
+/// Drives the weekly events with simulated drivers, and compares their median scores with the final leaderboard:
 /// event-scores weave|drift [RUNS OF EACH] [WEEK] [DRIVER...]. Named drivers, such as "Ixion, bold", are only measured.
 /// </summary>
 internal static class EventScores
@@ -107,7 +107,7 @@ internal static class EventScores
             if (entry.IsFirstCar)
                 continue;
 
-            // The better cars are listed in ascending order.
+            // The cars are sorted from the worst to the best.
             if (points <= worseCar)
                 yield return $"{entry} scores {points:n0}, a worse car {worseCar:n0}.";
             worseCar = points;

@@ -4,7 +4,7 @@ using Slipline.Game.Events;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Plays a year of weeks on a test clock, with restarts, sleep, clock changes and weeks away, and counts what is paid:
+/// Plays a year of weekly events on a test clock, with restarts, standby, clock changes and weeks without play, and counts the rewards:
 /// event-year [WEEKS] [SEED].
 /// </summary>
 internal sealed class EventYear : IDisposable
@@ -105,7 +105,7 @@ internal sealed class EventYear : IDisposable
                 Now = end;
                 return "winter time";
             default:
-                // A frame is saved whole or not at all, so a kill leaves the state of some frame.
+                // Each frame is saved completely or not at all, so a kill leaves the state of an earlier frame.
                 Now = end;
                 _game.Host.RunFrames(_random.Next(20));
                 Restart(end);

@@ -39,7 +39,7 @@ internal static class LeaderboardCost
         }
     }
 
-    /// <summary>The first rounds fill the pool and let the code be compiled; the last one counts.</summary>
+    /// <summary>The first rounds fill the pools and let the runtime compile the code; only the last one is measured.</summary>
     private static bool Measure(string name, PlayedGame game, Action begin, Action eachFrame)
     {
         var milliseconds = new double[Frames];

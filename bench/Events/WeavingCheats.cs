@@ -6,8 +6,8 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>Keeps to one line at full speed, whatever comes.</summary>
-/// <param name="line">Metres to the right of the road's middle.</param>
+/// <summary>Drives at full speed on one line, without avoiding anything.</summary>
+/// <param name="line">In metres to the right of the road's centre.</param>
 internal sealed class BlindLineDriver(Func<Lanes, float> line) : Driver
 {
     private const float ShoulderOffset = 1.85f;
@@ -24,7 +24,7 @@ internal sealed class BlindLineDriver(Func<Lanes, float> line) : Driver
         (_driver ??= new LaneDriver(line(Lanes.Of(road)))).Drive(input, car, road);
 }
 
-/// <summary>Stays beside one traffic car and sways, so that the same car leaves the near zone again and again.</summary>
+/// <summary>Stays beside one traffic car and sways, so that this car leaves the close-pass zone again and again.</summary>
 internal sealed class SameCarDriver : Driver
 {
     private const float SwaySeconds = 1.6f;

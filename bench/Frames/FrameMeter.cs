@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Slipline.Bench;
 
-/// <summary>What one frame has cost.</summary>
-/// <param name="Milliseconds">By the clock on the wall.</param>
-/// <param name="ProcessorMilliseconds">Of all threads together, the driver's included. Only this can be compared on a busy machine.</param>
-/// <param name="Bytes">Allocated by the game's thread.</param>
+/// <summary>The cost of one frame.</summary>
+/// <param name="Milliseconds">Real time.</param>
+/// <param name="ProcessorMilliseconds">Processor time of all threads, including the graphics driver's. Only this is comparable on a busy machine.</param>
+/// <param name="Bytes">Bytes allocated by the game's thread.</param>
 internal readonly record struct FrameCost(double Milliseconds, double ProcessorMilliseconds, long Bytes);
 
 internal static class FrameMeter

@@ -5,7 +5,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Bench;
 
-/// <summary>How fast the window draws a map at places all along its road, with the player's car and traffic in view.</summary>
+/// <summary>Measures how fast the window draws a map at points along its road, with the player's car and traffic in view.</summary>
 internal sealed class PlaceFrames : IDisposable
 {
     private const int Places = 12;
@@ -35,7 +35,7 @@ internal sealed class PlaceFrames : IDisposable
 
     public void Run(Quality[] qualities)
     {
-        // Until the runtime has compiled the frame for speed.
+        // Warm-up, until the runtime has optimised the code.
         for (var i = 0; i < 5; i++)
             Measure(0);
 
@@ -57,7 +57,7 @@ internal sealed class PlaceFrames : IDisposable
 
     public void Dispose() => _window.Dispose();
 
-    /// <summary>The median frame of a short way.</summary>
+    /// <summary>The median frame of a short drive.</summary>
     private (float Distance, FrameCost Cost, int Draws, int Triangles) Measure(float start)
     {
         var costs = new List<FrameCost>();

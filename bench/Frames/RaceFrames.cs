@@ -12,8 +12,8 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>
-/// The first race of a chapter in the real window, with rivals, traffic and HUD: from the open curtain through the first
-/// gate, and on into a crash.
+/// Measures the first race of a chapter in the real window, with rivals, traffic and HUD: from the opening curtain through the first
+/// gate, and into a crash.
 /// </summary>
 internal sealed class RaceFrames(PlayedGame game)
 {
@@ -24,12 +24,12 @@ internal sealed class RaceFrames(PlayedGame game)
     private const float LongestWayToGate = 90;
     private const float LongestCrash = 10;
 
-    /// <summary>A change of velocity within one frame, in m/s, that tyres cannot make.</summary>
+    /// <summary>Change of velocity within one frame, in m/s, that only a crash can cause.</summary>
     private const float CrashJolt = 2;
 
     private readonly List<FrameCost> _frames = [];
 
-    /// <summary>Each race gets a fresh process, so that it pays for all that happens for the first time.</summary>
+    /// <summary>Runs each race in a new process, so that the cost of first uses is included.</summary>
     public static bool RunAll()
     {
         Console.WriteLine(
@@ -48,7 +48,7 @@ internal sealed class RaceFrames(PlayedGame game)
         return isMet;
     }
 
-    /// <returns>Whether the frame rate was reached, without a long frame.</returns>
+    /// <returns>True if the target frame rate was reached without a long frame.</returns>
     public static bool Run(int chapterIndex, Quality quality)
     {
         using var folder = new TemporaryFolder();
@@ -63,7 +63,7 @@ internal sealed class RaceFrames(PlayedGame game)
         return new RaceFrames(game).Race(map, quality);
     }
 
-    /// <summary>Opens the race cards at a chapter, in the best car of its class.</summary>
+    /// <summary>Opens the race cards at a chapter, with the best car of its class.</summary>
     /// <returns>The chapter's map.</returns>
     public static string Enter(PlayedGame game, int chapterIndex)
     {

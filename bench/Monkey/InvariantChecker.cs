@@ -21,7 +21,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Bench;
 
-/// <summary>Looks at a game after every frame, and complains of what must never be, or not for long.</summary>
+/// <summary>Checks rules that must hold in every frame, or may be broken only briefly.</summary>
 internal sealed class InvariantChecker
 {
     private const int DiaryLines = 30;
@@ -29,7 +29,7 @@ internal sealed class InvariantChecker
         AnAnimation = 1.2f,
         ALongWait = 15;
 
-    /// <summary>Loading goes by the real clock.</summary>
+    /// <summary>Loading screens run on real time.</summary>
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(10);
 
     private static readonly Type[] GarageScreens =
@@ -210,10 +210,10 @@ internal sealed class InvariantChecker
     public string? Complaint { get; private set; }
     public int Races { get; private set; }
 
-    /// <summary>The names of the states and screens that he came to.</summary>
+    /// <summary>The names of all states and screens that were reached.</summary>
     public HashSet<string> Visited { get; } = [];
 
-    /// <summary>What was done and shown last.</summary>
+    /// <summary>The latest actions and screens.</summary>
     public Queue<string> Diary { get; } = [];
 
     private bool IsInGarage => !_travel.IsUnderWay && _states.GetCurrentState() is MenuGSM;
@@ -228,7 +228,7 @@ internal sealed class InvariantChecker
                 .Where(_game.Host.Ui.CanReach),
         ];
 
-    /// <summary>Whether the middle of a control is on the screen, and in view if it is in a list.</summary>
+    /// <summary>Whether the centre of a control is on the screen, and visible if the control is in a list.</summary>
     private bool IsInSight(Control control)
     {
         var ui = _game.Host.Ui;
@@ -263,8 +263,8 @@ internal sealed class InvariantChecker
                 Complaint ??= $"{rule.Complaint} {situation}";
     }
 
-    /// <param name="Seconds">Of the game, for which it may be wrong.</param>
-    /// <param name="RealTime">And of the real clock.</param>
+    /// <param name="Seconds">Game time for which the rule may be broken.</param>
+    /// <param name="RealTime">Real time for which it may be broken.</param>
     private sealed record Rule(string Complaint, float Seconds, Func<bool> IsWrong, TimeSpan RealTime = default)
     {
         private (float Game, long Real)? _since;

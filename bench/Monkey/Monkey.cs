@@ -14,20 +14,20 @@ using Slipline.Game.Ui;
 namespace Slipline.Bench;
 
 /// <summary>
-/// The whole game without a window, played by somebody who presses anything at any time: monkey [SEEDS] [MINUTES OF EACH] [FIRST SEED].
-/// Every second seed has plenty of money, and goes on with what the one before has saved.
-/// A complaint says what was done last. A screen that was never reached costs up to as many seeds again, and then fails the run.
+/// Plays the whole game without a window by random input: monkey [SEEDS] [MINUTES OF EACH] [FIRST SEED].
+/// Every second seed has plenty of money and continues the saved game of the one before.
+/// A complaint lists the latest actions. If a screen was not reached, up to as many further seeds are tried before the run fails.
 /// </summary>
 internal static class Monkey
 {
     private const int Plenty = 5_000_000;
 
-    /// <summary>The campaign's third race awards a car, and opens the battles.</summary>
+    /// <summary>The campaign's third race awards a car, and unlocks the battles.</summary>
     private const int RacesToFirstPrize = 2;
 
     /// <summary>
-    /// The loading state and the test play end before the random input begins, there is nothing to buy in the shop, and the rest is shown
-    /// by no flow, or by one that ends the game.
+    /// The loading state and the test play end before the random input begins, the shop has nothing to sell, and the other
+    /// screens appear in no flow, or only in one that ends the game.
     /// </summary>
     private static readonly string[] OutOfReach =
     [
@@ -73,8 +73,8 @@ internal static class Monkey
     }
 
     /// <summary>
-    /// Few monkeys sit out the pit stop before a test drive, the developer tools need their switches, and only damage to a
-    /// saved value is reported on the screen.
+    /// Random input seldom waits for the pit stop before a test drive, the developer tools need their switches, and the
+    /// screen reports damaged values only.
     /// </summary>
     private static void Prepare(string folder, int number)
     {
@@ -110,7 +110,7 @@ internal static class Monkey
             game.Event(GameModeHash.DriftEvent).LeaderboardService.TryUpdatePlayerRecord(Plenty);
         }
 
-        // In a car that meets no warning, chance finds its way into the campaign's races.
+        // Every second seed uses a car that gets no warnings, so that random input can enter the campaign's races.
         if (seed % 2 == 0)
         {
             game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Aldane.Car.Hash);

@@ -6,7 +6,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Bench;
 
-/// <summary>What a monkey does with keys, pad, mouse, fingers and the window: in bursts of haste, and on a machine that stutters.</summary>
+/// <summary>Random input by keys, pad, mouse, touch and window events, in bursts, and with uneven frame times.</summary>
 internal sealed class RandomInput(PlayedGame game, Random random, InvariantChecker checker)
 {
     private const float MetresForARepair = 1000;
@@ -123,7 +123,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         Pass(isHasty ? 0 : Any(Rests));
     }
 
-    /// <summary>Chance alone never gets deep into the store.</summary>
+    /// <summary>Opens the deeper pages of the store, which random clicks seldom reach.</summary>
     private void Explore()
     {
         for (var clicks = random.Next(5, 40); clicks > 0 && checker.Complaint == null; clicks--)
@@ -157,7 +157,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             && game.Player is { hasSplineTotalTravelDistance: true } racer
         )
         {
-            // Left to chance, the race is always lost.
+            // Decide the race: random driving would always lose it.
             if (random.Next(2) == 0)
             {
                 checker.Note("the campaign race is won");
@@ -183,7 +183,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         _input.ReleasePad();
     }
 
-    /// <summary>Counts for the next frame.</summary>
+    /// <summary>The key counts as pressed in the next frame.</summary>
     private void Tap(Key key)
     {
         checker.Note($"key {key}");
@@ -210,13 +210,13 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         if (controls.Count == 0 || random.Next(12) == 0)
             return Anywhere();
         var control = controls[random.Next(controls.Count)];
-        // With all controls alike he would seldom get as far as the road.
+        // Prefer main buttons, or a race would seldom start.
         return AimAt(random.Next(4) == 0 ? controls.Find(static other => other.IsMain) ?? control : control);
     }
 
     private Vector2 AimAt(Control control)
     {
-        // A way back loses its charm sooner.
+        // Buttons that lead back count twice, so that they are pressed less often.
         _timesAimedAt[control] = _timesAimedAt.GetValueOrDefault(control) + (control is Button { IsBack: true } ? 2 : 1);
         checker.Note(
             $"aim at {control.SceneObject.Parent?.Name}/{control.SceneObject.Name} \"{control.SceneObject.GetInChildren<Label>()?.Text}\""
@@ -239,7 +239,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         }
     }
 
-    /// <summary>Now and then he presses a key before he lets go.</summary>
+    /// <summary>Drags the pointer, and sometimes presses a key before releasing it.</summary>
     private void Drag()
     {
         _input.Pointer = Aim();
@@ -276,7 +276,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         _input.HasFocus = true;
     }
 
-    /// <summary>At least one frame.</summary>
+    /// <summary>Runs at least one frame.</summary>
     private void Pass(float seconds)
     {
         do
